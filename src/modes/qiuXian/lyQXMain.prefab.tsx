@@ -6,8 +6,9 @@ import {
   Countdown,
   Enter,
   full,
+  ETileListView,
   IconButton,
-  Layout,
+  List,
   Motes,
   Panel,
   ref,
@@ -24,9 +25,18 @@ import { RoadMapNode, RoadMapView } from './map/roadMap';
 
 const BAR = 520;
 
+const Gain = () => (
+  <node name="gain" width={104} height={50}>
+    <node name="icon" x={-32} width={38} height={38}>
+      <Sprite />
+    </node>
+    <Text name="num" x={-8} align="left" size={size.note} bold {...outlined} />
+  </node>
+);
+
 export default (
   <node name="lyQXMain" {...full}>
-    <LyQXMain map={ref('map', RoadMapView)} />
+    <LyQXMain map={ref('map', RoadMapView)} gains={ref('gains', ETileListView)} />
     <node name="scene" width={900} height={1800}>
       <BlockInput />
       <Sprite frame="sprite/landscape/seekers" />
@@ -62,15 +72,9 @@ export default (
     </Panel>
     <node name="rewards" bottom={176} width={696} height={56} safe>
       <Sprite frame="ui:tip-band" />
-      <node name="gains" width={680} height={50}>
-        <Layout spacingX={6} />
-        <node name="gain" width={84} height={50}>
-          <node name="icon" x={-22} width={38} height={38}>
-            <Sprite />
-          </node>
-          <Text name="num" x={0} align="left" size={size.note} bold {...outlined} />
-        </node>
-      </node>
+      <List name="gains" horizontal width={640} height={50} gap={4}>
+        <Gain />
+      </List>
     </node>
     <TitleBar />
   </node>

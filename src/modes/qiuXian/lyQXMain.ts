@@ -1,5 +1,15 @@
-import { convertNum, EXlsName, gd, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
-import { copyNode, CountdownView, fill, type Node, part, showRows, UIBase, UIType } from '@/ui';
+import { convertNum, gd, getItemIconByID, gnet, gui, gutil_char, sprintf_g } from '@/game';
+import {
+  copyNode,
+  CountdownView,
+  type ETileListView,
+  fill,
+  type Node,
+  part,
+  type TileNode,
+  UIBase,
+  UIType,
+} from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { getOwnTeam } from '@/battle/preview/previewTeams';
 import { skipFightKey } from '@/battle/preview/skipFight';
@@ -18,7 +28,13 @@ import type { RoadPlace } from './map/roadModel';
 import { boxStatusOf, qiuXianMgr, ROAD_DOT } from './qiuXianMgr';
 import { QiuXianEvent, QiuXianProto } from './qiuXianProto';
 import { eventRewardOf, factorsOf, percentOf, roadBoxes, roadEventOf } from './qiuXianRules';
-import { EQiuXianEventType as Type, ERelicDifficulty, LAST_FLOOR, type RoadBoxRow } from './qiuXianTypes';
+import {
+  EQiuXianEventType as Type,
+  ERelicDifficulty,
+  LAST_FLOOR,
+  type QiuXianRecord,
+  type RoadBoxRow,
+} from './qiuXianTypes';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -41,12 +57,18 @@ const OF_THE_RUN = [...Object.values(DIALOGS), 'lyMonsterInfo', 'lyBuffSelect', 
 
 type Choice = RequestOf<typeof QiuXianProto.XUAN_ZE>;
 
+type Gain = NonNullable<QiuXianRecord['rewardList']>[number];
+
 const run = () => qiuXianMgr.getQuiXianInfo() ?? {};
+
+const drawGain = (cell: TileNode, { id, num }: Gain) =>
+  fill(cell, { icon: { frame: getItemIconByID(id) }, num: convertNum(num) });
 
 /** The road of seekers: the map of the current floor, with the run's stars, gains and menus. */
 export class LyQXMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   map!: RoadMapView;
+  gains!: ETileListView<Gain>;
 
   private readonly bXArr = roadBoxes();
   private readonly _chests: Node[] = [];
@@ -150,10 +172,7 @@ export class LyQXMain extends UIBase {
   private updateRewards(): void {
     const { rewardList = [] } = run();
     fill(this, { rewards: rewardList.length > 0 });
-    showRows(part(this, 'gains'), rewardList, (cell, { id, num }) => {
-      const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
-      fill(cell, { icon: { frame: icon ? `items:${icon}` : null }, num: convertNum(num) });
-    });
+    this.gains.setRows(rewardList, drawGain, { keepPos: true });
   }
 
   private showCandle(): void {

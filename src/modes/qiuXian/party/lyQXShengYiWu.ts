@@ -3,7 +3,6 @@ import { qualityLightColorHex } from '@/game';
 import { CAMPTYPE } from '@/cards/cardTypes';
 import { Atlas } from '@/core/constants/assetNames';
 import { qiuXianMgr, type RelicEntry } from '../qiuXianMgr';
-import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
 import { tellGuide } from './guideStep';
 
 declare module '@/ui/frame/base/layers' {
@@ -16,6 +15,7 @@ declare module '@/ui/frame/base/layers' {
 const COMMON = 2;
 const COLUMNS = 3;
 const PITCH = 258;
+const MARGINS = 28;
 
 /** The relics that the run has gathered. */
 export class LyQXShengYiWu extends UIBase {
@@ -24,7 +24,7 @@ export class LyQXShengYiWu extends UIBase {
 
   override onInit(): void {
     const relics = qiuXianMgr.getShengYiWuItems();
-    shrinkToRows(this.content, this.grid.node, Math.ceil(relics.length / COLUMNS), PITCH);
+    this.content.height = Math.min(this.content.height, MARGINS + PITCH * Math.ceil(relics.length / COLUMNS));
     createDialog({ content: this.content, host: this, tid: 'QX_RELICS' });
     this.grid.setRows(relics, drawRelic);
     tellGuide(this.node);
