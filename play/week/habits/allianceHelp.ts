@@ -35,7 +35,7 @@ async function claimGuess(result: View): Promise<void> {
 
 /** A button of the war's home with its dot and layer, and what puts the dot out. */
 const chores: [dot: keyof typeof WmzbDot, button: string, layer: LayerName, act: (view: View) => Promise<unknown>][] = [
-  ['ASSIST', 'enterNode btnHelp', 'lyWMZBJMAssist', (view) => use(view.part('btnClaim'))],
+  ['ASSIST', 'foot btnHelp', 'lyWMZBJMAssist', (view) => use(view.part('btnClaim'))],
   ['GIFT', 'btnGift', 'lyWMZBGift', (view) => use(lit(view, 'btnBuy'))],
   ['DONATIONS', 'btnPrepare', 'lyWMZBCityPreWarMain', donate],
   ['TOWER', 'btnYPT', 'lyWMZBYuPuTiMain', openBud],

@@ -1,8 +1,5 @@
 import { gxls } from '@/config/gxls';
-import type { Goods } from '@/config/tables';
-import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { getRandomWeight } from '@/core/math/random';
 import { BEAST, EIsWindowStatus, EWMZBRecordType, EWMZBSkillType } from '@/sect/war/alliance/wmzbTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { activity } from '../../../activities/activities';
@@ -30,6 +27,7 @@ import {
 } from './allianceWar';
 import { attackerOf, noteWindow, spendAttack, staminaOf } from './attackers';
 import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAttack } from './fights';
+import { drawPrizes } from './prizes';
 import { answer } from './raids';
 import { enterLate } from './rounds';
 
@@ -57,16 +55,6 @@ function fieldOf(player: Player): Field | Refusal {
   return group.length ? { war, stage, own, group } : refuse(EStatusCode.WAR_NO_CITY);
 }
 
-/** What so many beaten guards drop. */
-function spoilsOf(beaten: number): Goods[] {
-  const { wmzbKillReward } = gxls.getter.getYyzcBaseConfig();
-  const { reward = [] } = gxls.getter.getByIdAndName(EXlsName.WMZB_REWARD, wmzbKillReward) ?? {};
-  const pool = reward.map(([id, num, weight = 1]) => ({ goods: [id, num] as Goods, weight }));
-  return getRandomWeight(pool, beaten).map(({ goods }) => goods);
-}
-
-const wages = (): Goods[] => gxls.getter.getYyzcBaseConfig().wmzbFightReward ?? [];
-
 /** Leads the player's attack, pays for it and shows it to everybody. Without targets it hits the beast. */
 function lead(player: Player, { war, stage, own }: Field, targets: readonly City[], power: number, skill?: number) {
   if (!targets.length) creditHarm(player, own, stage, Math.round(power));
@@ -74,7 +62,11 @@ function lead(player: Player, { war, stage, own }: Field, targets: readonly City
   const attacks = attackerOf(player, war);
   tellAttack(player.realm, war, player, targets, skill, [own], (other) => (other === player ? staminaOf(attacks) : {}));
   count(player, EPointKey.WMZB_HELP_COUNT, 1);
-  return { reward: give(player, wages()).items, coreReward: give(player, spoilsOf(beaten)).items };
+  const { wmzbFightReward = [], wmzbKillReward } = gxls.getter.getYyzcBaseConfig();
+  return {
+    reward: give(player, wmzbFightReward).items,
+    coreReward: give(player, drawPrizes(wmzbKillReward, beaten)).items,
+  };
 }
 
 const isBeastThere = ({ group }: Field) => !group.some(isStanding);

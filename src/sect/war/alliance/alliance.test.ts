@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { arrange, closeAll, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
 import { tapOutside, until, wait } from '#play';
 import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
+import { admit, leaveSect } from '#realm/sect/sects';
 import { amountOf } from '#realm/server/goods';
 import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
@@ -132,6 +133,60 @@ it('brings down thunder on all cities of the group', async () => {
   await until(() => !isOpen('lyWMZBTLZH'));
   expect(residueOf(rivalOf())).toBeLessThan(before);
   await until(() => isOpen('lyShowReward2') || isOpen('lyShowReward'));
+});
+
+it('sends the dragon when all cities of a group have fallen', async () => {
+  await enter('rich');
+  await arrange((player) => {
+    const { mediumGroupId: group } = cityOf(player)!;
+    const guards = changeWar(player).cities.flatMap((city) => (city.mediumGroupId === group ? city.guards : []));
+    for (const guard of guards) guard.left = 0;
+  });
+  await (await open('lyWMZBMain')).tap('btnEnter');
+  await wait(0.5);
+  const map = layer('lyWMZBCityMap');
+  await map.tap('city', nameOf(rivalOf().id));
+  expect(takeTips()).toEqual(['This city has fallen']);
+  await map.tap('city', 'Dragon of ashes');
+  const fight = layer('lyWMZBFight');
+  const harm = () => cityOf(me())!.roundHarms.mediumRoundHarm ?? 0;
+  for (const left of [5, 4]) {
+    const before = harm();
+    await fight.tap('btnFight');
+    await until(() => isOpen('lyShowReward'));
+    await tapOutside();
+    await wait(1);
+    expect(harm()).toBeGreaterThan(before);
+    expect(fight.textOf('stamina')).toBe(`Free attacks: ${left}/6`);
+  }
+  await fight.tap('btnClose');
+
+  // A tap during the thunder ends its show, but not the sight of what it has brought.
+  await map.tap('btnTLZH');
+  await layer('lyWMZBTLZH').tapText('Strike');
+  await until(() => !isOpen('lyWMZBTLZH'));
+  await map.tap('city', 'Dragon of ashes');
+  await until(() => isOpen('lyShowReward'));
+});
+
+it('lets a new member of a sect fight for its city at once', async () => {
+  await enter('rich', { arrange: leaveSect });
+  const home = await open('lyWMZBMain');
+  await home.tap('btnEnter');
+  expect(takeTips()).toEqual(['You belong to no sect at war. The next war begins on Monday']);
+  const { id } = warOf(me()).cities[0]!;
+  await arrange((player) => void admit(player, id));
+  expect(wmzbMgr.getMyCityId()).toBe(id);
+  await home.tap('btnEnter');
+  expect(isOpen('lyWMZBCityMap')).toBe(true);
+});
+
+it('leaves the battlefield for the winners after the last round', async () => {
+  await enter('rich', { at: '2027-03-05T23:59' });
+  await (await open('lyWMZBMain')).tap('btnEnter');
+  await skip({ minutes: 2 });
+  await until(() => isOpen('lyWMZBSettlement'));
+  expect([isOpen('lyWMZBCityMap'), isOpen('lyWMZBMain')]).toEqual([false, true]);
 });
 
 it('fights its week without the player, pays the winners and begins anew', async () => {

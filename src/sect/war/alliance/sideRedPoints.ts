@@ -58,8 +58,13 @@ function canGuess(war: WmzbManager): boolean {
   return war.isOpen() && war.getMyCityId() > 0 && due === EIsWindowStatus.MEDIUM && !war.getMyGuessIds().length;
 }
 
+/** A member who has left the sects at war can't open the quiz any more. */
 const canClaimGuess = (war: WmzbManager): boolean =>
-  war.isOpen() && war.getCurrentState() === Award && war.getMyGuessIds().length > 0 && !war.isReceiveQuizReward();
+  war.isOpen() &&
+  war.getMyCityId() > 0 &&
+  war.getCurrentState() === Award &&
+  war.getMyGuessIds().length > 0 &&
+  !war.isReceiveQuizReward();
 
 const canOpenBud = (war: WmzbManager): boolean => war.isOpen() && canPay(budCost(war.getYuPuTiData().layer ?? 1));
 

@@ -24,7 +24,7 @@ import { count } from '#realm/server/points';
 import { ELogId } from '@/core/constants/logIds';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { EStatusCode, getNumById } from '@/game';
+import { EStatusCode, getNumById, type Goods } from '@/game';
 import { tierOf } from './quiz/quizRules';
 import { ratesOf } from './tree/lyWMZBYuPuTiMain';
 import { budCost, BUDS } from './tree/treeRules';
@@ -173,6 +173,6 @@ it.each([
 });
 
 it('cuts the odds of a pool to two decimals', () => {
-  const entry = (weight: number) => [201, 1, weight];
+  const entry = (weight: number): Goods => [201, 1, weight];
   expect(ratesOf([entry(1), entry(2)]).map(({ per }) => per)).toEqual([33.33, 66.66]);
 });

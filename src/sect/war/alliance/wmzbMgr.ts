@@ -17,6 +17,7 @@ import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/sh
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ZongMenEvent } from '../../sectEvents';
+import { zongMenMgr } from '../../zongMenMgr';
 import { type CityLevel, cityLevelOf } from './cityLevels';
 import { sideDots } from './sideRedPoints';
 import { endOf, type Phase, phasesFrom, settlementAt, startOf, stateAt } from './warPhases';
@@ -57,14 +58,6 @@ const LAYERS: readonly string[] = [
   ...['YuPuTiMain', 'YPTRewardYuLan', 'GuildRank', 'Rank', 'RankReward', 'Settlement'],
 ].map((name) => `lyWMZB${name}`);
 
-/** After these the player may fight for another city, or for none. */
-const MEMBERSHIP = [
-  ZongMenEvent.GET_INFO,
-  ZongMenEvent.CREATE,
-  ZongMenEvent.LEAVE,
-  ZongMenEvent.JM_LOCAL_LEAVE,
-] as const;
-
 const { NotOpen, Prepare, Fight3, Award } = EWMZBState;
 
 /** Owns the alliance war's record, follows its phases by the server's clock, and sends the requests. */
@@ -79,12 +72,14 @@ export class WmzbManager extends IManager {
   private _showSettleType = 0;
   private _sequenceLayerAdded = { wmzbEntrance: false };
   private _timer: Timer | undefined;
+  private _sectId = 0;
 
   constructor() {
     super(EMgr.WMZB);
     this.listenToReplies();
-    this.on(ActivityEvent.BEREADY, this.requestWmzbData);
-    this.on([ActivityEvent.GET_ACTIVITY, LinkTableEvent.TRIGGER, ...MEMBERSHIP], this.sendGetInfoRequest);
+    this.on([ActivityEvent.GET_ACTIVITY, LinkTableEvent.TRIGGER], this.sendGetInfoRequest);
+    const { GET_INFO, UPDATE_DETAIL, CREATE, LEAVE, JM_LOCAL_LEAVE } = ZongMenEvent;
+    this.on([GET_INFO, UPDATE_DETAIL, CREATE, LEAVE, JM_LOCAL_LEAVE], this.checkSect);
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(WmzbDot.GIFT));
     this.on(PointEvent.CHANGE, () => redPointMgr.refreshIterChild(WmzbDot.MAIN));
     this.on(UserEvent.USERINFO_CHANGE, (keys) => {
@@ -143,6 +138,13 @@ export class WmzbManager extends IManager {
     this._stateTimeStamp = [];
     this._curState = NotOpen;
     this._timer?.stop();
+  }
+
+  /** A member of another sect fights for another city, or for none. During the login the record is yet to come. */
+  private checkSect(): void {
+    const hasChanged = zongMenMgr.id !== this._sectId;
+    this._sectId = zongMenMgr.id;
+    if (hasChanged && this._startTs) this.sendGetInfoRequest();
   }
 
   private takeInfo(data: WmzbData): void {
@@ -343,9 +345,6 @@ export class WmzbManager extends IManager {
 
   // --- Requests
 
-  requestWmzbData(): void {
-    this.sendGetInfoRequest();
-  }
   sendGetInfoRequest(): void {
     if (uiLink.checkLink(WAR_LINK)) gnet.send(WmzbProto.GET_CURRENT_INFO, {}, false, true);
   }

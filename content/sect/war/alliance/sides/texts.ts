@@ -70,7 +70,7 @@ export default texts({
   LYWMZB_NO_GUESS: t('你未曾竞猜', 'You made no guess'),
 
   // Donations, assistance and gifts
-  LYWMZBJMASSIST_0: t('菩提所藏', 'What the tree holds'),
+  LYWMZBJMASSIST_0: t('菩提所藏', 'Tree rewards'),
   LYWMZBJMASSIST_3: t('距收兵 %s', 'The war ends in %s'),
   LYWMZBJMASSIST_4: t('已收兵', 'The war is over'),
   LYWMZBJMASSIST_TITLE: t('全盟援战', 'All hands'),

@@ -1,13 +1,13 @@
-import type { Goods } from '@/config/tables';
+import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { getRandomWeight } from '@/core/math/random';
-import { budCost, budPool, BUDS, heartOf } from '@/sect/war/alliance/tree/treeRules';
+import { budCost, BUDS, heartOf } from '@/sect/war/alliance/tree/treeRules';
 import { EWMZBState } from '@/sect/war/alliance/wmzbTypes';
 import { give, pay } from '../../../../server/goods';
 import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
 import { refuse, system } from '../../../../server/system';
 import { infoReaders, LINK, stateOf, tellPlayer, warOf } from '../allianceWar';
+import { drawPrizes } from '../prizes';
 import { changeOwnSide, ownSide } from './ownSide';
 
 infoReaders.push((player, war) => {
@@ -16,11 +16,6 @@ infoReaders.push((player, war) => {
 });
 
 const isOpenTo = (player: Player) => isLinkOpen(player, LINK) && stateOf(warOf(player)) !== EWMZBState.NotOpen;
-
-function drawFromPool(): Goods[] {
-  const pool = budPool().map(([id, num, weight = 1]) => ({ goods: [id, num] as Goods, weight }));
-  return getRandomWeight(pool).map(({ goods }) => goods);
-}
 
 export default system({
   routes: {
@@ -34,7 +29,7 @@ export default system({
       if (refusal) return refusal;
       // The heart is in any of the closed buds, and at the latest in the last one.
       const specialStatus = Math.random() * (BUDS - buds.length) < 1;
-      const reward = give(player, drawFromPool()).items;
+      const reward = give(player, drawPrizes(gxls.getter.getYyzcBaseConfig().wmzbJackpotReward, 1)).items;
       const coreReward = specialStatus ? give(player, heartOf(floor)).items : [];
       const bud = { id, reward, specialStatus };
       changeOwnSide(player, { buds: [...buds, bud] });

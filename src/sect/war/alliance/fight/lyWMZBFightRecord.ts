@@ -33,6 +33,7 @@ export class LyWMZBFightRecord extends UIBase {
     this.on(WmzbEvent.FIGHT_AND_GUARD, ({ req, rsp }) => {
       if (req.type !== this._type) return;
       const rows = (rsp.list ?? []).toSorted((a, b) => (b.harm ?? 0) - (a.harm ?? 0));
+      this.list.node.active = true;
       this.list.setRows(
         rows.map(({ id = 0, harm = 0 }, index) => ({ cityID: id, harm, rank: index + 1 })),
         this.drawRow,
@@ -44,6 +45,8 @@ export class LyWMZBFightRecord extends UIBase {
 
   private show(type: EWMZBRecordType): void {
     this._type = type;
+    // The rows of the other tab stay hidden until the reply comes.
+    this.list.node.active = false;
     fill(this, {
       caption: gutil_char(type === EWMZBRecordType.Attack ? 'LYWMZBCITYMAP_40' : 'LYWMZBCITYMAP_41'),
     });

@@ -76,7 +76,7 @@ export default (
         ))}
       </node>
 
-      <node name="awardNode" top={20} bottom={300} left={0} right={0}>
+      <node name="awardNode" top={20} bottom={160} left={0} right={0}>
         <Glow color="#ffe0a8" width={700} y={60} />
         <Motes color="#ffe0a8" reach={300} />
         <PlayerFigure y={-190} scale={0.62} />
@@ -129,14 +129,14 @@ export default (
           <node name="noZG" top={84} width={640} height={72}>
             <Text tid="LYWMZB_58" color={ink.faint} width={620} height={64} />
           </node>
-          <IconButton name="btnPrepare" icon="ui:icon-castle" tid="WMZB_PREPARE" left={36} bottom={56} />
           <TextButton name="btnEnter" tid="WMZB_ENTER" bottom={40} width={320} height={92} />
-          <IconButton name="btnHelp" icon="ui:icon-shaking-hands" tid="WMZB_ASSIST" right={36} bottom={56} />
         </node>
-        <node name="lbAward" {...full}>
-          <Title name="ownPlace" y={34} size={size.heading} width={640} height={50} />
-          <Text name="lbAwardTime" y={-34} color={ink.faint} width={620} height={40} />
-        </node>
+        <IconButton name="btnPrepare" icon="ui:icon-castle" tid="WMZB_PREPARE" left={36} bottom={56} />
+        <IconButton name="btnHelp" icon="ui:icon-shaking-hands" tid="WMZB_ASSIST" right={36} bottom={56} />
+      </Panel>
+      <Panel name="lbAward" bottom={16} width={688} height={150}>
+        <Title name="ownPlace" y={28} size={size.heading} width={640} height={50} />
+        <Text name="lbAwardTime" y={-32} color={ink.faint} width={620} height={40} />
       </Panel>
     </node>
     <TitleBar back="btnBack" />

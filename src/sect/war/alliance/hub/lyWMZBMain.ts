@@ -50,7 +50,7 @@ export class LyWMZBMain extends UIBase {
     fill(this, {
       btnPrepare: () => this.enterFromPrepare('lyWMZBCityPreWarMain', 'LYWMZB_79'),
       // The title bar has a button of the same name.
-      'enterNode/btnHelp': () => this.enterFromPrepare('lyWMZBJMAssist', 'LYWMZB_83'),
+      'foot/btnHelp': () => this.enterFromPrepare('lyWMZBJMAssist', 'LYWMZB_83'),
       btnYPT: () => gui.openLayer('lyWMZBYuPuTiMain'),
       btnReward: () => gui.openLayer('lyWMZBRankReward'),
       btnRank: () => gui.openLayer('lyWMZBRank'),
@@ -63,7 +63,7 @@ export class LyWMZBMain extends UIBase {
     });
     const dots = {
       btnPrepare: WmzbDot.DONATIONS,
-      'enterNode/btnHelp': WmzbDot.ASSIST,
+      'foot/btnHelp': WmzbDot.ASSIST,
       btnYPT: WmzbDot.TOWER,
       btnQuiz: WmzbDot.QUIZ_ALL,
       btnGift: WmzbDot.GIFT,
@@ -116,7 +116,7 @@ export class LyWMZBMain extends UIBase {
       awardNode: state === Award && this._isShowAwardState,
       lbAward: state === Award,
       btnPrepare: isRunning && hasCity,
-      ...Object.fromEntries(['btnSchedule', 'btnGift', 'topNode', 'skel'].map((name) => [name, isRunning])),
+      ...Object.fromEntries(['btnSchedule', 'btnGift', 'topNode', 'skel', 'foot'].map((name) => [name, isRunning])),
       noZG: !hasCity,
     });
     this.showRounds();

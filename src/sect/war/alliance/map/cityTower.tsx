@@ -74,7 +74,7 @@ export function fillCityPlate(whole: Node | TileNode, city: MapCity): void {
   fill(whole, {
     logo: { frame: isBoss ? 'ui:icon-dragon-head.cinnabar' : zmIconById(iconID) },
     name,
-    server: isBoss ? '' : sprintf_g('LYWMZBCITYMAP_20', `${serverNameOf(sid)}${sid}`),
+    server: isBoss ? '' : sprintf_g('LYWMZBCITYMAP_20', serverNameOf(sid), sid),
     hp: healthText(residueCityHp, cityHP),
     hpBar: { progress: cityHP ? residueCityHp / cityHP : 0 },
   });

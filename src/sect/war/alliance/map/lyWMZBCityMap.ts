@@ -85,6 +85,8 @@ export class LyWMZBCityMap extends UIBase {
   private refresh(): void {
     const before = this._stage;
     this.readStage();
+    // After the last round the winners stand on the main screen.
+    if (this._war === EWMZBState.Award) return gui.closeLayer(this);
     if (this._stage !== before) this._group = Math.max(1, this._myGroup);
     const { wmzbCityWar: cityWar } = wmzbMgr;
     const group = cityWar.getCityInfosByGroupIDAndStage(this._stage, this._group);
@@ -162,8 +164,8 @@ export class LyWMZBCityMap extends UIBase {
     else if (this._group !== this._myGroup) gui.tidTip('LYWMZBCITYMAP_30');
     else if (state === EWMZBCityState.Dead) gui.tidTip('LYWMZBCITYMAP_32');
     else {
-      this.clearAnimations();
       gui.openLayer('lyWMZBFight', { cityID, isBoss });
+      this.clearAnimations();
     }
   }
 
@@ -230,5 +232,6 @@ export class LyWMZBCityMap extends UIBase {
     this._fires.clear();
     for (const cell of this._slots) fill(cell, { attack: false, strike: false });
     this.strikes.clear();
+    this.showSpoils();
   }
 }

@@ -73,7 +73,7 @@ export class StrikeShowView extends UIBase {
     part(banner, 'pfPlayerModelBig', PfPlayerModelBig).init({ clothes, gender });
     fill(banner, {
       name: name ?? '',
-      server: sprintf_g('LYWMZBCITYMAP_20', `${serverNameOf(sid)}${sid ?? ''}`),
+      server: sprintf_g('LYWMZBCITYMAP_20', serverNameOf(sid), sid ?? ''),
       skill: gutil_char<string[]>('WMZB_STRIKES')[specialFight - 1] ?? '',
     });
     banner.active = true;

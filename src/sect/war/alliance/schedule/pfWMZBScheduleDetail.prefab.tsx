@@ -5,7 +5,7 @@ const COLUMNS = [60, 148, 236];
 
 const Round = (place: Place) => (
   <Panel ground="rowPaper" name="round" width={584} height={84} {...place}>
-    <node name="tag">
+    <node name="tag" {...full}>
       <Glow color="#ffb45e" x={-242} width={130} />
       <Text tid="LYWMZB_NOW" right={20} size={size.small} bold color={ink.darkBad} width={90} height={32} />
     </node>

@@ -1,10 +1,22 @@
-import { convertNum, EXlsName, gd, gui, gutil_char, gxls, type RewardItem, showRewardsByLY, sprintf_g } from '@/game';
+import {
+  convertNum,
+  EXlsName,
+  gd,
+  type Goods,
+  gui,
+  gutil_char,
+  gxls,
+  type RewardItem,
+  showRewardsByLY,
+  sprintf_g,
+} from '@/game';
 import { fill, type Node, part, Skeleton, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { showRewardsTwoRow } from '@/ui/frame/helpers/rewards';
 import { numToChn } from '@/core/text/chineseNumber';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import type { CostLineView } from '@/items/kit';
+import { poolOdds } from '@/items/previews/odds';
 import type { PoolEntry } from '@/items/previews/poolSheet';
 import { wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent } from '../wmzbProto';
@@ -26,13 +38,12 @@ const LONGEST = 8;
 const SMOOTH = { easing: 'smooth' } as const;
 const DRIFT = 10;
 
-/** The chances of a pool in percent, with two decimals. */
-export function ratesOf(pool: readonly (readonly number[])[]): PoolEntry[] {
-  const total = pool.reduce((sum, [, , weight = 1]) => sum + weight, 0);
-  return pool.map(([id = 0, num = 0, weight = 1]) => {
-    const percent = Number(((100 * weight) / total).toFixed(3));
+/** What a pool holds, with the chances. */
+export function ratesOf(pool: readonly Goods[]): PoolEntry[] {
+  const odds = poolOdds(pool);
+  return pool.map(([id, num], index) => {
     const { quality = 1 } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-    return { id, num, quality, per: Math.floor(100 * percent) / 100 };
+    return { id, num, quality, per: odds[index] };
   });
 }
 
