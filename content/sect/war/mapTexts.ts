@@ -17,7 +17,7 @@ export default texts({
   LYZMWARBUID_18: t('已探明敌盟 %s', 'Sects scouted: %s'),
   LYZMWARBUID_19: t('尚存诸盟 %s', 'Sects standing: %s'),
   LYZMWARBUID_20: t('%s后，%s座山门将崩落', '%s until %s gates fall'),
-  LYZMWARBUID_21: t('今夜我盟山门将塌！速迁空门。', 'Our gate falls tonight! Move to a free one.'),
+  LYZMWARBUID_21: t('今夜我盟山门将塌！护法可率众迁往空门。', 'Our gate falls tonight! A protector can move us.'),
   LYZMWARBUID_22: t('宗门已迁至新址', 'The sect has moved'),
   LYZMWARBUID_23: t('标记已取消', 'Mark removed'),
   LYZMWARBUID_25: t('此门已塌，只余焦土。', 'This gate has fallen. Only ashes are left.'),
@@ -27,6 +27,7 @@ export default texts({
     '点一点身边的迷雾，用火把照亮它：雾里藏着宝匣与高塔。点山门，看是谁家。',
     'Tap the fog next to your land and light it with a torch: it hides boxes and towers. Tap a gate to see whose it is.',
   ),
+  LYZMWARMAP_HOMELESS: t('我盟已失山门！今夜之前须迁入空门。', 'Our gate is lost! We need a free one by tonight.'),
   LYZMWARMAP_FAR: t(
     '火把够不着那里，先照亮旁边的路。',
     'The torch doesn’t reach that far. Light the way next to it first.',

@@ -125,7 +125,8 @@ export default system({
 
     'jm.warHandler.getSettleInfo'(player) {
       const { outcome } = bandOf(player);
-      if (!outcome) return refuse(EStatusCode.NOT_OPEN);
+      // Whoever has joined a fallen sect has no part in its end.
+      if (!outcome) return refuse(EStatusCode.WAR_OUT);
       const { round, rank, by } = outcome;
       const victor = by ? savedSect(player.realm, by) : undefined;
       return {

@@ -56,7 +56,7 @@ export const gather = (realm: Realm, war: War): void => {
     .map((id) => ({ id, ce: powerOf(realm, savedSect(realm, id)!), isPlayed: wars.hasPlayers(realm, id) }))
     .sort((a, b) => Number(b.isPlayed) - Number(a.isPlayed) || a.ce - b.ce);
   let home = Object.values(war.sects).find(({ base }) => base)?.base;
-  sects.forEach(({ id, ce }, place) => {
+  sects.forEach(({ id, ce, isPlayed }, place) => {
     const gates = wars.freeGates(war);
     const rim = gates.filter((key) => key.startsWith(gates[0]!.split('_')[0]!));
     const wanted = 3 * place;
@@ -67,6 +67,7 @@ export const gather = (realm: Realm, war: War): void => {
     home ??= gate;
     war.sects[id] = { base: '', ce };
     wars.settleIn(realm, war, id, gate);
+    if (isPlayed) wars.tellSect(realm, id, { groupId: war.id, isSettle: false });
   });
 };
 

@@ -16,10 +16,17 @@ import { gather } from './warDeeds';
 /** The lowest position that may move the sect, where the parameters name none. */
 const MOVE_POSITION = 3;
 
-/** A sect that was founded during the week doesn't wait for the next hour. */
+/**
+ * A sect that was founded during the week doesn't wait for the next hour, and one that has had no players until now gets
+ * to see the land around its base.
+ */
 function welcome(player: Player): void {
   const { realm } = player;
   if (!wars.contenderOf(player)) realm.transact(() => gather(realm, wars.changeWar(player)));
+  const { base } = wars.contenderOf(player) ?? {};
+  const [war, sect] = [wars.warOf(player), sectIdOf(player)];
+  if (base && !wars.isKeyOpen(wars.landOf(realm, war, sect), base))
+    realm.transact(() => wars.openAround(wars.changeLand(realm, war, sect), base));
 }
 
 /** The id of the player's sect if it still fights, or a refusal. */

@@ -13,6 +13,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { EXlsName, gxls } from '@/game';
 import { jmWarParserMapKey } from './warRules';
 import { EJmWarGridType } from './warTypes';
+import { zMWarMgr } from './zMWarMgr';
 
 const { BUILDING, TOWER } = EJmWarGridType;
 const sect = () => sectIdOf(me());
@@ -134,6 +135,9 @@ it('opens boxes for the player and for the sect, and sells the items of the war'
     await (await open('lyZMWarBox', key)).tapText('Open');
     expect(isOpen('lyZMWarBox')).toBe(false);
     await tapOutside();
+    // It leaves the map although it was off the screen.
+    const [, col, row] = jmWarParserMapKey(key);
+    expect(zMWarMgr.isomap!.handler.getMapItem(col, row)).toBeUndefined();
   }
   expect(wars.landOf(realm(), war, sect()).trove.length).toBeGreaterThan(0);
   expect((await open('lyZMWarJmBag')).text).not.toContain('Nothing yet');
@@ -174,4 +178,9 @@ it('pays a sect at the end of its war, and shows the outcome from the entrance',
   // The mails hold the rewards of the sect and those of the standings.
   const mails = me().data.mails.map(({ mailId }) => mailId);
   expect(mails).toContain(outcome!.rank === 1 ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD);
+
+  // Whoever stays online can enter the next war.
+  await skip({ hours: 12 });
+  await entrance.tapText('To the field');
+  expect(isOpen('lyZMWarMap')).toBe(true);
 });

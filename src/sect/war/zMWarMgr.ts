@@ -83,7 +83,7 @@ function put<Entry extends { id?: unknown }>(entries: readonly Entry[], held: En
 export class ZMWarManager extends IManager {
   /** The things of the open map. */
   isomap: IsoThingManager | undefined;
-  /** The key of the own sect's base. */
+  /** The key of the own sect's base; empty once another sect has taken it. */
   selfKey = '';
   beFoundNum = 0;
   survivalJMNum = 0;
@@ -261,8 +261,10 @@ export class ZMWarManager extends IManager {
     this._ready = true;
     this.curBoxNum = this.curJmBoxNum = this.curTowerNum = this.curBuildingNum = 0;
     this.beFoundNum = this.survivalJMNum = 0;
+    this.selfKey = '';
     this._bag = (data.bag ?? []) as GoodsItem[];
-    const before = [...this._buildings.keys(), ...this._boxes];
+    const placesBefore = [...this._buildings.keys()];
+    const boxesBefore = this._boxes;
     this._boxes = data.boxes ?? [];
     this._round = data.round ?? 0;
     this._propNum = this.suppliesLeft(data.propNum);
@@ -276,7 +278,8 @@ export class ZMWarManager extends IManager {
     this.data_24h();
     this.initMapData(data);
     this.setBuidInfo(data.buildings ?? []);
-    this.isomap?.refreshThing(before);
+    this.isomap?.refreshThing(placesBefore);
+    for (const key of boxesBefore) if (!this.activeBox(key)) this.removeBox(key);
     this.emit(ZMWarEvent.MAP_READY);
     this.setAllTagsData();
   }
@@ -369,6 +372,12 @@ export class ZMWarManager extends IManager {
     }
   }
 
+  /** Somebody has opened it, perhaps while it was off the screen. */
+  private removeBox(key: string): void {
+    this.delTag(key, EZMWarTagType.BOX);
+    this.isomap?.removeCustoms([key]);
+  }
+
   /** Returns whether fog has lifted. */
   private mergeMap(war: WarPush, changed: string[], changedFog: string[]): boolean {
     const { area, masks, trove, bag, boxes, cardHpMpList, buildings } = war;
@@ -385,6 +394,7 @@ export class ZMWarManager extends IManager {
     if (bag) put(bag, this._bag);
     if (boxes) {
       this._boxes = this._boxes.filter((key) => key !== boxes);
+      this.removeBox(boxes);
       idPosAdd(boxes, changed);
     }
     if (cardHpMpList) this._tempCardHpMpList = clone(cardHpMpList);
@@ -425,6 +435,7 @@ export class ZMWarManager extends IManager {
         if (hasChangedHands && held.jmId !== ownSect && !jmId) this.survivalJMNum -= 1;
         else if (hasChangedHands && !held.jmId && jmId !== ownSect) this.survivalJMNum += 1;
         if (jmId && jmId === ownSect) this.selfKey = record.id;
+        else if (hasChangedHands && record.id === this.selfKey) this.selfKey = '';
         if (isFound !== undefined && isFound !== !!held.isFound) this.beFoundNum += isFound ? 1 : -1;
       }
       idPosAdd(record.id, changed);

@@ -46,6 +46,10 @@ export class LyZMWarMain extends UIBase {
   override init(): void {
     this.svList.setRows([], this.drawSect);
     this.showTimes();
+    this.askForSects();
+  }
+
+  private askForSects(): void {
     this.waitFor(gnet.request(ZMWarProto.GETJOINGROUPS, {}));
   }
 
@@ -63,8 +67,14 @@ export class LyZMWarMain extends UIBase {
       onEnd: () => {
         zMWarMgr.fixOpenInterVal();
         this.showTimes();
+        // A war that begins has other sects.
+        this.askForSects();
       },
     });
+    this.showStart();
+  }
+
+  private showStart(): void {
     fill(this, { btnStart: { tid: zongMenMgr.isSettle ? 'ZMWAR_RESULT' : 'ZMWAR_ENTER' } });
   }
 
@@ -88,6 +98,7 @@ export class LyZMWarMain extends UIBase {
     this.items = sects;
     this.withinGroup = sects.some(({ id }) => id === zongMenMgr.id);
     this.svList.setRows(sects, this.drawSect);
+    this.showStart();
   }
 
   private drawSect(cell: TileNode, { id, sid = 0, name = '', ce = 0 }: Participant): void {

@@ -10,15 +10,19 @@ import {
   open,
   refuseNext,
   skip,
+  skipGuides,
+  startAtLevel,
   takeTips,
   until,
   type View,
   wait,
 } from '#play';
 import { EStatusCode, gui } from '@/game';
+import { joinSect } from '@/sect/testing';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { changeBand } from '#realm/sect/war/bands';
 import { changeLand, freeGates, openTile, warOf } from '#realm/sect/war/war';
+import type { Player } from '#realm/server/player';
 import { ZMWarProto } from '../warProto';
 import { jmWarParserMapKey } from '../warRules';
 import { EJmWarBuildingStatus } from '../warTypes';
@@ -94,6 +98,20 @@ it('warns of the coming night, and moves the sect to a free gate', async () => {
   await alert.confirm();
   expect([zMWarMgr.selfKey, zMWarMgr.getBuidInfo(home)!.jmId, zMWarMgr.jmMoveNum]).toEqual([free, 0, 1]);
   expect(map.has('perTip')).toBe(false);
+});
+
+it('shows the land around the base to whoever joins during the war', async () => {
+  const arrangeNew = (player: Player) => {
+    startAtLevel(player, 72);
+    skipGuides(player);
+    // The sects have been at war for days, and none of them has players.
+    warOf(player);
+  };
+  await enter('new', { day: 15, arrange: arrangeNew });
+  await arrange((player) => joinSect(player));
+  await openMap();
+  const [, col, row] = jmWarParserMapKey(zMWarMgr.selfKey);
+  expect(handler().isMask(col, row)).toBe(false);
 });
 
 it('burns down while somebody looks', async () => {

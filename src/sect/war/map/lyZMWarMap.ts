@@ -22,6 +22,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { fill, type Label, type Node, type RichText, part, tween, UIBase, UIType } from '@/ui';
 import { globalLayerInfo } from '@/ui/frame/dialogs/layerInfo';
 import type { IsoMapConfig, IsoNamedModel } from '@/world/iso';
+import { ZongMenEvent } from '../../sectEvents';
 import { WarThingManager } from '../things/warThingManager';
 import { ZMWarEvent, ZMWarProto } from '../warProto';
 import { destroyNumOf, ZMWarGetNextDestroyTime, ZMWarIDTranKey } from '../warRules';
@@ -90,6 +91,7 @@ export class LyZMWarMap extends UIBase {
     this.on(ZMWarEvent.MAP_READY, this.onReady);
     this.on(ZMWarEvent.MAPUPDATE, this.onUpdate);
     this.on(ZMWarEvent.NEWROUND, this.showRound);
+    this.on(ZongMenEvent.JM_LOCAL_LEAVE, () => zMWarMgr.closeAllLy());
     this.on(ZMWarEvent.UNLOCKAREA, () => {
       gd.user.set(KNOWS_FOG, true);
       fill(this, { hint: false });
@@ -121,7 +123,7 @@ export class LyZMWarMap extends UIBase {
 
   private onReady(): void {
     const isFirst = !this.realdy;
-    fill(this, { 'ui/bottom/perTip/tip': gutil_char('LYZMWARBUID_21'), hint: !gd.user.get(KNOWS_FOG, false) });
+    fill(this, { hint: !gd.user.get(KNOWS_FOG, false) });
     this.realdy = true;
     // The fog must not sweep over land that it should hide.
     this._map.handler.freshNum = Infinity;
@@ -189,10 +191,12 @@ export class LyZMWarMap extends UIBase {
     if (this.bottomPerTip.active) this.bottomPerTime.text = text;
   }
 
-  /** Tells at the foot of the screen that the own gate falls tonight. */
+  /** Tells at the foot of the screen that the sect is out tonight unless it moves. */
   private showWarning(): void {
-    const isDoomed = zMWarMgr.getBuidInfo(zMWarMgr.selfKey)?.status === EJmWarBuildingStatus.PREVIEW;
+    const base = zMWarMgr.getBuidInfo(zMWarMgr.selfKey);
+    const isDoomed = base ? base.status === EJmWarBuildingStatus.PREVIEW : !zMWarMgr.isSettle;
     part(this, 'hint').y = isDoomed ? 222 : 122;
+    fill(this, { 'ui/bottom/perTip/tip': gutil_char(base ? 'LYZMWARBUID_21' : 'LYZMWARMAP_HOMELESS') });
     const tip = this.bottomPerTip;
     if (isDoomed === tip.active) return;
     tip.active = isDoomed;
