@@ -47,6 +47,7 @@ const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG];
 
 /** The tables that a screen pays from. Shops need no entry, since their rows name their links. */
 const paysFrom: Record<string, string[]> = {
+  lyActivitySYXSEnter: ['syxsTask', 'syxsClaim', 'txtLog'],
   lyActivityWishCard: ['xinYuan', 'activityPara', 'taskTable', 'taskRank'],
   lyActivityXKRQ: ['xkrqChallenge'],
   lyActivityXSDH: ['taskTable'],
@@ -77,6 +78,7 @@ const paysFrom: Record<string, string[]> = {
   lyWJMain: ['eventButton', 'globalTask', 'buildingEvent'],
   lyWJResPool: ['mapBuilding'],
   lyXinMoChallenge: ['xinMo'],
+  lyXBMain: ['prayItems', 'starPray', 'treasurePara'],
   lyXLDCMain: ['arenaPara'],
   lyXSRQMain: ['shangGuPara'],
   lyYFYKMain: ['yfykBase'],

@@ -144,6 +144,9 @@ export default texts({
   LYBLESSINGTIPS_0: t('祈福概率', 'Chances'),
   LYBLESSINGTIPS_1: t('概率随奖池剩余变化，已取尽者不再出现。', 'The chances follow what is left. A prize that is gone doesn’t return until the next pool.'),
   LYBLESSINGTIPS_2: t('星光未落，请稍候', 'Wait until the stars have answered'),
+  // The same dialog shows the pools of the ceremony and of the card challenge.
+  PFACTIVITYCEREMONYMAIN_1: t('以上为每次抽取的概率。', 'These are the chances of each draw.'),
+  PFXINYUANZHAOHUAN_2: t('以上为每次召唤的概率，所选心愿亦在其中。', 'These are the chances of each summons. Your wish is among them.'),
   PRAY_ONE: t('祈福一次', 'Pray once'),
   PRAY_TEN: t('祈福十次', 'Pray ten times'),
   PRAY_LUCK: t('星缘', 'Favour'),
