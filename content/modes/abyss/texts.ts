@@ -67,6 +67,7 @@ export default texts({
   // Floors
   ABYSS_MAP: t('深渊层图', 'Floors'),
   ABYSS_GO_DOWN: t('下渊', 'Go down'),
+  ABYSS_DWELLERS: t('敌方战力%s至%s · 我方%s', 'Enemies’ power: %s to %s · yours: %s'),
   ABYSS_TO_FIGHT: t('去挑战', 'Fight on'),
   LYSHENYUANMAP_1: t('深渊之路，只下不上', 'The way leads down, never up'),
   LYSHENYUANMAP_2: t('须逐层而下', 'One floor at a time'),

@@ -13,7 +13,8 @@ export default (
       <node top={4} width={584} height={210}>
         <Sprite frame="ui:panel-line" />
       </node>
-      <Title name="floorName" top={86} width={540} height={56} {...outlined} />
+      <Title name="floorName" top={70} width={540} height={56} {...outlined} />
+      <Text name="dwellers" top={136} size={size.small} width={560} height={34} {...outlined} />
 
       <Panel ground="rowPaper" name="byItem" top={226} width={584} height={190}>
         <Text

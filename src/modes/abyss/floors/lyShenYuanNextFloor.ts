@@ -1,5 +1,6 @@
 import {
   colorStr,
+  convertNum,
   EXlsName,
   getNumById,
   getTxt,
@@ -8,12 +9,17 @@ import {
   gutil_char,
   gxls,
   hasEnoughSpends,
+  rowsOf,
   sprintf_g,
 } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
+import { ink } from '@/ui/kit';
+import { formationMgr } from '@/cards/formation/formationMgr';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { Layers } from '@/ui/frame/base/layers';
+import { isMonster } from '../explore/exploreRules';
 import { shenyuanMgr } from '../shenYuanMgr';
 import { ShenYuanEvent, ShenYuanProto } from '../shenYuanProto';
 import { floorOf } from '../shenYuanRules';
@@ -52,7 +58,23 @@ export class LyShenYuanNextFloor extends UIBase {
       held: `${gutil_char('LYSHENYUANNEXTFLOOR_5')}${getItemNameByID(item)} (${share(getNumById(item), price)})`,
       btnPay: () => void (hasEnoughSpends(floor.condition1 ?? [], true) && this.goDown(mapId)),
     });
+    this.showDwellers(mapId);
     this.showGuardian(mapId, floor.condition2?.[0] ?? [0, 0]);
+  }
+
+  /** Compares the enemies with the player's formation, because nobody can come back up. */
+  private showDwellers(mapId: number): void {
+    const powers = rowsOf(EXlsName.SYMY_EVENT)
+      .filter(({ floor, eventType }) => floor === mapId && isMonster(eventType))
+      .map(({ eventContent }) => gxls.getter.calcMonsterTeamCE(eventContent![0][0]!));
+    const [weakest, strongest] = [Math.min(...powers), Math.max(...powers)];
+    const own = formationMgr.realCeOpt(EFormationType.DEFAULT, shenyuanMgr.getFormationCardOpts());
+    fill(this, {
+      dwellers: {
+        text: sprintf_g('ABYSS_DWELLERS', ...[weakest, strongest, own].map((power) => convertNum(power))),
+        color: own < weakest ? ink.alarm : ink.text,
+      },
+    });
   }
 
   private showGuardian(
