@@ -10,8 +10,8 @@ const heaven = (): SkeletonFile =>
       {
         bones: ['rays', 'core'].map((name) => ({ name, parent: 'root' })),
         slots: [
-          { name: 'rays', bone: 'rays', frame: 'rays', color: bright('gold', 0.5), alpha: 0.5, blend: 'add' },
-          { name: 'core', bone: 'core', frame: 'glow', color: tones.gold, alpha: 0.6, blend: 'add' },
+          { name: 'rays', bone: 'rays', frame: 'rays', color: bright('gold', 0.5), alpha: 0.3, blend: 'add' },
+          { name: 'core', bone: 'core', frame: 'glow', color: tones.gold, alpha: 0.35, blend: 'add' },
         ],
         moves: {
           animation2: {

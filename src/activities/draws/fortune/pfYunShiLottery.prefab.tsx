@@ -97,9 +97,13 @@ export default (
           <Slot index={index} {...place} />
         ))}
       </node>
-      <Rich name="limitNum1" x={-84} y={-54} size={size.note} width={160} height={30} />
-      <Rich name="limitNum2" x={84} y={-54} size={size.note} width={160} height={30} />
-      <node name="kuang" y={-96} width={310} height={42}>
+      {[-84, 84].map((x, index) => (
+        <node x={x} y={-52} width={150} height={34}>
+          <Sprite frame="ui:row" />
+          <Rich name={`limitNum${index + 1}`} size={size.note} width={140} height={30} />
+        </node>
+      ))}
+      <node name="kuang" y={-98} width={310} height={42}>
         <Sprite frame="ui:row" />
         <Rich name="restNum" size={size.small} width={290} height={34} />
       </node>

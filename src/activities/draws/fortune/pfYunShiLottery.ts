@@ -83,7 +83,10 @@ export class PfYunShiLottery extends TapPage {
     const won = (index: number) => {
       const prize = limit[index];
       if (!prize) return { show: false };
-      return { text: sprintf_g(isFull[index] ? 'YUNSHI_08' : 'YUNSHI_07', luckIds[luckKey(prize)] ?? 0, prize[2]) };
+      return {
+        show: true,
+        text: sprintf_g(isFull[index] ? 'YUNSHI_08' : 'YUNSHI_07', luckIds[luckKey(prize)] ?? 0, prize[2]),
+      };
     };
     fill(this, {
       limitNum1: won(0),

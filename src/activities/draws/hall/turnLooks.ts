@@ -7,12 +7,12 @@ export interface TurnLook {
 
 const ZHONG_KUI = 1301;
 const MENG_PO = 1101;
-const TENGSHE = 6101;
+const LUO_GODDESS = 5401;
 
 const looks: TurnLook[] = [
   { scene: 'returnOfArtifacts', card: ZHONG_KUI },
   { scene: 'returnOfWishes', card: MENG_PO },
-  { scene: 'returnOfEarth', card: TENGSHE },
+  { scene: 'returnOfEarth', card: LUO_GODDESS },
 ];
 
 export const turnLook = (turnId: number): TurnLook => looks[turnId - 1] ?? looks[0]!;

@@ -52,7 +52,8 @@ declare module '@/ui/frame/base/layers' {
 type Prizes = GameEvents[typeof NormalActivityEvent.DRAW_XI_RANG];
 
 const SOIL_SHOP = 3049;
-const MOUNTAIN_SPIRIT = 6401;
+/** The mother of the suns waits for the tree on which they rest. */
+const XIHE = 2401;
 const COIN_KEY = 'lyXiRangActivityCoin';
 const TREE_STAGES = 5;
 /** How long the opened chest stays before the next draw. */
@@ -78,7 +79,7 @@ export class LyXiRangActivity extends UIBase {
     this.on([TimeTriggerEvent.H_24, NormalActivityEvent.DATA, ActivityEvent.CHANGE_ROTATEINFO], this.refresh);
     this.on(BagEvent.BAG_CHANGE, this.refreshDots);
     this.on(PointEvent.CHANGE, this.showShopButton);
-    part(this, 'figure', FigureView).show(MOUNTAIN_SPIRIT);
+    part(this, 'figure', FigureView).show(XIHE);
     fill(this, {
       btn_gift: () => gui.openLayer('lyActivityXiRangGift'),
       btn_shop: () => uiLink.open(SOIL_SHOP),
@@ -90,6 +91,8 @@ export class LyXiRangActivity extends UIBase {
         this.refresh();
       },
     });
+    // The button's own dot also tells of the free wish.
+    part(this.panel, 'free/pfRedPoint').active = false;
     redPointMgr.setRedPointNode(DOTS[0], this.panel.one.button);
     redPointMgr.setRedPointNode(DOTS[1], this.panel.ten.button);
     // Beside it stands the switch for jade.
@@ -120,14 +123,16 @@ export class LyXiRangActivity extends UIBase {
     const { free, curNum, upList } = this.record;
     const { guarantees, redRewards, orangeRewards, purpleRewards } = soilParams();
     const type = this.paysJade ? EDrawSpendType.CURRENCY : EDrawSpendType.ITEM;
+    const { endTs } = gmgr.get(EMgr.ACTIVITY).getXiRangRotateInfo();
+    const isFree = !free && gd.sysTs < endTs;
     this.panel.show({
       single: soilPrice(type, 1),
       ten: soilPrice(type, 10),
-      free: free ? '' : gutil_char('XiRangFree'),
+      free: isFree ? gutil_char('XiRangFree') : '',
       onDraw: (count) => this.draw(count),
       onShort: (count) => this.makeUp(count),
     });
-    this.lb_leftTime.until(gmgr.get(EMgr.ACTIVITY).getXiRangRotateInfo().endTs, {
+    this.lb_leftTime.until(endTs, {
       template: gutil_char('XiRangLeftTime'),
     });
     this.lb_free_time.until(addDays(getDayStartTime(gd.sysTs), 1), {
