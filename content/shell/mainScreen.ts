@@ -22,7 +22,7 @@ export const captions = texts({
   BTN_lyLunHuiDianMain: t('轮回', 'Return'),
   BTN_lyXiRangActivity: t('息壤', 'Soil'),
   BTN_lyShenKaChallenge: t('神卡', 'Godcard'),
-  BTN_lyActivitySYXSEnter: t('试炼', 'Wheel'),
+  BTN_lyActivitySYXSEnter: t('神影', 'Shadow'),
   BTN_lyActivityWishCard: t('心愿', 'Wishes'),
   BTN_lyActivityXFCB: t('冲榜', 'Race'),
   BTN_lyActivityXSDH: t('兑换', 'Trade'),

@@ -93,11 +93,11 @@ export const boss = [
 // --- Damage tiers, paid by mail after each day on which the player has fought
 
 const tiers: [harm: number, coins: number, ...more: Goods[]][] = [
-  [500_000, 1, [STONES, 5000]],
-  [1_000_000, 1, [STONES, 10_000]],
-  [2_000_000, 1, [STONES, 15_000], [CORE, 100]],
-  [4_000_000, 1, [STONES, 20_000], [CORE, 150]],
-  [8_000_000, 1, [STONES, 25_000], [CORE, 200], [JADE, 10]],
+  [200_000, 1, [STONES, 5000]],
+  [500_000, 1, [STONES, 10_000]],
+  [1_200_000, 1, [STONES, 15_000], [CORE, 100]],
+  [3_000_000, 1, [STONES, 20_000], [CORE, 150]],
+  [7_000_000, 1, [STONES, 25_000], [CORE, 200], [JADE, 10]],
   [15_000_000, 2, [STONES, 30_000], [CORE, 250], [JADE, 15]],
   [30_000_000, 2, [STONES, 35_000], [CORE, 300], [JADE, 20]],
   [60_000_000, 2, [STONES, 40_000], [CORE, 350], [JADE, 25]],
@@ -126,7 +126,7 @@ export const mails = [
       title: t('常羊山战功', 'A day on the mountain'),
       _desc: t('道友昨日力战神影，论功当列%s级。', 'You fought the shadow yesterday. Your damage earns you tier %s.'),
       // The first entry says that the bounds are those to reach. A tier begins just above its round number, which the
-      // result of a fight names as the goal.
+      // screens name as the goal.
       rankingReward: [[0, 0, 0], ...tiers.map(([harm], index) => [id(6120 + index), harm + 1, index + 1] as [number, number, number])],
     },
   ]),
@@ -139,10 +139,10 @@ const { DAILY, FOREVER } = ESyxsTaskType;
 
 const tasks: DamageTask[] = [
   [DAILY, 1, [COIN, 1]],
-  [DAILY, 2_000_000, [STONES, 10_000]],
-  [DAILY, 15_000_000, [CORE, 200]],
-  [FOREVER, 1_000_000, [COIN, 1], [LANTERN, 1]],
-  [FOREVER, 4_000_000, [COIN, 1], [CORE, 300]],
+  [DAILY, 1_000_000, [STONES, 10_000]],
+  [DAILY, 7_000_000, [CORE, 200]],
+  [FOREVER, 500_000, [COIN, 1], [LANTERN, 1]],
+  [FOREVER, 3_000_000, [COIN, 1], [CORE, 300]],
   [FOREVER, 15_000_000, [COIN, 2], [SAND, 2]],
   [FOREVER, 60_000_000, [COIN, 2], [THRESHOLD, 30]],
   [FOREVER, 120_000_000, [COIN, 3], [LAMP, 1]],
@@ -236,7 +236,7 @@ export const packRows = [
     packs.map((_, index) => ({ id: packId(index), nextShow: packs[index + 1] ? packId(index + 1) : 0, txtDesc: packId(index) })),
     { txtDesc: EXlsName.TXT_DESC },
   ),
-  sales(
+  ...sales(
     packs.map(([name, , money, contents], index) => ({
       ...{ id: packId(index), name, money, goods: contents, type: ERechargeType.SYXS },
       ...{ limit: 1, limitType: ELimitTimeType.ACTIVITY },

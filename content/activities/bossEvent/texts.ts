@@ -1,13 +1,13 @@
 import { t, texts } from '../../table';
 
 export default texts({
-  LYACTIVITYSJLBCHALLENGE_2: t('单场伤害达到%s，可晋升%s级', 'Deal %s in one fight for tier %s'),
+  LYACTIVITYSJLBCHALLENGE_2: t('单场伤害超过%s，可晋升%s级', 'Deal more than %s in one fight for tier %s'),
   LYACTIVITYSJLBCHALLENGE_4: t('神影将于%s后隐去', 'The shadow leaves in %s'),
   LYACTIVITYSJLBCHALLENGE_5: t('战功已登绝顶', 'You have reached the highest tier'),
   LYACTIVITYSJLBCHALLENGE_6: t('尚无战功', 'No tier yet'),
 
   LYACTIVITYSYXSENTER_1: t('本期礼包已全部购入', 'You have all of these packs'),
-  SYXS_FIGHT: t('上山', 'To the mountain'),
+  SYXS_FIGHT: t('上山', 'Climb'),
   SYXS_STICKS: t('求签', 'Oracle'),
   SYXS_PACKS: t('干戚礼', 'Packs'),
   SYXS_TERMS: t('结缘', 'His terms'),

@@ -12,7 +12,7 @@ interface Ground extends BackdropPlan {
 export const grounds: Record<string, Ground> = {
   img762a: { color: '#2b5a50', light: '#e8e0b0', weather: 'fireflies.gold' },
   fightClouds: { color: '#3a5690', light: '#ffe3bd', setting: 'clouds', weather: 'fireflies.pale', places: [Sub.CAMP_TOWER, Sub.FIRST, Sub.SI_LING_FENG, Sub.QIU_XIAN, Sub.JZJX, Sub.XDZD] },
-  fightEmbers: { color: '#7a3024', light: '#ffb878', weather: 'fireflies.ember', places: [Sub.SI_LING_HUO, Sub.BU_ZHOU_SHAN, Sub.ZM_WAR, Sub.FMT, Sub.XSRQ] },
+  fightEmbers: { color: '#7a3024', light: '#ffb878', weather: 'fireflies.ember', places: [Sub.SI_LING_HUO, Sub.BU_ZHOU_SHAN, Sub.ZM_WAR, Sub.FMT, Sub.XSRQ, Sub.SYSX] },
   fightLake: { color: '#245a78', light: '#c6f0ff', setting: 'lake', weather: 'rain.azure', places: [Sub.SI_LING_SHUI, Sub.DA_YU_ZHI_SHUI, Sub.MEI_SHAN] },
   fightCave: { color: '#5f4a2c', light: '#ffe0a0', setting: 'cave', weather: 'fireflies.gold', places: [Sub.SI_LING_TU, Sub.DONG_TIAN, Sub.YUN_FU_YU_KUANG, Sub.ZY_XS, Sub.ZY_LS, Sub.ZY_HF, Sub.ZY_TEMP1, Sub.ZY_TEMP2] },
   fightVoid: { color: '#4a3378', light: '#e0b8ff', weather: 'fireflies.violet', places: [Sub.XIN_MO, Sub.WU_TA, Sub.FU_LING, Sub.XKRQ_BOSS, Sub.XKRQ_PVP, Sub.SHEN_YUAN_MO_YU] },

@@ -13,12 +13,11 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
 import { inRound } from '@/core/time/rounds';
 import { battleKinds } from '../../battle/fight.system';
-import { harmOf, standInHarm, standInsFrom } from '../../modes/bosses/bosses';
+import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { seatMainTeam } from '../../modes/trials/runs';
-import { isScreenOpen } from '../../modes/trials/trials';
 import { sell } from '../../recharge/products';
 import { give, pay } from '../../server/goods';
-import { hourOf, type LivingGroup, liveOn } from '../../server/life';
+import { type Deed, hourOf, type LivingGroup, liveOn } from '../../server/life';
 import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
@@ -41,6 +40,9 @@ declare module '../../server/system' {
 const KEY = 'syxs';
 const BOARD = ERankingType.SYXS;
 const { SYXS_CLAIM, SYXS_TASK } = EXlsName;
+
+/** A test account has fought already. */
+const RICH_DAMAGE = { maxHarm: 3_400_000, dailyMaxHarm: 3_400_000 };
 
 const noDamage = { fightTs: 0, maxHarm: 0, dailyMaxHarm: 0 };
 const damageOf = (player: Player, turn: Turn) => inRound(player.view.bossEvent, turn.round, noDamage);
@@ -98,26 +100,29 @@ battleKinds[EFightType.SYXS] = {
 
 // --- The ranking
 
-const HUNTERS_FROM = 40;
+const HUNTERS_FROM = 30;
 /** How often an eager stand-in fights in a day. */
 const FIGHTS_A_DAY = 4;
 
-/** Stand-ins fight at any hour, and grow a little from day to day. */
-function letHuntersFight(on: OnServer, turn: Turn, until = on.realm.now()): void {
-  const { realm, sid } = on;
+/** A stand-in's damage, measured with their real teams. It nearly doubles in the course of a turn. */
+const harmOfHunter = (lv: number, progress: number, luck: number) =>
+  Math.round(0.07 * lv ** 4 * (0.9 + 0.8 * progress + 0.3 * luck));
+
+/** Stand-ins fight at any hour, so that places change between two visits. */
+function letHuntersFight({ realm, sid }: OnServer, turn: Turn): void {
   const all = realm.record('bossHunters');
   if (all[sid]?.round !== turn.round)
     all[sid] = { id: sid * 1000 + turn.round, round: turn.round, livedHour: hourOf(turn.startTs) - 1 };
-  const fightNow = (ts: number, draw: () => number) => {
-    const days = (ts - turn.startTs) / (turn.endTs - turn.startTs);
-    for (const each of standInsFrom(on, HUNTERS_FROM)) {
-      const eagerness = 0.3 + (0.7 * ((each.standIn!.index * 7) % 10)) / 10;
-      if (draw() > (eagerness * FIGHTS_A_DAY) / 24) continue;
-      const harm = Math.round(standInHarm(each, turn.round) * (0.6 + 0.5 * days + 0.3 * draw()));
-      setScore(each, BOARD, (before) => Math.max(before, harm));
+  const fightNow: Deed<LivingGroup> = (_, __, { ts, draw }) => {
+    const progress = (ts - turn.startTs) / (turn.endTs - turn.startTs);
+    for (const each of standInsFrom({ realm, sid }, HUNTERS_FROM)) {
+      const { index, lv } = each.standIn!;
+      const eagerness = 0.3 + 0.1 * (index % 8);
+      if (draw() < (eagerness * FIGHTS_A_DAY) / 24)
+        setScore(each, BOARD, (before) => Math.max(before, harmOfHunter(lv, progress, draw())));
     }
   };
-  liveOn(realm, all[sid], [(_, __, { ts, draw }) => fightNow(ts, draw)], Math.min(until, turn.endTs - 1));
+  liveOn(realm, all[sid], [fightNow], Math.min(realm.now(), turn.endTs - 1));
 }
 
 rankings[BOARD] = {
@@ -165,14 +170,17 @@ export default system({
   start: () => ({ bossEvent: { round: 0, ...noDamage } }),
   records: () => ({ bossHunters: {} }),
   created(player) {
-    if (!player.standIn && isScreenOpen(player, 'lyActivitySYXSEnter')) seatMainTeam(player, EFormationType.SYXS);
+    if (!player.view.rich) return;
+    seatMainTeam(player, EFormationType.SYXS);
+    const turn = openTurnOf(player, KEY);
+    if (turn) player.data.bossEvent = { round: turn.round, fightTs: player.realm.now(), ...RICH_DAMAGE };
   },
   newDay: payDay,
   events: {
     [KEY]: activity(KEY, {
       begin: (on) => clearRanking(on, BOARD),
       end(on, turn) {
-        letHuntersFight(on, turn, turn.endTs - 1);
+        letHuntersFight(on, turn);
         payByRank(on, BOARD, ELogId.MAIL_SYXS_RANK);
       },
     }),

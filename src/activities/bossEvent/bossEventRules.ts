@@ -35,7 +35,7 @@ export enum EStickKind {
 
 export type Stick = [item: number, num: number, weight: number, kind: EStickKind];
 
-/** A rank of damage. `attack` is the damage that reaches it in one fight, and `reward` a GLOBAL_REWARD id. */
+/** A tier is reached by a fight with more damage than `attack`. `reward` is a GLOBAL_REWARD id. */
 export interface DamageTier {
   lv: number;
   attack: number;
@@ -45,7 +45,7 @@ export interface DamageTier {
 /** The tiers with a reward, the lowest first. */
 export const damageTiers = (): DamageTier[] =>
   (gxls.getter.getByIdAndName(EXlsName.TXT_LOG, ELogId.MAIL_SYXS_DAILY)?.rankingReward ?? [])
-    .map(([reward, attack, lv = 0]) => ({ lv, attack, reward }))
+    .map(([reward, attack, lv = 0]) => ({ lv, attack: attack - 1, reward }))
     .filter(({ lv, reward }) => lv && reward);
 
 export const sticks = (): readonly Stick[] => gxls.getter.getActivityParam().syxsTurntableReward ?? [];

@@ -23,13 +23,12 @@ import { LyActivitySYXSChallenge } from './lyActivitySYXSChallenge';
 
 const TIERS = 10;
 
-/** One beacon for each tier, on the ridge around the boss. */
+/** One beacon for each tier, along the ridge at the boss's feet. */
 const Beacons = () => (
-  <node name="beacons" y={60}>
+  <node name="beacons" y={-178}>
     {Array.from({ length: TIERS }, (_, index) => {
-      const side = index / (TIERS - 1) - 0.5;
       return (
-        <node x={side * 640} y={-560 * side ** 2} width={54} height={90}>
+        <node x={66 * index - 297} y={12 * (index % 2)} width={48} height={80}>
           <Sprite frame="sprite/bossEvent/beacon-off" />
           <Glow name="light" y={14} width={190} color="#ff9a4a" />
         </node>
@@ -42,8 +41,8 @@ export default (
   <node name="lyActivitySYXSChallenge" {...full}>
     <LyActivitySYXSChallenge />
     <Backdrop scene="changyang" />
+    <BossStage color="#ff8a5c" figureScale={0.72} y={-80} />
     <Beacons />
-    <BossStage color="#ff8a5c" figureScale={0.72} y={-120} />
 
     <Panel ground="soft" top={TITLE_BAR + 12} width={696} height={124} safe>
       <Enter from="above" />

@@ -7,6 +7,7 @@ import {
   IconButton,
   ink,
   Layout,
+  Mask,
   Panel,
   Rich,
   SignButton,
@@ -42,7 +43,10 @@ export default (
     <LyActivitySYXSClaim />
     <Panel name="sheet" ground="dialog" width={696} height={1080}>
       <node top={12} left={12} right={12} height={440}>
-        <Sprite frame="sprite/landscape/changyang-foot" />
+        <Mask />
+        <node y={-20} width={720} height={1440}>
+          <Sprite frame="sprite/landscape/changyang" />
+        </node>
       </node>
       <node y={140}>
         <Enter from="pop" />
@@ -54,8 +58,8 @@ export default (
         <CloseButton />
       </SignButton>
       <IconButton name="btnDetail" icon="ui:icon-book-cover" tid="SYXS_STORY" x={-276} y={250} />
-      <Rich name="progress" y={76} size={size.body} width={400} />
-      <node name="panel" y={-162} width={660} height={440}>
+      <Rich name="progress" y={71} size={size.body} width={400} />
+      <node name="panel" y={-170} width={660} height={440}>
         <Layout type="grid" spacingX={10} spacingY={10} />
         <Term />
       </node>

@@ -39,10 +39,20 @@ const Slip = () => (
   </node>
 );
 
-const Result = ({ spine, label, text }: { spine: string; label: string; text: string }) => (
+/** A drawn stick, whose kind appears on it. */
+const Result = ({ spine, label }: { spine: string; label: string }) => (
   <node name={spine} y={40}>
     <Skeleton path="spine/bossEvent/sticks" />
-    <Title name={label} text={text} y={-60} size={size.title} width={320} height={76} active={false} {...rim} />
+    <Title
+      name={label}
+      y={96}
+      size={size.name}
+      color="#4a2a12"
+      shadow={undefined}
+      width={140}
+      height={60}
+      active={false}
+    />
   </node>
 );
 
@@ -95,9 +105,9 @@ export default (
     <node name="result" {...full} active={false}>
       <BlockInput />
       <Veil />
-      <Result spine="shangSpine" label="lb102a" text="" />
-      <Result spine="zhongSpine" label="lb1022c" text="" />
-      <Result spine="xiaSpine" label="lb102b" text="" />
+      <Result spine="shangSpine" label="lb102a" />
+      <Result spine="zhongSpine" label="lb1022c" />
+      <Result spine="xiaSpine" label="lb102b" />
     </node>
   </node>
 );

@@ -27,6 +27,8 @@ const results = {
 } as const;
 const LABEL_DELAY = 1.5;
 
+const kindName = (kind: EStickKind) => gutil_char<string[]>('LYACTIVITYSYXSDRAWLOTS_2')[kind]!;
+
 /** The oracle: ten sticks, each with a prize that is drawn once. */
 export class LyActivitySYXSDrawLots extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
@@ -84,7 +86,7 @@ export class LyActivitySYXSDrawLots extends UIBase {
     const slip = (this.slips[index] ??= this.hang(index));
     fill(slip, {
       bgs: { frame: `sprite/bossEvent/stick${kind}` },
-      name: gutil_char<string[]>('LYACTIVITYSYXSDRAWLOTS_2')[kind],
+      name: kindName(kind),
       special: kind === EStickKind.UPPER,
       num: convertNum(num),
       icon: { frame: getItemIconByID(item), click: () => showItemDetail(item) },
@@ -126,6 +128,7 @@ export class LyActivitySYXSDrawLots extends UIBase {
     const { spine, animation, label } = results[kind];
     this.scheduleOnce(() => {
       const text = part(this, label);
+      fill(text, { '.': kindName(kind) });
       text.active = true;
       text.opacity = 0;
       tween(text).to(0.25, { opacity: 255 }).start();

@@ -6,7 +6,7 @@ export default (
   <node name="lyActivitySYXSRank" {...full}>
     <LyActivitySYXSRank />
     <Backdrop scene="changyang" />
-    <Countdown name="timeDesc" top={TITLE_BAR + 8} safe />
+    <Countdown name="timeDesc" left={24} top={TITLE_BAR + 12} anchorX={0} safe />
     <RankList
       top={TITLE_BAR + 44}
       bottom={16}

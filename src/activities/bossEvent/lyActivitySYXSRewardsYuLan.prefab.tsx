@@ -9,7 +9,7 @@ const TierRow = ({ own, ...place }: Place & { own?: boolean }) => (
     </node>
     <Text name="lv" x={-200} y={20} align="left" bold color={ink.darkTitle} width={136} height={40} />
     <Text name="attack" x={-200} y={-20} align="left" size={size.small} color={ink.darkFaint} width={136} height={32} />
-    <GoodsRow name="rewardPanel" x={116} width={344} cell={80} />
+    <GoodsRow name="rewardPanel" x={116} width={348} cell={76} />
     <Text name="noTips" tid="SYXS_NO_TIER" x={116} size={size.small} color={ink.darkFaint} width={344} height={72} />
   </Panel>
 );

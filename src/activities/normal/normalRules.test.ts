@@ -53,6 +53,7 @@ function addSampleRows(): void {
     limitDraw: rows(atLevel(999), atLevel(1)),
     quanMinShenYou: rows(atLevel(1), atLevel(999)),
     syxsTask: rows({ type: 1, para: 50 }),
+    syxsClaim: {},
     sxslReward: rows({ para: 299 }),
     rankTask: rows({ rankId: EKFCBType.WEAPON, para: 10, limit: 2 }),
     starGift: rows({ star: 6 }),
@@ -64,8 +65,8 @@ function addSampleRows(): void {
 }
 
 describe('a red dot', () => {
-  // Each step is a push and whether the dot is lit after it.
-  const cases: [RedPointName, () => [NormalActivityData, boolean][]][] = [
+  // Each step is a push and whether the dot is lit after it. The last cell is the activity that runs.
+  const cases: [RedPointName, () => [NormalActivityData, boolean][], during?: string][] = [
     ['lyXSSevenLogin', () => [
       [{ sevenLogin: { day: 2, receivedIds: [1] } }, true],
       [{ sevenLogin: { receivedIds: [1, 2] } }, false],
@@ -87,11 +88,11 @@ describe('a red dot', () => {
       [{ qmsy: { endTs: 1 } }, false],
     ]],
     ['lyActivitySYXSEnter', () => [
-      [{ syxs: { dailyMaxHarm: 50, maxHarm: 50, fightTs: gd.sysTs - DAY_MS } }, false],
+      [{ syxs: { dailyMaxHarm: 50, maxHarm: 50, fightTs: gd.sysTs - DAY_MS }, turntable: { endTs: 1 } }, false],
       [{ syxs: { fightTs: gd.sysTs } }, true],
       [{ syxs: { receivedIds: [1] } }, false],
       [{ turntable: { endTs: LATER } }, true],
-    ]],
+    ], 'syxs'],
     ['lyDFMain_lyYunShiMain_task', () => [
       [{ yunShi: counted(9) }, false],
       [{ yunShi: counted(10) }, true],
@@ -101,15 +102,16 @@ describe('a red dot', () => {
       [{ kfcb: { card: { num: 10 } } }, false],
       [{ kfcb: { weapon: { num: 10 } } }, true],
       [{ kfcb: { weapon: { receivedIds: [1] } } }, false],
-    ]],
+    ], 'kfcb'],
     ['lyActivityXFCB_pfXianShiShengXing', () => [
       [{ kfcb: { star: { star: 5 } } }, false],
       [{ kfcb: { star: { star: 6 } } }, true],
-    ]],
+    ], 'kfcb'],
   ]; // prettier-ignore
 
-  it.each(cases)('%s follows its pushes', async (dot, stepsOf) => {
-    await enter('rich', { during: 'qmsy' });
+  it.each(cases)('%s follows its pushes', async (dot, stepsOf, during = 'qmsy') => {
+    const isRace = during === 'kfcb';
+    await enter(isRace ? 'new' : 'rich', { during, arrange: (player) => isRace && startAtLevel(player, 30) });
     addSampleRows();
     reply(Proto.GET_XFCB_CURRENTINFO, {}, { id: EKFCBType.WEAPON, endTs: LATER, starEndTs: LATER });
     for (const [record, isLit] of stepsOf()) {
@@ -182,20 +184,20 @@ it('queues each login pop-up once, and the limited draw as soon as its round is 
 });
 
 it("shows an activity's button on the main screen while it runs", async () => {
-  await enter('rich', { home: true });
+  await enter('rich', { home: true, during: 'syxs' });
   closeAll();
   addSampleRows();
-  const activities = ['lyXSSevenLogin', 'lyXSCrazyDraw', 'lyActivityXFCB', 'lyActivityXSDH'];
+  const activities = ['lyXSSevenLogin', 'lyXSCrazyDraw', 'lyActivitySYXSEnter', 'lyActivityXSDH'];
   const shown = () => activities.filter((name) => screen.node.search(name)!.active);
   const run = (endTs: number, round: number, receivedIds: number[]) => {
-    push({ sevenLogin: { day: 7, receivedIds }, crazyDraw: { round } });
+    push({ sevenLogin: { day: 7, receivedIds }, crazyDraw: { round }, syxs: { endTs }, turntable: { endTs } });
     const market = { endTs, shopEndTs: endTs, taskEndTs: endTs };
     activityMgr.notify('', { rotateInfo: { xshd: { cur: market, pre: { taskEndTs: 0 } } } });
-    reply(Proto.GET_XFCB_CURRENTINFO, {}, { id: EKFCBType.CARD, endTs });
   };
+  run(1, 3, [1, 2, 3, 4, 5, 6, 7]);
   expect(shown()).toEqual([]);
   run(LATER, 1, []);
-  expect(shown()).toEqual(['lyActivityXFCB']);
+  expect(shown()).toEqual(['lyActivitySYXSEnter']);
   await screen.tap('panel_bottom lyWJMain');
   await until(() => shown().length > 1, 5);
   expect(shown()).toEqual(['lyXSSevenLogin', 'lyXSCrazyDraw', 'lyActivityXSDH']);

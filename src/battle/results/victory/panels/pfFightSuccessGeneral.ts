@@ -25,12 +25,10 @@ export class PfFightSuccessGeneral extends ResultPanel {
     const { maxHarm } = activityNormal.getSYXSData();
     const { best = maxHarm } = this.extOf<{ best: number }>();
     const tiers = damageTiers();
-    const top = tiers.at(-1)?.attack ?? 0;
     const tierOf = (damage: number) => gxls.getter.getSyxsLvDataByHarm(damage).lv;
     const after = (lv: number) => tiers.find((tier) => tier.lv === lv + 1);
 
-    const next = after(tierOf(harm))?.attack ?? top;
-    const goal = next === top ? top : next - 1;
+    const goal = (after(tierOf(harm)) ?? tiers.at(-1))?.attack ?? 0;
     const lv = tierOf(Math.max(harm, maxHarm));
     fill(this, {
       progressN: { progress: goal ? Math.min(1, harm / goal) : 0 },
