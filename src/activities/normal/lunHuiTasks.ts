@@ -42,6 +42,8 @@ export class LunHuiNotices {
 
   check(pushed: PointTasks, claimed: readonly number[] = []): void {
     const reached = reachedBy(pushed);
+    // Fewer than before means that the list has started over.
+    this.announced = Math.min(this.announced, reached.length);
     const last = reached.at(-1);
     if (!last || reached.length <= this.announced || claimed.includes(last.id)) return;
     this.announced = reached.length;
