@@ -173,7 +173,9 @@ export default system({
     if (!player.view.rich) return;
     seatMainTeam(player, EFormationType.SYXS);
     const turn = openTurnOf(player, KEY);
-    if (turn) player.data.bossEvent = { round: turn.round, fightTs: player.realm.now(), ...RICH_DAMAGE };
+    if (!turn) return;
+    player.data.bossEvent = { round: turn.round, fightTs: player.realm.now(), ...RICH_DAMAGE };
+    setScore(player, BOARD, RICH_DAMAGE.maxHarm);
   },
   newDay: payDay,
   events: {

@@ -26,6 +26,7 @@ import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { NormalActivityProto } from '../activityProto';
 import { activityNormal } from '../normal/activityNormal';
+import { refreshSYXSDrawLotsRedPoints } from '../normal/claimRules';
 import { BOSS_CARD, sticks } from './bossEventRules';
 
 const [COIN, VOUCHER] = [2606000, 2226];
@@ -129,7 +130,7 @@ it('draws each stick once, the upper ones in time, and shows a prize only after 
   expect([isOpen('lyItemSource'), requestsTo(DRAW).length]).toEqual([true, 2]);
   gui.closeLayer('lyItemSource');
 
-  await arrange((player) => give(player, [[COIN, 50]]));
+  await arrange((player) => give(player, [[COIN, 100]]));
   for (let draws = 1; draws < sticks().length; draws++) {
     await oracle.tap('btnDrawLots');
     await takeReward();
@@ -138,6 +139,7 @@ it('draws each stick once, the upper ones in time, and shows a prize only after 
   expect(kinds).toHaveLength(10);
   await oracle.tap('btnDrawLots');
   expect([requestsTo(DRAW).length, oracle.text]).toEqual([11, expect.stringContaining('All upper sticks')]);
+  expect([amountOf(me(), COIN) > 8, refreshSYXSDrawLotsRedPoints()]).toEqual([true, false]);
 });
 
 it('sells its packs one after another, and all of them again in the next turn', async () => {

@@ -88,7 +88,7 @@ export default (
       <Text name="power" x={270} y={98} align="right" size={size.large} bold color={ink.gold} width={220} height={40} />
       <Text name="tips" x={-150} y={56} align="left" size={size.small} width={460} height={34} />
       <Note tid="SYXS_TIER_REWARDS" x={-150} y={18} align="left" width={460} height={30} />
-      <GoodsRow name="rewardsPanel" x={86} y={-46} width={470} cell={84} />
+      <GoodsRow name="rewardsPanel" x={86} y={-41} width={470} cell={84} />
       <Note name="noTips" tid="SYXS_NO_TIER" x={-150} y={-40} align="left" width={460} height={60} />
       <IconButton name="btnReward" icon="ui:icon-locked-chest" tid="SYXS_TIERS" x={-252} y={-76} />
       <TextButton name="btnTz" tid="sameless_20" x={70} y={-140} width={290} height={88} />

@@ -7,6 +7,7 @@ import { pointMgr } from '@/shell/points/pointMgr';
 import type { ListRecord } from '@/social/tasks/records/taskLists';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { type ConditionRow } from '../tables/activityRows';
+import { sticks } from '../bossEvent/bossEventRules';
 import { GIFT_ACTIVITY } from '../opening/serverGiftRules';
 import { isInBand, trialLevel } from '../trial/trialRules';
 import { activityNormal } from './activityNormal';
@@ -155,5 +156,5 @@ export function refreshSYXSClaimTask(): boolean {
 export function refreshSYXSDrawLotsRedPoints(): boolean {
   const { endTs, num } = activityNormal.getTurnTableData();
   const cost = activityNormal.getSpendDataByNum(num);
-  return gd.sysTs < endTs && (!cost.num || getNumById(cost.id) >= cost.num);
+  return gd.sysTs < endTs && num < sticks().length && (!cost.num || getNumById(cost.id) >= cost.num);
 }

@@ -20,7 +20,7 @@ export default (
         <Sprite frame="ui:stamp-filled" />
         <Text name="txt" tid="SYXS_NEW_RECORD" size={size.small} bold width={124} height={40} />
       </node>
-      <Bar name="progressN" look="gold" x={20} y={-34} width={460} />
+      <Bar name="progressN" look="gold" text="" x={20} y={-34} width={460} />
       <Text name="num" x={20} y={-34} size={size.note} bold width={440} height={28} {...rim} />
       <Rich name="tips" x={20} y={-78} size={size.small} width={470} />
     </node>
