@@ -72,6 +72,7 @@ export default (
           width={140}
           height={30}
         />
+        <Text name="beastNote" align="left" left={20} bottom={12} size={size.small} width={520} height={30} />
       </node>
       <node name="end" bottom={10} width={620} height={80}>
         <Title tid="LYWMZBCITYMAP_44" size={size.heading} width={620} height={70} />

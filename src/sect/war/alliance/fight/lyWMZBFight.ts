@@ -154,7 +154,8 @@ export class LyWMZBFight extends UIBase {
     fill(this, {
       ...{ ruin: false, end: false, enemy: true, pfPlayerModelBig: false, beast: true },
       enemyName: getTxt(EXlsName.TXT_MONSTER, boss?.txtmonster),
-      ...{ enemyLv: gutil_char('WMZB_BEAST_NOTE'), enemyCe: '', guard: false },
+      beastNote: gutil_char('WMZB_BEAST_NOTE'),
+      ...{ enemyLv: '', enemyCe: '', guard: false },
     });
     this.beast.path = ECardSpineUrl.BIG + model;
   }
