@@ -1,7 +1,7 @@
 import type { Habit } from './habit';
 import { allianceHelp } from './habits/allianceHelp';
 import { alliances } from './habits/alliances';
-import { driftingMarket, summonsGifts } from './habits/activities';
+import { driftingMarket, prayers, summonsGifts } from './habits/activities';
 import { bag } from './habits/bag';
 import { banners, limitedDraw } from './habits/banners';
 import { evilGod, invasion, nineSeals } from './habits/bosses';
@@ -66,5 +66,5 @@ export const round: Record<string, Habit> = {
     nineSeals,
     muster,
   },
-  ...{ duels, alliances, allianceHelp, mines, driftingMarket, summonsGifts, limitedDraw, banners },
+  ...{ duels, alliances, allianceHelp, mines, driftingMarket, prayers, summonsGifts, limitedDraw, banners },
 };

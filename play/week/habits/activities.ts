@@ -1,7 +1,7 @@
 import { hasDot } from '../../dots';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { tabsOf, tap, use } from '../hands';
+import { isDotted, repeat, tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 import { buyAffordable } from './shopping';
@@ -38,6 +38,33 @@ export const summonsGifts: Habit = {
     for (let left = 5; left && lamps.has('btnClaim'); left--) {
       await use(lamps.part('btnClaim'));
       await backTo('lyInfinteCallMain');
+    }
+  },
+};
+
+const PRAYERS = [
+  ['lyDFMain_lyXBMain_xingXiuQiFuZJ', 'Star prayer'],
+  ['lyDFMain_lyXBMain_xingXiuQiFuDJ', 'Pole star'],
+] as const;
+
+/** Burns all star incense, ten sticks at a time, and opens the chests that this fills. */
+export const prayers: Habit = {
+  needs: 'lyXBMain',
+  isDue: () => PRAYERS.some(([dot]) => hasDot(dot)),
+  async play() {
+    const observatory = await visit('lyDFMain', 'lyXBMain');
+    for (const [dot, tab] of PRAYERS) {
+      if (!hasDot(dot)) continue;
+      await tap(tabsOf(observatory).find(({ texts }) => texts.includes(tab))!);
+      if (!observatory.has('btnJumpAnim tag')) await tap(observatory, 'btnJumpAnim');
+      await repeat(
+        () => hasDot(dot),
+        async () => {
+          const chest = observatory.parts('pfBaoXiangItemNew').find(isDotted);
+          await use(chest ?? observatory.part('ten btn'));
+          await backTo('lyXBMain');
+        },
+      );
     }
   },
 };

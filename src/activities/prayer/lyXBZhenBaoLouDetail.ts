@@ -58,6 +58,7 @@ export class LyXBZhenBaoLouDetail extends UIBase {
     fill(this, {
       'once/num': `${held}/${spendNum}`,
       'once/icon': icon,
+      'once/btn': { dot: currNum >= spendNum },
       multi: many >= 2,
       'multi/num': `${held}/${spendNum * many}`,
       'multi/icon': icon,
