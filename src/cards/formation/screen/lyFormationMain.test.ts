@@ -13,7 +13,7 @@ import { EFormationType, FormationProto } from '../formationTypes';
 import { BtnFormation, PfBtnFormation } from '../pfBtnFormation';
 import { FormationDraft } from './formationDraft';
 
-const { DEFAULT, SYXS, XLDC1, SHEN_KA_CHAPTER } = EFormationType;
+const { DEFAULT, XLDC1, SHEN_KA_CHAPTER, SHEN_KA_TRIAL } = EFormationType;
 const saved = (type = DEFAULT) =>
   Object.fromEntries((me().data.formations[type] ?? []).map(({ position, uniqueId }) => [position, uniqueId]));
 const card = (uniqueId: string) => cardMgr.getCardByUuid(uniqueId)!;
@@ -99,7 +99,7 @@ it('keeps fallen cards, other camps and second copies out', async () => {
     [],
   );
 
-  const duel = new FormationDraft(SYXS);
+  const duel = new FormationDraft(SHEN_KA_TRIAL);
   duel.toggle(card('spare-1401'));
   expect(duel.toggle(card('third-1401'))).toBe('This card is already in the formation');
 });
@@ -120,11 +120,11 @@ it("opens a mode's formation from its button, which glows until the team is full
   const host = await open('lyFormationEffect');
   const button = instantiate(BtnFormation({}));
   host.node.addChild(button);
-  button.getComponent(PfBtnFormation)!.init({ formationParm: { formationType: SYXS } });
+  button.getComponent(PfBtnFormation)!.init({ formationParm: { formationType: SHEN_KA_TRIAL } });
   const glow = button.search('spineNode')!;
   expect(glow.active).toBe(true);
   await host.tap('pfBtnFormation btn');
   await layer('lyFormationMain').tap('btnQuickSet');
   await layer('lyFormationMain').tap('btnSave');
-  expect([Object.keys(saved(SYXS)).length, glow.active]).toEqual([6, false]);
+  expect([Object.keys(saved(SHEN_KA_TRIAL)).length, glow.active]).toEqual([6, false]);
 });
