@@ -76,7 +76,12 @@ normalRecords[KEY] = (player) => {
 
 export default system({
   records: () => ({ travelTokens: {} }),
-  hourlyVisit: (player) => void (runningTurn(player) && notifyServerPoints(player)),
+  hourlyVisit(player) {
+    if (!runningTurn(player)) return;
+    notifyServerPoints(player);
+    // The record refreshes the red dot: a tier may have opened.
+    notifyNormal(player, KEY);
+  },
   events: { [KEY]: activity(KEY) },
 
   routes: {
