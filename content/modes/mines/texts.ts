@@ -5,7 +5,6 @@ export default texts({
   LYYFYKMAIN_0: t('%s级玉矿', 'Vein %s'),
   LYYFYKMAIN_1: t('已占 %s/%s', 'Held %s/%s'),
   LYYFYKMAIN_2: t('精力 %s/%s', 'Energy %s/%s'),
-  LYYFYKMAIN_3: t('%s后恢复', 'Next in %s'),
   LYYFYKMAIN_4: t('我的玉矿', 'My mine'),
   LYYFYKMAIN_5: t('战报', 'Reports'),
   LYYFYKMAIN_6: t('特权', 'Token'),

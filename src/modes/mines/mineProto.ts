@@ -1,5 +1,6 @@
 import type { EventsOf } from '@/core/events/gameEvents';
 import type { ResponseOf } from '@/core/events/reply';
+import type { SlotAddress } from './mineTypes';
 
 export const YiYuZhanChangProto = {
   YUN_FU_YU_KUANG_GET_BRIEF: 'activity.yfykHandler.getBrief',
@@ -35,7 +36,7 @@ export type YfykEventEntry = NonNullable<YfykKindBrief['events']>[number];
 export type YfykSlot = NonNullable<ResponseOf<Route['YUN_FU_YU_KUANG_GET_DETAIL']>['slots']>[number];
 export type YfykEnergy = Omit<ResponseOf<Route['YUN_FU_YU_KUANG_GET_ENERGY']>, 'ts' | 'param'>;
 export type YfykMyMine = NonNullable<ResponseOf<Route['YUN_FU_YU_KUANG_GET_MY_MINE']>['mine']>;
-export type YfykMineDetail = Omit<ResponseOf<Route['YUN_FU_YU_KUANG_MINEDETAIL']>, 'ts' | 'param'>;
+export type YfykMineDetail = Omit<ResponseOf<Route['YUN_FU_YU_KUANG_MINEDETAIL']>, 'ts' | 'param'> & SlotAddress;
 export type YfykLog = NonNullable<ResponseOf<Route['YUN_FU_YU_KUANG_GET_LOGS']>['logs']>[number];
 
 declare module '@/core/events/gameEvents' {

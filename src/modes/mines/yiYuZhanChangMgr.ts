@@ -1,5 +1,6 @@
 import { EMgr, gd, gnet, gui, IManager, showRewardsByLY } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -43,8 +44,8 @@ export class YiYuZhanChangManager extends IManager {
   private maxKsId = 0;
   private energy: YfykEnergy | undefined;
   private mine: YfykMyMine | undefined;
-  /** The kind whose slots were last requested; 0 for the map of all kinds. */
-  private seenKsId = 0;
+  /** The kind whose slots were last requested; 0 for the map of all kinds, and undefined until the player looks. */
+  private seenKsId: number | undefined;
   private timer: Timer | undefined;
 
   constructor() {
@@ -76,27 +77,34 @@ export class YiYuZhanChangManager extends IManager {
       if (rc === EStatusCode.DATA_CHANGE) this.getYFYKDetail();
       if (rc) return;
       gui.tidTip('LYYFYKMAIN_25');
+      this.loadOwn();
       this.emit(Events.YUN_FU_YU_KUANG_FIGHT_OVER);
     });
+    // The map may be closed, since the reports lead to a fight too.
+    this.onSuccess(FightProto.YFYK_FIGHT, () => this.loadOwn());
     this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_LOGS, ({ data }) => {
       // The server counts them as read now.
       this.attackTs = 0;
       redPointMgr.refresh(MineDot.REVENGE);
       this.emit(Events.YUN_FU_YU_KUANG_GET_LOGS, data.logs ?? []);
     });
-    this.onSuccess(Proto.YUN_FU_YU_KUANG_MINEDETAIL, ({ data }) => this.emit(Events.YUN_FU_YU_KUANG_MINEDETAIL, data));
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_MINEDETAIL, ({ data, body: { ksId = 0, kcId = 0 } }) =>
+      this.emit(Events.YUN_FU_YU_KUANG_MINEDETAIL, { ...data, ksId, kcId }),
+    );
     this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(MINES_LINK) && this.loadOwn()));
   }
 
   /** The login data hold nothing about the mines, so what the screens show is requested, also after a reconnection. */
   setData(): void {
-    const hadMap = this.kinds.length > 0;
     Object.assign(this, { kinds: [], slots: {}, maxKsId: 0, energy: undefined, mine: undefined, attackTs: 0 });
     this.timer?.stop();
     this.yfykState = YunFuYuKuangState.None;
     if (!uiLink.checkLink(MINES_LINK)) return;
     this.loadOwn();
-    if (hadMap) this.getYFYKDetail();
+    if (this.seenKsId === undefined) return;
+    // The slots of a kind say nothing about the other kinds.
+    if (this.seenKsId) this.requestKinds();
+    this.getYFYKDetail();
   }
 
   /** Takes the news that somebody has taken the own mine. */
@@ -116,12 +124,18 @@ export class YiYuZhanChangManager extends IManager {
 
   /** Repeats the last request for the map. */
   getYFYKDetail(): void {
-    if (this.seenKsId) gnet.send(Proto.YUN_FU_YU_KUANG_GET_DETAIL, { ksId: this.seenKsId });
-    else gnet.send(Proto.YUN_FU_YU_KUANG_GET_BRIEF, {});
+    if (this.isClosed) return;
+    // The player may look at one kind after the other, faster than the replies arrive.
+    if (this.seenKsId) gnet.requestInTurn(Proto.YUN_FU_YU_KUANG_GET_DETAIL, { ksId: this.seenKsId });
+    else this.requestKinds();
+  }
+
+  private requestKinds(): void {
+    gnet.send(Proto.YUN_FU_YU_KUANG_GET_BRIEF, {});
   }
 
   getYFYKMineDetail(ksId: number, kcId: number): void {
-    gnet.send(Proto.YUN_FU_YU_KUANG_MINEDETAIL, { ksId, kcId });
+    gnet.requestInTurn(Proto.YUN_FU_YU_KUANG_MINEDETAIL, { ksId, kcId });
   }
 
   getYFYKMyMine(): void {

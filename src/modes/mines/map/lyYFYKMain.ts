@@ -1,4 +1,5 @@
 import {
+  convertNum,
   EBtnShow,
   EXlsName,
   gd,
@@ -26,7 +27,8 @@ import {
 } from '@/ui';
 import { getYfykBuyNum } from '@/battle/attributes/perks';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
-import { EFormationType } from '@/cards/formation/formationTypes';
+import { formationMgr } from '@/cards/formation/formationMgr';
+import { EFormationType, FormationEvent } from '@/cards/formation/formationTypes';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { parseJsonRecord } from '@/core/data/json';
@@ -71,6 +73,9 @@ const KINDS = -1;
 const GOLD = '#f3cf7f';
 const JADE = '#7fe0bc';
 
+/** The veins that two teams hold shine in gold. */
+const lightOf = ({ monsterTeam }: MineKindRow) => (monsterTeam.length > 1 ? GOLD : JADE);
+
 /** The map of the jade mines: all kinds or, after a tap on one, its slots. */
 export class LyYFYKMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
@@ -98,8 +103,10 @@ export class LyYFYKMain extends UIBase {
       this.showMine();
       this.draw();
     });
-    this.on([Events.YUN_FU_YU_KUANG_FIGHT_OVER, FightEvent.FIGHT_CLOSE], this.reload);
-    this.on(Events.YUN_FU_YU_KUANG_REVENGE_LOG, () => yiYuZhanChangMgr.getYFYKDetail());
+    this.on([Events.YUN_FU_YU_KUANG_FIGHT_OVER, FightEvent.FIGHT_CLOSE, Events.YUN_FU_YU_KUANG_REVENGE_LOG], () =>
+      yiYuZhanChangMgr.getYFYKDetail(),
+    );
+    this.on(FormationEvent.SET, this.showPower);
     const formationType = EFormationType.YFYK;
     part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType } });
     fill(this, {
@@ -117,10 +124,11 @@ export class LyYFYKMain extends UIBase {
     redPointMgr.setRedPointNode(MineDot.REVENGE, part(this, 'btnLog'));
     this.countTime.until(getYFYKCloseTs()[0], { template: gutil_char('LYYFYKMAIN_7'), ended: '' });
     this.showEnergy();
-    this.showMine();
+    this.showPower();
     this.select(KINDS);
     yiYuZhanChangMgr.getYFYKEnergy();
     yiYuZhanChangMgr.getYFYKMyMine();
+    this.everySecond();
     this.schedule(this.everySecond, 1);
     this.scheduleOnce(this.showWay);
   }
@@ -147,12 +155,6 @@ export class LyYFYKMain extends UIBase {
     const ksId = mgr.getYFYKMyMineData()?.ksId ?? mgr.getYFYKMaxKsId() + 1;
     const index = Math.max(0, this.kinds.findIndex(({ id }) => id === ksId)); // prettier-ignore
     return KIND_PLACES[index]!.x - game.visibleSize.width / 2;
-  }
-
-  private reload(): void {
-    yiYuZhanChangMgr.getYFYKDetail();
-    yiYuZhanChangMgr.getYFYKEnergy();
-    yiYuZhanChangMgr.getYFYKMyMine();
   }
 
   private draw(): void {
@@ -183,7 +185,7 @@ export class LyYFYKMain extends UIBase {
       const favoured = parseJsonRecord<FavouredSect>(events.find(({ id }) => id === EYfykEventId.JM)?.ext);
       const isLocked = row.id > reached + 1;
       fill(node, {
-        light: { color: row.monsterTeam.length > 1 ? GOLD : JADE },
+        light: { color: lightOf(row) },
         art: { frame: getYuKuangSpf(row.id) },
         lamp: { show: row.id === ownKind, frame: 'mines:lamp-own' },
         title: { text: sprintf_g('LYYFYKMAIN_0', row.level), color: getNameColor(row.id) },
@@ -192,7 +194,12 @@ export class LyYFYKMain extends UIBase {
         crest: { frame: favoured.name ? zmIconById(favoured.icon) : null },
         sectName: favoured.name ?? '',
         events: !isLocked,
-        '.': () => (isLocked ? gui.tidTip('LYYFYKMAIN_20') : this.select(index)),
+        '.': () => {
+          // The reply was lost.
+          if (!brief) mgr.getYFYKDetail();
+          else if (isLocked) gui.tidTip('LYYFYKMAIN_20');
+          else this.select(index);
+        },
       });
       showRows(part(node, 'events'), events, (sign, { id = 0 }) =>
         fill(sign, { '.': { frame: getEventSpf(id), click: () => this.explain(id) } }),
@@ -240,7 +247,7 @@ export class LyYFYKMain extends UIBase {
     for (const each of [node, art]) Object.assign(each, { width, height });
     const noHead = status === EYfykMineStatus.NONE;
     fill(node, {
-      light: !isOwn,
+      light: { show: !isOwn, color: lightOf(row) },
       digging: isOwn,
       art: { frame: getYuKuangSpf(row.id, true, isHuge) },
       lamp: { frame: isOwn ? 'mines:lamp-own' : isPlayer ? 'mines:lamp' : 'mines:lamp-out' },
@@ -296,11 +303,14 @@ export class LyYFYKMain extends UIBase {
     fill(this, { energy: sprintf_g('LYYFYKMAIN_2', energyLimit - free, energyLimit), energyTime: free > 0 });
     if (free > 0)
       this.energyTime.until(nextTs, {
-        template: gutil_char('LYYFYKMAIN_3'),
         format: convertSecondToTime,
         ended: '',
         onEnd: () => yiYuZhanChangMgr.getYFYKEnergy(),
       });
+  }
+
+  private showPower(): void {
+    fill(this, { power: convertNum(formationMgr.ce(EFormationType.YFYK)) });
   }
 
   private offerEnergy(): void {

@@ -1,9 +1,9 @@
-import { gd, gui } from '@/game';
+import { gd, gui, sprintf_g } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import type { GoodsRowView } from '@/items/kit';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { type YfykMyMine, YiYuZhanChangEvent as Events } from '../mineProto';
-import { COLLECT_AFTER, gatheringMs } from '../mineRules';
+import { COLLECT_AFTER, gatheringMs, mineKind } from '../mineRules';
 import { MineDot, yiYuZhanChangMgr } from '../yiYuZhanChangMgr';
 import { drawMarks, drawVein, showYield } from './vein';
 
@@ -48,7 +48,7 @@ export class LyMyYuKuang extends UIBase {
     drawVein(this.node, { ksId, kcId });
     drawMarks(this.node, defence);
     this.goods.show(reward.map(({ id = 0, num = 0 }) => ({ id, num })));
-    fill(this, { empty: !reward.length });
+    fill(this, { veinName: sprintf_g('LYYFYKMAIN_0', mineKind(ksId)?.level ?? ''), empty: !reward.length });
     this.showProgress();
   }
 

@@ -22,6 +22,7 @@ export default (
     <LyYuKuangDetail content={ref('content')} />
     <node name="content" width={600} height={HEAD + TEAM + FOOT}>
       <VeinHead top={0} />
+      <Text name="holder" x={-90} top={103} align="left" bold color={ink.dark} width={370} height={32} />
       <Rich name="energy" x={284} top={16} align="right" size={size.small} color={ink.dark} width={190} />
       <node name="teams">
         <Panel name="team" ground="inset" width={584} height={TEAM - 12}>

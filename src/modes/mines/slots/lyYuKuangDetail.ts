@@ -44,6 +44,7 @@ export class LyYuKuangDetail extends UIBase {
     part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType } });
     fill(this, {
       marks: false,
+      holder: false,
       teams: false,
       btnRewards: () => showYield(row.id),
       btnFight: () => this.askToFight(),
@@ -66,12 +67,15 @@ export class LyYuKuangDetail extends UIBase {
   }
 
   private show(row: MineKindRow, detail: YfykMineDetail): void {
-    const { status, defence = 0, teams = [], userInfo } = detail;
-    if (!status) return;
+    const { ksId, kcId, status, defence = 0, teams = [], userInfo } = detail;
+    // The reply may be that of the slot that the player looked at before.
+    if (!status || ksId !== row.id || kcId !== this.address.kcId) return;
     this.detail = detail;
     fill(this, { marks: defence > 0, teams: true });
     drawMarks(this.node, defence);
-    if (status === PLAY) fill(this, { worth: sprintf_g('LYYFYKRANKING_2', userInfo?.sid, userInfo?.name) });
+    const isPlayer = status === PLAY;
+    fill(this, { holder: { show: isPlayer, text: sprintf_g('LYYFYKRANKING_2', userInfo?.sid, userInfo?.name) } });
+    part(this, 'marks').y = isPlayer ? -66 : -34;
     const count = row.monsterTeam.length;
     showRows(part(this, 'teams'), row.monsterTeam, (panel, team, index) => {
       panel.y = this.content.height / 2 - HEAD - TEAM * (index + 0.5);
@@ -97,7 +101,8 @@ export class LyYuKuangDetail extends UIBase {
   /** A first mine is taken without a question, unless it is somebody's. */
   private askToFight(): void {
     const { status } = this.detail ?? {};
-    if (!status || this.isWaiting) return;
+    // The reply was lost, or is still on its way.
+    if (!status) return yiYuZhanChangMgr.getYFYKMineDetail(this.address.ksId, this.address.kcId);
     if (this.energy <= 0) return gui.tidTip('LYYUKUANGDETAIL_4');
     if (!yiYuZhanChangMgr.getYFYKEnergyData()?.occupyNum && status !== PLAY) return this.take(status);
     const what = gutil_char<string[]>('LYYFYKMAIN_9')[status === NONE ? 0 : status === PLAY ? 2 : 1];
