@@ -92,27 +92,27 @@ export const boss = [
 
 // --- Damage tiers, paid by mail after each day on which the player has fought
 
-const tiers: [harm: number, coins: number, ...more: Goods[]][] = [
-  [200_000, 1, [STONES, 5000]],
-  [500_000, 1, [STONES, 10_000]],
-  [1_200_000, 1, [STONES, 15_000], [CORE, 100]],
-  [3_000_000, 1, [STONES, 20_000], [CORE, 150]],
-  [7_000_000, 1, [STONES, 25_000], [CORE, 200], [JADE, 10]],
-  [15_000_000, 2, [STONES, 30_000], [CORE, 250], [JADE, 15]],
-  [30_000_000, 2, [STONES, 35_000], [CORE, 300], [JADE, 20]],
-  [60_000_000, 2, [STONES, 40_000], [CORE, 350], [JADE, 25]],
-  [120_000_000, 2, [STONES, 45_000], [CORE, 400], [JADE, 30]],
-  [250_000_000, 3, [STONES, 50_000], [CORE, 500], [JADE, 40]],
+const tiers: [harm: number, ...goods: Goods[]][] = [
+  [200_000, [STONES, 5000]],
+  [500_000, [STONES, 10_000]],
+  [1_200_000, [STONES, 15_000], [CORE, 100]],
+  [3_000_000, [STONES, 20_000], [CORE, 150]],
+  [7_000_000, [STONES, 25_000], [CORE, 200], [JADE, 10]],
+  [15_000_000, [COIN, 1], [STONES, 30_000], [CORE, 250], [JADE, 10]],
+  [30_000_000, [COIN, 1], [STONES, 35_000], [CORE, 300], [JADE, 15]],
+  [60_000_000, [COIN, 1], [STONES, 40_000], [CORE, 350], [JADE, 20]],
+  [120_000_000, [COIN, 2], [STONES, 45_000], [CORE, 400], [JADE, 25]],
+  [250_000_000, [COIN, 2], [STONES, 50_000], [CORE, 500], [JADE, 30]],
 ]; // prettier-ignore
 
 const bands = rankBands(id(6100), (weight) => [
   [fragmentOf(BOSS_CARD), 2 * weight],
-  [COIN, weight],
-  [JADE, 20 * weight],
+  [COIN, Math.ceil(weight / 2)],
+  [JADE, 10 * weight],
 ]);
 
 export const mails = [
-  rewards(tiers.map(([, coins, ...more], index) => ({ id: id(6120 + index), goods: [[COIN, coins], ...more] }))),
+  rewards(tiers.map(([, ...reward], index) => ({ id: id(6120 + index), goods: reward }))),
   rewardRows(bands),
   table(EXlsName.TXT_LOG, [
     {
@@ -214,7 +214,7 @@ export const parameters = activityParameters({
   syxsBoss: BOSS,
   syxsBossReward: [[itemOf(BOSS_CARD), fragmentOf(BOSS_CARD), COIN, JADE, CORE]],
   syxsTurntableReward: jar,
-  syxsTurntableExpend: [[1, COIN, 0], [2, COIN, 2], [4, COIN, 3], [6, COIN, 4], [8, COIN, 6], [10, COIN, 8]],
+  syxsTurntableExpend: [[1, COIN, 0], [2, COIN, 3], [4, COIN, 5], [6, COIN, 8], [8, COIN, 12], [10, COIN, 15]],
   syxsGuarantee: 8,
   syxsClaim: [[itemOf(BOSS_CARD), 1]],
 }); // prettier-ignore

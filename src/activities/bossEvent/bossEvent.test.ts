@@ -125,7 +125,7 @@ it('draws each stick once, the upper ones in time, and shows a prize only after 
   await oracle.tap('btnDrawLots');
   expect([oracle.has('result'), isOpen('lyShowReward'), oracle.textOf('specialNum')]).toEqual([true, false, '10']);
   await takeReward();
-  expect([oracle.has('result'), oracle.textOf('specialNum'), oracle.textOf('spend')]).toEqual([false, '9', '1/2']);
+  expect([oracle.has('result'), oracle.textOf('specialNum'), oracle.textOf('spend')]).toEqual([false, '9', '1/3']);
   await oracle.tap('btnDrawLots');
   expect([isOpen('lyItemSource'), requestsTo(DRAW).length]).toEqual([true, 2]);
   gui.closeLayer('lyItemSource');
@@ -139,7 +139,7 @@ it('draws each stick once, the upper ones in time, and shows a prize only after 
   expect(kinds).toHaveLength(10);
   await oracle.tap('btnDrawLots');
   expect([requestsTo(DRAW).length, oracle.text]).toEqual([11, expect.stringContaining('All upper sticks')]);
-  expect([amountOf(me(), COIN) > 8, refreshSYXSDrawLotsRedPoints()]).toEqual([true, false]);
+  expect([amountOf(me(), COIN) > 15, refreshSYXSDrawLotsRedPoints()]).toEqual([true, false]);
 });
 
 it('sells its packs one after another, and all of them again in the next turn', async () => {
