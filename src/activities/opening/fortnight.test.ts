@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, me, open, screen, skip, startAtLevel, takeTips } from '#play';
+import { arrange, enter, me, open, screen, skip, startAtLevel, takeTips, until } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { EResourceId } from '@/game';
@@ -41,6 +41,7 @@ it('sells the goods of each day from that day on, until the fortnight ends', asy
   expect([amountOf(me(), EResourceId.XIAN_SHI) - stones, steps.parts('soldOut').length]).toEqual([6000, 1]);
 
   await skip({ days: 7 });
+  await until(() => steps.has('week1 pfRedPoint'));
   await steps.tapText('The summit');
   expect(steps.textOf('motto')).toMatch(/how far/);
   await skip({ days: 7 });

@@ -1,8 +1,7 @@
 import { gnet, receiveStatus, sprintf_g } from '@/game';
 import { fill, part, showRows, UIBase, UIType } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
-import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { ActivityEvent } from '../activityEvents';
+import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { ActivityProto } from '../activityProto';
 import type { PointTask, PointTasksView } from '../kit/pointTasks';
 import { activityNormal } from '../normal/activityNormal';
@@ -23,13 +22,13 @@ export class LyInfinteCallMain extends UIBase {
 
   override init(): void {
     this.on(ActivityEvent.GET_INFINITECALL_REWARD, this.refresh);
-    this.on([TimeTriggerEvent.H_24, 'EVENT_UI_CLOSE'], this.request);
+    this.on([NormalActivityEvent.DATA, 'EVENT_UI_CLOSE'], this.request);
     fill(this, { btnGo: () => uiLink.open(SUMMONS_LINK) });
     this.refresh();
     this.request();
   }
 
-  /** Only a request tells how many summons there were, so it is sent again after each visit to another screen. */
+  /** Only a request tells how many summons there were, so it is sent again after a visit to another screen, a login and midnight. */
   private request(): void {
     if (!this.isWaiting) this.waitFor(gnet.request(ActivityProto.GET_INFINITECALL_INFO, {}), this.refresh);
   }

@@ -37,6 +37,7 @@ import { vipLevel } from '@/items/playerStanding';
 import { payMultiPoint } from '@/recharge/rechargeRules';
 import { iconNameOf } from '@/recharge/rechargeUtils';
 import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import type { ListRecord } from '@/social/tasks/records/taskLists';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
@@ -55,9 +56,9 @@ const WEEK_DAYS = 7;
 const SHOP_TAB = 3;
 /** The monkey who began below, and the one who has flown past the clouds. */
 const looks = [
-  { scene: 'foothills', card: 1101 },
-  { scene: 'cloudSteps', card: 2401 },
-];
+  { scene: 'foothills', card: 1101, dot: 'lyNewSeverGift_seven' },
+  { scene: 'cloudSteps', card: 2401, dot: 'lyNewSeverGift_fourteen' },
+] as const;
 
 type Entry = { task: ListRecord } | { good: ShopGood };
 
@@ -86,9 +87,10 @@ export class LyNewSeverGift extends UIBase {
       this.refresh();
     });
     const names = gutil_char<string[]>('LYNEWSEVERGIFT_WEEKS');
-    weeks.forEach((_, index) =>
-      fill(this, { [`week${index}/txt`]: names[index]!, [`week${index}`]: () => this.chooseWeek(index) }),
-    );
+    weeks.forEach((_, index) => {
+      fill(this, { [`week${index}/txt`]: names[index]!, [`week${index}`]: () => this.chooseWeek(index) });
+      redPointMgr.setRedPointNode(looks[index]!.dot, part(this, `week${index}`));
+    });
     this.countdown.until(this.endTs, {
       template: gutil_char('LYNEWSEVERGIFT_5'),
       format: convertSecondToTime4,
