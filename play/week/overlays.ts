@@ -24,6 +24,8 @@ const CONFIRMATIONS: Record<string, string> = {
   lyDFWcRecruitAction: 'btnNormalOne',
   lyDFRecruitContinu: 'btnSkip',
   lyDFRecruitLiHui: 'btnSkip',
+  lyGuildFightBuyState: 'btnBuy',
+  lyGuildFightChallenge: 'btnFight',
   lyJMHongBaoSendDetail: 'btnSend',
   lyMakeTips: 'btnSure',
   lyQXDifficulty: 'btnChoose',

@@ -19,7 +19,7 @@ import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
 import { seekers } from './habits/seekers';
-import { altar, joining, magic, muster } from './habits/sect';
+import { altar, joining, magic, muster, sectDuels } from './habits/sect';
 import { bargaining, helping, redPackets, sectTasks } from './habits/sectHelp';
 import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
@@ -65,6 +65,7 @@ export const round: Record<string, Habit> = {
     invasion,
     nineSeals,
     muster,
+    sectDuels,
   },
   ...{ duels, alliances, allianceHelp, mines, driftingMarket, prayers, summonsGifts, limitedDraw, banners },
 };

@@ -2,8 +2,11 @@ import { hasDot } from '../../dots';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { EXlsName } from '@/config/xlsName';
 import { rowsOf } from '@/config/lookups/tableRows';
+import { DuelDot } from '@/sect/duel/guildFightMgr';
 import { SectDot, zongMenMgr } from '@/sect/zongMenMgr';
+import { wait } from '../../time';
 import type { View } from '../../view';
+import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
 import { repeat, tap, use } from '../hands';
 import { follow, visit } from '../ways';
@@ -52,8 +55,29 @@ export const magic: Habit = {
       await tap(page, `tab${index}`);
       await repeat(
         () => zongMenMgr.canRaise(zongMenMgr.getMagicInfo(id)!),
-        () => use(page.part('btnUp')),
+        async () => {
+          await use(page.part('btnUp'));
+          // The lanterns take a moment, during which the page takes no taps.
+          await wait();
+        },
       );
     }
+  },
+};
+
+/** Takes the gifts of the duels between sects, and fights out every free match. */
+export const sectDuels: Habit = {
+  needs: 'lyGuildFight',
+  isDue: () => hasDot(DuelDot.HOME),
+  async play() {
+    const gate = await visitSect('lyGuildFight');
+    // No button answers before the sword has come to rest.
+    await wait(3);
+    if (hasDot(DuelDot.LOG)) await use(gate.part('btnLog'));
+    await repeat(
+      () => hasDot(DuelDot.MATCH),
+      () => use(gate.part('btnMatch')),
+    );
+    await followDots(gate);
   },
 };
