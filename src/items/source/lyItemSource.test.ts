@@ -40,8 +40,8 @@ it('opens the screen of every source with nothing but the item', async () => {
   const closed: number[] = [];
   for (const [link, id] of sources) {
     const { key } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)!;
-    // The tabs of the main screen are no layers.
-    if ((HeadLayers as readonly string[]).includes(key)) continue;
+    // The tabs of the main screen are no layers, and some activities don't run at present.
+    if ((HeadLayers as readonly string[]).includes(key) || !uiLink.checkLink(link)) continue;
     uiLink.open(link, undefined, { id });
     await wait(0.5);
     if (!gui.checkLayer(key)) closed.push(link);
