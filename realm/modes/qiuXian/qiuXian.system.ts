@@ -200,6 +200,7 @@ function advanceRich(player: Player): void {
     finishRow(player, row);
     takeRelic(player, run.optionalBuffs[0]!, run.curRow);
   }
+  run.assistList = stationsOf(player, RICH_ROW, [HIRE])[0]!.hireList!.slice(0, 1);
   RICH_ROWS.forEach((types, index) => {
     const row = run.rowList[RICH_ROW + 1 + index]!;
     row.events = stationsOf(player, row.id, types);

@@ -138,6 +138,16 @@ describe('a run', () => {
   });
 });
 
+it('lets a battle end before a new run asks for its way', async () => {
+  const map = await openMap([[weak(Event.FIGHT)]]);
+  await map.tap('place1_0');
+  await layer('lyMonsterInfo').tap('nTiaoZhan');
+  await skip({ days: 2 });
+  expect([run().difficulty, isOpen('lyQXDifficulty')]).toEqual([0, false]);
+  await until(() => isOpen('lyQXDifficulty'), 120);
+  expect(takeTips()).toEqual(['Things have changed. Please try again']);
+});
+
 describe('stations', () => {
   it('hires a card that then fights in this formation only', async () => {
     const hired = { uniqueId: 'hired-1', id: 4201, lv: 45, star: 5 };
@@ -234,7 +244,9 @@ it('doors lead from floor to floor, and the last gate ends the road', async () =
   });
   const last = await open('lyQXMain');
   await wait(1);
+  loseNextReply(QiuXianProto.XUAN_ZE);
   await last.tap(`place${run().rowList.length - 1}_0`);
+  await until(() => isOpen('lyQXPass') && layer('lyQXPass').has('btnOk'), 20);
   await layer('lyQXPass').tap('btnOk');
   expect(isOpen('lyQXMain')).toBe(false);
 });

@@ -53,7 +53,10 @@ const DIALOGS = {
   [Type.SHOP]: 'lyQXFangShi',
 } as const;
 /** These refer to the run as it was. A new run closes them. */
-const OF_THE_RUN = [...Object.values(DIALOGS), 'lyMonsterInfo', 'lyBuffSelect', 'lyQXDifficultyPop', 'lyQXPass'];
+const OF_THE_RUN = [
+  ...Object.values(DIALOGS),
+  ...['lyMonsterInfo', 'lyBuffSelect', 'lyQXShengYiWu', 'lyQXDifficultyPop', 'lyQXPass'],
+];
 
 type Choice = RequestOf<typeof QiuXianProto.XUAN_ZE>;
 
@@ -131,20 +134,19 @@ export class LyQXMain extends UIBase {
       onTap: (place: RoadPlace) => this.onTap(place),
       onDoor: (place: RoadPlace, to: ERelicDifficulty) => this.onDoor(place, to),
     };
-    this.map.showFloor(run(), taps, () => this.openBuffs());
+    this.map.showFloor(run(), taps, () => this.openDue());
     this.updateBar();
     this.updateChests();
     this.updateRewards();
     this.showCandle();
     redPointMgr.refresh(ROAD_DOT);
-    if (!difficulty) gui.openLayer('lyQXDifficulty');
   }
 
   /** A reset may have brought another run or floor, which the map must then show from its start. */
   private refreshAll(): void {
     const { refreshTs = 0, curFloor = 1, difficulty = 0 } = run();
     if (this._shown !== `${refreshTs} ${curFloor} ${difficulty}`) return this.initUI();
-    this.openBuffs();
+    this.openDue();
     this.updateBar();
     this.updateChests();
     this.refresh(true);
@@ -223,6 +225,14 @@ export class LyQXMain extends UIBase {
   private onRefreshed(): void {
     for (const name of OF_THE_RUN) if (name !== DIALOGS[Type.SHOP]) gui.closeLayer(name);
     this.initUI();
+  }
+
+  /** Opens the choice that the run waits for, or takes a step whose request was lost. A battle's end asks again. */
+  private openDue(): void {
+    if (fightMgr.fighting) return;
+    if (run().difficulty) {
+      if (!this.openBuffs()) qiuXianMgr.checkEvent();
+    } else if (!gui.checkLayer('lyQXDifficulty')) gui.openLayer('lyQXDifficulty');
   }
 
   private openBuffs(): boolean {

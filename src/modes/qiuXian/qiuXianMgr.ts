@@ -263,11 +263,14 @@ export class QiuXianManager extends IManager {
   }
 
   showBuffSelect(): void {
+    let step: PendingRequest | undefined;
     gui.openLayer('lyBuffSelect', {
       type: EFightType.QIU_XIAN,
       tipTop: gutil_char('LYBUFFSELECT_1'),
       buffs: [...this.getBuffItems()],
-      onSelect: (index) => void this.takeRelic(index),
+      onSelect: (index) => {
+        if (!step?.isOpen) step = this.takeRelic(index);
+      },
     });
   }
 }

@@ -26,7 +26,8 @@ export class LyQXFuSheng extends UIBase {
       onPay: () => this.revive(),
       onShort: () => (this.isUnhurt ? gui.tidTip('LYQXFUSHENG_2') : gotoItemSource({ id: cost[0] })),
     });
-    this.on([QiuXianEvent.SHI_YONG_FU_HUO, QiuXianEvent.NOTIFY], () => showHealth(this.grid, true));
+    const { SHI_YONG_FU_HUO, NOTIFY, QING_QIU_SHU_JU } = QiuXianEvent;
+    this.on([SHI_YONG_FU_HUO, NOTIFY, QING_QIU_SHU_JU], () => showHealth(this.grid, true));
     showHealth(this.grid);
     tellGuide(this.node);
   }

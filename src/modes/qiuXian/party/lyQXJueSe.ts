@@ -1,5 +1,6 @@
 import { createDialog, type ETileListView, type Node, UIBase } from '@/ui';
 import type { RunCard } from '../qiuXianMgr';
+import { QiuXianEvent } from '../qiuXianProto';
 import { tellGuide } from './guideStep';
 import { showHealth } from './healthGrid';
 
@@ -16,6 +17,7 @@ export class LyQXJueSe extends UIBase {
 
   override onInit(): void {
     createDialog({ content: this.content, host: this, tid: 'QX_PARTY' });
+    this.on([QiuXianEvent.NOTIFY, QiuXianEvent.QING_QIU_SHU_JU], () => showHealth(this.grid, true));
     showHealth(this.grid);
     tellGuide(this.node);
   }

@@ -20,7 +20,7 @@ export class LyqxBoxReward extends UIBase {
 
   override onInit(): void {
     createDialog({ content: this.content, host: this, tid: 'LYQXMAIN_0' });
-    this.on([QiuXianEvent.BAO_XIANG, QiuXianEvent.NOTIFY], this.refresh);
+    this.on([QiuXianEvent.BAO_XIANG, QiuXianEvent.NOTIFY, QiuXianEvent.QING_QIU_SHU_JU], this.refresh);
     this.refresh();
   }
 
