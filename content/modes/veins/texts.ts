@@ -35,6 +35,7 @@ export default texts({
   DONGTIAN_31: t('来客', 'Robbers'),
   DONGTIAN_32: t('拜访', 'Visit'),
   DONGTIAN_33: t('旁人抢不走', 'Nobody can rob it'),
+  DONGTIAN_34: t('力气不够，%s后会输', 'Too weak: lost in %s'),
   DONGTIAN_36: t('这棵树正要走。松鼠一松手，它便离开了。真要召回吗？', 'This tree wants to walk on. It leaves as soon as your squirrels let go. Call them home?'),
   DONGTIAN_38: t('%s后离开', 'Leaves in %s'),
   DONGTIAN_39: t('山顶：来客拖树的方向', 'The top: where robbers drag the trees'),

@@ -86,7 +86,7 @@ export function plant(mountain: SavedMountain, idx: number, ts: number, level?: 
   const { id, time } = kinds[Math.floor(draw() * kinds.length)]!;
   const [oneIn, minutes] = walkingTrees();
   const expireTs = !level && draw() * oneIn < 1 ? ts + minutes * MINUTE_MS : 0;
-  mountain.trees[idx] = { id, idx, value: time, refreshTs: 0, expireTs };
+  mountain.trees[idx] = { id, idx, value: time, refreshTs: expireTs, expireTs };
 }
 
 /** A first mountain has something for everybody: short work, long work, and one tree that is worth a fight. */

@@ -75,14 +75,17 @@ const comeToRob: Deed<SavedMountain> = (realm, mountain, hour) => {
 };
 
 /** A stand-in looks after the trees that others pull at, and gathers the rest. */
-const gather: Deed<SavedMountain> = (realm, mountain, { ts, draw }) => {
+const gather: Deed<SavedMountain> = (realm, mountain, { ts, draw, isNow }) => {
   const { uid, pulls, trees } = mountain;
   if (realm.players.has(uid) || draw() > EAGERNESS) return;
   if (pulls.reduce((sum, { self }) => sum + (self?.count ?? 0), 0) >= OWN) return;
   const free = trees.filter(({ id, idx }) => id && !pullAt(mountain, idx)?.self);
   const robbed = free.filter(({ idx }) => pullAt(mountain, idx));
   const tree = oneOf(robbed.length && draw() < 0.5 ? robbed : free, draw);
-  if (tree) changePull(mountain, tree.idx, ts, { self: { uid, count: 1, speed: OWN_SPEED } });
+  if (!tree) return;
+  changePull(mountain, tree.idx, ts, { self: { uid, count: 1, speed: OWN_SPEED } });
+  const robber = realm.players.get(pullAt(mountain, tree.idx)?.target?.uid ?? '');
+  if (robber && isNow) tellOwner(robber);
 };
 
 const settleFirst: Deed<SavedMountain> = (realm, mountain, { ts }) => settle(realm, mountain, ts);
@@ -93,7 +96,7 @@ function liveUntilNow(realm: Realm, mountain: SavedMountain): void {
   settle(realm, mountain, realm.now());
 }
 
-/** Lets the client ask for its mountain again. */
+/** Lets a client ask for its mountain and its pulls again. */
 export function tellOwner(player: Player): void {
   player.notify({ mountain: { tired: player.view.mountain.tired } });
 }

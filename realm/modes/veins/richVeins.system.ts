@@ -24,7 +24,7 @@ export default system({
 
     const mountain = Object.assign(realm.record(`mountain-${uid}`, newMountain(uid, now)), { pulls: [], grown: 20 });
     LEVELS.forEach((level, idx) => plant(mountain, idx, now, level));
-    mountain.trees[5]!.expireTs = now + 3 * HOUR_MS;
+    Object.assign(mountain.trees[5]!, { expireTs: now + 3 * HOUR_MS, refreshTs: now + 3 * HOUR_MS });
     changePull(mountain, 0, now - 40 * MINUTE_MS, { self: { uid, count: 1, speed: FRESH } });
     changePull(mountain, 3, now - 2.4 * HOUR_MS, { target: { uid: robber.uid, count: 1, speed: 8500 } });
     changePull(mountain, 4, now - 30 * MINUTE_MS, { self: { uid, count: 1, speed: FRESH } });

@@ -85,9 +85,11 @@ export default system({
   newDay(player) {
     if (player.view.mountain.tired) player.data.mountain.tired = 0;
   },
-  /** A neighbour may have come to rob. */
+  /** A neighbour may have come to rob, or to defend his own trees. */
   hourlyVisit(player) {
-    if (isLinkOpen(player, VEINS_LINK)) mountainOf(player);
+    if (!isLinkOpen(player, VEINS_LINK)) return;
+    mountainOf(player);
+    plundersOf(player);
   },
 
   routes: {

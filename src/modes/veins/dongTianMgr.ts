@@ -16,6 +16,7 @@ import { userMgr } from '@/player/userMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { rechargeRow } from '@/recharge/rechargeRules';
+import { addRefreshers } from '@/shell/buttons/refreshers';
 import { uiLink } from '@/shell/links/uiLink';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -144,6 +145,8 @@ export class DtManager extends IManager {
       this.getInfoReq();
     });
     this.onSuccess(Proto.GET_ONE_INFO, ({ data: { info = {} }, body }) => {
+      // The player has moved on meanwhile, and a second request on the route was dropped.
+      if (body.uid !== this.visitedUid) return this.getOneInfo();
       const { userInfo = null, trees = [], pull = [] } = info;
       Object.assign(this, { otherUserInfo: userInfo, mountainOtherTree: trees, pullOtherInfo: pull });
       this.noteOwnSquirrels(body.uid ?? '');
@@ -171,8 +174,7 @@ export class DtManager extends IManager {
     if (!record) return void Object.assign(this, { mountainTree: [], pullInfo: [], plunderInfo: [] });
     this.take(record);
     // After a reconnection the open screen shows what was missed. The log also comes with that reply.
-    this.getInfoReq();
-    if (this.status === ETreeStatus.PLUNDER && gui.getLayer('lyDTMainFD')) this.getOneInfo();
+    this.askAgain();
   }
 
   /** Somebody has come to the player's mountain, or has changed a pull in which he takes part. */
@@ -186,6 +188,14 @@ export class DtManager extends IManager {
   /** Asks for the own mountain. With `forRefresh` the trees are then replaced, which costs something. */
   getInfoReq(forRefresh = false): void {
     gnet.send(Proto.GETINFO, { forRefresh });
+  }
+
+  /** Asks for all that the player sees, after news or when a request has failed because something had changed. */
+  askAgain(): void {
+    this.getInfoReq();
+    const isAway = this.status === ETreeStatus.PLUNDER && !!gui.getLayer('lyDTMainFD');
+    // News of a visited mountain close the list of the player's pulls.
+    if (isAway && !gui.checkLayer('lyDTDetails')) this.getOneInfo();
   }
 
   buyReq() {
@@ -405,7 +415,7 @@ export class DtManager extends IManager {
   }
 
   private askIfOpen(): void {
-    if (uiLink.checkLink(VEINS_LINK)) this.getInfoReq();
+    if (uiLink.checkLink(VEINS_LINK)) this.askAgain();
   }
 
   private noteOwnSquirrels(owner: string): void {
@@ -451,9 +461,16 @@ export const timeOf = (params: unknown): number => Number(Array.isArray(params) 
 
 export const dtMgr = new DtManager();
 
+const hasFreeGift = () =>
+  uiLink.checkLink(VEINS_LINK) && dtMgr.freeGifts.some(({ payID }) => dtMgr.giftsLeft(payID) > 0);
+
+// The main screen offers the packs while one of them is free. Otherwise they are found on the mountain.
+addRefreshers({ lyDTGiftCost: (button) => (button.active = hasFreeGift()) });
+
 addRedPointRules({
+  lyDTGiftCost: hasFreeGift,
   [VeinDot.COUNT]: () => dtMgr.canSend,
-  [VeinDot.FREE]: () => dtMgr.freeGifts.some(({ payID }) => dtMgr.giftsLeft(payID) > 0),
+  [VeinDot.FREE]: hasFreeGift,
   [VeinDot.LOG]: () => dtMgr.hasNewLog,
   [VeinDot.STOREHOUSE]: () => dtMgr.refreshRedPoint3,
 });

@@ -11,6 +11,7 @@ import {
   me,
   open,
   realm,
+  refuseNext,
   skip,
   skipGuides,
   startAtLevel,
@@ -25,6 +26,7 @@ import { changingMountain, mountainOf, neighboursOf } from '#realm/modes/veins/n
 import { PINE_NUT } from '#content/modes/veins/define';
 import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
+import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import type { MountainTree } from '@/net/proto/messages';
 import { dtMgr, VeinDot } from './dongTianMgr';
@@ -173,6 +175,31 @@ it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   await alert.confirm();
   expect(dtMgr.getSelfPull()).toHaveLength(length - 1);
   expect(me().view.mountain.away).not.toContain(uid);
+});
+
+it('shows the mountain anew after a refusal, and when a tree walks away', async () => {
+  await enter('new', { day: 6, arrange: newcomer });
+  await growSmall(0);
+  await arrange((player) => {
+    const leavesTs = realm().now() + HOUR_MS;
+    Object.assign(changingMountain(player).trees[1]!, { expireTs: leavesTs, refreshTs: leavesTs });
+  });
+  const mountain = await open('lyDTMainFD');
+  await tapTree(0);
+  await rob(0, neighboursOf(me())[0]!.uid, 2);
+  expect(layer('lyDTResources').textOf('time')).toContain('Done in');
+  refuseNext(Proto.PULL, EStatusCode.DATA_CHANGE);
+  await layer('lyDTResources').tap('btnSend');
+  await wait(1);
+  expect(isOpen('lyDTResources')).toBe(false);
+  await tapTree(0);
+  expect(layer('lyDTResources').textOf('time')).toContain('Too weak');
+  await layer('lyDTResources').tap('btnClose');
+  const grows = (idx: number) => mountain.parts('tree').some(({ node }) => node.x === 108 * idx - 270);
+  expect(grows(1)).toBe(true);
+  await skip({ minutes: 61 });
+  await wait(3);
+  expect(grows(1)).toBe(false);
 });
 
 it('hires a squirrel, replaces idle trees, and says what is missing', async () => {

@@ -174,13 +174,7 @@ export class LyDTMainFD extends UIBase {
       ({ id, idx = 0 }) => (dtMgr.getResources(id)?.level ?? 0) >= GOOD_TREE && !dtMgr.getMountainPull(idx, SELF),
     );
     if (!isWasted) return this.askForPrice();
-    gui.alert({
-      content: gutil_char('DONGTIAN_51'),
-      enableClose: true,
-      noTipKey: 'lyDTMain_refresh_level',
-      ok: { cb: () => this.askForPrice() },
-      cancel: {},
-    });
+    gui.confirm(gutil_char('DONGTIAN_51'), () => this.askForPrice(), 'lyDTMain_refresh_level');
   }
 
   private askForPrice(): void {

@@ -23,10 +23,10 @@ export default (
       <List width={604} top={84} bottom={96} gap={8} empty="LYDTSEARCH_5">
         <Panel name="neighbour" ground="rowPaper" width={600} height={148}>
           <PlayerLine onPaper left={10} top={6} width={400} />
-          <node name="tree" x={-262} y={-48} width={34} height={44}>
+          <node name="tree" x={-164} y={-48} width={34} height={44}>
             <Sprite />
           </node>
-          <Text name="trees" x={-236} y={-50} align="left" size={size.note} color={ink.dark} width={380} height={30} />
+          <Text name="trees" x={-140} y={-50} align="left" size={size.note} color={ink.dark} width={420} height={30} />
           <TextButton name="btnVisit" small tid="DONGTIAN_32" x={222} width={130} />
         </Panel>
       </List>

@@ -74,7 +74,8 @@ export class LyDTDetails extends UIBase {
 
   private buy(): void {
     const price = dtMgr.buyUser();
-    if (price && !this.isWaiting && hasEnoughSpends([price])) this.waitFor(dtMgr.buyReq());
+    if (price && !this.isWaiting && hasEnoughSpends([price]))
+      this.waitFor(dtMgr.buyReq(), undefined, () => dtMgr.askAgain());
   }
 
   private showPulls(keepPos: boolean): void {

@@ -4,9 +4,16 @@ import { Head, ink, type Place, size, Sprite, Text } from '@/ui/kit';
 
 /** A head that marks one side of a pull. */
 export class PfDTHead extends UIBase {
-  /** `lead` marks the side that is ahead, and `self` the player's own. */
+  /** `lead` marks the side that is ahead, and `self` the player's own. Without squirrels the head is a faint shadow. */
   show(count: number, lead: boolean, self: boolean, icon: number | undefined): void {
-    fill(this, { noHead: false, headIcon: { frame: headIconById(icon ?? 1001) }, count: `×${count}`, lead, self });
+    this.node.opacity = count ? 255 : 90;
+    fill(this, {
+      noHead: !count,
+      headIcon: { show: count > 0, frame: headIconById(icon ?? 1001) },
+      count: count ? `×${count}` : '',
+      lead,
+      self,
+    });
   }
 }
 
@@ -19,6 +26,6 @@ export const DTHead = (place: Place) => (
     <node name="lead" active={false} y={56} width={44} height={44}>
       <Sprite frame="ui:icon-laurel-crown.gold" />
     </node>
-    <Text name="count" x={44} y={-34} size={size.small} bold outline={2} outlineColor={ink.rim} />
+    <Text name="count" x={40} y={-34} size={size.large} bold outline={2} outlineColor={ink.rim} />
   </Head>
 );

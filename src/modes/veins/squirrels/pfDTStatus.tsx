@@ -42,14 +42,13 @@ export class PfDTStatus extends UIBase {
   private showHead(name: string, side: MountainPullInfo | undefined, info: Profile | undefined, leads: boolean): void {
     const isOwn = info?.uid === userMgr.uid;
     fill(this, {
-      [name]: !!side,
       // The owner of a mountain is named even if he has no squirrel there.
       [`${name}Name`]: {
         text: info?.name ?? gutil_char('DONGTIAN_29'),
         color: isOwn ? OWN_NAME : info ? OTHER_NAME : ink.darkFaint,
       },
     });
-    if (side) part(this, name, PfDTHead).show(side.count ?? 0, leads, isOwn, info?.icon);
+    part(this, name, PfDTHead).show(side?.count ?? 0, !!side && leads, !!side && isOwn, info?.icon);
   }
 
   private tick(): void {
@@ -63,12 +62,9 @@ export class PfDTStatus extends UIBase {
   }
 
   private askToRecall(idx: number, targetUid: string): void {
-    gui.alert({
-      content: gutil_char('DONGTIAN_28'),
-      enableClose: true,
-      ok: { cb: () => void dtMgr.callbackReq({ idx, targetUid }) },
-      cancel: {},
-    });
+    gui.confirm(gutil_char('DONGTIAN_28'), () =>
+      this.waitFor(dtMgr.callbackReq({ idx, targetUid }), undefined, () => dtMgr.askAgain()),
+    );
   }
 }
 

@@ -1,5 +1,6 @@
 import { convertSecondToTime, getItemIconByID, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
+import { ink } from '@/ui/kit';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import type { MountainPullInfo, MountainTree, Profile } from '@/net/proto/messages';
@@ -39,6 +40,8 @@ export class LyDTResources extends UIBase {
   private before = 0;
   private wanted = 1;
   private most = 1;
+  /** The player can't send squirrels here now. */
+  private isClosed = false;
 
   override onInit(): void {
     this.on([Events.PULL, Events.GETINFO, Events.OTHER], () => gui.closeLayer(this));
@@ -87,6 +90,7 @@ export class LyDTResources extends UIBase {
 
     const isIn = this.before > 0;
     const refusal = this.refusalOf(isIn);
+    this.isClosed = !!refusal;
     fill(this, {
       control: !refusal,
       tip: { show: !!refusal, text: refusal && gutil_char(refusal) },
@@ -117,14 +121,22 @@ export class LyDTResources extends UIBase {
     this.showTimes();
   }
 
-  /** Shows how long the pull takes with as many squirrels as are chosen, and when the tree walks on. */
+  /** Shows how the pull ends with as many squirrels as are chosen, or as it is, and when the tree walks on. */
   private showTimes(): void {
     const { idx, status } = this.data;
-    const { endAt = 0 } = dtMgr.getTimeMountainPull({ idx, count: this.wanted }, this.tree, status);
+    const pull = this.isClosed
+      ? dtMgr.getMountainPull(idx, status)
+      : dtMgr.getTimeMountainPull({ idx, count: this.wanted }, this.tree, status);
+    const seconds = dtMgr.getLastTime(pull?.endAt ?? 0);
+    const isLost = !this.isClosed && pull?.selfWin !== (status === SELF);
     const left = this.before ? 0 : dtMgr.getLastTime(this.tree.expireTs ?? 0);
     fill(this, {
       chosen: `${this.wanted}/${this.most}`,
-      time: sprintf_g('DONGTIAN_7', convertSecondToTime(dtMgr.getLastTime(endAt))),
+      time: {
+        show: !!pull,
+        text: sprintf_g(isLost ? 'DONGTIAN_34' : 'DONGTIAN_7', convertSecondToTime(seconds)),
+        color: isLost ? ink.darkBad : ink.dark,
+      },
       expiry: left ? sprintf_g('DONGTIAN_38', convertSecondToTime(left)) : '',
     });
   }
@@ -138,14 +150,19 @@ export class LyDTResources extends UIBase {
     const { idx, status } = this.data;
     if (status !== SELF && this.tree.expireTs) return gui.tidTip('DONGTIAN_49');
     if (dtMgr.tiredLeft < this.row.tired) return gui.tidTip('DONGTIAN_27');
-    this.waitFor(dtMgr.pullReq({ idx: [idx], count: [this.wanted], targetUid: [this.ownerUid] }));
+    this.ask(dtMgr.pullReq({ idx: [idx], count: [this.wanted], targetUid: [this.ownerUid] }));
+  }
+
+  /** After a refusal the tree is no longer as the dialog shows it. The fresh data close it. */
+  private ask(request: ReturnType<typeof dtMgr.pullReq> | ReturnType<typeof dtMgr.callbackReq>): void {
+    this.waitFor(request, undefined, () => dtMgr.askAgain());
   }
 
   private askToRecall(): void {
     const recall = () => {
-      if (!this.isWaiting) this.waitFor(dtMgr.callbackReq({ idx: this.data.idx, targetUid: this.ownerUid }));
+      if (!this.isWaiting) this.ask(dtMgr.callbackReq({ idx: this.data.idx, targetUid: this.ownerUid }));
     };
     if (this.data.status !== SELF || !this.tree.expireTs) return recall();
-    gui.alert({ content: gutil_char('DONGTIAN_36'), enableClose: true, ok: { cb: recall }, cancel: {} });
+    gui.confirm(gutil_char('DONGTIAN_36'), recall);
   }
 }
