@@ -12,9 +12,9 @@ import { activityParameters, hubCards } from '../define';
 const id = idsOf('activities');
 const LEVEL = 17;
 
-type Round = [point: EPointKey, target: number, link: number];
+type Round = [point: EPointKey, target: number, link: number, text?: string];
 const limited: Round[] = [
-  ['actorLevel', LEVEL, 1],
+  ['actorLevel', LEVEL, 1, t('修为达到%s级', 'Reach level %s')],
   ['anyCard', 80, 2003],
   ['campTowerNum', 40, 1001],
 ];
@@ -37,9 +37,9 @@ const rounds = (name: typeof EXlsName.LIMIT_DRAW | typeof EXlsName.CRAZY_DRAW, f
   ),
   table(
     EXlsName.TXT_DESC,
-    list.map(([key, para], index) => ({
+    list.map(([key, para, , text = conditionOf(key)], index) => ({
       id: id(firstText + index),
-      desc: conditionOf(key).replaceAll('%s', String(para)),
+      desc: text.replaceAll('%s', String(para)),
     })),
   ),
 ];

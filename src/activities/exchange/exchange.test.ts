@@ -55,6 +55,10 @@ it('pays its tasks in tokens, and sells for them until the limit is reached', as
   await shop.tap('btn', 1);
   await layer('lyShangHuiSelect').tap('btnGo');
   expect(amountOf(me(), TOKEN)).toBe(10);
+
+  takeTips();
+  await skip({ days: 7 });
+  expect([isOpen('lyActivityXSDHShop'), takeTips()]).toEqual([false, ['It is over']]);
 });
 
 it('keeps finished tasks for two days after the market has moved on, and mails the ranking', async () => {

@@ -24,7 +24,9 @@ export class LyActivitySXSLBuy extends UIBase {
   override init({ sureCb }: { sureCb: (num: number) => PendingRequest }): void {
     this.sureCb = sureCb;
     createDialog({ content: this.content, host: this, tid: 'LYACTIVITYSXSLBUY_0' });
-    this.on(NormalActivityEvent.SXSL_BUY_JF, this.readValues);
+    this.on(NormalActivityEvent.SXSL_BUY_JF, () => this.readValues());
+    // After a lost reply, only the record tells what was bought.
+    this.on([NormalActivityEvent.CHANGE, NormalActivityEvent.DATA], () => this.readValues(this.slider.count));
     this.slider.onChange = () => this.showTotal();
     fill(this, { btnCancel: () => gui.closeLayer(this), btnSure: () => this.confirm() });
     this.readValues();
@@ -34,7 +36,7 @@ export class LyActivitySXSLBuy extends UIBase {
     return gxls.getter.getSxslPara().sxslBuyItem[0]!;
   }
 
-  private readValues(): void {
+  private readValues(count = 1): void {
     const { buyCount = 0 } = activityNormal.getSXSLData() ?? {};
     const left = gxls.getter.getSxslPara().sxslBuyItemLimit - buyCount;
     if (left <= 0) return gui.closeLayer(this);
@@ -49,7 +51,7 @@ export class LyActivitySXSLBuy extends UIBase {
       limitNum: left,
     });
     this.most = Math.min(MOST_POINTS_AT_ONCE, left);
-    this.slider.show(this.most, 1);
+    this.slider.show(this.most, count);
     this.showTotal();
   }
 

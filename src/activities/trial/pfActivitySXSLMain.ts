@@ -39,7 +39,7 @@ export class PfActivitySXSLMain extends UIBase {
 
   override init(): void {
     const { SXSL_BUY_JF, SXSL_RECEIVE_TASK, SXSL_RECEIVE_REWARD, CHANGE } = NormalActivityEvent;
-    if (!gmgr.get(EMgr.ACTIVITY).hasInit) this.on(ActivityEvent.BEREADY, this._initBase);
+    this.on([ActivityEvent.BEREADY, ActivityEvent.CHANGE_ROTATEINFO], this._initBase);
     this.on([SXSL_BUY_JF, SXSL_RECEIVE_TASK, SXSL_RECEIVE_REWARD, CHANGE], this.refresh);
     this.on(PointEvent.CHANGE, () => pointMgr.isChangedByKey(POINT_KEY.SXSL) && this.refresh());
     part(this, 'art', FigureView).show(CARD);

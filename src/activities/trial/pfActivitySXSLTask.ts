@@ -2,7 +2,7 @@ import { convertSecondToTime7, EMgr, gmgr, gnet, gutil_char, sprintf } from '@/g
 import { type CountdownView, type ETapButtonGroup, UIBase } from '@/ui';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
-import { NormalActivityEvent } from '../activityEvents';
+import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto } from '../activityProto';
 import type { PointTask, PointTasksView } from '../kit/pointTasks';
 import { refreshSXSLTasksRedPointsByType, trialTasksOf } from '../normal/claimRules';
@@ -24,6 +24,7 @@ export class PfActivitySXSLTask extends UIBase {
     this.on([NormalActivityEvent.CHANGE, NormalActivityEvent.DATA, RenWuEvent.UPDATE_ALL, PointEvent.CHANGE], () =>
       this.refresh(),
     );
+    this.on(ActivityEvent.CHANGE_ROTATEINFO, this.drawCountdown);
     const names = gutil_char<string[]>('SXSL_CYCLES');
     const due = CYCLES.findIndex(refreshSXSLTasksRedPointsByType);
     this.tabs.setTabs(
@@ -36,8 +37,12 @@ export class PfActivitySXSLTask extends UIBase {
   private showCycle(cycle: ESXSLTaskType): void {
     this.cycle = cycle;
     this.refresh(true);
+    this.drawCountdown();
+  }
+
+  private drawCountdown(): void {
     const { dailyEndTs, weeklyEndTs, monthlyEndTs } = gmgr.get(EMgr.ACTIVITY).getSXSLRotateInfo();
-    const endTs = { [DAILY]: dailyEndTs, [WEEKLY]: weeklyEndTs, [MONTHLY]: monthlyEndTs }[cycle];
+    const endTs = { [DAILY]: dailyEndTs, [WEEKLY]: weeklyEndTs, [MONTHLY]: monthlyEndTs }[this.cycle];
     this.countdown.until(endTs, {
       template: gutil_char(endTs < monthlyEndTs ? 'SXSL_RESET' : 'SXSL_CLOSES'),
       format: convertSecondToTime7,

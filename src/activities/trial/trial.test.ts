@@ -70,13 +70,15 @@ it('closes the tasks two days before the rewards, and starts over with the next 
   await begin();
   const page = await open('lyActivitySXSL');
   await arrange((player) => give(player, [[237, 130]]));
-  await skip({ days: 26 });
-  await arrange((player) => count(player, 'resource', 2));
   await page.tap('btnJiFen btnSelected');
+  await skip({ days: 1 });
+  expect(page.textOf('pfActivitySXSLTask countdown')).toContain('Resets in 13:');
+  await skip({ days: 25 });
+  await arrange((player) => count(player, 'resource', 2));
   expect(page.textOf('pfActivitySXSLTask countdown')).toContain('The tasks are over');
   await page.tapText('Claim');
   expect(takeTips()).toHaveLength(1);
   expect(hasDot(DOT)).toBe(true);
   await skip({ days: 2 });
-  expect([page.textOf('jiFen num'), page.textOf('jifenProgress bar')]).toEqual(['0', '0/100']);
+  expect([page.textOf('jiFen num'), page.textOf('topNode tip2')]).toEqual(['0', '4/14 - 5/11']);
 });
