@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   arrange,
+  closeAll,
   enter,
   hasDot,
   isOpen,
@@ -12,11 +13,14 @@ import {
   skip,
   startAtLevel,
   takeTips,
+  wait,
 } from '#play';
 import { addCard } from '#realm/cards/ownCards';
 import { amountOf, give } from '#realm/server/goods';
-import { EResourceId, EStatusCode } from '@/game';
+import { EResourceId, EStatusCode, EXlsName, gxls, rowsOf } from '@/game';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
+import { uiLink } from '@/shell/links/uiLink';
+import type { LayerName } from '@/ui/frame/base/layers';
 import { NormalActivityProto } from '../activityProto';
 
 const [FOX, GODDESS] = [3101, 5401];
@@ -112,4 +116,15 @@ it("sells each kind's packs while it runs, and star gifts for one card that is c
 
   await skip({ days: 18 });
   expect(race.text).toContain('The event is over');
+});
+
+it('leads from every kind to the screen where its value grows', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 65) });
+  for (const link of new Set(rowsOf(EXlsName.RANK_TASK).map((gift) => gift.link))) {
+    const { key } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)!;
+    uiLink.open(link);
+    await wait(0.5);
+    expect(isOpen(key as LayerName), key).toBe(true);
+    closeAll();
+  }
 });
