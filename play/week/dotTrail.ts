@@ -69,16 +69,17 @@ export async function followDots(view: View, wanted: readonly string[] = [], dep
   }
 }
 
-/** While a screen keeps its dot, the cause may be further down the list of a dotted tab. */
-export async function lookBelow(view: View, isLit: () => boolean): Promise<void> {
+/** While a screen keeps its dot, the cause may be further down or along the list of a dotted tab. */
+export async function lookBelow(view: View, isLit: () => boolean, wanted: readonly string[] = []): Promise<void> {
   const tabs = tabsOf(view);
   for (const tab of tabs.length ? tabs.filter(isDotted) : [undefined]) {
     if (tab) await tap(tab);
     for (let drags = 0; drags < MOST_DRAGS && view.isShown && isLit(); drags++) {
-      const list = shownIn(view.node).find((node) => node.getComponent(ScrollView)?.vertical);
+      const lists = shownIn(view.node).filter((node) => node.getComponent(ScrollView));
+      const list = lists.find((node) => node.getComponent(ScrollView)!.vertical) ?? lists[0];
       if (!list) break;
-      await viewOf(list, view).drag({ y: 400 });
-      await followDots(view);
+      await viewOf(list, view).drag(list.getComponent(ScrollView)!.vertical ? { y: 400 } : { x: -400 });
+      await followDots(view, wanted);
     }
   }
 }

@@ -3,6 +3,7 @@ import { gd } from '@/core/data/gd';
 import { redPoints } from '@/shell/redPoints/redPointTree';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { SectDot } from '@/sect/zongMenMgr';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
@@ -20,8 +21,8 @@ export const isFinished = ({ status }: { status: EReceiveStatus }): boolean => s
 export const didToday = (key: EPointKey, times = 1): boolean =>
   pointMgr.check([pointId(key, EPointCycleType.DAILY), times]);
 
-/** The leaves of the red-dot tree that are lit. */
+/** The leaves of the red-dot tree that are lit, without the alarm of a sect at war, which no tap can end. */
 export const litDots = (): RedPointName[] =>
   [...redPoints.values()].flatMap(({ name, children }) =>
-    !children.length && hasDot(name as RedPointName) ? [name as RedPointName] : [],
+    !children.length && name !== SectDot.WAR_WARNING && hasDot(name as RedPointName) ? [name as RedPointName] : [],
   );

@@ -24,15 +24,18 @@ const MOST_ROUNDS = 5;
 
 const unplayed = new Set(Object.keys(round));
 
-/** The habits that have never been due, although the server is old enough for their screens. */
+/** The server's day on which the player joins. */
+const OPENED = Number(process.env.WEEK_OPENED ?? 1);
+
+/**
+ * The habits that have never been due, although the server is old enough for their screens. On a server that opened long
+ * ago some activities have had their turn, so there it names none.
+ */
 export const neglected = (): string[] =>
   [...unplayed].filter((name) => {
     const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, round[name]!.needs)?.linkId;
-    return !link || uiLink.checkLinkForOpenDay(link);
+    return OPENED === 1 && (!link || uiLink.checkLinkForOpenDay(link));
   });
-
-/** The server's day on which the player joins. */
-const OPENED = Number(process.env.WEEK_OPENED ?? 1);
 
 const timeOf = (day: number, sitting: string) =>
   new Date(`2027-03-${String(FIRST_DAY).padStart(2, '0')}T${sitting}`).setDate(FIRST_DAY + OPENED - 1 + day - 1);

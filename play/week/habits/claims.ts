@@ -81,5 +81,9 @@ export const moneyTree: Habit = {
 /** Looks at new titles and frames, and buys the clothes that it can afford. */
 export const wardrobe: Habit = {
   isDue: () => hasDot('pfMainUIRoot'),
-  play: async () => followDots(await visit('lyDFMain', 'lySettingUser', 'pfHeadInfo'), ['btnUnlock']),
+  async play() {
+    const profile = await visit('lyDFMain', 'lySettingUser', 'pfHeadInfo');
+    await followDots(profile, ['btnUnlock']);
+    await lookBelow(profile, () => hasDot('pfMainUIRoot'), ['btnUnlock']);
+  },
 };

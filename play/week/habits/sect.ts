@@ -65,18 +65,23 @@ export const magic: Habit = {
   },
 };
 
-/** Takes the gifts of the duels between sects, and fights out every free match. */
+/** Seconds until the sword at the gate has come to rest, before which no button answers. It falls after each battle. */
+const ENTRANCE = 3;
+
+/** Fights out every free match of the duels between sects, and takes their gifts. */
 export const sectDuels: Habit = {
   needs: 'lyGuildFight',
   isDue: () => hasDot(DuelDot.HOME),
   async play() {
     const gate = await visitSect('lyGuildFight');
-    // No button answers before the sword has come to rest.
-    await wait(3);
+    await wait(ENTRANCE);
     if (hasDot(DuelDot.LOG)) await use(gate.part('btnLog'));
     await repeat(
       () => hasDot(DuelDot.MATCH),
-      () => use(gate.part('btnMatch')),
+      async () => {
+        await use(gate.part('btnMatch'));
+        await wait(ENTRANCE);
+      },
     );
     await followDots(gate);
   },
