@@ -29,6 +29,7 @@ export default links([
 
 export const frames = layers([
   layer('lyWMZBJMAssist', ASSIST_LINK, MERIT_BAR),
+  layer('lyWMZBCityPreWarMain', DONATION_LINK),
   layer('lyWMZBYuPuTiMain', TREE_LINK, DEW_BAR),
   layer('lyWMZBShop', SHOP_LINK, MERIT_BAR),
 ]);
