@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  cutConnection,
   enter,
   finishBattle,
   hasDot,
@@ -18,6 +19,7 @@ import {
   takeTips,
   until,
   wait,
+  whileDelayed,
 } from '#play';
 import { changingMines, livingMines } from '#realm/modes/mines/miners';
 import { emptySlot, holdingOf, settleAttack, takeSlot } from '#realm/modes/mines/mines';
@@ -26,7 +28,7 @@ import { DAY_MS } from '@/core/time/days';
 import { ELogId } from '@/core/constants/logIds';
 import { YiYuZhanChangProto as Proto } from './mineProto';
 import { eventsOfKind, mineKinds } from './mineRules';
-import { EYfykMineStatus } from './mineTypes';
+import { EYfykMineStatus, YunFuYuKuangState } from './mineTypes';
 import { MineDot, yiYuZhanChangMgr } from './yiYuZhanChangMgr';
 
 const { NONE, MONSTER } = EYfykMineStatus;
@@ -103,6 +105,22 @@ it('shows after a reconnection what was taken before it', async () => {
   takeTips();
 });
 
+it('shows the kind that was tapped last, also on a slow line and after a reconnection', async () => {
+  await enter('rich');
+  const map = await open('lyYFYKMain');
+  await wait(5);
+  await whileDelayed(Proto.YUN_FU_YU_KUANG_GET_DETAIL, async () => {
+    await map.part('kind', 'Vein 7').tap('art');
+    await map.tap('btnClose');
+    await map.part('kind', 'Vein 5').tap('art');
+  });
+  await wait(1);
+  expect(map.parts('slot').length).toBeGreaterThan(9);
+  await cutConnection();
+  expect(map.parts('slot').length).toBeGreaterThan(9);
+  expect(yiYuZhanChangMgr.getYFYKBriefData()).toHaveLength(mineKinds().length);
+});
+
 it('reports an attack, and leads to the attacker', async () => {
   await enter('rich', { home: true });
   const rival = realm().standInsOf(101).at(-1)!;
@@ -119,8 +137,16 @@ it('reports an attack, and leads to the attacker', async () => {
   expect(log.parts('outcome').map(({ text }) => text)).toEqual(['Lost', 'Held', 'Held', 'Held']);
   expect(hasDot(MineDot.REVENGE)).toBe(false);
   await log.part('report', 0).tap('btnRevenge');
-  expect(layer('lyYuKuangDetail').text).toContain(rival.view.name);
+  const detail = layer('lyYuKuangDetail');
+  expect(detail.text).toContain(rival.view.name);
   expect(held()).toBeUndefined();
+
+  await detail.tap('btnFight');
+  await alert.confirm();
+  await (await finishBattle()).tap('btnClose');
+  expect(yiYuZhanChangMgr.yfykState).toBe(YunFuYuKuangState.Occupy);
+  await log.part('report', 0).tap('btnRevenge');
+  expect(takeTips()).toEqual(['The attacker holds no mine now']);
 });
 
 it('collects what the mine has gathered, a minute after the last time at the earliest', async () => {

@@ -55,13 +55,13 @@ export default (
         <Sprite frame="ui:icon-mining" />
       </node>
       <Text name="energy" x={-296} align="left" bold width={150} height={36} wrap={false} />
-      <SignButton name="btnAdd" sign="plus" x={-136} />
-      <Countdown name="energyTime" x={-50} />
-      <node x={34} width={26} height={26}>
+      <SignButton name="btnAdd" sign="plus" x={-122} />
+      <Countdown name="energyTime" x={-40} />
+      <node x={36} width={26} height={26}>
         <Sprite frame="ui:icon-crossed-swords" />
       </node>
       <Text name="power" x={52} align="left" size={size.small} width={90} height={32} wrap={false} />
-      <Countdown name="countTime" x={242} />
+      <Countdown name="countTime" x={248} />
     </Panel>
     <node name="bonus" bottom={BOTTOM + 8} width={704} height={48} safe active={false}>
       <Sprite frame="ui:tip" />

@@ -27,7 +27,9 @@ export class LyYFYKLog extends UIBase {
 
   override onInit(): void {
     createDialog({ content: this.content, host: this, tid: 'LYYFYKLOG_0' });
-    this.on(Events.YUN_FU_YU_KUANG_GET_LOGS, (logs) => this.list.setRows(logs, this.drawReport));
+    this.on(Events.YUN_FU_YU_KUANG_GET_LOGS, (logs) => this.list.setRows(logs, this.drawReport, { keepPos: true }));
+    // The attackers have moved on after an act of revenge, and after a reconnection a reply may be missing.
+    this.on(Events.YUN_FU_YU_KUANG_REFRESH_MY_INFO, () => yiYuZhanChangMgr.getYFYKLogs());
     yiYuZhanChangMgr.getYFYKLogs();
     // A slot's dialog reads both.
     yiYuZhanChangMgr.getYFYKDetail();
