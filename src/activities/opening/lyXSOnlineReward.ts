@@ -35,7 +35,6 @@ export class LyXSOnlineReward extends UIBase {
 
   override init(): void {
     this.on([NormalActivityEvent.ONLINE_REWARD, NormalActivityEvent.CHANGE, NormalActivityEvent.DATA], this.drawGifts);
-    this.drawGifts();
     this.burn();
     this.schedule(this.burn, 1);
   }

@@ -38,9 +38,9 @@ export class PfActivitySXSLMain extends UIBase {
   private readonly loads = new Map<string, number>();
 
   override init(): void {
-    const { SXSL_BUY_JF, SXSL_RECEIVE_TASK, SXSL_RECEIVE_REWARD, CHANGE } = NormalActivityEvent;
+    const { SXSL_BUY_JF, SXSL_RECEIVE_TASK, SXSL_RECEIVE_REWARD, CHANGE, DATA } = NormalActivityEvent;
     this.on([ActivityEvent.BEREADY, ActivityEvent.CHANGE_ROTATEINFO], this._initBase);
-    this.on([SXSL_BUY_JF, SXSL_RECEIVE_TASK, SXSL_RECEIVE_REWARD, CHANGE], this.refresh);
+    this.on([SXSL_BUY_JF, SXSL_RECEIVE_TASK, SXSL_RECEIVE_REWARD, CHANGE, DATA], this.refresh);
     this.on(PointEvent.CHANGE, () => pointMgr.isChangedByKey(POINT_KEY.SXSL) && this.refresh());
     part(this, 'art', FigureView).show(CARD);
     TABS.forEach(({ button }, index) => fill(this, { [`${button}/btnSelected`]: () => this.choose(index) }));
