@@ -101,6 +101,7 @@ export default system({
       if (refusal) return refusal;
       const [prayer, type] = found;
       const ids = Array.from({ length: num }, () => drawFrom(prayer, type));
+      if (prayer.pool.every(({ num: left }) => !left)) prayer.pool = newPool(type);
       prayer.active += num;
       const bonus = gxls.getter.arrayMultiplyByTimes(prayRow(type)!.prayReward, num);
       const { items } = give(
@@ -129,7 +130,8 @@ export default system({
       if (!prayer || !type) return refuse(EStatusCode.INVALID_PARAM);
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const now = player.realm.now();
-      if (prayer.freeEndTs <= now) prayer.freeEndTs = now + FREE_REFRESH_HOURS * HOUR_MS;
+      // The client doesn't ask for confirmation once its own clock says that the refresh is free.
+      if (prayer.freeEndTs <= now + TOLERANCE_MS) prayer.freeEndTs = now + FREE_REFRESH_HOURS * HOUR_MS;
       else {
         const refusal = pay(player, prayRow(type)!.refreshSpend.slice(0, 1));
         if (refusal) return refusal;

@@ -272,12 +272,8 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
   private play({ type, num, ids }: { type: number; num: number; ids: readonly number[] }): void {
     this.isAnimating = true;
     const finish = () => {
-      if (type !== this.type) {
-        this.isAnimating = false;
-        return this.redraw();
-      }
       part(this, num > 1 ? 'tenEffect' : 'oneEffect', Skeleton).play('animation', false);
-      this.scheduleOnce(() => this.showResult(num, ids), PAUSE);
+      this.scheduleOnce(() => this.showResult(type, num, ids), PAUSE);
     };
     if (this.skips) return finish();
     SWEEP.forEach((slot, step) => this.scheduleOnce(() => this.light(slot), step * SWEEP_STEP));
@@ -290,9 +286,10 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     part(light, '.', Skeleton).play('animation', false, () => (light.active = false));
   }
 
-  private showResult(num: number, ids: readonly number[]): void {
+  /** The player may have changed to the other kind meanwhile; what he won is shown all the same. */
+  private showResult(type: number, num: number, ids: readonly number[]): void {
     const won = ids.flatMap((id) => prayItem(id)?.items.slice(0, 1) ?? []);
-    const bonus = gxls.getter.arrayMultiplyByTimes((prayRow(this.type)?.prayReward ?? []).slice(0, 1), num);
+    const bonus = gxls.getter.arrayMultiplyByTimes((prayRow(type)?.prayReward ?? []).slice(0, 1), num);
     showRewardsByLY([...won, ...bonus].map(([id, count]) => ({ id, num: count })));
     this.isAnimating = false;
     this.redraw();

@@ -44,8 +44,11 @@ it('prays once and ten times, with prizes, tallies and chests', async () => {
   await prayers.tap('one btn');
   await prayers.tap('btnOdds');
   expect(takeTips()).toEqual(['Wait until the stars have answered']);
+  // What was won is shown on the other kind's page too.
+  await prayers.tapText('Pole star');
   await wait(1.5);
   await takeReward();
+  await prayers.tapText('Star prayer');
   expect([amountOf(me(), INCENSE), amountOf(me(), TALLY), prayers.textOf('lbHuoYue')]).toEqual([100, 4, '1']);
 
   await prayers.tap('btnJumpAnim');
