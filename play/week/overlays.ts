@@ -4,6 +4,7 @@ import { HeadLayers } from '@/core/constants/layers';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { guideMgr } from '@/shell/guide/guideMgr';
+import { TapPage } from '@/ui';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { gui } from '@/ui/frame/gui';
 import { guideOffer } from '../guides';
@@ -41,9 +42,13 @@ const LONGEST_DETOUR = 900;
 /** Battles and walks are played with few frames, which would otherwise take most of a run's time. */
 export const LONG_FRAME = 1 / 12;
 
-/** A banner is one large button, which the harness doesn't take for a layer. */
+/**
+ * A banner is one large button, which the harness doesn't take for a layer. A page of a dialog with tabs is none, but may be
+ * named like one.
+ */
 export const isLayer = (node: Node): boolean =>
-  isPlainLayer(node) || (node.name.startsWith('ly') && gui.getLayer(node.name as LayerName) === node);
+  (isPlainLayer(node) && !node.getComponent(TapPage)) ||
+  (node.name.startsWith('ly') && gui.getLayer(node.name as LayerName) === node);
 
 /** The layer on top of the main screen, if there is one. */
 export function topLayer(): Node | undefined {

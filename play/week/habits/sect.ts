@@ -8,7 +8,7 @@ import { wait } from '../../time';
 import type { View } from '../../view';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { repeat, tap, use } from '../hands';
+import { repeat, tabsOf, tap, use } from '../hands';
 import { follow, visit } from '../ways';
 
 /** Opens one of the sect's buildings. */
@@ -84,5 +84,11 @@ export const sectDuels: Habit = {
       },
     );
     await followDots(gate);
+    if (!hasDot(DuelDot.ACHIEVE)) return;
+    const goals = await follow(gate.part('btnAchieve'), 'lyGuildFightAchieveMain');
+    for (const tab of tabsOf(goals)) {
+      await tap(tab);
+      await followDots(goals);
+    }
   },
 };

@@ -28,7 +28,7 @@ export default (
       <Countdown name="countdown" y={-152} />
     </node>
     <List top={TITLE_BAR + 330} bottom={20} width={680} gap={5} layout={{ padding_begin: 3 }} safe>
-      <GiftRow width={656} />
+      <GiftRow width={656} marksAffordable />
     </List>
     <TitleBar tid="DUEL_GIFTS" />
   </node>
