@@ -145,8 +145,8 @@ export class DtManager extends IManager {
       this.getInfoReq();
     });
     this.onSuccess(Proto.GET_ONE_INFO, ({ data: { info = {} }, body }) => {
-      // The player has moved on meanwhile, and a second request on the route was dropped.
-      if (body.uid !== this.visitedUid) return this.getOneInfo();
+      // The player has moved on meanwhile.
+      if (body.uid !== this.visitedUid) return;
       const { userInfo = null, trees = [], pull = [] } = info;
       Object.assign(this, { otherUserInfo: userInfo, mountainOtherTree: trees, pullOtherInfo: pull });
       this.noteOwnSquirrels(body.uid ?? '');
@@ -229,8 +229,18 @@ export class DtManager extends IManager {
     this.status = ETreeStatus.PLUNDER;
     if (uid !== this.visitedUid) Object.assign(this, { otherUserInfo: null, mountainOtherTree: [], pullOtherInfo: [] });
     this.visitedUid = uid;
-    this.getOneInfo();
+    gnet.requestInTurn(Proto.GET_ONE_INFO, { uid }).onEnd(
+      () => {},
+      (rc) => this.turnBack(uid, rc),
+    );
     this.emit(Events.GO);
+  }
+
+  /** The mountain hasn't shown itself, so the player returns to his own. The reason for a refusal is on the screen. */
+  private turnBack(uid: string, rc: number | undefined): void {
+    if (uid !== this.visitedUid || this.status !== ETreeStatus.PLUNDER || this.otherUserInfo) return;
+    if (!rc) gui.tidTip('NET_UNSTABLE');
+    this.goToMine();
   }
 
   goToMine(): void {

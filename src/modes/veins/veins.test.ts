@@ -15,6 +15,7 @@ import {
   skip,
   skipGuides,
   startAtLevel,
+  swallowNextReply,
   takeTips,
   wait,
 } from '#play';
@@ -175,6 +176,14 @@ it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   await alert.confirm();
   expect(dtMgr.getSelfPull()).toHaveLength(length - 1);
   expect(me().view.mountain.away).not.toContain(uid);
+
+  // A mountain that doesn't answer leaves nobody on an empty slope.
+  takeTips();
+  await mountain.tap('btnsearch');
+  swallowNextReply(Proto.GET_ONE_INFO);
+  await search.part('neighbour', 1).tap('btnVisit');
+  await wait(12);
+  expect([takeTips().length, mountain.textOf('owner')]).toEqual([1, 'Mountain of rich']);
 });
 
 it('shows the mountain anew after a refusal, and when a tree walks away', async () => {
