@@ -152,7 +152,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['djrGameFour', t('完成第四关%s次', 'Complete the fourth game %s times')],
   ['djrGameFive', t('完成第五关%s次', 'Complete the fifth game %s times')],
   ['wmzbHelpCount', t('万盟争霸援助%s次', 'Help your alliance %s times')],
-  ['sixShenQiCount', t('拥有%s件六星神器', 'Own %s six-star artifacts')],
+  ['sixShenQiCount', t('将%s件神器升至六星', 'Raise artifacts to six stars: %s')],
   ['sixXinYuanCount', t('心愿成真%s次', 'Have %s wishes granted')],
   ['sixXiRangCount', t('获得%s块红色息壤', 'Obtain %s red living soils')],
   ['cardUpgrade', t('神魔升级%s次', 'Raise cards by %s levels')],

@@ -86,6 +86,8 @@ it('asks heaven once the stars have fallen, and opens the star boxes', async () 
   await takeReward();
   expect([requestsTo(NormalActivityProto.YUN_SHI_EXTRACT).length, amountOf(me(), PEARL)]).toEqual([1, 1]);
   expect(wheel.textOf('lbHuoYue')).toBe('10');
+  await wheel.tapText('Ask ten times');
+  expect(takeTips()).toEqual(['Not enough items']);
 
   refuseNext(NormalActivityProto.YUN_SHI_RECEIVEREWARD, EStatusCode.NOT_OPEN);
   await wheel.tap('boxItem', 0);

@@ -54,6 +54,7 @@ export class PfYunShiLottery extends TapPage {
       single: singleItem.slice(0, 1),
       ten: multiItem.slice(0, 1),
       onDraw: (count) => this.draw(count),
+      onShort: () => this._allowChou && gui.tidTip('sameless_121'),
     });
     this.initProgress();
   }

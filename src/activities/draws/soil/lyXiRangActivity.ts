@@ -179,6 +179,7 @@ export class LyXiRangActivity extends UIBase {
 
   /** Offers to pay with jade for the draws that the player has no seeds for. */
   private makeUp(count: DrawCount): void {
+    if (this._isPlaying) return;
     const [seed] = soilParams().singleItem[0]!;
     const { jade, madeUp } = mixedPrice(count, getNumById(seed));
     if (this.paysJade) return gotoItemSource({ id: jade[0] });
