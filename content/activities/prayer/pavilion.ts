@@ -66,7 +66,7 @@ export const rows = [
       id: ownId(index),
       name,
       desc: lockText(level),
-      rule: t('以%s换取一件珍宝，有缘可得%s、%s或%s。', 'Trade each %s for one treasure. With luck it is %s, %s or %s.'),
+      rule: t('以%s换取一件珍宝，有缘可得%s、%s或%s。', 'Costs %s and gives one treasure: with luck %s, %s or %s.'),
     })),
   ),
   foundAt(LINK, [TALLY, INCENSE]),

@@ -30,8 +30,8 @@ const Treasure = ({ width, height, picture, ...place }: ShelfProps) => (
     <node name="ground" {...full}>
       <Sprite />
     </node>
-    <Glow y={30} width={picture * 1.7} color="#ffe2a8" opacity={90} />
-    <node name="picture" y={26} width={picture} height={picture}>
+    <Glow y={-2} width={picture * 1.7} color="#ffe2a8" opacity={90} />
+    <node name="picture" y={-4} width={picture} height={picture}>
       <Sprite />
     </node>
     <node name="plaque" top={8} width={Math.min(width - 24, 340)} height={46}>
@@ -42,12 +42,12 @@ const Treasure = ({ width, height, picture, ...place }: ShelfProps) => (
       <Sprite />
     </node>
     <Bar name="bar" look="gold" text="" left={70} bottom={22} width={width - 94} />
-    <node name="lock" y={34} width={60} height={60}>
+    <node name="lock" y={10} width={60} height={60}>
       <Sprite frame="ui:sign-lock" />
     </node>
     <Text
       name="lockTxt"
-      y={-26}
+      y={-48}
       size={size.small}
       color={ink.gold}
       width={width - 30}
@@ -64,10 +64,10 @@ export default (
     <Motes color="#ffe0a0" top={80} reach={330} />
     <node top={10} width={660} height={HERO}>
       <Enter from="pop" />
-      <Treasure name="featured" width={660} height={HERO} picture={210} />
+      <Treasure name="featured" width={660} height={HERO} picture={196} />
     </node>
     <List top={HERO + 24} bottom={8} width={676} layout={{ column: 2, gap_x: 12, gap_y: 12, padding_begin: 4 }}>
-      <Treasure width={324} height={250} picture={124} />
+      <Treasure width={324} height={250} picture={120} />
     </List>
   </node>
 );
