@@ -10,8 +10,10 @@ import type { RoadPlace } from './roadModel';
 const LIT = '#ffffff';
 const DIM = '#a8a8a8';
 const ABOVE_GATE = 206;
-/** How far the doors of the second floor stand from its middle. */
-const DOOR_X = 140;
+/** How far the doors of the second floor stand from its middle, and the widths of their ground and of any other. */
+const DOOR_X = 84;
+const WIDE = 360;
+const NARROW = 200;
 /** By the stars of a fight. */
 const MONSTER_SCALES = [0.85, 0.85, 1.1, 1.3];
 const STARS = [1, 2, 3];
@@ -33,6 +35,8 @@ export interface RoadMap {
   cb(seat: Node): void;
 }
 
+const hasTwoDoors = ({ floor }: RoadMap): boolean => floor === LAST_FLOOR - 1;
+
 /** One place of the map, with whatever waits there. */
 export class PfQXMainItem extends UIBase {
   override init({ place, map }: { place: RoadPlace; map: RoadMap }): void {
@@ -49,6 +53,7 @@ export class PfQXMainItem extends UIBase {
       ...{ icon: false, enter: false, doors: false, tip: false, arrow: false, select: false, dead: false },
     });
     part(this, 'bg').scale = row === map.lastRow - 1 ? 1.3 : 1;
+    part(this, 'bg').width = row === map.lastRow && hasTwoDoors(map) ? WIDE : NARROW;
     if (type !== Kind.SHI_JIAN) part(this, 'figure', FigureView).show(null);
 
     if (type === Kind.JIE_SHU) this.showExit(place, map);
@@ -64,7 +69,7 @@ export class PfQXMainItem extends UIBase {
       return;
     }
     const [easy, hard] = [part(this, 'door1'), part(this, 'door2')];
-    const hasChoice = map.floor === LAST_FLOOR - 1;
+    const hasChoice = hasTwoDoors(map);
     easy.x = hasChoice ? -DOOR_X : 0;
     fill(this, {
       doors: true,
@@ -129,7 +134,7 @@ export const RoadCell = (place: Place) => (
     <Steps name="left" x={-60} flip={-1} />
     <Steps name="straight" x={0} />
     <Steps name="right" x={60} />
-    <node name="bg" y={-50} width={200} height={120}>
+    <node name="bg" y={-50} width={NARROW} height={120}>
       <Sprite />
     </node>
     <node name="select" y={-24} scale={0.3}>
