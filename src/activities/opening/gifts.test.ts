@@ -1,10 +1,25 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, hasDot, isOpen, layer, me, open, refuseNext, skip, startAtLevel, takeTips, wait } from '#play';
+import {
+  arrange,
+  enter,
+  hasDot,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  skip,
+  startAtLevel,
+  takeTips,
+  until,
+  wait,
+} from '#play';
 import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { takeReward } from '@/recharge/testing';
-import { NormalActivityProto } from '../activityProto';
+import { ActivityProto, NormalActivityProto } from '../activityProto';
 
 const LAMP = 1102;
 
@@ -47,6 +62,9 @@ it("rewards the day's summons, and counts anew after midnight", async () => {
   await takeReward();
   expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 10000);
   expect(lamps.textOf('text')).toContain('35 times');
+  loseNextReply(ActivityProto.GET_INFINITECALL_REWARD);
+  await lamps.tapText('Claim');
+  await until(() => !lamps.has('btnClaim'));
   await skip({ days: 1 });
   await wait(1);
   expect(lamps.textOf('text')).toContain('0 times');
