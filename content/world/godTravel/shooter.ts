@@ -6,6 +6,7 @@ import { range } from '../../numbers';
 import { parameters } from '../../parameters';
 import { mainTaskId } from '../../social/tasks/mainLine';
 import { addTo, t, table } from '../../table';
+import { epilogue } from '../story/epilogue';
 
 const id = idsOf('worldEvents');
 const PHANTOM = id(90000);
@@ -69,11 +70,13 @@ export default table(
   { globalMonster: EXlsName.GLOBAL_MONSTER, reward: EXlsName.GLOBAL_ITEM },
 ); // prettier-ignore
 
+const CHAPTERS = faces.length * CHAPTERS_OF_A_WORLD;
+
 /** The epilogue, one chapter more, keeps the last world's phantoms. */
 export const tasks = addTo(
   EXlsName.GLOBAL_TASK,
-  range(1, faces.length * CHAPTERS_OF_A_WORLD + 1).flatMap((chapter) =>
-    range(1, STEPS_OF_A_CHAPTER).map((step) => ({
+  range(1, CHAPTERS + 1).flatMap((chapter) =>
+    range(1, chapter > CHAPTERS ? epilogue.tasks.length : STEPS_OF_A_CHAPTER).map((step) => ({
       id: mainTaskId(chapter, step),
       mowMonster: Math.min(Math.ceil(chapter / CHAPTERS_OF_A_WORLD), faces.length),
     })),
