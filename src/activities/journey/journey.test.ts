@@ -21,5 +21,7 @@ it('opens tiers as the server buys tokens, pays the free rewards, and the paid o
   await journey.tap('pfItem', 0);
   await takeReward();
   expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 20_000);
-  expect(journey.parts('btnBuy')).not.toHaveLength(0);
+  await skip({ days: 7 });
+  await journey.tap('btnBuy', 0);
+  expect(takeTips()).toEqual(['It is over']);
 });

@@ -1,6 +1,7 @@
 import {
   convertSecondToTime5,
   EXlsName,
+  gd,
   type Goods,
   gnet,
   goodsOf,
@@ -115,10 +116,16 @@ export class LyActivityQMSY extends UIBase {
       'pfItem/gou': free === RECEIVED,
       'pfItem/dot': free === FINISHED,
       has: paid === RECEIVED,
-      btnBuy: { show: paid === UNFINISHED, click: () => uiLink.goto(RechargeLink.PRIVILEGE) },
+      btnBuy: { show: paid === UNFINISHED, click: () => this.buyToken() },
       btnGet: { show: paid === FINISHED && isOpen, click: claim },
       btnNo: { show: paid === FINISHED && !isOpen, click: () => gui.tidTip('LYACTIVITYQMSY_3', row.para) },
     });
+  }
+
+  /** A token bought after the end would earn nothing here. */
+  private buyToken(): void {
+    if (activityNormal.getQMSYData().endTs > gd.sysTs) uiLink.goto(RechargeLink.PRIVILEGE);
+    else gui.tidTip('LYJZFYMAIN_23');
   }
 
   private claim(id: number): void {
