@@ -17,7 +17,7 @@ export default texts({
   SYXS_TIERS: t('等阶', 'Tiers'),
   SYXS_TIER_REWARDS: t('每日战功奖励', 'Your reward for each day of battle'),
   SYXS_YOUR_TIER: t('我的等阶', 'Your tier'),
-  SYXS_NO_TIER: t('首战之后，按伤害定等阶', 'Your first fight earns you a tier'),
+  SYXS_NO_TIER: t('伤害达到一级后，每日有奖', 'Rewards begin with tier 1'),
   SYXS_RANK_REWARDS: t('榜单奖励', 'Rewards'),
 
   LYACTIVITYSYXSCLAIM_0: t('前往', 'Go'),
