@@ -96,7 +96,7 @@ export const words = texts({
     t('本期灵壤', 'Featured soils'),
   ],
   XiRangDetailTime: t('剩余%s天%s小时', '%s days and %s hours left'),
-  SOIL_GIFTS: t('四时礼包', 'Packs of the seasons'),
+  SOIL_GIFTS: t('四时礼包', 'Season packs'),
   SOIL_ONE: t('祈愿一次', 'Wish once'),
   SOIL_TEN: t('祈愿十次', 'Wish ten times'),
   SOIL_FEATURED: t('本期灵壤', 'Featured'),
