@@ -90,9 +90,9 @@ it('pays each day of battle and the ranking, and closes its screens when the eve
   await layer('lyActivitySYXSEnter').tap('btnGoTo');
   await fightOnce();
   const mountain = layer('lyActivitySYXSChallenge');
+  await mountain.tap('btnTask');
   await skip({ days: 1 });
   expect(mailsOf(ELogId.MAIL_SYXS_DAILY)).toHaveLength(1);
-  await mountain.tap('btnTask');
   const list = layer('lyActivitySYXSTask').part('list');
   await list.scrollTo('task', 'Fight the shadow today');
   expect(list.part('task', 'Fight the shadow today').texts).toContain('0/1');

@@ -48,9 +48,8 @@ export class LyActivitySYXSTask extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'SYXS_TASKS' });
-    this.on([ActivityEvent.GET_ACTIVITY, NormalActivityEvent.CHANGE, NormalActivityEvent.GET_SYXS_RECEIVETASK], () =>
-      this.refresh(true),
-    );
+    const { CHANGE, DATA, GET_SYXS_RECEIVETASK } = NormalActivityEvent;
+    this.on([ActivityEvent.GET_ACTIVITY, DATA, CHANGE, GET_SYXS_RECEIVETASK], () => this.refresh(true));
     this.refresh(false);
   }
 
