@@ -22,6 +22,9 @@ const SITTINGS = ['09:00', '13:00', '20:00'];
 /** A sitting ends with the first round that brings no new level or main task, or after so many. */
 const MOST_ROUNDS = 5;
 
+/** What the last battles of a sitting have paid is spent on the team before the player leaves. */
+const PARTING = ['stars', 'levels', 'equipment'];
+
 const unplayed = new Set(Object.keys(round));
 
 /** The server's day on which the player joins. */
@@ -72,8 +75,9 @@ export async function playDay(day: number): Promise<string[]> {
   /** The dots outside the tree that were lit at the end of every sitting. */
   let loose: string[] | undefined;
 
-  async function playRound(title: string): Promise<void> {
-    for (const [name, habit] of Object.entries(round)) {
+  async function playRound(title: string, names = Object.keys(round)): Promise<void> {
+    for (const name of names) {
+      const habit = round[name]!;
       const { needs, isDue, onceADay } = habit;
       if ((needs && !uiLink.check(needs)) || (onceADay && played.has(habit)) || (isDue && !isDue())) continue;
       played.add(habit);
@@ -95,6 +99,7 @@ export async function playDay(day: number): Promise<string[]> {
       before = progress();
       await playRound(`day ${day} ${sitting} round ${count}`);
     }
+    await playRound(`day ${day} ${sitting} end`, PARTING);
     if (sitting !== SITTINGS.at(-1)) stubborn = litDots();
     loose = (await looseDots()).filter((dot) => loose?.includes(dot) ?? true);
   }
