@@ -16,7 +16,6 @@ import { userMgr } from '@/player/userMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { rechargeRow } from '@/recharge/rechargeRules';
-import { addRefreshers } from '@/shell/buttons/refreshers';
 import { uiLink } from '@/shell/links/uiLink';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -474,11 +473,7 @@ export const dtMgr = new DtManager();
 const hasFreeGift = () =>
   uiLink.checkLink(VEINS_LINK) && dtMgr.freeGifts.some(({ payID }) => dtMgr.giftsLeft(payID) > 0);
 
-// The main screen offers the packs while one of them is free. Otherwise they are found on the mountain.
-addRefreshers({ lyDTGiftCost: (button) => (button.active = hasFreeGift()) });
-
 addRedPointRules({
-  lyDTGiftCost: hasFreeGift,
   [VeinDot.COUNT]: () => dtMgr.canSend,
   [VeinDot.FREE]: hasFreeGift,
   [VeinDot.LOG]: () => dtMgr.hasNewLog,

@@ -43,7 +43,6 @@ const byPoint = [
   'lyActivityMRSC',
   'lyActivityXRSC',
   'lyActivitySubjectGift',
-  'lyDTGiftCost',
 ];
 
 type ButtonNews = { [Name in EventName]?: readonly string[] | ((data: EventData<Name>) => readonly string[]) };
@@ -70,7 +69,7 @@ const buttonNews: ButtonNews = {
   'renwu-update-all': (tasks) => named(tasks.map((task) => byTask[task])),
   'new-seven-gift-close': ['lyNewSeverGift'],
   'main-rechargeHandler-getFirstChargeReward': ['lyActivityXRSC'],
-  refresh_recordInfo: ['lyActivityXRSC', 'lyActivityMRSC', 'lyActivitySubjectGift', 'lyXSTH', 'lyDTGiftCost'],
+  refresh_recordInfo: ['lyActivityXRSC', 'lyActivityMRSC', 'lyActivitySubjectGift', 'lyXSTH'],
   'activity.ldhdHandler.ready': ['lyIPLinkMain'],
   'activity.yfdzHandler.ready': ['lyFestivalActivityEverTree'],
   'activity.dxjrhdHandler.ready': ['lyFestivalActivityMain'],
