@@ -1,5 +1,5 @@
 import type { LayerExamples } from '@/ui/frame/base/layers';
-import { EFormationOperat } from './warTypes';
+import { EFormationOperat, EJmWarBuildingStatus } from './warTypes';
 import { zMWarMgr } from './zMWarMgr';
 
 const reward = [
@@ -8,7 +8,13 @@ const reward = [
   { id: 1101, num: 2 },
 ];
 
+const GATE = '301_10_10';
+
 export default {
+  lyZMWarBuid() {
+    zMWarMgr.setBuidInfo([{ id: GATE, status: EJmWarBuildingStatus.NORMAL }]);
+    return GATE;
+  },
   lyZMWarBox: '503_10_10',
   lyZMWarBuidFormations: { type: EFormationOperat.SET, title: 'Sect war' },
   lyZMWarSuccess: () => void (zMWarMgr.settleInfo = { reward, round: 7, isWin: true }),
