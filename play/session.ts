@@ -167,8 +167,9 @@ export function closeAll(): void {
 
 function logOut(): void {
   gnet.close();
-  closeAll();
+  // First of all, or the next pop-up in the queue opens as soon as the present one has closed.
   eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, false);
+  closeAll();
   game.showScene(new Node('empty'));
   step();
 }
