@@ -1,6 +1,7 @@
 import { TaskRow } from '@/items/kit';
 import {
   Backdrop,
+  Countdown,
   Emblem,
   ETileListView,
   full,
@@ -26,7 +27,7 @@ export default (
         <Sprite frame="ui:tip" alpha={170} />
       </node>
       <Text name="hint" size={size.small} y={-112} width={610} height={34} />
-      <Text name="timeDesc" size={size.small} y={-146} width={560} height={32} />
+      <Countdown name="countdown" y={-146} />
       <IconButton name="btnMembers" icon="ui:icon-scroll-unfurled" tid="LYWMZBJMASSIST_MEMBERS" left={36} top={90} />
       <IconButton name="btnShop" icon="ui:icon-ribbon-medal" tid="LYWMZBJMASSIST_SHOP" right={36} top={90} />
     </node>

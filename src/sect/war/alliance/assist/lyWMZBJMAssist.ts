@@ -1,7 +1,6 @@
 import {
   convertSecondToTime4,
   EXlsName,
-  gd,
   getTxt,
   goodsOf,
   gui,
@@ -11,9 +10,8 @@ import {
   rowsOf,
   sortByStatus,
   sprintf,
-  sprintf_g,
 } from '@/game';
-import { type ETileListView, fill, part, UIBase, UIType } from '@/ui';
+import { CountdownView, type ETileListView, fill, part, UIBase, UIType } from '@/ui';
 import { TaskRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
 import type { WmzbTaskRow } from '../sideRows';
@@ -47,15 +45,11 @@ export class LyWMZBJMAssist extends UIBase {
     });
     this.on([WmzbEvent.RECEIVE_TASK, WmzbEvent.REFRESH_INFO, WmzbEvent.GET_CURRENT_INFO], this.showTasks);
     this.showTasks();
-    if (gd.sysTs >= wmzbMgr.getEndTs()) return fill(this, { timeDesc: gutil_char('LYWMZBJMASSIST_4') });
-    this.schedule(this.showTime, 1);
-    this.showTime();
-  }
-
-  private showTime(): void {
-    const left = (wmzbMgr.getEndTs() - gd.sysTs) / 1000;
-    fill(this, { timeDesc: sprintf_g('LYWMZBJMASSIST_3', left > 0 ? convertSecondToTime4(left) : '0') });
-    if (left <= 0) this.unschedule(this.showTime);
+    part(this, 'countdown', CountdownView).until(wmzbMgr.getEndTs(), {
+      template: gutil_char('LYWMZBJMASSIST_3'),
+      format: convertSecondToTime4,
+      ended: gutil_char('LYWMZBJMASSIST_4'),
+    });
   }
 
   private showTasks(): void {
