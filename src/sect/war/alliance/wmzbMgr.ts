@@ -246,6 +246,10 @@ export class WmzbManager extends IManager {
   getEndStampByState(state: EWMZBState): number {
     return endOf(this.getStateTimeStamp(), state, gd.sysTs);
   }
+  /** The whole seconds until a phase ends. */
+  secondsLeft(state: EWMZBState): number {
+    return Math.max(0, Math.floor((this.getEndStampByState(state) - gd.sysTs) / 1000));
+  }
   getStartStampByState(state: EWMZBState): number {
     return startOf(this.getStateTimeStamp(), state, gd.sysTs, this._startTs);
   }

@@ -50,9 +50,10 @@ export class LyWMZBEntrance extends UIBase {
 
   private tick(): void {
     const state = wmzbMgr.getCurrentState();
-    const seconds = Math.max(0, Math.floor((wmzbMgr.getEndStampByState(state) - gd.sysTs) / 1000));
     const text = texts[state];
-    fill(this, { lbCD: state === NotOpen ? gutil_char(text) : sprintf_g(text, convertSecondToTime5(seconds)) });
+    fill(this, {
+      lbCD: state === NotOpen ? gutil_char(text) : sprintf_g(text, convertSecondToTime5(wmzbMgr.secondsLeft(state))),
+    });
   }
 
   private setQuiet(isQuiet: boolean): void {

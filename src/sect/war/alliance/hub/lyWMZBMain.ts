@@ -27,8 +27,6 @@ const { NotOpen, Review, Prepare, Fight2, Award } = EWMZBState;
 /** While the own sect's rank doesn't come, it is asked for again after so many seconds. */
 const ASK_AGAIN = 5;
 
-const secondsTo = (ts: number) => Math.max(0, Math.floor((ts - gd.sysTs) / 1000));
-
 /** The home of the alliance war. It follows the phases, and leads to everything that they allow. */
 export class LyWMZBMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
@@ -86,7 +84,7 @@ export class LyWMZBMain extends UIBase {
   private tick(): void {
     const before = this._curState;
     const state = (this._curState = wmzbMgr.getCurrentState());
-    const left = secondsTo(wmzbMgr.getEndStampByState(state));
+    const left = wmzbMgr.secondsLeft(state);
     if (state === Review) {
       this.askForOwnRank();
       fill(this, { lbSign: sprintf_g('LYWMZB_5', convertSecondToTime7(left, true)) });

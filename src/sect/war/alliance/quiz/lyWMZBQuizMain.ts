@@ -1,4 +1,4 @@
-import { convertSecondToTime7, gd, gnet, gui, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime7, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
 import { zmIconById } from '../../../sectHelpers';
 import { wmzbMgr } from '../wmzbMgr';
@@ -44,8 +44,7 @@ export class LyWMZBQuizMain extends UIBase {
 
   private tick(): void {
     const state = wmzbMgr.getCurrentState();
-    const left = Math.max(0, Math.floor((wmzbMgr.getEndStampByState(state) - gd.sysTs) / 1000));
-    fill(this, { lbTime: sprintf_g('LYWMZB_63', convertSecondToTime7(left, true)) });
+    fill(this, { lbTime: sprintf_g('LYWMZB_63', convertSecondToTime7(wmzbMgr.secondsLeft(state), true)) });
     if (state === this.state) return;
     this.state = state;
     this.drawSave();

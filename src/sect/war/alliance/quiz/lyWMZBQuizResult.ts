@@ -1,4 +1,4 @@
-import { convertSecondToTime7, gd, gui, sprintf_g } from '@/game';
+import { convertSecondToTime7, gui, sprintf_g } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
@@ -54,8 +54,7 @@ export class LyWMZBQuizResult extends UIBase {
   }
 
   private tick(): void {
-    const left = Math.max(0, Math.floor((wmzbMgr.getEndStampByState(EWMZBState.Award) - gd.sysTs) / 1000));
-    fill(this, { lbTime: sprintf_g('LYWMZB_64', convertSecondToTime7(left, true)) });
+    fill(this, { lbTime: sprintf_g('LYWMZB_64', convertSecondToTime7(wmzbMgr.secondsLeft(EWMZBState.Award), true)) });
   }
 
   private draw(): void {
