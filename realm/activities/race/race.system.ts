@@ -1,7 +1,7 @@
 /** The race of a new server: nine kinds of growth are compared for two days each. */
 import { NormalActivityProto } from '@/activities/activityProto';
 import { EKFCBType, KFCB_PARTS, type KfcbParts } from '@/activities/normal/normalData';
-import { XFCBConfigInfo } from '@/activities/race/raceKinds';
+import { giftsOf, XFCBConfigInfo } from '@/activities/race/raceKinds';
 import { raceScore } from '@/activities/race/raceScore';
 import { chosenCardOf, starGiftGoods } from '@/activities/race/starGiftRules';
 import { type Turn, turnRowOf } from '@/activities/tables/activityTurns';
@@ -23,7 +23,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { clearRanking, type OnServer, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
 import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
-import { giftsOf, givenOut, noteClaim } from './raceStock';
+import { givenOut, noteClaim } from './raceStock';
 
 const KEY = 'kfcb';
 

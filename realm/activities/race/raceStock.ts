@@ -1,8 +1,7 @@
 /** The stock of the race's limited gifts, which the whole server shares. */
+import { giftsOf } from '@/activities/race/raceKinds';
 import type { RankTaskRow } from '@/activities/tables/activityRows';
 import type { Turn } from '@/activities/tables/activityTurns';
-import { rowsOf } from '@/config/lookups/tableRows';
-import { EXlsName } from '@/config/xlsName';
 import { HOUR_MS } from '@/core/time/days';
 import type { Player } from '../../server/player';
 
@@ -15,9 +14,6 @@ declare module '../../server/system' {
 
 /** The share of a gift's stock that stand-ins would take in a whole turn. */
 const SHARE = 0.96;
-
-export const giftsOf = (kind: number): RankTaskRow[] =>
-  rowsOf(EXlsName.RANK_TASK).filter(({ rankId }) => rankId === kind);
 
 /** Stand-ins take some every hour, the easy ones first. They always leave one for the players. */
 function takenByRivals({ limit }: RankTaskRow, order: number, claimed: number, hours: number, turn: Turn): number {

@@ -1,10 +1,11 @@
-import { EXlsName, gnet, rowsOf } from '@/game';
+import { gnet } from '@/game';
 import { type ETileListView, part, TapPage, type TileNode } from '@/ui';
 import { NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto } from '../activityProto';
 import { activityNormal } from '../normal/activityNormal';
 import type { RankTaskRow } from '../tables/activityRows';
 import { PfRankReward } from './pfRankReward';
+import { giftsOf } from './raceKinds';
 
 const { GET_XFCB_CURRENTINFO, GET_XFCB_GETRECORDS, GET_XFCB_RECEIVEFL, CHANGE } = NormalActivityEvent;
 
@@ -28,8 +29,7 @@ export class PfXianLiangFuLi extends TapPage {
     const kind = activityNormal.getkfcbInfo()?.id ?? 0;
     const keepPos = kind === this.kind;
     this.kind = kind;
-    const gifts = rowsOf(EXlsName.RANK_TASK).filter(({ rankId }) => rankId === kind);
-    this.list.setRows(gifts, this.drawGift, { keepPos });
+    this.list.setRows(giftsOf(kind), this.drawGift, { keepPos });
   }
 
   private drawGift(cell: TileNode, data: RankTaskRow): void {

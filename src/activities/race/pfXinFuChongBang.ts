@@ -1,4 +1,4 @@
-import { EXlsName, gutil_char, rowsOf } from '@/game';
+import { gutil_char } from '@/game';
 import { type CountdownView, fill, part, TapPage } from '@/ui';
 import { PfPaiHangBang } from '@/ranks/kit';
 import { parserRankData } from '@/ranks/rankBands';
@@ -6,7 +6,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { NormalActivityEvent } from '../activityEvents';
 import { activityNormal } from '../normal/activityNormal';
 import type { KfcbInfo } from '../normal/normalRecords';
-import { XFCBConfigInfo } from './raceKinds';
+import { giftsOf, XFCBConfigInfo } from './raceKinds';
 import { RaceLampsView } from './raceLamps';
 
 /** The ranking of the kind that runs, with the prize of each place. */
@@ -38,7 +38,6 @@ export class PfXinFuChongBang extends TapPage {
     if (id === this.kind) return;
     this.kind = id;
     part(this, 'lamps', RaceLampsView).show(id);
-    const link = rowsOf(EXlsName.RANK_TASK).find(({ rankId }) => rankId === id)?.link ?? 0;
-    fill(this, { btnQianWang: () => uiLink.goto(link) });
+    fill(this, { btnQianWang: () => uiLink.goto(giftsOf(id)[0]?.link ?? 0) });
   }
 }

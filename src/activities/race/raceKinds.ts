@@ -1,6 +1,9 @@
 // The race of a new server: nine kinds of growth take turns, and each has its ranking, its gifts and its packs.
+import { rowsOf } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { EKFCBType } from '../normal/normalData';
+import type { RankTaskRow } from '../tables/activityRows';
 
 declare module '../tables/activityRows' {
   interface RankTaskRow {
@@ -34,22 +37,27 @@ export interface XFCBConfig {
   reward: number;
 }
 
-const config = (kind: EKFCBType, rankType: ERankingType): XFCBConfig => ({
-  index: kind - 1,
-  rankType,
-  reward: 2_604_000 + kind,
-});
-
-export const XFCBConfigInfo: Partial<Record<number, XFCBConfig>> = {
-  [EKFCBType.CARD]: config(EKFCBType.CARD, ERankingType.KFCB_CARD),
-  [EKFCBType.WEAPON]: config(EKFCBType.WEAPON, ERankingType.KFCB_WEAPON),
-  [EKFCBType.GU_YU]: config(EKFCBType.GU_YU, ERankingType.KFCB_GU_YU),
-  [EKFCBType.XI_RANG]: config(EKFCBType.XI_RANG, ERankingType.KFCB_XI_RANG),
-  [EKFCBType.SHEN_QI]: config(EKFCBType.SHEN_QI, ERankingType.KFCB_SHEN_QI),
-  [EKFCBType.XIAN_SHU]: config(EKFCBType.XIAN_SHU, ERankingType.KFCB_XIAN_SHU),
-  [EKFCBType.LING_BAO]: config(EKFCBType.LING_BAO, ERankingType.KFCB_LING_BAO),
-  [EKFCBType.FA_QI]: config(EKFCBType.FA_QI, ERankingType.KFCB_FA_QI),
-  [EKFCBType.GOU_YU]: config(EKFCBType.GOU_YU, ERankingType.KFCB_GOU_YU),
+const RANKINGS: Record<EKFCBType, ERankingType> = {
+  [EKFCBType.CARD]: ERankingType.KFCB_CARD,
+  [EKFCBType.WEAPON]: ERankingType.KFCB_WEAPON,
+  [EKFCBType.GU_YU]: ERankingType.KFCB_GU_YU,
+  [EKFCBType.XI_RANG]: ERankingType.KFCB_XI_RANG,
+  [EKFCBType.SHEN_QI]: ERankingType.KFCB_SHEN_QI,
+  [EKFCBType.XIAN_SHU]: ERankingType.KFCB_XIAN_SHU,
+  [EKFCBType.LING_BAO]: ERankingType.KFCB_LING_BAO,
+  [EKFCBType.FA_QI]: ERankingType.KFCB_FA_QI,
+  [EKFCBType.GOU_YU]: ERankingType.KFCB_GOU_YU,
 };
+
+export const XFCBConfigInfo: Partial<Record<number, XFCBConfig>> = Object.fromEntries(
+  Object.entries(RANKINGS).map(([kind, rankType]) => [
+    kind,
+    { index: Number(kind) - 1, rankType, reward: 2_604_000 + Number(kind) },
+  ]),
+);
+
+/** The limited gifts of a kind, the easiest first. */
+export const giftsOf = (kind: number): RankTaskRow[] =>
+  rowsOf(EXlsName.RANK_TASK).filter(({ rankId }) => rankId === kind);
 
 export const RACE_LINK = 8606;
