@@ -5,7 +5,6 @@ import {
   ETileListView,
   ink,
   List,
-  Mask,
   Panel,
   ref,
   Rich,
@@ -18,6 +17,7 @@ import {
   TextButton,
   Title,
 } from '@/ui/kit';
+import { EnemyWindow } from '../explore/enemyWindow';
 import { LyShenYuanLog } from './lyShenYuanLog';
 
 const WIDTH = 604;
@@ -25,15 +25,11 @@ const WIDTH = 604;
 /** An enemy that somebody couldn't beat, and what is left of it; or who has beaten it, and the spoils. */
 const Request = () => (
   <Panel name="request" ground="rowPaper" width={592} height={196}>
-    <node name="window" x={-228} width={112} height={172}>
-      <Mask />
-      <node width={112} height={172}>
-        <Sprite frame="ui:white" color="#1d2c34" />
-      </node>
+    <EnemyWindow name="window" x={-228} width={112} height={172}>
       <node name="icon" width={112} height={149}>
         <Sprite />
       </node>
-    </node>
+    </EnemyWindow>
     <Title
       name="eventName"
       x={-160}

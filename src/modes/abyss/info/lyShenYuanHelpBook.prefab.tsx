@@ -1,36 +1,20 @@
 import { GoodsRow } from '@/items/kit';
-import {
-  ETapButtonGroup,
-  ETileListView,
-  ink,
-  List,
-  Mask,
-  Panel,
-  ref,
-  size,
-  Sprite,
-  TabRow,
-  Text,
-  Title,
-} from '@/ui/kit';
+import { ETapButtonGroup, ETileListView, ink, List, Panel, ref, size, Sprite, TabRow, Text, Title } from '@/ui/kit';
+import { EnemyWindow } from '../explore/enemyWindow';
 import { LyShenYuanHelpBook } from './lyShenYuanHelpBook';
 
 const WIDTH = 604;
 
 const Entry = () => (
   <Panel name="entry" ground="rowPaper" width={592} height={212}>
-    <node name="window" x={-222} width={124} height={188}>
-      <Mask />
-      <node width={124} height={188}>
-        <Sprite frame="ui:white" color="#1d2c34" />
-      </node>
+    <EnemyWindow name="window" x={-222} width={124} height={188}>
       <node name="monster" width={124} height={165}>
         <Sprite />
       </node>
       <node name="picture" width={112} height={112}>
         <Sprite />
       </node>
-    </node>
+    </EnemyWindow>
     <Title
       name="name"
       x={-146}
