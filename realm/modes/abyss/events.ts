@@ -55,12 +55,15 @@ function rivalOf(player: Player): Player | undefined {
 const healthOf = (cards: readonly { baseAttr: { hp?: number } }[]) =>
   cards.reduce((sum, { baseAttr }) => sum + (baseAttr.hp ?? 0), 0);
 
-function enemyFor(player: Player, { eventType, eventContent }: SymyEventRow): SymyEnemy | undefined {
-  if (isMonster(eventType)) {
-    const monsterTeam = eventContent![0][0]!;
-    const maxHp = gxls.getter.getMonsterTeamHp(monsterTeam);
-    return { monsterTeam, hp: maxHp, maxHp };
-  }
+/** The monsters of an event, with a share of their hit points left. */
+export function enemyOfEvent({ eventContent }: SymyEventRow, left = 1) {
+  const monsterTeam = eventContent![0][0]!;
+  const maxHp = gxls.getter.getMonsterTeamHp(monsterTeam);
+  return { monsterTeam, hp: Math.round(left * maxHp), maxHp };
+}
+
+function enemyFor(player: Player, row: SymyEventRow): SymyEnemy | undefined {
+  if (isMonster(row.eventType)) return enemyOfEvent(row);
   const rival = rivalOf(player);
   if (!rival) return undefined;
   const { uid, gender, clothes, ce } = briefOf(rival);

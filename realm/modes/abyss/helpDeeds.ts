@@ -1,5 +1,4 @@
 /** How the stand-ins of a player's team ask for help, and give it. */
-import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
@@ -10,7 +9,7 @@ import { nameOf } from '../../player/brief';
 import type { DrawFunction } from '@/core/math/random';
 import type { Player } from '../../server/player';
 import { abyssDeeds } from './abyssDeeds';
-import { logForTeam, spoilsOf } from './events';
+import { enemyOfEvent, logForTeam, spoilsOf } from './events';
 import { winRequest } from './requests';
 import { timesAt } from './season';
 import { type AbyssTeam, memberOf, tellTeam } from './teams';
@@ -36,10 +35,8 @@ function strongEnemy(who: Player, draw: DrawFunction): SymyEventRow | undefined 
 function ask(team: AbyssTeam, who: Player, ts: number, draw: DrawFunction): void {
   const row = strongEnemy(who, draw);
   if (!row) return;
-  const monsterTeam = row.eventContent![0][0]!;
-  const maxHp = gxls.getter.getMonsterTeamHp(monsterTeam);
-  const hp = Math.round(maxHp * (0.1 + 0.5 * draw()));
-  const request = { uid: who.uid, name: nameOf(who), id: row.id, data: { monsterTeam, hp, maxHp }, coldEndTs: ts };
+  const data = enemyOfEvent(row, 0.1 + 0.5 * draw());
+  const request = { uid: who.uid, name: nameOf(who), id: row.id, data, coldEndTs: ts };
   team.assists.push(request);
   tellTeam(who.realm, team, { assist: request });
 }

@@ -1,4 +1,3 @@
-import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
@@ -6,7 +5,7 @@ import { HOUR_MS } from '@/core/time/days';
 import type { SymyAssist } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
 import type { Player } from '../../server/player';
-import { eventRow, logForTeam, logOwn } from './events';
+import { enemyOfEvent, eventRow, logForTeam, logOwn, spoilsOf } from './events';
 import { changeAbyss } from './season';
 import type { AbyssTeam } from './teams';
 
@@ -17,28 +16,21 @@ const REQUESTS = [
   { id: 207, left: 0.6 },
 ];
 
-/** The monsters of an event, with a share of their hit points left. */
-export function enemyOfEvent(id: number, left: number) {
-  const monsterTeam = eventRow(id)!.eventContent![0][0]!;
-  const maxHp = gxls.getter.getMonsterTeamHp(monsterTeam);
-  return { monsterTeam, hp: Math.round(left * maxHp), maxHp };
-}
-
 /** Gives a test account an enemy with a tenth of its life left, spirits, and mates who need help. */
 export function enrichEvents(player: Player, team: AbyssTeam): void {
   const { realm } = player;
   const coldEndTs = realm.now() - HOUR_MS;
   const state = changeAbyss(player);
-  state.event = { id: GUARDIAN, data: enemyOfEvent(GUARDIAN, 0.1), coldEndTs };
+  state.event = { id: GUARDIAN, data: enemyOfEvent(eventRow(GUARDIAN)!, 0.1), coldEndTs };
   state.attrBag = Object.fromEntries(rowsOf(EXlsName.SYMY_MO_LING).map(({ id }, index) => [id, (5 * index + 3) % 7]));
 
   const mates = team.members.flatMap((uid) => (uid === player.uid ? [] : (realm.character(uid) ?? [])));
   team.assists = mates.slice(0, REQUESTS.length).map((mate, index): SymyAssist => {
     const { id, left } = REQUESTS[index]!;
-    return { uid: mate.uid, name: nameOf(mate), id, data: enemyOfEvent(id, left), coldEndTs };
+    return { uid: mate.uid, name: nameOf(mate), id, data: enemyOfEvent(eventRow(id)!, left), coldEndTs };
   });
   for (const [index, id] of [101, 103, 206, 209].entries()) {
-    const goods = gxls.getter.getRewardById(eventRow(id)!.eventReward![0]!) ?? [];
+    const goods = spoilsOf(id);
     logOwn(player, ELogId.ABYSS_WON, id, goods);
     logForTeam(
       { realm, members: team.members },

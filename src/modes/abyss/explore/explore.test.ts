@@ -14,7 +14,7 @@ import {
   takeTips,
   wait,
 } from '#play';
-import { enemyOfEvent } from '#realm/modes/abyss/richEvents';
+import { enemyOfEvent } from '#realm/modes/abyss/events';
 import { abyssOf, changeAbyss, staminaOf } from '#realm/modes/abyss/season';
 import { changingTeam } from '#realm/modes/abyss/teams';
 import { amountOf, pay } from '#realm/server/goods';
@@ -33,7 +33,7 @@ const ownRequests = () => changingTeam(me())!.assists.filter(({ uid }) => uid ==
 /** Puts something in the player's way. */
 async function meet(id: number, more: Partial<SymyEvent> = {}) {
   await arrange((player) => {
-    const data = isMonster(eventRowOf(id)!.eventType) ? enemyOfEvent(id, 1) : undefined;
+    const data = isMonster(eventRowOf(id)!.eventType) ? enemyOfEvent(eventRowOf(id)!) : undefined;
     changeAbyss(player).event = { id, data, ...more };
   });
   shenyuanMgr.refreshEvent();
