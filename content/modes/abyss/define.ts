@@ -12,8 +12,6 @@ export const SILVER_KEY = id(2);
 export const GOLD_KEY = id(3);
 /** Gives stamina. */
 export const LAMP_OIL = id(4);
-/** The first spirit; its SYMY_MO_LING row has the same id. */
-export const FIRST_SPIRIT = id(11);
 
 export const hearts = (num: number): Goods => [HEART, Math.round(num)];
 
