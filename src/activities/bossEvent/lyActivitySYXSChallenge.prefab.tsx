@@ -1,8 +1,8 @@
 import { GoodsRow } from '@/items/kit';
 import { BossStage } from '@/modes/bosses/kit/bossStage';
+import { LeadersPanel } from '@/modes/bosses/kit/leadersPanel';
 import {
   Backdrop,
-  Countdown,
   Enter,
   full,
   Glow,
@@ -16,7 +16,6 @@ import {
   Text,
   TextButton,
   Title,
-  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { LyActivitySYXSChallenge } from './lyActivitySYXSChallenge';
@@ -44,28 +43,7 @@ export default (
     <BossStage color="#ff8a5c" figureScale={0.72} y={-80} />
     <Beacons />
 
-    <Panel ground="soft" top={TITLE_BAR + 12} width={696} height={124} safe>
-      <Enter from="above" />
-      <Countdown name="timeDesc" y={28} />
-      <node name="rankC" y={-26}>
-        {[0, 1, 2].map((place) => (
-          <node x={228 * place - 318}>
-            <node width={40} height={40}>
-              <Sprite frame={`ui:rank-${place + 1}`} />
-            </node>
-            <Text
-              name={`name${place}`}
-              tid="LYSJRANKINGMAIN_2"
-              x={26}
-              align="left"
-              size={size.small}
-              width={172}
-              height={34}
-              wrap={false}
-            />
-          </node>
-        ))}
-      </node>
+    <LeadersPanel>
       <node name="btnRank" y={-26} width={690} height={56} />
       <IconButton name="btnRankReward" icon="ui:icon-podium" tid="TRIAL_RANKING" x={300} y={-124} />
       <IconButton name="btnTask" icon="ui:icon-scroll-unfurled" tid="SYXS_TASKS" x={-300} y={-124}>
@@ -73,7 +51,7 @@ export default (
           <Sprite frame="ui:mark-new" />
         </node>
       </IconButton>
-    </Panel>
+    </LeadersPanel>
 
     <Panel bottom={16} width={696} height={392} safe>
       <Enter />

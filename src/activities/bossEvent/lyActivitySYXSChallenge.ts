@@ -1,4 +1,4 @@
-import { convertNum, gd, goodsOf, gui, gutil_char, gxls } from '@/game';
+import { convertNum, gd, goodsOf, gui, gxls } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -6,8 +6,8 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { GoodsRowView } from '@/items/kit';
 import { showBoss } from '@/modes/bosses/kit/bossStage';
-import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
-import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { askForLeaders, showLeaders } from '@/modes/bosses/kit/leadersPanel';
+import { SJRankingEvent } from '@/ranks/rankTypes';
 import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { activityNormal } from '../normal/activityNormal';
 import { refreshSYXSRedPointChallengeTask } from '../normal/claimRules';
@@ -20,7 +20,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const LEADERS = [0, 1, 2];
 /** Set once the player has opened the task list. */
 const TASKS_SEEN = 'lyActivitySYXSTask';
 
@@ -30,8 +29,8 @@ export class LyActivitySYXSChallenge extends UIBase {
 
   override init(): void {
     this.on([ActivityEvent.GET_ACTIVITY, NormalActivityEvent.CHANGE, NormalActivityEvent.DATA], this.refresh);
-    this.on(SJRankingEvent.GET_RANKING, this.showLeaders);
-    this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.SYXS && this.askForLeaders()));
+    this.on(SJRankingEvent.GET_RANKING, (reply) => showLeaders(this, ERankingType.SYXS, reply));
+    this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.SYXS && askForLeaders(ERankingType.SYXS)));
     const openRanking = () => gui.openLayer('lyActivitySYXSRank');
     const openTiers = () => gui.openLayer('lyActivitySYXSRewardsYuLan');
     fill(this, {
@@ -44,7 +43,7 @@ export class LyActivitySYXSChallenge extends UIBase {
       btnTz: () => this.challenge(),
     });
     showBoss(this, gxls.getter.getActivityParam().syxsBoss);
-    this.askForLeaders();
+    askForLeaders(ERankingType.SYXS);
     this.refresh();
   }
 
@@ -67,17 +66,6 @@ export class LyActivitySYXSChallenge extends UIBase {
     part(this, 'beacons').children.forEach((beacon, index) =>
       fill(beacon, { '.': { frame: `sprite/bossEvent/beacon-${index < lv ? 'on' : 'off'}` }, light: index < lv }),
     );
-  }
-
-  private askForLeaders(): void {
-    sjRankingMgr.getRankingData([ERankingType.SYXS], 0, LEADERS.length - 1);
-  }
-
-  private showLeaders({ body, data }: RankReply): void {
-    const block = data.data?.find(({ type }) => type === ERankingType.SYXS);
-    if (!block || body.start) return;
-    for (const place of LEADERS)
-      fill(this, { [`name${place}`]: block.ranking?.[place]?.userInfo?.name ?? gutil_char('LYSJRANKINGMAIN_2') });
   }
 
   private openTasks(): void {

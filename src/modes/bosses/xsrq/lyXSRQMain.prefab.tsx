@@ -3,7 +3,6 @@ import { SkillRow } from '@/cards/skills/skillRow';
 import {
   Backdrop,
   Bar,
-  Countdown,
   Emblem,
   Enter,
   full,
@@ -13,14 +12,12 @@ import {
   Rich,
   SignButton,
   size,
-  Sprite,
-  Text,
   TextButton,
   Title,
-  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { BossStage } from '../kit/bossStage';
+import { LeadersPanel } from '../kit/leadersPanel';
 import { LyXSRQMain } from './lyXSRQMain';
 
 const EMBER = '#ff7a5c';
@@ -33,33 +30,12 @@ export default (
     <BossStage color={EMBER} figureScale={0.72} y={-90} />
     <SkillRow y={-176} scale={0.8} />
 
-    <Panel ground="soft" top={TITLE_BAR + 12} width={696} height={124} safe>
-      <Enter from="above" />
-      <Countdown name="timeDesc" y={28} />
-      <node name="rankC" y={-26}>
-        {[0, 1, 2].map((place) => (
-          <node x={228 * place - 318}>
-            <node width={40} height={40}>
-              <Sprite frame={`ui:rank-${place + 1}`} />
-            </node>
-            <Text
-              name={`name${place}`}
-              tid="LYSJRANKINGMAIN_2"
-              x={26}
-              align="left"
-              size={size.small}
-              width={172}
-              height={34}
-              wrap={false}
-            />
-          </node>
-        ))}
-      </node>
+    <LeadersPanel>
       <IconButton name="btnRank" icon="ui:icon-podium" tid="TRIAL_RANKING" x={-300} y={-124} />
       <IconButton name="btnRankReward" icon="ui:icon-trophy-cup" tid="BOSS_PRIZES" x={-300} y={-248} />
       <IconButton name="btnShop" icon="ui:icon-shop" tid="TRIAL_SHOP" x={300} y={-124} />
       <IconButton name="btnYuLan" icon="ui:icon-locked-chest" tid="XSRQ_TIERS" x={300} y={-248} />
-    </Panel>
+    </LeadersPanel>
 
     <Panel bottom={16} width={696} height={380} safe>
       <Enter />

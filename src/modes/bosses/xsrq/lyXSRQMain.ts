@@ -21,14 +21,14 @@ import { ESkillDetailType } from '@/cards/skills/skillTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { convertIntNum } from '@/core/text/shortNumber';
 import { getTimeInterval } from '@/core/time/timeSpans';
-import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
-import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { SJRankingEvent } from '@/ranks/rankTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import { priceArgsOf } from '../../trials/kit/floorInfo';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { XieShenRuQinEvent } from '../../trials/liLianProto';
 import { isOnXSRQOpen, nextXsrqBoundary } from '../../trials/xsrqHours';
 import { showBoss } from '../kit/bossStage';
+import { askForLeaders, showLeaders } from '../kit/leadersPanel';
 import { clockOf } from '../kit/eventTimes';
 import { xsrqTeam } from './xsrqRules';
 
@@ -39,7 +39,6 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const SHOP_LINK = 3114;
-const LEADERS = [0, 1, 2];
 /** Above every card level, so that the boss shows all its skills. */
 const BOSS_LEVEL = 500;
 
@@ -72,7 +71,7 @@ export class LyXSRQMain extends UIBase {
   private _boundaryTs = Infinity;
 
   override onInit(): void {
-    this.on(SJRankingEvent.GET_RANKING, this.showLeaders);
+    this.on(SJRankingEvent.GET_RANKING, (reply) => showLeaders(this, ERankingType.XSRQ, reply));
     this.on([FightEvent.FIGHT_CLOSE, XieShenRuQinEvent.SAO_DANG], this.reload);
     this.on(XieShenRuQinEvent.XSRQ_REFRESH, this.showCounts);
     this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ harm }) => this.showServerHarm(harm));
@@ -119,7 +118,7 @@ export class LyXSRQMain extends UIBase {
 
   private reload(): void {
     liLianMgr.xsrqGetServerHarm();
-    sjRankingMgr.getRankingData([ERankingType.XSRQ], 0, LEADERS.length - 1);
+    askForLeaders(ERankingType.XSRQ);
     this.showCounts();
   }
 
@@ -137,13 +136,6 @@ export class LyXSRQMain extends UIBase {
     const target = params().xsrqRankMax ?? 1;
     const progress = harm && Math.max(0.01, Math.min(1, harm / target));
     fill(this, { progress: { progress }, 'progress/txt': `${convertNum(harm)}/${convertNum(target)}` });
-  }
-
-  private showLeaders({ body, data }: RankReply): void {
-    const block = data.data?.find(({ type }) => type === ERankingType.XSRQ);
-    if (!block || body.start) return;
-    for (const place of LEADERS)
-      fill(this, { [`name${place}`]: block.ranking?.[place]?.userInfo?.name ?? gutil_char('LYSJRANKINGMAIN_2') });
   }
 
   /** Whether a try is left. If not, it offers one for sale or says that the day is used up. */
