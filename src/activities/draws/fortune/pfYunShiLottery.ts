@@ -4,6 +4,7 @@ import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { EDrawSpendType } from '@/core/constants/goods';
 import type { PendingRequest } from '@/core/events/pendingRequest';
 import type { Goods } from '@/config/tables';
+import { wishRate } from '@/cards/recruit/wish/wishRules';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import type { DrawCount, DrawPanelView } from '@/items/kit';
 import { NormalActivityEvent } from '../../activityEvents';
@@ -151,13 +152,13 @@ export class PfYunShiLottery extends TapPage {
   }
 }
 
-/** The chances in percent, cut to two places, of a pool of items, numbers and weights. */
-export function oddsOf(pool: readonly Goods[]) {
+/** The chances in percent of a pool of items, numbers and weights. */
+function oddsOf(pool: readonly Goods[]) {
   const total = pool.reduce((sum, [, , weight = 0]) => sum + weight, 0);
   return pool
     .map(([id, num, weight = 0]) => ({
       ...{ id, num, quality: gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality },
-      per: Math.floor(Math.round((100_000 * weight) / total) / 10) / 100,
+      per: wishRate(weight, total),
     }))
     .sort((one, other) => one.per - other.per);
 }

@@ -1,4 +1,5 @@
 import { createDialog, type ETileListView, type Node, UIBase } from '@/ui';
+import { poolOdds } from '@/items/previews/odds';
 import { drawPoolEntry, type PoolEntry } from '@/items/previews/poolSheet';
 import { soilPrizes } from './soilDrawRules';
 
@@ -16,12 +17,8 @@ export class LyActivityXiRangYuLan extends UIBase {
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'sameless_39' });
     const pool = soilPrizes();
-    const total = pool.reduce((sum, [, , weight = 0]) => sum + weight, 0);
-    const entries = pool.map(([id, num, weight = 0]) => ({
-      id,
-      num,
-      per: Math.floor((10_000 * weight) / total) / 100,
-    }));
+    const odds = poolOdds(pool);
+    const entries = pool.map(([id, num], index) => ({ id, num, per: odds[index]! }));
     this.grid.setRows(entries, drawPoolEntry);
   }
 }

@@ -16,7 +16,7 @@ const TIER_COLORS = ['#813ea4', '#813ea4', '#c16d12', '#cd4f4f', '#cd4f4f'];
 const QUALITY_COLORS = ['#644e3d', '#644e3d', '#0f7b34', '#3c61b6', '#813ea4', '#c16d12', '#cd4f4f', '#4b75ff'];
 
 /** A rate in hundredths of a percent: "2.50%", "3%". */
-export const percentText = (rate: number): string => `${(rate / 100).toFixed(rate % 100 ? 2 : 0)}%`;
+const percentText = (rate: number): string => `${(rate / 100).toFixed(rate % 100 ? 2 : 0)}%`;
 
 /** The featured soils, the rules and the odds of the soil draw. */
 export class LyXiRangActivityDetail extends UIBase {

@@ -25,7 +25,7 @@ declare module '../../tables/parameterAccessor' {
   }
 }
 
-export const POOLS = ['redRewards', 'orangeRewards', 'purpleRewards', 'itemRewards'] as const;
+const POOLS = ['redRewards', 'orangeRewards', 'purpleRewards', 'itemRewards'] as const;
 
 export const soilParams = () => gxls.getter.getDrawXiRangPara();
 
