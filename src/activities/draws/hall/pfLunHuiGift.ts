@@ -23,7 +23,6 @@ export class PfLunHuiGift extends TapPage {
   override init(): void {
     const { LUN_HUI_RECEIVE_TASK, LUN_HUI_REFRESH } = NormalActivityEvent;
     this.on([LUN_HUI_RECEIVE_TASK, LUN_HUI_REFRESH, PointEvent.CHANGE], this.refresh);
-    fill(this, { btnSp: () => this.goThere() });
     this.refresh();
   }
 
@@ -31,15 +30,14 @@ export class PfLunHuiGift extends TapPage {
     this.refresh();
   }
 
-  private get turnId(): number {
-    return gmgr.get(EMgr.ACTIVITY).getLunHuiDianRotateInfo().id;
-  }
-
   private refresh(): void {
-    const id = this.turnId;
+    const { id } = gmgr.get(EMgr.ACTIVITY).getLunHuiDianRotateInfo();
     const link = jumpOf(id);
     const tasks = tasksOfTurn(id, activityNormal.getLunHuiDian()).map((task) => ({ ...task, link }));
-    fill(this, { title: gutil_char<string[]>('HALL_TITLES')[id - 1] ?? '', btnSp: !!link });
+    fill(this, {
+      title: gutil_char<string[]>('HALL_TITLES')[id - 1] ?? '',
+      btnSp: { show: !!link, click: () => uiLink.goto(link) },
+    });
     part(this, 'imgSp', FigureView).show(id ? turnLook(id).card : null);
     showRows(part(this, 'gates'), tasks, (gate, { status, total }, index) => {
       const turn = ARC.from + ((ARC.to - ARC.from) * index) / Math.max(1, tasks.length - 1);
@@ -50,10 +48,5 @@ export class PfLunHuiGift extends TapPage {
     });
     this.tasks.show(tasks, (task) => gnet.request(NormalActivityProto.LUN_HUI_RECEIVE_TASK, { ids: [task.id] }));
     redPointMgr.refresh('lyLunHuiDianMain_gift');
-  }
-
-  private goThere(): void {
-    const link = jumpOf(this.turnId);
-    if (link) uiLink.goto(link);
   }
 }
