@@ -47,8 +47,8 @@ interface Kind {
   link: number;
   /** The scores that earn the limited gifts. */
   targets: number[];
-  /** What this growth takes; the cards' race gives draws. */
-  material(amount: number): Goods[];
+  /** One share of what this growth takes; the cards' race gives draws. */
+  material: Goods[];
 }
 
 const kinds: Kind[] = [
@@ -59,7 +59,7 @@ const kinds: Kind[] = [
     goal: t('神魔星辉', 'Light of your cards’ stars'),
     link: 4013,
     targets: [80, 150, 220, 280, 340],
-    material: (amount) => [[LAMP, amount]],
+    material: [[LAMP, 1]],
   },
   {
     kind: EKFCBType.WEAPON,
@@ -68,7 +68,7 @@ const kinds: Kind[] = [
     goal: t('魂器锋芒', 'Edge of your soul weapons'),
     link: 4012,
     targets: [40, 80, 120, 160, 220],
-    material: (amount) => [[SOUL_STONE, 60 * amount]],
+    material: [[SOUL_STONE, 60]],
   },
   {
     kind: EKFCBType.GU_YU,
@@ -77,7 +77,7 @@ const kinds: Kind[] = [
     goal: t('所佩玉符之华', 'Lustre of the jades your cards wear'),
     link: 2037,
     targets: [20, 45, 60, 90, 130],
-    material: (amount) => [[UNCUT_JADE, 8 * amount]],
+    material: [[UNCUT_JADE, 8]],
   },
   {
     kind: EKFCBType.XI_RANG,
@@ -86,7 +86,7 @@ const kinds: Kind[] = [
     goal: t('所佩息壤之力', 'Vigour of the soils your cards wear'),
     link: 4036,
     targets: [10, 20, 30, 50, 80],
-    material: (amount) => [[DEW, 5 * amount]],
+    material: [[DEW, 5]],
   },
   {
     kind: EKFCBType.SHEN_QI,
@@ -95,7 +95,7 @@ const kinds: Kind[] = [
     goal: t('神器灵威', 'Might of your artifacts'),
     link: 2024,
     targets: [80, 130, 180, 230, 300],
-    material: (amount) => [[STONES, 12_000 * amount], [PEARL_PARTS, 4 * amount]],
+    material: [[STONES, 12_000], [PEARL_PARTS, 4]],
   },
   {
     kind: EKFCBType.XIAN_SHU,
@@ -104,7 +104,7 @@ const kinds: Kind[] = [
     goal: t('仙术玄妙', 'Mystery of your spells'),
     link: 4006,
     targets: [5, 10, 15, 25, 40],
-    material: (amount) => [[SPELL_PAGE, 6 * amount]],
+    material: [[SPELL_PAGE, 6]],
   },
   {
     kind: EKFCBType.LING_BAO,
@@ -113,7 +113,7 @@ const kinds: Kind[] = [
     goal: t('灵宝宝光', 'Glow of your treasures'),
     link: 4017,
     targets: [150, 250, 350, 450, 600],
-    material: (amount) => [[STONES, 12_000 * amount], [SEAL_PARTS, 4 * amount]],
+    material: [[STONES, 12_000], [SEAL_PARTS, 4]],
   },
   {
     kind: EKFCBType.FA_QI,
@@ -122,7 +122,7 @@ const kinds: Kind[] = [
     goal: t('法器法力', 'Potency of your cards’ tools'),
     link: 4035,
     targets: [12, 30, 50, 70, 100],
-    material: (amount) => [[toolIds[4]!, 2 * amount], [toolIds[8]!, 2 * amount]],
+    material: [[toolIds[4]!, 2], [toolIds[8]!, 2]],
   },
   {
     kind: EKFCBType.GOU_YU,
@@ -131,9 +131,11 @@ const kinds: Kind[] = [
     goal: t('所佩勾玉灵韵', 'Resonance of the magatama your cards wear'),
     link: 4027,
     targets: [200, 500, 800, 1100, 1500],
-    material: (amount) => [[MAGATAMA_POUCH, amount]],
+    material: [[MAGATAMA_POUCH, 1]],
   },
 ]; // prettier-ignore
+
+const shares = (material: readonly Goods[], count: number): Goods[] => material.map(([id, num]) => [id, num * count]);
 
 // --- The limited gifts
 
@@ -159,7 +161,10 @@ export const gifts = [
   ),
   rewards(
     kinds.flatMap(({ kind, targets, material }) =>
-      targets.map((_, step) => ({ id: giftId(kind, step), goods: [[JADE, 20 + 10 * step], ...material(1 + step)] })),
+      targets.map((_, step) => ({
+        id: giftId(kind, step),
+        goods: [[JADE, 20 + 10 * step], ...shares(material, 1 + step)],
+      })),
     ),
   ),
 ];
@@ -167,10 +172,10 @@ export const gifts = [
 // --- The packs
 
 const packs: { name: string; money: number; limit: number; goods(kind: Kind): Goods[] }[] = [
-  { name: t('起跑', 'On your marks'), money: 0, limit: 1, goods: ({ material }) => [[CORE, 100], ...material(1)] },
-  { name: t('助跑', 'A running start'), money: 6, limit: 1, goods: ({ material }) => [[JADE, 60], ...material(2)] },
-  { name: t('争先', 'Ahead of the field'), money: 30, limit: 2, goods: ({ material }) => [[JADE, 300], [LANTERN, 3], ...material(6)] },
-  { name: t('夺魁', 'The laurel'), money: 98, limit: 2, goods: ({ material }) => [[JADE, 980], [CASKET, 2], ...material(16)] },
+  { name: t('起跑', 'On your marks'), money: 0, limit: 1, goods: ({ material }) => [[CORE, 100], ...shares(material, 1)] },
+  { name: t('助跑', 'A running start'), money: 6, limit: 1, goods: ({ material }) => [[JADE, 60], ...shares(material, 2)] },
+  { name: t('争先', 'Ahead of the field'), money: 30, limit: 2, goods: ({ material }) => [[JADE, 300], [LANTERN, 3], ...shares(material, 6)] },
+  { name: t('夺魁', 'The laurel'), money: 98, limit: 2, goods: ({ material }) => [[JADE, 980], [CASKET, 2], ...shares(material, 16)] },
 ]; // prettier-ignore
 const packId = (kind: number, index: number) => id(4300 + 10 * kind + index);
 
@@ -255,7 +260,7 @@ export const placeholder = items([
 
 const rankRewards = kinds.map(({ kind, title, material }) => ({
   ...{ kind, title },
-  bands: rankBands(id(4600 + 10 * kind), (weight) => [[JADE, 20 * weight], ...material(weight)]),
+  bands: rankBands(id(4600 + 10 * kind), (weight) => [[JADE, 20 * weight], ...shares(material, weight)]),
 }));
 
 export const rankings = [
