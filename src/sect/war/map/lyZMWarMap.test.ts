@@ -17,11 +17,11 @@ import {
   type View,
   wait,
 } from '#play';
-import { EStatusCode, gui } from '@/game';
+import { EStatusCode, gui, gutil_char } from '@/game';
 import { joinSect } from '@/sect/testing';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { changeBand } from '#realm/sect/war/bands';
-import { changeLand, freeGates, openTile, warOf } from '#realm/sect/war/war';
+import { changeLand, freeGates, openTile, warn, warOf } from '#realm/sect/war/war';
 import type { Player } from '#realm/server/player';
 import { ZMWarProto } from '../warProto';
 import { jmWarParserMapKey } from '../warRules';
@@ -52,6 +52,13 @@ const fogInSight = (map: View) =>
   });
 const isNearOpen = ({ col, row }: { col: number; row: number }) =>
   [[-1, 0], [1, 0], [0, -1], [0, 1]].some(([c, r]) => !handler().isMask(col + c!, row + r!)); // prettier-ignore
+
+/** A part of the thing that stands at a key's place. */
+function partAt(map: View, name: string, key: string): View {
+  const [, col, row] = jmWarParserMapKey(key);
+  const { x, y } = handler().rowColToPosition(col, row);
+  return map.parts(name).find(({ node }) => node.parent!.x === x && node.parent!.y === y)!;
+}
 
 it('is reached from the sect, and lifts fog for a torch', async () => {
   await enter('rich', { at: MONDAY });
@@ -90,10 +97,7 @@ it('warns of the coming night, and moves the sect to a free gate', async () => {
   const free = freeGates(warOf(me()))[0]!;
   handler().focus(free);
   await arrived();
-  const [, col, row] = jmWarParserMapKey(free);
-  const { x, y } = handler().rowColToPosition(col, row);
-  const gates = map.parts('emptyBuiding');
-  await gates.find(({ node }) => node.parent!.x === x && node.parent!.y === y)!.tap();
+  await partAt(map, 'emptyBuiding', free).tap();
   await layer('lyZMWarBuid').tapText('Move here');
   await alert.confirm();
   expect([zMWarMgr.selfKey, zMWarMgr.getBuidInfo(home)!.jmId, zMWarMgr.jmMoveNum]).toEqual([free, 0, 1]);
@@ -124,6 +128,21 @@ it('burns down while somebody looks', async () => {
   await skip({ hours: 1 });
   expect([map.textOf('round'), zMWarMgr.getBuidInfo(home)!.status]).toEqual(['3', EJmWarBuildingStatus.DESTROY]);
   expect(map.textOf('topPerTime')).toContain('16 gates');
+
+  await map.tap('btnClose');
+  await arrange((player) => {
+    const land = changeLand(player.realm, warOf(player), sectIdOf(player));
+    land.fog = land.fog.map((_word, col) => col + 2 ** 43 - 64);
+    warn(player.realm, warOf(player), sectIdOf(player), zMWarMgr.selfKey, player.realm.now() + 600_000);
+  });
+  const again = await openMap();
+  await layer('lyZMWarRoundSettle').tap('btnClose');
+  expect(again.has('warTag')).toBe(true);
+  handler().focus(home);
+  await arrived();
+  takeTips();
+  await partAt(again, 'destroyBuiding', home).tap();
+  expect([isOpen('lyZMWarBuid'), takeTips()]).toEqual([false, [gutil_char('LYZMWARBUID_25')]]);
 });
 
 it('is dragged within the land, and remembers its folded panel', async () => {

@@ -3,26 +3,22 @@ import { serverNameOf } from '@/ranks/rankTexts';
 import { fill, type Node, part, Skeleton } from '@/ui';
 import { ZMWarTranEffectData } from '../warRules';
 import { EJmWarBuildingStatus, EJmWarGridType, EJmWarItemId, type WarBuilding } from '../warTypes';
-import { PlaceThing } from './placeThing';
+import { zMWarMgr } from '../zMWarMgr';
 import { gateLook } from './looks';
+import { PlaceThing } from './placeThing';
 
 const { DESTROY, PREVIEW } = EJmWarBuildingStatus;
 
 /** A gate: the base of the sect that holds it. */
 export class BuildingThing extends PlaceThing {
-  protected readonly gridType = EJmWarGridType.BUILDING;
-
   active(): void {
-    // The record may have changed since the tile was drawn.
-    if (this.isDestroyed) gui.tidTip('LYZMWARBUID_25');
+    if (zMWarMgr.getBuidInfo(this.key)?.status === DESTROY) gui.tidTip('LYZMWARBUID_25');
     else gui.openLayer('lyZMWarBuid', this.key);
   }
 
-  private isDestroyed = false;
-
   protected override draw(node: Node, record: WarBuilding): void {
     const { status, jmId, effects = [] } = record;
-    this.isDestroyed = status === DESTROY;
+    const isDestroyed = status === DESTROY;
     const shield = effects
       .map(ZMWarTranEffectData)
       .find(({ id, endTs }) => id === EJmWarItemId.TDTS && endTs > gd.sysTs);
@@ -30,14 +26,14 @@ export class BuildingThing extends PlaceThing {
     this.showUntil('godDefend', shield?.endTs ?? 0);
     const look = gateLook(this._data!.id);
     fill(node, {
-      emptyBuiding: { show: !this.isDestroyed && !jmId, frame: `${look}-free` },
-      buiding: { show: !this.isDestroyed && !!jmId, frame: look },
-      destroyBuiding: this.isDestroyed,
+      emptyBuiding: { show: !isDestroyed && !jmId, frame: `${look}-free` },
+      buiding: { show: !isDestroyed && !!jmId, frame: look },
+      destroyBuiding: isDestroyed,
       disappearing: status === PREVIEW,
-      msgContent: !!jmId && !this.isDestroyed,
+      msgContent: !!jmId && !isDestroyed,
     });
     if (jmId) this.drawHolder(node, record);
-    this.showWarning('msgContent/warTag');
+    this.showWarning('msgContent/warTag', EJmWarGridType.BUILDING);
   }
 
   private drawHolder(node: Node, { jmName = '', sid, isFound, isSign, bossRate = 1 }: WarBuilding): void {

@@ -15,7 +15,7 @@ export abstract class PlaceThing extends IThing {
     this.refresh();
   }
 
-  protected abstract readonly gridType: EJmWarGridType;
+  /** Runs before the fields of a subclass are set. */
   protected abstract draw(node: Node, record: WarBuilding): void;
 
   /** A place without a record ends. */
@@ -47,8 +47,8 @@ export abstract class PlaceThing extends IThing {
     this.timers.set(path, Timer.sec().then(update).start(true));
   }
 
-  protected showWarning(path: string): void {
-    const { endTs = 0 } = zMWarMgr.getIsVailWarn(this.key, [this.gridType]) ?? {};
+  protected showWarning(path: string, type: EJmWarGridType): void {
+    const { endTs = 0 } = zMWarMgr.getIsVailWarn(this.key, [type]) ?? {};
     this.showUntil(path, endTs, () => !!zMWarMgr.getBuidInfo(this.key)?.jmId);
   }
 }

@@ -8,8 +8,6 @@ const COLORS = ['#f4bc51', '#63e172', '#ff7358'];
 
 /** A tower, which any sect can take. */
 export class TowerThing extends PlaceThing {
-  protected readonly gridType = EJmWarGridType.TOWER;
-
   active(): boolean {
     gui.openLayer('lyZMWarBuid', this.key);
     return false;
@@ -23,6 +21,6 @@ export class TowerThing extends PlaceThing {
       name: jmName || gutil_char('LYZMWAR_1'),
       tag: !!isSign,
     });
-    this.showWarning('warTag');
+    this.showWarning('warTag', EJmWarGridType.TOWER);
   }
 }
