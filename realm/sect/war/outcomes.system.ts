@@ -15,7 +15,6 @@ import { sendMail } from '../../social/mail.system';
 import { clearRanking, payByRank, setScore } from '../../social/rankings';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
-import { playersIn } from '../sects';
 import { bandOf, changeBand } from './bands';
 import { writeWarLog } from './reports';
 import * as wars from './war';
@@ -50,7 +49,7 @@ const shareOf = (realm: Realm, war: Readonly<War>, sect: number): Goods[] => {
 };
 
 wars.settlements.push((realm, sect, { round, rank, by }) => {
-  const members = playersIn(realm, savedSect(realm, sect) ?? { members: {} });
+  const members = wars.playersOf(realm, sect);
   const [first] = members;
   if (!first) return;
   const share = shareOf(realm, wars.warOf(first), sect);

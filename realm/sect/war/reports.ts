@@ -13,7 +13,7 @@ import type { Realm } from '../../server/realm';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
 import { playersIn } from '../sects';
-import { raids, typeAt, warOf } from './war';
+import { playersOf, raids, typeAt, warOf } from './war';
 
 const { WAR_BOX, WAR_FIGHT, WAR_ITEM } = ELogRecordType;
 const kinds: Partial<Record<EWarLog, ELogRecordType>> = {
@@ -31,7 +31,7 @@ export function writeWarLog(player: Player, log: EWarLog, params: unknown[], ext
 }
 
 export function tellMembersOf(realm: Realm, sect: number, log: EWarLog, params: unknown[]): void {
-  for (const member of playersIn(realm, savedSect(realm, sect) ?? { members: {} })) writeWarLog(member, log, params);
+  for (const member of playersOf(realm, sect)) writeWarLog(member, log, params);
 }
 
 /** An enemy's head icon, level and head frame. */

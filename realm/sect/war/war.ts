@@ -187,15 +187,21 @@ export function scout(player: Player, key: string): void {
 
 // --- Changes
 
+/** The members that somebody plays. A sect may have been dissolved during the war. */
+export const playersOf = (realm: Realm, sect: number): Player[] =>
+  playersIn(realm, savedSect(realm, sect) ?? { members: {} });
+
+export const hasPlayers = (realm: Realm, sect: number): boolean => playersOf(realm, sect).length > 0;
+
 export function tellSect(realm: Realm, sect: number, war: SectPush['war'] & {}): void {
-  for (const player of playersIn(realm, savedSect(realm, sect) ?? { members: {} })) player.notify({ jm: { war } });
+  for (const player of playersOf(realm, sect)) player.notify({ jm: { war } });
 }
 
 /** Sends buildings and towers, as they are now, to all sects that take part. */
 export function tellPlaces(realm: Realm, war: Readonly<War>, keys: readonly string[]): void {
   if (!keys.length) return;
   for (const sect of Object.keys(war.sects).map(Number)) {
-    if (!playersIn(realm, savedSect(realm, sect) ?? { members: {} }).length) continue;
+    if (!hasPlayers(realm, sect)) continue;
     const buildings = keys.map((key) => ({ ...buildingOf(realm, war, key, sect), id: key }));
     tellSect(realm, sect, { buildings });
   }
@@ -247,9 +253,6 @@ export function endFor(realm: Realm, war: War, sect: number, rank: number): void
   for (const settle of settlements) settle(realm, sect, { round: war.round, rank, by: contender.beatenBy });
   tellPlaces(realm, war, held);
 }
-
-export const hasPlayers = (realm: Realm, sect: number): boolean =>
-  playersIn(realm, savedSect(realm, sect) ?? { members: {} }).length > 0;
 
 /** Free buildings that survive the coming night. */
 export const freeGates = ({ places }: Readonly<War>): string[] =>
