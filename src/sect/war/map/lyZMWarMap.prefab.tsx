@@ -84,6 +84,17 @@ const TopBar = () => (
   </node>
 );
 
+/** A line about the other sects. */
+const Count = ({ name, top }: { name: string; top: number }) => (
+  <Rich
+    {...{ name, top, left: 18, width: 216, height: 30 }}
+    align="left"
+    size={size.note}
+    color={ink.faint}
+    {...outlined}
+  />
+);
+
 const Found = () => (
   <node name="btnShrinkPanle" top={TITLE_BAR + 90} left={0} width={244} height={222} safe>
     <Sprite frame="ui:panel-soft" />
@@ -98,28 +109,8 @@ const Found = () => (
       height={126}
       {...outlined}
     />
-    <Rich
-      name="beFound"
-      align="left"
-      size={size.note}
-      left={18}
-      top={146}
-      width={216}
-      height={30}
-      color={ink.faint}
-      {...outlined}
-    />
-    <Rich
-      name="survivalJMNum"
-      align="left"
-      size={size.note}
-      left={18}
-      top={178}
-      width={216}
-      height={30}
-      color={ink.faint}
-      {...outlined}
-    />
+    <Count name="beFound" top={146} />
+    <Count name="survivalJMNum" top={178} />
     <SignButton name="btnSort" sign="left" right={-66} width={66} height={88} y={0} />
   </node>
 );
