@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest';
 import { arrange, closeAll, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
-import { tapOutside, until, wait } from '#play';
+import { requestsTo, tapOutside, until, wait } from '#play';
 import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
 import { admit, leaveSect } from '#realm/sect/sects';
 import { amountOf } from '#realm/server/goods';
 import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, gd, gxls } from '@/game';
+import { SJRankingProto } from '@/ranks/rankTypes';
 import { hitInterval, hitsOf } from './fight/hitPlan';
 import { endOf, settlementAt, startOf, stateAt } from './warPhases';
 import { ENTRANCE_SEEN, today, wmzbMgr } from './wmzbMgr';
@@ -179,6 +180,16 @@ it('lets a new member of a sect fight for its city at once', async () => {
   expect(wmzbMgr.getMyCityId()).toBe(id);
   await home.tap('btnEnter');
   expect(isOpen('lyWMZBCityMap')).toBe(true);
+});
+
+it('asks for a settlement again after a failure, but not every second', async () => {
+  await enter('rich', { at: '2027-03-04T12:00' });
+  refuseNext(SJRankingProto.GET_JM_RANKING);
+  await open('lyWMZBMain');
+  await wait(3);
+  takeTips();
+  expect([requestsTo(SJRankingProto.GET_JM_RANKING).length, isOpen('lyWMZBSettlement')]).toEqual([1, false]);
+  await until(() => isOpen('lyWMZBSettlement'));
 });
 
 it('leaves the battlefield for the winners after the last round', async () => {

@@ -50,6 +50,9 @@ export { WmzbDot };
 export const ENTRANCE_SEEN = 'wmzbEntrance';
 export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
 
+/** What the server hasn't answered is asked for again after this time, not every second. */
+export const ASK_AGAIN_MS = 5000;
+
 /** The screens that close when the war is over. */
 const LAYERS: readonly string[] = [
   ...['Main', 'Entrance', 'CityMap', 'CityDetail', 'CityPreWarMain', 'Fight', 'FightRecord', 'DamageRule'],
@@ -70,6 +73,8 @@ export class WmzbManager extends IManager {
   private _curState = NotOpen;
   /** The settlement that waits for the sects' ranking; 0 for none. */
   private _showSettleType = 0;
+  /** Until then no settlement is asked for, because the latest request has failed. */
+  private _settleRetryTs = 0;
   private _sequenceLayerAdded = { wmzbEntrance: false };
   private _timer: Timer | undefined;
   private _sectId = 0;
@@ -134,7 +139,7 @@ export class WmzbManager extends IManager {
   open(isLogin: boolean): void {
     if (!isLogin) return;
     this._wmzbData = {};
-    this._startTs = this._endTs = this._showSettleType = 0;
+    this._startTs = this._endTs = this._showSettleType = this._settleRetryTs = 0;
     this._stateTimeStamp = [];
     this._curState = NotOpen;
     this._timer?.stop();
@@ -301,8 +306,12 @@ export class WmzbManager extends IManager {
   /** Shows a settlement once its ranking is there. Asked for a settlement that has been shown, it does nothing. */
   showSettleLayer(type: EIsWindowStatus): void {
     if (this._showSettleType === type || this._wmzbData.windows?.includes(type)) return;
+    if (gd.sysTs < this._settleRetryTs) return;
     this._showSettleType = type;
-    const retry = () => void (this._showSettleType = 0);
+    const retry = () => {
+      this._showSettleType = 0;
+      this._settleRetryTs = gd.sysTs + ASK_AGAIN_MS;
+    };
     sjRankingMgr.getRankingData([ERankingType.WMZB_JM], 0, 2, true)?.onEnd(() => {}, retry);
   }
 

@@ -12,7 +12,7 @@ import { zongMenMgr } from '../../../zongMenMgr';
 import { groupOf, isInStage } from '../cityGroups';
 import { healthText } from '../healthText';
 import { FIGHTS, isFight, settlementAt } from '../warPhases';
-import { WmzbDot, wmzbMgr } from '../wmzbMgr';
+import { ASK_AGAIN_MS, WmzbDot, wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent, type WmzbProto } from '../wmzbProto';
 import { EWMZBState } from '../wmzbTypes';
 import { WmzbUtils } from '../wmzbUtils';
@@ -24,8 +24,6 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const { NotOpen, Review, Prepare, Fight2, Award } = EWMZBState;
-/** While the own sect's rank doesn't come, it is asked for again after so many seconds. */
-const ASK_AGAIN = 5;
 
 /** The home of the alliance war. It follows the phases, and leads to everything that they allow. */
 export class LyWMZBMain extends UIBase {
@@ -167,7 +165,7 @@ export class LyWMZBMain extends UIBase {
   }
 
   private askForOwnRank(): void {
-    if (!zongMenMgr.id || this._myJmRankData || gd.sysTs < this._askedTs + ASK_AGAIN * 1000) return;
+    if (!zongMenMgr.id || this._myJmRankData || gd.sysTs < this._askedTs + ASK_AGAIN_MS) return;
     this._askedTs = gd.sysTs;
     wmzbMgr.sendGetGuildRankRequest(0, 2);
   }
