@@ -72,10 +72,13 @@ function enemyFor(player: Player, row: SymyEventRow): SymyEnemy | undefined {
   return { player: { uid, name: nameOf(rival), gender, clothes, ce }, hp: maxHp, maxHp };
 }
 
+/** Whether the trader that the player has met is still there. */
+export const isOfferOpen = (player: Player): boolean =>
+  abyssOf(player).liBao.some(({ expiredTs }) => expiredTs > player.realm.now());
+
 function canMeet(player: Player, { eventType, eventContent }: SymyEventRow): boolean {
   if (eventType !== ESymyEventType.LI_BAO) return true;
-  const isOpen = abyssOf(player).liBao.some(({ expiredTs }) => expiredTs > player.realm.now());
-  return !isOpen && gxls.getter.checkLimit({ record: purchasesOf(player) }, eventContent![0][0]!);
+  return !isOfferOpen(player) && gxls.getter.checkLimit({ record: purchasesOf(player) }, eventContent![0][0]!);
 }
 
 /** Ends a meeting with a rival who has left the game or stands there without cards. */

@@ -11,10 +11,9 @@ import { ESymyEventType } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
 import { sell } from '../../recharge/products';
 import { give, isCount, itemGivers, pay } from '../../server/goods';
-import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { goodsOf } from '../trials/trials';
-import { closedTo, countHearts, drawEvent, dropGoneRival, eventRow, finishEvent, logOwn } from './events';
+import { closedTo, countHearts, drawEvent, dropGoneRival, eventRow, finishEvent, isOfferOpen, logOwn } from './events';
 import './helpDeeds';
 import { collect } from './requests';
 import { abyssOf, addStamina, changeAbyss, staminaOf, tellAbyss } from './season';
@@ -22,8 +21,6 @@ import { noteAssist, teamOf } from './teams';
 
 /** How long the trader stays. */
 const OFFER_MS = 2 * HOUR_MS;
-
-const isOfferOpen = (player: Player) => abyssOf(player).liBao.some(({ expiredTs }) => expiredTs > player.realm.now());
 
 for (const id of SPIRITS)
   itemGivers[id] = (player, spirit, num) => {
