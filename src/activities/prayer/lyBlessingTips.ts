@@ -3,7 +3,7 @@ import { createDialog, type ETileListView, fill, type Layers, type Node, UIBase 
 import { drawPoolEntry } from '@/items/previews/poolSheet';
 import { activityNormal } from '../normal/activityNormal';
 import type { EBlessingType } from '../normal/normalData';
-import { type Chance, chancesOf, percentText, prayerPool, templatePools } from './odds';
+import { CEREMONY, type Chance, chancesOf, percentText, prayerPool, templatePools } from './odds';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -11,8 +11,6 @@ declare module '@/ui/frame/base/layers' {
     lyBlessingTips: { type: EBlessingType | -1; subActivityId?: number };
   }
 }
-
-const CEREMONY = 1;
 
 /** The prizes of a draw pool with their chances, the rarest first. */
 export class LyBlessingTips extends UIBase {

@@ -46,7 +46,8 @@ export const prayerPool = ({ items = [] }: Blessing = {}): Weighted[] =>
 const weighted = (rewards: readonly Goods[] = []): Weighted[] =>
   rewards.map(([id, num, weight = 0]) => ({ id, num, weight }));
 
-const CEREMONY = 1;
+/** The part of the ceremony that draws. */
+export const CEREMONY = 1;
 
 /**
  * The pools of template activities, by the id of the part that draws. The card challenge adds its own under 301, with the
