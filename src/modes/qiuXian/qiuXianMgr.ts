@@ -80,7 +80,8 @@ function relicRows(id: number) {
 export class QiuXianManager extends IManager {
   qXInfo: QiuXianRecord | undefined = {};
   readonly buffItems: BuffText[] = [];
-  private _qXFlag = false;
+  /** Whether the dot has told of the fight ahead in this session. */
+  qXFlag = false;
 
   constructor() {
     super(EMgr.QIU_XIAN);
@@ -110,13 +111,6 @@ export class QiuXianManager extends IManager {
     // After a reconnection the screens may show what was before it.
     this.on(AccountEvent.LOGIN, () => this.emit(Event.QING_QIU_SHU_JU, {}));
     this.onSuccess(FightProto.RESULT, () => redPointMgr.refresh(ROAD_DOT));
-  }
-
-  get qXFlag(): boolean {
-    return this._qXFlag;
-  }
-  set qXFlag(value: boolean) {
-    this._qXFlag = value;
   }
 
   // --- The record
