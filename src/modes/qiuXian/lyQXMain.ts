@@ -64,6 +64,10 @@ type Gain = NonNullable<QiuXianRecord['rewardList']>[number];
 
 const run = () => qiuXianMgr.getQuiXianInfo() ?? {};
 
+/** Names the run, floor and difficulty that a map belongs to. */
+const floorKey = ({ refreshTs = 0, curFloor = 1, difficulty = 0 }: QiuXianRecord) =>
+  `${refreshTs} ${curFloor} ${difficulty}`;
+
 const drawGain = (cell: TileNode, { id, num }: Gain) =>
   fill(cell, { icon: { frame: getItemIconByID(id) }, num: convertNum(num) });
 
@@ -77,7 +81,7 @@ export class LyQXMain extends UIBase {
   private readonly _chests: Node[] = [];
   /** The next chest to build. */
   private bXDataIdx = -1;
-  /** The run, floor and difficulty that the map shows. */
+  /** The floor that the map shows; see `floorKey`. */
   private _shown = '';
 
   private get totalLen(): number {
@@ -122,10 +126,9 @@ export class LyQXMain extends UIBase {
 
   /** Shows the run from the start of its floor. */
   private initUI(): void {
-    const { refreshTs = 0, curFloor = 1, difficulty = 0 } = run();
-    const shown = `${refreshTs} ${curFloor} ${difficulty}`;
+    const { refreshTs = 0 } = run();
     if (this._shown && !this._shown.startsWith(`${refreshTs} `)) for (const name of OF_THE_RUN) gui.closeLayer(name);
-    this._shown = shown;
+    this._shown = floorKey(run());
     part(this, 'countdown', CountdownView).until(refreshTs, {
       template: gutil_char('LYQXMAIN_6'),
       onEnd: () => this.requestRun(),
@@ -144,8 +147,7 @@ export class LyQXMain extends UIBase {
 
   /** A reset may have brought another run or floor, which the map must then show from its start. */
   private refreshAll(): void {
-    const { refreshTs = 0, curFloor = 1, difficulty = 0 } = run();
-    if (this._shown !== `${refreshTs} ${curFloor} ${difficulty}`) return this.initUI();
+    if (this._shown !== floorKey(run())) return this.initUI();
     this.openDue();
     this.updateBar();
     this.updateChests();
