@@ -27,12 +27,19 @@ interface Options<Info extends Placed> {
 
 const FADE_SECONDS = 0.3;
 
+interface Shown {
+  node: Node;
+  rawKey: string;
+  /** Nodes of the same look can stand in for each other. */
+  look: string;
+}
+
 /** The nodes of a map's decorations, items or fog, by key. A record waits until its asset has loaded. */
 export class PlacedNodes<Info extends Placed> {
-  private readonly shown = new Map<string, { rawKey: string; look: string; node: Node }>();
+  private readonly shown = new Map<string, Shown>();
   private readonly waiting = new Map<string, Info>();
   /** Hidden nodes by look. They still count as users of their asset. */
-  private readonly spare = new Map<string, Node[]>();
+  private readonly spare = new Map<string, Shown[]>();
 
   constructor(private readonly options: Options<Info>) {}
 
@@ -50,33 +57,32 @@ export class PlacedNodes<Info extends Placed> {
     if (!entry) return this.waiting.delete(key);
     this.shown.delete(key);
     this.options.onRemoved?.(key);
-    const { node, rawKey, look } = entry;
-    if (this.options.reuses && !fade && node.isValid) {
+    const { node, look } = entry;
+    if (fade && node.isValid)
+      tween(node)
+        .to(FADE_SECONDS, { opacity: 0 })
+        .call(() => this.discard(entry))
+        .start();
+    else if (this.options.reuses && node.isValid) {
       node.active = false;
-      this.spareOf(look).push(node);
-      return true;
-    }
-    const end = () => {
-      node.remove();
-      node.destroy();
-      this.options.assets.release(rawKey);
-    };
-    if (fade && node.isValid) tween(node).to(FADE_SECONDS, { opacity: 0 }).call(end).start();
-    else end();
+      const same = this.spare.get(look);
+      if (same) same.push(entry);
+      else this.spare.set(look, [entry]);
+    } else this.discard(entry);
     return true;
+  }
+
+  private discard({ node, rawKey }: Shown): void {
+    node.remove();
+    node.destroy();
+    this.options.assets.release(rawKey);
   }
 
   clear(): void {
     for (const key of this.shown.keys()) this.release(key);
     this.waiting.clear();
-    for (const nodes of this.spare.values()) for (const node of nodes) node.destroy();
+    for (const entry of [...this.spare.values()].flat()) this.discard(entry);
     this.spare.clear();
-  }
-
-  private spareOf(look: string): Node[] {
-    let nodes = this.spare.get(look);
-    if (!nodes) this.spare.set(look, (nodes = []));
-    return nodes;
   }
 
   private build(key: string, info: Info): void {
@@ -85,11 +91,12 @@ export class PlacedNodes<Info extends Placed> {
     const look = `${info.raw}:${info.subraw ?? ''}`;
     const spare = this.spare.get(look)?.pop();
     if (spare) {
-      spare.setPosition(info.x, info.y);
-      this.options.place?.(spare, info);
-      spare.active = true;
-      this.shown.set(key, { rawKey: info.raw, look, node: spare });
-      this.options.onShown?.(info, spare, key);
+      const { node } = spare;
+      node.setPosition(info.x, info.y);
+      this.options.place?.(node, info);
+      node.active = true;
+      this.shown.set(key, spare);
+      this.options.onShown?.(info, node, key);
       return;
     }
     const asset = assets.request(info.raw, onLoaded, info.rawtype);
