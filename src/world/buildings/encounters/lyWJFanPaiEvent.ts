@@ -3,7 +3,7 @@ import { fill, type Node, part, tween } from '@/ui';
 import { cardNameOf, cardRowOf } from '@/cards/cardValues';
 import { cubic } from '@/engine/math';
 import { GoodsRowView } from '@/items/kit';
-import type { RewardItem, world } from '@/net/proto/messages';
+import type { FlipCard, RewardItem } from '@/net/proto/messages';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { flipRounds } from '../buildingRules';
 import { EFlipAction, type EncounterData, type FlipRoundRow } from '../buildingTypes';
@@ -16,8 +16,6 @@ declare module '@/ui/frame/base/layers' {
     lyWJFanPaiEvent: EncounterOptions;
   }
 }
-
-type FlipCard = world.buildingHandler.FlipCard;
 
 /** The TXT_DESC rows that announce a round and that explain the game. */
 const [ROUND_TEXT, RULES_TEXT] = [1000001, 1000002];
