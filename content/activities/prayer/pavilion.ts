@@ -2,7 +2,7 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../../ids';
-import { TALLY } from '../../miniGames/tally';
+import { TALLY } from '../../modes/miniGames/tally';
 import {
   CASKET,
   CHOICE,

@@ -8,7 +8,7 @@ import { itemOf } from '../../cards/cards';
 import { idsOf } from '../../ids';
 import { items } from '../../items/items';
 import { goods } from '../../items/shops/define';
-import { TALLY } from '../../miniGames/tally';
+import { TALLY } from '../../modes/miniGames/tally';
 import {
   CASKET,
   CHOICE,

@@ -1,10 +1,10 @@
 import { EBagType } from '@/core/constants/bagTypes';
 import { EShopRefreshType } from '@/items/shop/shopTypes';
-import { idsOf } from '../ids';
-import { items } from '../items/items';
-import { goods } from '../items/shops/define';
-import { STONES } from '../recharge/goods';
-import { t } from '../table';
+import { idsOf } from '../../ids';
+import { items } from '../../items/items';
+import { goods } from '../../items/shops/define';
+import { STONES } from '../../recharge/goods';
+import { t } from '../../table';
 
 const id = idsOf('miniGames');
 
