@@ -4,19 +4,12 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
-import type { ETemplateActivity } from '@/core/constants/activities';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { EMgr, Managers, Neighbours } from '@/core/registry';
-import type { Span } from '@/core/time/timeSpans';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
   interface Neighbours {
-    [EMgr.DAN_XUE_XUN_BAO]: {
-      setData(data: object): void;
-      notify(route: string, data: object): void;
-    };
-
     [EMgr.FESTIVAL_ACTIVITY]: {
       isFestivalActivityOpen(): boolean;
       festivalActivityAlert: {
@@ -24,14 +17,6 @@ declare module '@/core/registry' {
         /** Whether the window has been shown. */
         isPopWindow: boolean;
       };
-    };
-
-    [EMgr.TEMPLATEACTIVITY]: {
-      /** The id of the running activity of that type; 0 or less when none runs. */
-      getActivityIdByType(type: ETemplateActivity): number;
-      getActivityInfoByActivityId(id: number): Partial<Span>;
-      getActivityIdsByName(type: ETemplateActivity, name: string): { activityId: number; subId: number };
-      refresh1S(): void;
     };
 
     [EMgr.YUN_YOU]: {

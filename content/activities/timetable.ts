@@ -2,7 +2,7 @@ import { ACTIVITY as WISHES } from '../cards/recruit/wish';
 import { turns } from './define';
 
 /** What an activity asks the player's time and money for. Two of a kind never run at once. */
-type Kind = 'cards' | 'gear' | 'outing' | 'hall' | 'exchange' | 'travel' | 'packs' | 'trial' | 'race';
+type Kind = 'cards' | 'gear' | 'outing' | 'tree' | 'hall' | 'exchange' | 'travel' | 'packs' | 'trial' | 'race';
 
 /**
  * A turn of `days` days begins every so many days, counted from the server's opening. `ids` take turns. Turns begin and
@@ -16,6 +16,8 @@ interface Entry {
   every: number;
   firstDay: number;
   days: number;
+  /** The day of a round on which the turn begins, if not on the first. Until then it is announced. */
+  from?: number;
   rounds?: number;
   ids?: number[];
 }
@@ -36,8 +38,19 @@ export const timetable: readonly Entry[] = [
 
   { id: 'qingDian', layer: 'lyActivityCeremony', kind: 'outing', every: 28, firstDay: 15, days: 7 },
   { id: 'dxjrhd', layer: 'lyFestivalActivityMain', kind: 'outing', every: 28, firstDay: 22, days: 7 },
-  { id: 'dxxb', layer: 'lyDXXBMain', kind: 'outing', every: 28, firstDay: 29, days: 7 },
+  { id: 'dxxb', layer: 'lyDXXBMain', kind: 'outing', every: 28, firstDay: 29, days: 7, ids: [1, 2] },
   { id: 'mat', layer: 'lyMATMain', kind: 'outing', every: 28, firstDay: 36, days: 7 },
+
+  // It stands in the festival from that one's third day on, and outlasts it by two days.
+  {
+    id: 'yfdz',
+    layer: 'lyFestivalActivityEverTree',
+    kind: 'tree',
+    every: 28,
+    firstDay: 22,
+    days: 7,
+    from: 3,
+  },
 
   // Six-star artifacts, red soils, six-star artifacts, granted wishes.
   { id: 'lunHuiDian', layer: 'lyLunHuiDianMain', kind: 'hall', every: 14, firstDay: 22, days: 7, ids: [1, 3, 1, 2] },
@@ -61,9 +74,10 @@ export const timetable: readonly Entry[] = [
 ];
 
 export default turns(
-  timetable.map(({ kind: _kind, days, ...row }) => ({
+  timetable.map(({ kind: _kind, days, from = 1, ...row }) => ({
     ...row,
-    start: [1],
-    ...(days < row.every && { end: [days + 1] }),
+    ...(from > 1 && { preview: [1] }),
+    start: [from],
+    ...(days < row.every && { end: [from + days] }),
   })),
 );

@@ -15,18 +15,23 @@ type Key = keyof NormalActivityData;
 /** The points, by id, that the tasks of a turn ask for. An id also names the cycle in which it is counted. */
 type PointsOfTurn = (turn: Turn) => readonly number[];
 
-const counted = new Map<Key, PointsOfTurn>();
+const counted = new Map<string, { pointsOf: PointsOfTurn; notify(player: Player): void }>();
 
 /**
  * Counts these points anew in each turn, and sends the player's record of the activity whenever one rises. A daily point
  * starts over every day and a weekly one every seven days of the turn.
  */
-export const countInTurns = (key: Key, points: PointsOfTurn): void => void counted.set(key, points);
+export const countInTurns = (key: Key, points: PointsOfTurn): void =>
+  countForTurns(key, points, (player) => notifyNormal(player, key));
+
+/** The same for an activity whose record is sent in another way. */
+export const countForTurns = (key: string, pointsOf: PointsOfTurn, notify: (player: Player) => void): void =>
+  void counted.set(key, { pointsOf, notify });
 
 /** Counts since the present day, week or whole turn began, by point id. The default turn is the current or latest one. */
 export const turnCounts = (
   player: Player,
-  key: Key,
+  key: string,
   cycle = EPointCycleType.MONTHLY,
   turn = turnOf(player, key),
 ): Record<number, number> => (turn ? countsOf(player, turnTally(key, turn, cycle, player.realm.now())) : {});
@@ -43,17 +48,20 @@ export function turnTally(key: string, { id, round, startTs }: Turn, cycle: EPoi
 }
 
 pointCounters.push((player, pointKey, value) => {
-  for (const [key, pointsOf] of counted) {
+  for (const [key, { pointsOf, notify }] of counted) {
     const turn = openTurnOf(player, key);
     if (!turn) continue;
     const wanted = pointsOf(turn);
     const ids = gxls.getter.getPointIdsByKey(pointKey).filter((id) => wanted.includes(id));
-    for (const id of ids) {
-      const { cycleType, recordType } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id)!;
-      const tally = turnTally(key, turn, cycleType, player.realm.now());
-      const before = countsOf(player, tally)[id];
-      addCount(player, tally, id, joined(before, value, recordType) - (before ?? 0));
-    }
-    if (ids.length) notifyNormal(player, key);
+    for (const id of ids) countInTurn(player, key, turn, id, value);
+    if (ids.length) notify(player);
   }
 });
+
+/** Counts a point of an activity's turn, without counting it anywhere else. */
+export function countInTurn(player: Player, key: string, turn: Turn, pointId: number, value: number): void {
+  const { cycleType, recordType } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, pointId)!;
+  const tally = turnTally(key, turn, cycleType, player.realm.now());
+  const before = countsOf(player, tally)[pointId];
+  addCount(player, tally, pointId, joined(before, value, recordType) - (before ?? 0));
+}

@@ -85,8 +85,6 @@ export const NormalActivityEvent = {
   YUN_SHI_RECEIVEREWARD: 'activity-activityHandler-yunShiReceiveReward',
 } as const;
 
-export const TemplateActivityEvent = { CHANGE_INFO: 'templateActivity-change-info' } as const;
-
 type Normal = typeof NormalActivityProto;
 
 /** Events that carry a part of their route's reply, as listed below. */
@@ -147,6 +145,5 @@ declare module '@/core/events/gameEvents' {
     [NormalActivityEvent.GET_STAR_PRAY_ACTIVITY_REWARD]: { type: number; num: number };
     [NormalActivityEvent.REFRESH_STAR_PRAY]: { type: number };
     [NormalActivityEvent.REFRESH_STAR_PRAY_FREE]: { type: number };
-    [TemplateActivityEvent.CHANGE_INFO]: { ids: number[] };
   }
 }

@@ -1,6 +1,7 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import type { Span } from '@/core/time/timeSpans';
 import type { NormalActivityData } from './normal/normalData';
+import type { TemplateData } from './template/templateTypes';
 
 /** Activities that the server lists, with one item for each occurrence. */
 export enum EActivityType {
@@ -40,6 +41,8 @@ export enum EActivityNormalType {
   /** The XiRang draw; its key is "drawXiRang", which maps to no member. */
   XRHD,
   YUN_YOU,
+  /** The hunt for boxes. */
+  XB,
 }
 
 /** One occurrence, as the server lists it. */
@@ -106,7 +109,7 @@ export interface ActivityData {
   normalActivity?: NormalActivityData;
   guildBattle?: NormalActivityData['guildBattle'];
   /** The activities whose shape comes from the table TEMPLATE_ACTIVITY. */
-  template?: { infos?: { activityId: number }[] };
+  template?: TemplateData;
 }
 
 /** The rebate for money spent during the test period. */

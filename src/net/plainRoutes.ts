@@ -2,6 +2,7 @@ const PLAIN_ROUTES = [
   'activity.activityHandler.getActivity',
   'activity.activityHandler.getActivityInfo',
   'activity.activityHandler.getNormalActivityInfo',
+  'activity.templateHandler.getTemplateActivity',
   'main.friendHandler.getFriendList',
   'main.friendHandler.searchFriend',
   'main.friendHandler.applyForFriend',

@@ -1,7 +1,6 @@
 import { NormalActivityProto } from '@/activities/activityProto';
-import { type Luck, lotteryOf, luckKey, openPrizes, stagesOf } from '@/activities/draws/fortune/fortuneRules';
+import { type Fortune, type Luck, lotteryOf, luckKey, openPrizes, stagesOf } from '@/activities/draws/fortune/fortuneRules';
 import { pointTasksOf } from '@/activities/draws/hall/hallRules';
-import type { TemplateLotteryRow } from '@/activities/draws/lotteryRows';
 import type { Turn } from '@/activities/tables/activityTurns';
 import { goodsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
@@ -51,7 +50,7 @@ countTasksOf(KEY);
 sellInTurns(KEY, ERechargeType.YUN_SHI);
 
 /** Draws once. The first rare prize comes at the latest when the guarantee is due, until its limit is reached. */
-function drawOnce(player: Player, turn: Turn, lottery: TemplateLotteryRow): Goods {
+function drawOnce(player: Player, turn: Turn, lottery: Fortune): Goods {
   const luck = luckOf(player, turn);
   const open = openPrizes(lottery, luck);
   const draws = tally(player, 'draws', turn);

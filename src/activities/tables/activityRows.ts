@@ -109,24 +109,65 @@ export interface JzfyRewardRow extends RankRewardRow {
   crossServerReward: number;
 }
 
+/** What a part of a template activity offers. */
 export enum ETemplateSubActivity {
-  RECHARGE = 1,
-  CHAPTER = 7,
-  TRIAL = 8,
+  LOTTERY = 1,
+  POINT_TASK,
+  AUTO_POINT_TASK,
+  SHOPS,
+  RECHARGE,
+  XIN_YUAN,
+  CHAPTER,
+  TRIAL,
+  WISH,
+  TRYOUT_CARD,
+  RECHARGE_OPTION,
+  SIGN,
+  LATTICE,
+  BOSS,
+  FIGHT_TOWER,
+  TOKEN,
+  SHEN_NV_SIGN,
+  STAR_UP,
+  POINT_TOKENS,
+  ALERTS,
+  MINI_GAME,
+  YU_FU,
 }
 export interface TemplateActivityRow {
   id: number;
   activityType: ETemplateActivity;
   subActivity?: number | number[] | number[][];
+  /** The parts by the screen that shows each: "pfShop_7&pfTasks_9". */
+  _templateSub?: string;
   /** Items that are taken back when the activity ends. */
   recycle?: number | Goods[];
 }
 export interface TemplateSubActivityRow {
   id: number;
   type: ETemplateSubActivity;
+  /** What the part consists of: a shop, or ids in the table `xls`. */
   items?: number | number[] | number[][];
+  xls?: string;
+  /** The outfits on show. */
+  modelShow?: [gender: number, clothes: number][];
+  /** What unlocks the paid half: a RECHARGE row or, for the festival and the crossover, a BATTLE_PASS row. */
   preCondition?: number;
   bg?: number;
+  icon?: string;
+  txtDesc?: number;
+  subject?: number;
+}
+/** A task of a template activity, whose point is counted from the beginning of the turn. */
+export interface TemplatePointTaskRow extends ConditionRow {
+  itemReward?: number;
+  txtDesc?: number;
+  /** Where the player can work on it. */
+  link?: number;
+  linkId?: number;
+  total?: number;
+  /** What an automatic task adds to the activity's `activityValue`. */
+  value?: number;
 }
 
 declare module '@/config/tables' {
@@ -149,5 +190,6 @@ declare module '@/config/tables' {
     jzfyReward: JzfyRewardRow;
     templateActivity: TemplateActivityRow;
     templateSubActivity: TemplateSubActivityRow;
+    templatePointTask: TemplatePointTaskRow;
   }
 }

@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { closeAll, enter, hasDot, screen, until, wait } from '#play';
 import { EMgr, eventDispatcher, gd, gmgr, gxls } from '@/game';
 import { Label, part, Sprite } from '@/ui';
-import { TemplateActivityEvent } from '@/activities/activityEvents';
+import { TemplateActivityEvent } from '@/activities/template/templateEvents';
 import { activityMgr } from '@/activities/activityMgr';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { userMgr } from '@/player/userMgr';

@@ -4,7 +4,8 @@ import { EMgr, gmgr } from '@/core/registry';
 import { ExternalEvent } from '@/activities/external/externalData';
 import { PointEvent } from '@/shell/points/pointMgr';
 import type { EventData, EventName } from '@/core/events/gameEvents';
-import { ActivityEvent, NormalActivityEvent, TemplateActivityEvent } from '@/activities/activityEvents';
+import { ActivityEvent, NormalActivityEvent } from '@/activities/activityEvents';
+import { TemplateActivityEvent } from '@/activities/template/templateEvents';
 import { EActivityNormalType as Normal, EActivityType } from '@/activities/activityTypes';
 
 const byActivity: Partial<Record<number, string>> = { [EActivityType.XKRQ]: 'lyActivityXKRQ' };

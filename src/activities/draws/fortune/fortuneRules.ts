@@ -37,8 +37,11 @@ const STAGES = {
 export const stagesOf = (turnId: number): Stages =>
   gxls.getter.getYunShiParam()[STAGES[turnId as EMiniActivityType] ?? 'qiYunRewardLevelOne'] ?? [];
 
-export const lotteryOf = (turnId: number): TemplateLotteryRow | undefined =>
-  gxls.getter.getByIdAndName(EXlsName.TEMPLATE_LOTTERY, turnId);
+/** A pool of prizes with its prices, two rare prizes and a guarantee. */
+export type Fortune = TemplateLotteryRow & Required<Pick<TemplateLotteryRow, 'rewards' | 'guarantees' | 'limit'>>;
+
+export const lotteryOf = (turnId: number): Fortune | undefined =>
+  gxls.getter.getByIdAndName(EXlsName.TEMPLATE_LOTTERY, turnId) as Fortune | undefined;
 
 /** Names a prize in the record of rare prizes. */
 export const luckKey = ([id, num]: readonly number[]): string => `${id}_${num}`;
@@ -48,7 +51,7 @@ export type Luck = Readonly<Record<string, number>>;
 
 /** The prizes that the player can still draw. A rare one leaves the pool when its limit is reached. */
 export const openPrizes = (
-  { rewards, limit }: Pick<TemplateLotteryRow, 'rewards' | 'limit'>,
+  { rewards, limit }: Pick<Fortune, 'rewards' | 'limit'>,
   luck: Luck = {},
 ): Goods[] =>
   rewards.filter(

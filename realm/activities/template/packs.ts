@@ -1,0 +1,66 @@
+/** One seller for the packs of all template activities. */
+import { ETemplateSubActivity } from '@/activities/tables/activityRows';
+import { activityOfPack, contentsOf, partOfPack } from '@/activities/template/templateRules';
+import type { TemplateParts } from '@/activities/template/templateTypes';
+import { goodsOf } from '@/config/lookups/tableRows';
+import { ERechargeType } from '@/core/constants/recharge';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { purchasesOf } from '../../recharge/orders.system';
+import { sell } from '../../recharge/products';
+import type { Player } from '../../server/player';
+import { Refusal, refuse } from '../../server/system';
+import { turnOf } from '../activities';
+import { keyOfTemplate, notifyTemplate, openPart, templateKinds } from './template';
+
+/** The types of RECHARGE rows that belong to template activities. */
+const TYPES = [
+  ERechargeType.TEMPLATE,
+  ERechargeType.SHEN_KA,
+  ERechargeType.SHEN_QI,
+  ERechargeType.SHEN_QI_OPTION,
+  ERechargeType.XJRHD_YDSH,
+  ERechargeType.LDHD_STAR,
+  ERechargeType.LDHD_LIBAO,
+  ERechargeType.LDHD_PASS,
+  ERechargeType.DXJRHD_QIYUAN_LIBAO,
+  ERechargeType.DXJRHD_QXCS_LIBAO,
+  ERechargeType.DXJRHD_LONGFU_PASS,
+  ERechargeType.DXJRHD_HYSH,
+  ERechargeType.YFDZ_PASS,
+  ERechargeType.JRZX,
+];
+
+for (const type of TYPES)
+  sell({
+    type,
+    offer(player, purchase) {
+      const row = partOfPack(purchase.giftId, purchase.row.id);
+      const part = row ? openPart(player, purchase.giftId, row) : refuse(EStatusCode.SALE_CLOSED);
+      if (part instanceof Refusal) return refuse(EStatusCode.SALE_CLOSED);
+      return templateKinds[part.row.type]?.pack?.(player, part, purchase) ?? goodsOf(purchase.row.reward);
+    },
+    deliver(player, purchase) {
+      const part = openPart(player, purchase.giftId, partOfPack(purchase.giftId, purchase.row.id)!);
+      if (part instanceof Refusal) return;
+      templateKinds[part.row.type]?.sold?.(player, part, purchase);
+      notifyTemplate(player, purchase.giftId);
+    },
+    roundOf(player, { id }) {
+      const key = keyOfTemplate(activityOfPack(id));
+      return (key && turnOf(player, key)?.round) || 0;
+    },
+  });
+
+/** How often the player has bought each of these packs in this turn. */
+function boughtOf(player: Player, packs: readonly number[]) {
+  const record = purchasesOf(player);
+  return { record: Object.fromEntries(packs.map((id) => [id, record[id] ?? { num: 0 }])) };
+}
+
+const shelf = (member: 'recharge' | 'rechargeOption') => ({
+  record: (player: Player, { row }: { row: Parameters<typeof contentsOf>[0] }): TemplateParts => ({
+    [member]: boughtOf(player, contentsOf(row)),
+  }),
+});
+templateKinds[ETemplateSubActivity.RECHARGE] = shelf('recharge');
+templateKinds[ETemplateSubActivity.RECHARGE_OPTION] = shelf('rechargeOption');
