@@ -1,5 +1,6 @@
 /** One seller for the packs of all template activities. */
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
+import { packGoods } from '@/activities/template/packs/packRules';
 import { activityOfPack, contentsOf, partOfPack } from '@/activities/template/templateRules';
 import type { TemplateParts } from '@/activities/template/templateTypes';
 import { goodsOf } from '@/config/lookups/tableRows';
@@ -63,4 +64,7 @@ const shelf = (member: 'recharge' | 'rechargeOption') => ({
   }),
 });
 templateKinds[ETemplateSubActivity.RECHARGE] = shelf('recharge');
-templateKinds[ETemplateSubActivity.RECHARGE_OPTION] = shelf('rechargeOption');
+templateKinds[ETemplateSubActivity.RECHARGE_OPTION] = {
+  ...shelf('rechargeOption'),
+  pack: (_player, _part, { row, idxArr }) => packGoods(row.id, idxArr) ?? refuse(EStatusCode.INVALID_PARAM),
+};

@@ -1,26 +1,25 @@
 import { WCCARD_PROTO } from '@/cards/recruit/wish/wishProto';
-import { JIGSAW_PIECES, wishItemsOf, wishParams, wishPoolOf, wishPrice } from '@/cards/recruit/wish/wishRules';
+import { JIGSAW_PIECES, wishItemsOf, wishParams, wishPrice } from '@/cards/recruit/wish/wishRules';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { EDrawSpendType } from '@/core/constants/goods';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
-import { EPointKey } from '@/shell/points/pointKeys';
 import type { TaskRow } from '@/social/tasks/taskRows';
 import { chestRowsOf, pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { activity, normalRecords, notifyNormal, turnOf } from '../../activities/activities';
 import { shopRules } from '../../items/shops';
 import { sell } from '../../recharge/products';
-import { give, pay } from '../../server/goods';
+import { pay } from '../../server/goods';
 import { addCount, claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { count, isReached } from '../../server/points';
+import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { listGroupOf, tallyOf, taskKinds } from '../../social/tasks/tasks.system';
 import { checkRoom } from '../ownCards';
-import { drawRewards } from './lottery';
+import { grantWishes } from './grantWishes';
 import { isWishOpen, jigsawProgress, piecesTally, wishRoundOf } from './wishRound';
 
 declare module '../../server/system' {
@@ -109,13 +108,9 @@ export default system({
       const refusal = checkRoom(player, 1) ?? payWish(player, num, type);
       if (refusal) return refusal;
 
-      const { drawn, misses } = drawRewards(wishPoolOf(activityIdOf(player), wished), num, wish.curNum);
-      wish.curNum = misses;
       const [coin, score] = wishParams().xinYuanScore;
-      give(player, [...drawn, [coin, score * num]]);
-      count(player, EPointKey.ANY_CARD, num);
-      const granted = drawn.filter(([item]) => item === wish.id).length;
-      if (granted) count(player, EPointKey.SIX_XIN_YUAN_COUNT, granted);
+      const { drawn, misses } = grantWishes(player, wished, num, wish.curNum, [[coin, score * num]]);
+      wish.curNum = misses;
       return { reward: drawn.map(([id, num]) => ({ id, num })) };
     },
 

@@ -27,8 +27,8 @@ declare module '@/activities/tables/parameterAccessor' {
 
 declare module '@/config/tables' {
   interface Tables {
-    /** The id is the activity's; the entries are item, count and weight. */
-    xinYuan: { id: number; items: Goods[] };
+    /** The id is the activity's; the items are item, count and weight. `headStart` draws count at the turn's beginning. */
+    xinYuan: { id: number; items: Goods[]; headStart?: number };
     xinYuanItems: WishItemRow;
     xinYuanGift: WishPackRow;
     xinYuanCreditGift: WishPackRow;
@@ -42,6 +42,9 @@ export interface WishItemRow {
   itemId: Goods[];
   weight: number;
   guarantees: number;
+  /** What the screen shows of the pool, and what only this wish adds to it: item, number and weight. */
+  preview?: Goods[];
+  specialPool?: Goods[];
 }
 
 export interface WishPackRow {
@@ -72,11 +75,11 @@ export const wishRewardsOf = (activityId: number): Goods[] =>
   gxls.getter.getByIdAndName(EXlsName.XIN_YUAN, activityId)?.items ?? [];
 
 /** The event's pool with the wish as its high reward. */
-export const wishPoolOf = (activityId: number, { itemId, weight, guarantees }: WishItemRow) => ({
-  rewards: wishRewardsOf(activityId),
-  highRewards: [[itemId[0]![0], 1, weight]] satisfies Goods[],
-  guarantees,
-});
+export function wishPoolOf(activityId: number, { itemId, weight, guarantees, specialPool = [] }: WishItemRow) {
+  const [item, num] = itemId[0]!;
+  const highRewards: Goods[] = [[item, num, weight]];
+  return { rewards: [...specialPool, ...wishRewardsOf(activityId)], highRewards, guarantees };
+}
 
 export function wishPrice(type: EDrawSpendType, size: number): Goods[] {
   const { xinYuanSpend, xianYuSpend } = wishParams();
