@@ -22,9 +22,6 @@ export const shellLinks: Link[] = [
 
   // Trials
   { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
-
-  // Shops and purchases
-  { id: 3115, key: 'lyShenKaChallenge', name: t('神卡挑战', 'Godcard challenge'), level: 41, openDay: 15 },
 ]; // prettier-ignore
 
 export default links(shellLinks);
@@ -35,6 +32,5 @@ export const frames = layers([
   layer('lyXLMain', 5, 2),
   layer('lyBag', 2005),
   layer('lyYYMain', 2016),
-  layer('lyShenKaChallenge', 3115),
   layer('lyMiniGameMain', 1110),
 ]);

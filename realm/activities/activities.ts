@@ -30,7 +30,7 @@ declare module '../server/system' {
   }
 }
 
-interface ActivityParts {
+export interface ActivityParts {
   crossServer?: boolean;
   /** Sets up a turn when it becomes active, and pays out when it ends. */
   begin?(on: Occasion, turn: Turn): void;

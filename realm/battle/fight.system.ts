@@ -130,7 +130,7 @@ export function fight(
   const answer = {
     ...{ seeds, isPvp, round, duel: replay.duel, extEffects },
     monsterHpMpList: monsters,
-    ce: player.data.userInfo.ce,
+    ce: self.role.ce,
     ...(isSide(enemy) && { target: JSON.stringify(enemy) }),
   };
   return {

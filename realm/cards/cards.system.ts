@@ -77,5 +77,7 @@ export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>
 
 export default system({
   start: (newcomer) => ({ cards: [...firstCards(newcomer), ...reserves(newcomer)] }),
-  login: ({ data }) => ({ card: { cardItems: data.cards } }),
+  login: (player) => ({
+    card: { cardItems: [...player.data.cards, ...(cardsOf[EFormationAssistType.TRYOUT]?.(player) ?? [])] },
+  }),
 });

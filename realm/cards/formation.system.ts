@@ -140,6 +140,8 @@ export function isOwnFormation(
     if (!card || !Number.isInteger(position) || position < 1 || position > places) return false;
     if (row.blockPosition?.includes(((position - 1) % FormationLength) + 1)) return false;
     if (source === EFormationAssistType.TRYOUT && !ALLOW_TRYOUT_FORMATION_TYPES.includes(type)) return false;
+    // A card on trial doesn't fight beside the one that it mirrors.
+    if (card.resonateCard && entries.some((entry) => entry.uniqueId === card.resonateCard)) return false;
     // Hired cards fight on the road that they were hired on, and nowhere else.
     if (source === EFormationAssistType.ROBOT && type !== EFormationType.QIU_XIAN) return false;
     const team = Math.ceil(position / FormationLength);

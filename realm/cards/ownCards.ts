@@ -36,6 +36,9 @@ declare module '../server/system' {
 /** Further reasons why a card can't be given up, such as a resonance slot. */
 export const cardHolds: ((player: Player, uniqueId: string) => boolean)[] = [];
 
+/** The same, for cards that can still be raised and reset, such as one that a card on trial mirrors. */
+export const cardTies: ((player: Player, uniqueId: string) => boolean)[] = [];
+
 /**
  * Hooks that run for each card that is given up. The items in `gearReturns` are refunded automatically afterwards, so a
  * hook is needed only for pieces with their own state: it moves them to the bag and removes them from `card`, which is
@@ -83,7 +86,7 @@ export function mayGiveUp(player: Player, { uniqueId, isLock }: CardItem): boole
   const isPlaced = PROTECTING_FORMATIONS.some((type) =>
     player.view.formations[type]?.some((entry) => entry.uniqueId === uniqueId),
   );
-  return !isLock && !isPlaced && !cardHolds.some((holds) => holds(player, String(uniqueId)));
+  return !isLock && !isPlaced && ![...cardHolds, ...cardTies].some((holds) => holds(player, String(uniqueId)));
 }
 
 /** Takes cards away for good and returns them. Refuses unless each is own, named once and free to be given up. */

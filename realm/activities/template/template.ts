@@ -9,16 +9,16 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { mixins } from '@/core/data/objects';
-import { EPointCycleType } from '@/shell/points/pointKeys';
+import { isRecord } from '@/core/data/objects';
+import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import type { RewardItem } from '@/net/proto/messages';
 import type { Purchase } from '../../recharge/products';
 import type { CalendarEvent } from '../../server/calendar';
 import type { Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
-import { activity, openTurnOf, turnOf } from '../activities';
-import { countForTurns, turnCounts, turnTally } from '../turnCounts';
+import { activity, type ActivityParts, openTurnOf, turnOf } from '../activities';
+import { countForTurns, countInTurn, turnCounts, turnTally } from '../turnCounts';
 
 /** A part of a running activity. */
 export interface Part {
@@ -58,7 +58,11 @@ const keys = new Map<number, string>();
 export const keyOfTemplate = (activityId: number): string | undefined => keys.get(activityId);
 
 /** Runs a template activity by its row in the timetable. List the result in the system's `events`. */
-export function templateActivity(key: string, activityId: ETemplateActivityId): CalendarEvent<TurnPhase> {
+export function templateActivity(
+  key: string,
+  activityId: ETemplateActivityId,
+  hooks: Pick<ActivityParts, 'begin' | 'end'> = {},
+): CalendarEvent<TurnPhase> {
   keys.set(activityId, key);
   countForTurns(
     key,
@@ -69,11 +73,11 @@ export function templateActivity(key: string, activityId: ETemplateActivityId): 
     },
   );
   // Its times are part of its own record.
-  return activity(key, { rotateInfo: () => ({}) });
+  return activity(key, { ...hooks, rotateInfo: () => ({}) });
 }
 
 /** The parts of an activity's current or latest turn. */
-function partsIn(player: Player, activityId: number, kind?: ETemplateSubActivity): Part[] {
+export function partsIn(player: Player, activityId: number, kind?: ETemplateSubActivity): Part[] {
   const key = keys.get(activityId);
   const turn = key && turnOf(player, key);
   return turn ? partsOf(activityId, kind).map((row) => ({ activityId, key, turn, row })) : [];
@@ -119,9 +123,20 @@ export function templateInfoOf(
   const { startTs, endTs } = first.turn;
   const info: TemplateActivityInfo = { activityId, activityType: activityTypeOfRow(activityId), startTs, endTs };
   const details: TemplateParts = { point: pointsIn(player, first) };
-  for (const part of parts) mixins(templateKinds[part.row.type]?.record?.(player, part) ?? {}, details);
+  for (const part of parts) join(templateKinds[part.row.type]?.record?.(player, part) ?? {}, details);
   const chosen = Object.entries(details).filter(([name]) => !members || members.some((member) => member === name));
   return Object.assign(info, Object.fromEntries(chosen));
+}
+
+/** Adds what one part contributes. Parts of the same kind share their lists. */
+function join(source: object, target: object): void {
+  const into = target as Record<string, unknown>;
+  for (const [key, value] of Object.entries(source)) {
+    const before = into[key];
+    if (Array.isArray(before) && Array.isArray(value)) into[key] = [...before, ...value];
+    else if (isRecord(before) && isRecord(value)) join(value, before);
+    else into[key] = value;
+  }
 }
 
 /** Everything that runs, in the order in which the activities were registered. */
@@ -147,6 +162,13 @@ export function turnPoint(player: Player, { key, turn }: Pick<Part, 'key' | 'tur
   const [id = 0] = gxls.getter.xlxItem2Array(point);
   const cycle = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, id)?.cycleType;
   return turnCounts(player, key, cycle, turn)[id] ?? 0;
+}
+
+/** Counts a point for the tasks of one activity alone. The caller sends the new record. */
+export function raisePoint(player: Player, { activityId, key, turn }: Part, point: EPointKey, value: number): void {
+  const wanted = pointIdsOf(activityId);
+  for (const id of new Set(gxls.getter.getPointIdsByKey(point)))
+    if (wanted.includes(id)) countInTurn(player, key, turn, id, value);
 }
 
 function pointsIn(player: Player, part: Part): TemplateParts['point'] {

@@ -1,3 +1,4 @@
+import type { FormationEntry } from '@/cards/formation/formationTypes';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { Span } from '@/core/time/timeSpans';
 import type { PurchaseRecords } from '@/recharge/rechargeTypes';
@@ -40,7 +41,8 @@ export interface TemplateActivityInfo extends Partial<Span> {
   xinYuan?: { id?: number; free?: number; buy?: number; curNum?: number; refreshTs?: number };
   /** The last cleared level of the chapters, and the boxes that are claimed. */
   chapter?: { id?: number; receivedIds?: number[] };
-  trial?: { formation?: object; buffLv?: number };
+  /** The godcard's trial: the best score of the turn, the fights left today, and the level of the aid. */
+  trial?: { formation?: FormationEntry[]; buffLv?: number; score?: number; fightNum?: number };
   /** Which of the daily gifts the player has picked. */
   wish?: { idxArr?: number[] };
   sign?: { isSign?: boolean; refreshTs?: number };

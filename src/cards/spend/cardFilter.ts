@@ -48,7 +48,10 @@ export interface Compound {
 
 /** False for a card that is locked, resonates, or stands in the main or the arena formation. */
 export const mayGiveUp = (card: SMCard): boolean =>
-  !card.isLock && !card.isResonance && !smCheckCardInWork(card.uniqueId, PROTECTING_FORMATIONS);
+  !card.isLock &&
+  !card.isResonance &&
+  !card.bindResonateCard &&
+  !smCheckCardInWork(card.uniqueId, PROTECTING_FORMATIONS);
 
 export const cardOutSpend = ({ id }: { id: number }, spend: readonly CardSpend[]): SpendTarget => ({ id, spend });
 

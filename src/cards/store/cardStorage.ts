@@ -4,12 +4,11 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr } from '@/core/registry';
 import { SMCardEvent } from '../cardEvents';
 import { EFormationAssistType } from '../cardTypes';
-import { EEquipmentType } from '../gear/gearTypes';
-import { getHunQiIDByCardID } from '../gear/hunQi/hunQiRules';
 import { CardDot } from '../redPoints/cardDots';
 import type { CardItem } from './cardItem';
 import { CardMaps } from './cardMaps';
 import { type CardHome, type Resonance, SMCard } from './smCard';
+import { packItem, tranTryoutData } from './trialCard';
 
 const { SELF, TRYOUT } = EFormationAssistType;
 
@@ -62,7 +61,7 @@ class CardStorage extends CardMaps implements CardHome {
     const source = this.sourceOf(trial);
     if (!source) return;
     this.addTryoutCardData(trial);
-    this.add(TRYOUT, this.tranTryoutData(this.packItem(source, trial), trial));
+    this.add(TRYOUT, tranTryoutData(packItem(source, trial), trial));
   }
 
   /** Fits a card on trial to its source anew. */
@@ -71,13 +70,13 @@ class CardStorage extends CardMaps implements CardHome {
     if (!card?.resonateCard) return;
     const trial = card.originData;
     const source = this.sourceOf(trial);
-    if (source) card.notify(this.tranTryoutData(this.packItem(source, trial), trial));
+    if (source) card.notify(tranTryoutData(packItem(source, trial), trial));
   }
 
   /** Hands a change of an own card on to the one that mirrors it. */
   notifyTryoutCards(uniqueId: string, change: Partial<CardItem>): void {
     const mirror = this.getCardByUid(this.getCardByUid(uniqueId)?.bindResonateCard ?? '', TRYOUT);
-    if (mirror) mirror.notify(this.tranTryoutData(clone(change), mirror.originData));
+    if (mirror) mirror.notify(tranTryoutData(clone(change), mirror.originData));
   }
 
   clearBindResonateCard(uniqueId: string): void {
@@ -99,22 +98,6 @@ class CardStorage extends CardMaps implements CardHome {
     const own = this.getCardByUid(resonateCard);
     if (own) own.bindResonateCard = String(uniqueId);
     return own?.cardItem ?? clone(this._trials.get(String(uniqueId)));
-  }
-
-  /** The source's growth under the trial's name; pills and potential stay behind. */
-  packItem({ star, lv, equipment, starClass, faQi, xiRang, gouYu }: CardItem, trial: CardItem): CardItem {
-    const { id, uniqueId, resonateCard, expiredTs, fightNum } = trial;
-    return { id, uniqueId, resonateCard, expiredTs, fightNum, star, lv, equipment, starClass, faQi, xiRang, gouYu };
-  }
-
-  /** The weapon becomes that of the card on trial. */
-  tranTryoutData<Item extends Partial<CardItem>>(
-    item: Item,
-    { id, uniqueId, resonateCard, expiredTs, fightNum }: CardItem,
-  ): Item {
-    const weapon = item.equipment?.[EEquipmentType.WEAPON - 1];
-    if (weapon?.id) weapon.id = getHunQiIDByCardID(id);
-    return Object.assign(item, { id, uniqueId, resonateCard, expiredTs, fightNum });
   }
 }
 

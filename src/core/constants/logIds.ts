@@ -123,6 +123,10 @@ export enum ELogId {
   CHAT_STANDS = 2400026,
   CHAT_STANDS_END = 2400033,
 
+  MAIL_SHEN_KA_TRIAL = 2730001,
+  /** The gifts that a player wished for the day before. */
+  MAIL_SHEN_KA_GIFT = 2730002,
+
   /** What a mine had gathered for a player who no longer holds it. */
   MAIL_YFYK_GAIN = 3005001,
   MAIL_YFYK_RANKING = 3005002,

@@ -1,0 +1,18 @@
+import { layer, layers, links, tab } from '../../../shell/link';
+import { t } from '../../../table';
+import { GOD_BAR } from '../wishes/tickets';
+import { LINK } from './define';
+
+const OPEN = { key: 'lyShenKaChallenge', level: 41, openDay: 15 };
+const WISHES = 3120;
+
+export default links([
+  { ...OPEN, id: 8740, name: t('龙脊夜行', 'The dragon’s back'), source: t('打通章节，开启宝匣', 'Chests of the dragon’s back') },
+  { ...OPEN, id: 8741, param: tab(1), name: t('无尽试炼', 'Endless trial') },
+  { ...OPEN, id: WISHES, param: tab(2), name: t('请神', 'Call a god') },
+  { ...OPEN, id: LINK, param: tab(3), name: t('神卡试用', 'A god on loan') },
+  { ...OPEN, id: 8742, param: tab(4), name: t('每日三愿', 'Three wishes') },
+  { ...OPEN, id: 8743, param: tab(5), name: t('灯油铺', 'Lamp oil') },
+]); // prettier-ignore
+
+export const frames = layers([layer('lyShenKaChallenge', [8740, 8741, WISHES, LINK, 8742, 8743], GOD_BAR)]);

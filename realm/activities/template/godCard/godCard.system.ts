@@ -1,0 +1,333 @@
+import { ETemplateSubActivity as Kind } from '@/activities/tables/activityRows';
+import {
+  assistanceLevel,
+  boxesOf,
+  boxStatus,
+  dailyGifts,
+  fitsLevel,
+  GIFTS_A_DAY,
+  isChapterOpen,
+  isLentFormation,
+  lentRole,
+  lentTeam,
+  levelRow,
+  levelsOf,
+  loanedCard,
+  nextLevelOf,
+  tiersOf,
+  trialCardOptions,
+} from '@/activities/template/godCard/godCardRules';
+import { ShenKaActivityProto } from '@/activities/template/templateProto';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFormationAssistType } from '@/cards/cardTypes';
+import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
+import type { CardItem } from '@/cards/store/cardItem';
+import { packItem, tranTryoutData } from '@/cards/store/trialCard';
+import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
+import { ETemplateActivityId } from '@/core/constants/activities';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { clone } from '@/core/data/objects';
+import { getDayStartTime } from '@/core/time/days';
+import { inRound } from '@/core/time/rounds';
+import { battleKinds, type FightRequest } from '../../../battle/fight.system';
+import { cardsOf } from '../../../cards/cards.system';
+import { cardAt, formationChecks, refreshPower, strongestTeam } from '../../../cards/formation.system';
+import { cardTies } from '../../../cards/ownCards';
+import { harmOf } from '../../../modes/bosses/bosses';
+import { seatMainTeam } from '../../../modes/trials/runs';
+import { parseRecord } from '../../../server/json';
+import { claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../../server/limits';
+import type { Player } from '../../../server/player';
+import { isReached } from '../../../server/points';
+import { Refusal, refuse, system } from '../../../server/system';
+import { sendMail } from '../../../social/mail.system';
+import { sharedLines } from '../../../social/chat.system';
+import { clearRanking, payByRank, rankings, setScore } from '../../../social/rankings';
+import { openTurnOf, turnOf } from '../../activities';
+import { letRivalsGain } from '../../rivals';
+import { notifyTemplate, openPart, partTally, templateActivity, templateKinds } from '../template';
+
+declare module '../../../server/system' {
+  interface PlayerRecord {
+    /** What the player has reached in the latest turn. */
+    godCard: {
+      round: number;
+      /** The last fight won on the path. */
+      level: number;
+      /** The best score of the trial. */
+      score: number;
+      /** The own card that the god on loan mirrors. */
+      source: string;
+      /** The gifts that were wished for on a day, by their place in the list. */
+      wish?: { day: number; gifts: number[] };
+    };
+  }
+}
+
+const KEY = 'shenKa';
+const GODCARD = ETemplateActivityId.SHEN_KA;
+const BOARD = ERankingType.SHEN_KA_TRIAL;
+const { SELF, TRYOUT } = EFormationAssistType;
+
+const fresh = { level: 0, score: 0, source: '' };
+const stateOf = (player: Player) => inRound(player.view.godCard, turnOf(player, KEY)?.round ?? 0, fresh);
+const changeState = (player: Player) =>
+  (player.data.godCard = inRound(player.data.godCard, turnOf(player, KEY)?.round ?? 0, fresh));
+
+// --- The path
+
+const pathOf = (player: Player, boxes: readonly number[] = []) => ({
+  id: stateOf(player).level,
+  receivedIds: [...boxes],
+});
+
+templateKinds[Kind.CHAPTER] = {
+  record: (player, part) => ({ chapter: pathOf(player, claimedIds(player, partTally(player, part, 'boxes'))) }),
+};
+
+/** The fight that a request names, with the lent cards that the player has chosen. */
+function lentFight(player: Player, { id, ext }: FightRequest) {
+  const part = openPart(player, GODCARD, { kind: Kind.CHAPTER });
+  if (part instanceof Refusal) return part;
+  const row = levelRow(id);
+  const { formation } = parseRecord(ext);
+  if (!row || !Array.isArray(formation)) return refuse(EStatusCode.INVALID_PARAM);
+  if (row.id !== nextLevelOf(pathOf(player))?.id) return refuse(EStatusCode.DATA_CHANGE);
+  if (!isChapterOpen(row.chapter, part.turn.startTs, player.realm.now())) return refuse(EStatusCode.NOT_OPEN);
+  const team = formation.map((entry: unknown) => ({ ...(entry as FormationEntry) }));
+  return fitsLevel(row, team) ? { row, team } : refuse(EStatusCode.INVALID_PARAM);
+}
+
+battleKinds[EFightType.SHEN_KA_CHAPTER] = {
+  isKept: true,
+  meet(player, request) {
+    const fight = lentFight(player, request);
+    if (fight instanceof Refusal) return fight;
+    const { row, team } = fight;
+    const cards = lentTeam(row, team);
+    const { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
+    const role = { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes, ...lentRole(cards) };
+    return { enemy: row.monsterTeam, team, side: { role, cards }, extEffects: [row.law] };
+  },
+  settle(player, { request, result }) {
+    const row = levelRow(request.id)!;
+    const notes = { ext: { id: row.id } };
+    // Won already, or the turn has ended during the fight.
+    const isNext = row.id === nextLevelOf(pathOf(player))?.id && !!openTurnOf(player, KEY);
+    if (!result.win || !isNext) return { notes };
+    changeState(player).level = row.id;
+    notifyTemplate(player, GODCARD, 'chapter');
+    return { reward: goodsOf(row.levelReward), notes };
+  },
+};
+
+formationChecks[EFormationType.SHEN_KA_CHAPTER] = (_player, entries) =>
+  isLentFormation(
+    entries,
+    levelsOf().flatMap(({ playerTeam }) => playerTeam),
+  );
+
+/** A player can share a chapter's battle. The last parameter links to it. */
+sharedLines[ELogId.LOG_SKTZ_FIGHT_RECORD] = (player, params) => {
+  const [name, , , , link = ''] = params;
+  const [kind, fight, level] = link.split('&');
+  const isOwn = !!fight?.startsWith(`${player.uid}-`);
+  return (
+    params.length === 5 && name === player.view.userInfo.name && kind === 'shenKa' && isOwn && !!levelRow(Number(level))
+  );
+};
+
+// --- The trial
+
+const tries = (): Tries => ({
+  key: `${KEY}.trial`,
+  per: 'day',
+  free: gxls.getter.getShenKaChallengeParam().fightMax ?? 0,
+});
+
+templateKinds[Kind.TRIAL] = {
+  record(player) {
+    const { score } = stateOf(player);
+    return {
+      trial: {
+        ...{ score, buffLv: assistanceLevel(score), fightNum: triesOf(player, tries()).left },
+        formation: player.view.formations[EFormationType.SHEN_KA_TRIAL] ?? [],
+      },
+    };
+  },
+};
+
+battleKinds[EFightType.SHEN_KA_TRIAL] = {
+  meet(player) {
+    const part = openPart(player, GODCARD, { kind: Kind.TRIAL });
+    if (part instanceof Refusal) return part;
+    if (!triesOf(player, tries()).left) return refuse(EStatusCode.NO_TIMES_LEFT);
+    const lv = assistanceLevel(stateOf(player).score);
+    return {
+      enemy: gxls.getter.getShenKaChallengeParam().fightBoss!,
+      own: { optionsOf: (card) => trialCardOptions(card, lv) },
+    };
+  },
+  settle(player, battle) {
+    // The turn has ended during the fight.
+    if (!openTurnOf(player, KEY)) return;
+    const refusal = useTries(player, tries());
+    if (refusal) return refusal;
+    const state = changeState(player);
+    const score = harmOf(battle);
+    const reached = tiersOf().filter((tier) => tier.score > state.score && tier.score <= score);
+    if (score > state.score) {
+      state.score = score;
+      setScore(player, BOARD, score);
+    }
+    notifyTemplate(player, GODCARD, 'trial');
+    return { reward: reached.flatMap(({ reward }) => goodsOf(reward)), ext: JSON.stringify({ score }) };
+  },
+};
+
+/** What the most eager stand-in gains in a day. */
+const RIVALS = 1_500_000;
+
+rankings[BOARD] = {
+  onRead(player) {
+    const turn = turnOf(player, KEY);
+    if (turn?.isActive) letRivalsGain(player, KEY, turn, BOARD, RIVALS);
+  },
+};
+
+// --- The god on loan
+
+const LOAN = 'loan';
+
+/** The god with the growth of the card that he mirrors. */
+function loanOf(player: Player): CardItem | undefined {
+  const turn = turnOf(player, KEY);
+  const { source } = stateOf(player);
+  const own = turn?.isActive && source ? cardAt(player, { uniqueId: source, type: SELF, position: 1 }) : undefined;
+  if (!own) return undefined;
+  const loan = {
+    id: loanedCard(),
+    uniqueId: LOAN,
+    resonateCard: source,
+    expiredTs: turn!.endTs,
+    fightNum: 1,
+    lv: 1,
+    star: 1,
+  };
+  return tranTryoutData(packItem(clone(own), loan), loan);
+}
+
+cardsOf[TRYOUT] = (player) => [loanOf(player) ?? []].flat();
+cardTies.push((player, uniqueId) => stateOf(player).source === uniqueId && !!openTurnOf(player, KEY));
+
+/** Takes the god out of every formation once he has left. */
+function sendLoanHome(player: Player): void {
+  if (loanOf(player)) return;
+  const { formations } = player.data;
+  for (const [type, entries] of Object.entries(formations)) {
+    const kept = entries.filter((entry) => entry.type !== TRYOUT);
+    if (kept.length === entries.length) continue;
+    const isMain = Number(type) === EFormationType.DEFAULT;
+    formations[type] = isMain && !kept.length ? strongestTeam(player.view.cards) : kept;
+    player.notify({ card: { cardFormation: { [type]: formations[type] } } });
+  }
+  refreshPower(player);
+}
+
+// --- The gifts
+
+const today = (player: Player) => getDayStartTime(player.realm.now());
+
+templateKinds[Kind.WISH] = {
+  record(player) {
+    const { wish } = player.view.godCard;
+    return { wish: { idxArr: wish?.day === today(player) ? wish.gifts : [] } };
+  },
+};
+
+/** Sends the gifts of a day that is over. */
+function sendGifts(player: Player): void {
+  const { wish } = player.view.godCard;
+  if (!wish || wish.day === today(player)) return;
+  const gifts = dailyGifts();
+  sendMail(
+    player,
+    ELogId.MAIL_SHEN_KA_GIFT,
+    [],
+    wish.gifts.flatMap((index) => (gifts[index] ? [[gifts[index].id, gifts[index].num]] : [])),
+  );
+  player.data.godCard.wish = undefined;
+}
+
+const RICH = { level: 7, score: 1_700_000, source: 'first-3202' };
+
+export default system({
+  start: () => ({ godCard: { round: 0, ...fresh } }),
+  created(player) {
+    if (!player.view.rich || !openTurnOf(player, KEY)) return;
+    Object.assign(changeState(player), RICH);
+    seatMainTeam(player, EFormationType.SHEN_KA_TRIAL);
+    setScore(player, BOARD, RICH.score);
+  },
+  newDay(player) {
+    sendGifts(player);
+    sendLoanHome(player);
+  },
+  events: {
+    [KEY]: templateActivity(KEY, GODCARD, {
+      begin: (on) => clearRanking(on, BOARD),
+      end(on, turn) {
+        letRivalsGain(on, KEY, turn, BOARD, RIVALS);
+        payByRank(on, BOARD, ELogId.MAIL_SHEN_KA_TRIAL);
+      },
+    }),
+  },
+
+  routes: {
+    [ShenKaActivityProto.RECEIVE_CHAPTER_BOX](player, { id = 0 }) {
+      const part = openPart(player, GODCARD, { kind: Kind.CHAPTER });
+      if (part instanceof Refusal) return part;
+      const claimed = claimOnce(player, partTally(player, part, 'boxes'), [id], () => {
+        const box = boxesOf().find((row) => row.id === id);
+        return (
+          box && { isEarned: boxStatus(id, pathOf(player)) === EReceiveStatus.FINISHED, goods: goodsOf(box.reward) }
+        );
+      });
+      if (claimed instanceof Refusal) return claimed;
+      notifyTemplate(player, GODCARD, 'chapter');
+      return { reward: claimed.reward.items };
+    },
+
+    [ShenKaActivityProto.TRYOUT_CARD](player, { uniqueId = '' }) {
+      const part = openPart(player, GODCARD, { kind: Kind.TRYOUT_CARD });
+      if (part instanceof Refusal) return part;
+      if (!player.view.cards.some((card) => card.uniqueId === uniqueId)) return refuse(EStatusCode.INVALID_PARAM);
+      const meets = Object.values(player.view.formations).some(
+        (entries) =>
+          entries.some(({ type }) => type === TRYOUT) &&
+          entries.some((entry) => !entry.type && entry.uniqueId === uniqueId),
+      );
+      if (meets) return refuse(EStatusCode.CARD_PROTECTED);
+      changeState(player).source = uniqueId;
+      player.notify({ card: { cardItems: [loanOf(player)!] } });
+      refreshPower(player);
+    },
+
+    [ShenKaActivityProto.DAILYGIFT](player, { idxArr = [] }) {
+      const part = openPart(player, GODCARD, { kind: Kind.WISH });
+      if (part instanceof Refusal) return part;
+      const gifts = dailyGifts();
+      const picked = [...new Set(idxArr)].flatMap((index) => gifts[index] ?? []);
+      if (picked.length !== GIFTS_A_DAY || idxArr.length !== GIFTS_A_DAY) return refuse(EStatusCode.INVALID_PARAM);
+      if (player.view.godCard.wish?.day === today(player)) return refuse(EStatusCode.ALREADY_RECEIVED);
+      if (!picked.every(({ point, value }) => !point || isReached(player, point, value ?? 0)))
+        return refuse(EStatusCode.CONDITION_NOT_MET);
+      changeState(player).wish = { day: today(player), gifts: [...idxArr] };
+      notifyTemplate(player, GODCARD, 'wish');
+    },
+  },
+});
