@@ -10,15 +10,6 @@ import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
   interface Neighbours {
-    [EMgr.FESTIVAL_ACTIVITY]: {
-      isFestivalActivityOpen(): boolean;
-      festivalActivityAlert: {
-        isShowPopWindow(layer: string): boolean;
-        /** Whether the window has been shown. */
-        isPopWindow: boolean;
-      };
-    };
-
     [EMgr.YUN_YOU]: {
       setData(data: object | undefined): void;
       notify(route: string, data: object): void;
@@ -32,7 +23,6 @@ declare module '@/core/events/gameEvents' {
     // Activities
     'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
-    'activity.dxjrhdHandler.ready': unknown;
   }
 }
 

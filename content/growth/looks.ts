@@ -53,7 +53,10 @@ const frames = [
   t('赤焰', 'Flame'),
   t('霜华', 'Frost'),
   t('冠冕', 'Crown'),
+  t('灯火', 'Lanterns'),
 ];
+/** The rank of the look that only the festival gives. */
+export const LANTERN_LOOK = 8;
 
 const numbered = <Entry, Row>(list: readonly Entry[], rowOf: (entry: Entry, rank: number) => Row) =>
   list.map((entry, rank) => ({ id: FIRST + rank, ...rowOf(entry, rank) }));
@@ -115,6 +118,8 @@ export const skins = [
     skinLevels(plats.length, [[3, 40], [4, 40]]).map(({ skin, ...row }) => ({ ...row, platId: skin })),
   ),
 ]; // prettier-ignore
+
+export const lookId = (rank: number) => FIRST + rank;
 
 /** The items that give the title, head frame and bubble of a rank, which counts from 0. */
 export const titleItem = (rank: number) => id(100 + rank);

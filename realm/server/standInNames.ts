@@ -37,9 +37,56 @@ const SECT_NOTICES = {
   'Those who go far away: leave a word for the others.': '远行者，请留一句话。',
 };
 
+const WISHES = {
+  'May every lantern find its way home.': '愿每一盏灯都找到回家的路。',
+  'Peace to all who climb tonight.': '愿今夜登山的人都平安。',
+  'May your pills never burn.': '愿你的丹炉从不糊底。',
+  'To my sect: we will laugh about all this one day.': '致我的宗门：总有一天，我们会笑着说起这些。',
+  'A warm lamp for everybody who is far away.': '为远行的人点一盏暖灯。',
+  'I wish for one quiet breakthrough.': '只求一次安安静静的突破。',
+  'May the moon be round and the soup hot.': '愿月常圆，汤常热。',
+  'Health to the old, courage to the young.': '愿老者安康，少者无畏。',
+  'If you read this, you are not alone.': '读到这里的人，你并不孤单。',
+  'May the next summons be the one you love.': '愿下一次召唤，便是你心心念念的那位。',
+  'Long life to my grumpy fire fox.': '愿我家坏脾气的火狐长命百岁。',
+  'Let the flood sleep for another year.': '愿洪水再睡一年。',
+  'Good luck to whoever fights heart demons tonight.': '祝今夜战心魔的人好运。',
+  'May your sword stay sharp and unused.': '愿你的剑常利，却不必出鞘。',
+  'A thousand steps, and a friend on each.': '愿千级石阶，级级有友相伴。',
+  'For my master, who pretends not to like sweets.': '给我那假装不爱吃甜的师父。',
+  'May the rain fall on the fields only.': '愿雨只落在田里。',
+  'I came for the firecrackers and stayed for the people.': '为爆竹而来，为人情而留。',
+  'May no letter arrive too late.': '愿天下的信，都不迟到。',
+  'Brighter than last year!': '要比去年更亮！',
+  'To the stranger who healed me in the valley: thank you.': '致谷中救我的陌生人：多谢。',
+  'May the old tower stand and the young ones climb.': '愿古塔长立，后辈常登。',
+  'One wish for me, two for you.': '许我一愿，许你两愿。',
+  'May your rivals be honest and your friends loud.': '愿对手坦荡，朋友热闹。',
+  'Let us all wake up stronger tomorrow.': '愿明朝醒来，人人更强一分。',
+  'A full purse and an empty sickbed.': '愿钱袋常满，病榻常空。',
+  'May the cranes bring good news.': '愿白鹤衔来喜讯。',
+  'I will pass the tribulation. Wish me a small cloud.': '我要渡劫了，祝我头顶的云小一点。',
+  'Sweet dreams, Nine Provinces.': '九州，好梦。',
+  'May every seed that was planted tonight grow.': '愿今夜种下的，都能发芽。',
+  'For my sister, who sees the same moon.': '给同看一轮月的妹妹。',
+  'Less thunder, more dumplings.': '少些天雷，多些饺子。',
+  'May those who seek find, and those who find share.': '愿寻者得，得者分享。',
+  'Here hangs the wish of a very small turtle.': '这里挂着一只小乌龟的心愿。',
+  'To all who lost today: tomorrow has its own dawn.': '致今日落败的人：明天自有黎明。',
+  'May the river carry our worries away.': '愿河水带走忧愁。',
+  'Keep the lamp on. I am almost there.': '灯别熄，我快到了。',
+  'Ten years on this mountain, and still surprised.': '上山十年，依旧处处惊喜。',
+  'May kindness be the strongest art.': '愿善意是最强的法术。',
+  'Jade for the poor, sleep for the rich.': '愿贫者得玉，富者得眠。',
+  'A wish for rain, a wish for sun, and one for you.': '一愿雨，一愿晴，一愿你好。',
+  'May we all meet again under these lanterns.': '愿我们年年灯下重逢。',
+  'Whoever guards the gate tonight: tea is coming.': '今夜守门的人：茶马上就到。',
+  'Let the bells ring for everybody.': '愿钟声为每个人而响。',
+};
+
 const chinese = new Map([
   ...FAMILY_NAMES.flatMap(([family, xing]) => GIVEN_NAMES.map(([given, ming]) => [family + given, xing + ming] as const)),
-  ...[SECT_NAMES, TEAM_NAMES, SECT_NOTICES].flatMap((texts) => Object.entries(texts)),
+  ...[SECT_NAMES, TEAM_NAMES, SECT_NOTICES, WISHES].flatMap((texts) => Object.entries(texts)),
 ]); // prettier-ignore
 
 export const standInName = (number: number): string =>
@@ -54,6 +101,8 @@ const from = (texts: Record<string, string>) => {
 export const standInSectName = from(SECT_NAMES);
 export const standInTeamName = from(TEAM_NAMES);
 export const standInSectNotice = from(SECT_NOTICES);
+/** What they write at a festival. */
+export const standInWishes: readonly string[] = Object.keys(WISHES);
 
 /**
  * Players can't give these names to a character or a group on any server, in either spelling, so `withNamesIn` never

@@ -29,6 +29,7 @@ const styles: Record<string, Style> = {
   1006: { colour: '#e0604c', crown: 'flame', foot: 'fire-ring' },
   1007: { colour: '#9fb6c6', crown: 'snowflake-1' },
   1008: { colour: '#d8c27a', crown: 'crown', foot: 'laurels' },
+  1009: { colour: '#ee9a4a', crown: 'candlebright', foot: 'ribbon' },
 };
 
 const metal = (colour: string) =>

@@ -169,8 +169,11 @@ export enum EStatusCode {
   // templateActivities: from 2700001
 
   // festivals: from 2800001
+  /** A blessing is empty or too long, or has a forbidden word. */
+  BLESSING_NOT_ALLOWED = 2800001,
 
   // miniGames: from 2900001
+  HUNT_NO_KEY = 2900100,
 
   // spiritVeins: from 3000001
 }

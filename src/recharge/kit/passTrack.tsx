@@ -33,7 +33,8 @@ interface Track {
   tiers: readonly PassTier[];
   /** Whether the paid track is bought. */
   isBought: boolean;
-  onClaim: () => void;
+  /** Claims the tapped tier, or all that are due. */
+  onClaim: (index: number) => void;
   onBuy: () => void;
 }
 
@@ -47,7 +48,9 @@ export class PassTrackView extends Component {
     const { tiers, isBought } = track;
     const focus = tiers.findIndex(({ state }) => state === UNFINISHED || isClaimable(state, isBought));
     fill(this, { 'captions/lock': !isBought });
-    this.list.setRows(tiers, (cell, tier) => drawTier(cell, tier, track), { keepPos: Math.max(focus, 0) });
+    this.list.setRows(tiers, (cell, tier, index) => drawTier(cell, tier, track, index), {
+      keepPos: Math.max(focus, 0),
+    });
   }
 }
 
@@ -55,6 +58,7 @@ function drawTier(
   cell: TileNode,
   { goal, progress, state, free, paid }: PassTier,
   { isBought, onClaim, onBuy }: Track,
+  index: number,
 ): void {
   const isDue = isClaimable(state, isBought);
   const needsPurchase = state !== UNFINISHED && state !== RECEIVED && !isDue;
@@ -66,7 +70,7 @@ function drawTier(
     freeLock: state === UNFINISHED,
     paidLock: state === UNFINISHED || !isBought,
     progress: { show: state === UNFINISHED, text: progress },
-    btnClaim: { show: isDue, click: onClaim },
+    btnClaim: { show: isDue, click: () => onClaim(index) },
     btnMore: { show: needsPurchase, click: onBuy },
     done: state === RECEIVED,
   });

@@ -32,7 +32,8 @@ export type FlipParas = [round: number, card: number, isOver: 0 | 1];
 export type FlipRoute =
   | 'main.sskjHandler.doFanPaiEvent'
   | 'activity.yunYouHandler.doYunYouMiniGame'
-  | 'activity.yunYouHandler.doYunYouNormalGame';
+  | 'activity.yunYouHandler.doYunYouNormalGame'
+  | 'activity.dxjrhdHandler.doFanPaiNormalGame';
 
 /** A manager that keeps card flips. `ext` is the festival's level. */
 export interface FlipOwner {

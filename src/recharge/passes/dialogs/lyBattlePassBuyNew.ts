@@ -16,12 +16,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-declare module '@/config/tables' {
-  interface Tables {
-    greatFestiTask: { id: number; itemReward?: number };
-  }
-}
-
 /** Sells the paid track of an activity's pass. The kind of purchase decides which tables hold its rewards. */
 export class LyBattlePassBuyNew extends PassOfferDialog {
   override init({
@@ -42,7 +36,8 @@ export class LyBattlePassBuyNew extends PassOfferDialog {
       const { name = '', reward } = rechargeRow(payId) ?? {};
       this.offer({ headline: name, payId, giftId: activityId, atOnce: reward, tierRewards });
     } else {
-      this.offer({ ...termsOfPass(passId), payId, giftId: passId });
+      const { name: headline = '' } = rechargeRow(payId) ?? {};
+      this.offer({ ...termsOfPass(passId), headline, payId, giftId: passId });
     }
   }
 }

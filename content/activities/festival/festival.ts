@@ -1,0 +1,64 @@
+// The festival's ways in, and its texts.
+import { FestivalLink as Link } from '@/activities/festival/festivalTypes';
+import { layer, layers, links } from '../../shell/link';
+import { t, texts } from '../../table';
+
+const shared = { level: 33, openDay: 22 };
+const rule = t(
+  '灯节每四周一次，为期七日。\n每日可领取一阶灯火令；未领取的奖励在灯节结束后不再补发。\n祝福每届只能写一次，写下便挂上祝福墙，人人可见。\n节庆任务自灯节首日起计数，每日任务零点重置。',
+  'The festival returns every four weeks and lasts seven days.\nEach day opens a tier of the lantern pass. Rewards that nobody claims go out with the lanterns.\nYou can write one blessing each time. Everybody can read it on the wall.\nDeeds count from the first day of the festival, and the daily tasks start over at midnight.',
+);
+
+export const ways = links([
+  { ...shared, id: Link.HUB, key: 'lyFestivalActivityMain', name: t('灯节', 'Lantern festival'), rule },
+  { ...shared, id: Link.LETTER, key: 'lyFestivalActivityPopWindow', name: t('灯节来信', 'The sealed letter') },
+  { ...shared, id: Link.BLESSING, key: 'lyFestivalActivityBlessing', name: t('祝福墙', 'Wall of blessings') },
+  { ...shared, id: Link.PASS, key: 'lyFestivalActivityBattlePass', name: t('灯火令', 'Lantern pass'), rule },
+  { ...shared, id: Link.TASKS, key: 'lyActivityFestivalTask', name: t('灯节任务', 'Festival tasks'), rule },
+  { ...shared, id: Link.GIFTS, key: 'lyFestivalActivityHYSH', name: t('花灯铺', 'Lantern stand') },
+]);
+export const frames = layers([
+  layer('lyFestivalActivityMain', Link.HUB),
+  layer('lyFestivalActivityPopWindow', Link.LETTER),
+  layer('lyFestivalActivityBlessing', Link.BLESSING),
+  layer('lyFestivalActivityBattlePass', Link.PASS),
+  layer('lyActivityFestivalTask', Link.TASKS),
+  layer('lyFestivalActivityHYSH', Link.GIFTS),
+]);
+
+export default texts({
+  BTN_lyFestivalActivityMain: t('灯节', 'Lanterns'),
+  FESTIVAL_DOORS: [
+    t('灯火令', 'Pass'),
+    t('祈愿塔', 'Prayer tower'),
+    t('祝福墙', 'Blessings'),
+    t('驱祟', 'Firecrackers'),
+    t('任务', 'Tasks'),
+    t('花灯铺', 'Gifts'),
+    t('长青树', 'Ever tree'),
+  ],
+  FESTIVAL_LETTER: t('一封未启的信', 'A sealed letter'),
+  LYFESTIVALACTIVITY_1: t('×%s', '×%s'),
+  LYFESTIVALACTIVITY_3: t('写下你的祝福', 'Write a blessing for everybody'),
+  LYFESTIVALACTIVITY_4: t('请先写下祝福', 'Write your blessing first'),
+  LYFESTIVALACTIVITY_34: t('余%s', '%s left'),
+  LYFESTIVALACTIVITY_37: t('暂未开启', 'Not open yet'),
+  LYFESTIVALACTIVITY_38: t('%s后开启', 'Opens in %s'),
+  FESTIVAL_TAP_LETTER: t('轻触火漆启信', 'Tap the seal to open it'),
+  FESTIVAL_TAKE_GIFTS: t('收下', 'Take the gifts'),
+  FESTIVAL_HANG: t('挂上祝福', 'Hang it up'),
+  FESTIVAL_HUNG: t('你的祝福已在墙上', 'Your blessing hangs here'),
+  FESTIVAL_FOR_BLESSING: t('写下祝福可得', 'For your blessing'),
+  LYACTIVITYFESTIVALTASK_0: t('灯节余%s', 'The lanterns burn for %s'),
+  FESTIVAL_TASK_TABS: [t('今日', 'Today'), t('成就', 'Deeds'), t('灯路', 'Lantern road')],
+  FESTIVAL_TASKS_ENDED: t('已结束', 'Over'),
+  LYACTIVITYFESTIVALRANK_0: t('名次', 'Rank'),
+  LYACTIVITYFESTIVALRANK_1: t('姓名', 'Name'),
+  LYACTIVITYFESTIVALRANK_2: t('积分', 'Score'),
+  LYFESTIVALACTIVITYHYSH_0: t('灯铺%s后收摊', 'The stand closes in %s'),
+  LYFESTIVALACTIVITYHYSH_1: t('超值%s', 'Worth %s'),
+  LYFESTIVALACTIVITYHYSH_2: t('限购%s', 'Limit %s'),
+  LYFESTIVALACTIVITYHYSH_3: t('¥%s', '¥%s'),
+  DAY_PASS_AHEAD: t('%s天后开启', 'Opens in %s d'),
+  DAY_PASS_OWNED: t('进阶奖励已解锁', 'The premium rewards are yours'),
+});

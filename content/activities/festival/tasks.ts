@@ -1,0 +1,62 @@
+import { EFestivalTask, MiniGameDailyTaskPoint } from '@/activities/festival/festivalTypes';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import type { EPointKey } from '@/shell/points/pointKeys';
+import { COMPASS_LINK } from '@/world/compass/compassRules';
+import { CASKET, CORE, ELIXIR, JADE, LAMP, LANTERN, STONES } from '../../recharge/goods';
+import { rewards } from '../../recharge/sale';
+import { pointId } from '../../shell/points';
+import { t, table } from '../../table';
+import { id } from './define';
+
+/** Everyday deeds, counted from the first day of the festival. */
+const deeds: [point: EPointKey, link: number, targets: number[]][] = [
+  ['loginDay', 1, [2, 4, 7]],
+  ['worldSpeak', 2009, [3]],
+  ['anyCard', 2003, [20, 60]],
+  ['resource', 1003, [8, 16]],
+  ['dispatchTaskNum', 2045, [12, 24]],
+  ['campTowerNum', 1001, [10]],
+  ['compassNum', COMPASS_LINK, [20]],
+  ['shopBuy', 3004, [10]],
+];
+const treats: Goods[][] = [
+  [[JADE, 40], [STONES, 8000]],
+  [[LANTERN, 3], [CORE, 200]],
+  [[JADE, 60], [LAMP, 1]],
+  [[CASKET, 1], [STONES, 12_000]],
+]; // prettier-ignore
+
+export const achievements = deeds
+  .flatMap(([point, link, targets]) => targets.map((para) => ({ point: pointId(point), link, para })))
+  .map((task, index) => ({ id: 401 + index, type: EFestivalTask.ACHIEVEMENT, itemReward: id(400 + index), ...task }));
+
+/** What the day's walks over the boards earn. */
+const walks: [point: MiniGameDailyTaskPoint, para: number, goods: Goods[]][] = [
+  [MiniGameDailyTaskPoint.FIGHT_NUM, 1, [[STONES, 8000], [CORE, 100]]],
+  [MiniGameDailyTaskPoint.FIGHT_NUM, 2, [[JADE, 30]]],
+  [MiniGameDailyTaskPoint.SCORE, 200, [[LANTERN, 2]]],
+  [MiniGameDailyTaskPoint.SCORE, 500, [[JADE, 50], [ELIXIR, 1]]],
+]; // prettier-ignore
+const WALK_TEXT = { [MiniGameDailyTaskPoint.FIGHT_NUM]: id(1), [MiniGameDailyTaskPoint.SCORE]: id(2) };
+
+export const dailyTasks = walks.map(([point, para], index) => ({
+  ...{ id: 301 + index, type: EFestivalTask.DAILY, point, para },
+  ...{ txtDesc: WALK_TEXT[point], itemReward: id(300 + index) },
+}));
+
+export default [
+  table(EXlsName.GREAT_FESTI_TASK, [...achievements, ...dailyTasks], {
+    itemReward: EXlsName.GLOBAL_REWARD,
+    txtDesc: EXlsName.TXT_DESC,
+    link: EXlsName.LINK_TABLE,
+  }),
+  rewards([
+    ...achievements.map(({ itemReward }, index) => ({ id: itemReward, goods: treats[index % treats.length]! })),
+    ...walks.map(([, , goods], index) => ({ id: id(300 + index), goods })),
+  ]),
+  table(EXlsName.TXT_DESC, [
+    { id: id(1), desc: t('今日走完%s次灯路', 'Walk the lantern road %s times today') },
+    { id: id(2), desc: t('今日在灯路上得%s分', 'Score %s on the lantern road today') },
+  ]),
+];

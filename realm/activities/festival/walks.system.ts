@@ -1,0 +1,59 @@
+/** The day's walks over the festival's boards, and the tasks that ask for them. */
+import { FestivalActivityBPProto } from '@/activities/festival/festivalProto';
+import { dailyValueOf } from '@/activities/festival/festivalRules';
+import type { FestivalMiniGame } from '@/activities/festival/festivalTypes';
+import { ETemplateSubActivity } from '@/activities/tables/activityRows';
+import { contentsOf } from '@/activities/template/templateRules';
+import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
+import { ETemplateActivityId } from '@/core/constants/activities';
+import { addDays, getDayStartTime } from '@/core/time/days';
+import { EPointCycleType } from '@/shell/points/pointKeys';
+import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
+import type { Player } from '../../server/player';
+import { Refusal, system } from '../../server/system';
+import { notifyTemplate, openPart, type Part, partTally, templateKinds } from '../template/template';
+
+const FESTIVAL = ETemplateActivityId.DXJRHD;
+const { MINI_GAME } = ETemplateSubActivity;
+const [WALKS, SCORE] = [1, 2];
+
+const today = (player: Player, part: Part) => partTally(player, part, 'walks', EPointCycleType.DAILY);
+const claims = (player: Player, part: Part) => partTally(player, part, 'claims', EPointCycleType.DAILY);
+
+function dayOf(player: Player, part: Part): FestivalMiniGame {
+  const { [WALKS]: dailyFightNum = 0, [SCORE]: dailyScore = 0 } = countsOf(player, today(player, part));
+  const midnight = addDays(getDayStartTime(player.realm.now()), 1);
+  return {
+    refreshTs: Math.min(midnight, part.turn.endTs),
+    receivedIds: claimedIds(player, claims(player, part)),
+    ...{ dailyFightNum, dailyScore },
+  };
+}
+
+templateKinds[MINI_GAME] = { record: (player, part) => ({ miniGame: dayOf(player, part) }) };
+
+/** Counts a finished walk for the day's tasks. The caller sends the record's `miniGame`. */
+export function countWalk(player: Player, part: Part, score: number): void {
+  addCount(player, today(player, part), WALKS, 1);
+  addCount(player, today(player, part), SCORE, score);
+}
+
+export default system({
+  routes: {
+    [FestivalActivityBPProto.RECEIVE_DAILY_TASK](player, { taskId = 0 }) {
+      const part = openPart(player, FESTIVAL, { kind: MINI_GAME });
+      if (part instanceof Refusal) return part;
+      const claim = claimOnce(player, claims(player, part), [taskId], (id) => {
+        const task = contentsOf(part.row).includes(id) && gxls.getter.getByIdAndName(EXlsName.GREAT_FESTI_TASK, id);
+        if (!task) return undefined;
+        const value = dailyValueOf(dayOf(player, part), task.point) ?? 0;
+        return { isEarned: value >= task.para, goods: goodsOf(task.itemReward) };
+      });
+      if (claim instanceof Refusal) return claim;
+      notifyTemplate(player, FESTIVAL, 'miniGame');
+      return { reward: claim.reward.items };
+    },
+  },
+});

@@ -1,0 +1,137 @@
+import { EMgr, IManager, UIEvent } from '@/game';
+import { ETemplateActivity } from '@/core/constants/activities';
+import type { EFanPaiType, FlipParas } from '@/modes/miniGames/fanPai/fanPaiTypes';
+import { SequenceLayerPriority } from '@/shell/popUps/popUp';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+import { TemplateActivityEvent } from '../template/templateEvents';
+import { joinTemplate } from '../template/templateJoins';
+import { hasTaskToClaim } from '../template/templateLists';
+import type { TemplateParts } from '../template/templateTypes';
+import { FestivalActivityAlert } from './festivalActivityAlert';
+import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
+import { FestivalActivityPray } from './festivalActivityPray';
+import { FestivalMiniGames } from './festivalMiniGames';
+import { FestivalActivityEvent } from './festivalProto';
+import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
+import { festivalTaskRows, hasDailyTask } from './festivalTasks';
+import { type EFestivalTask, FestivalSub, type FestivalTaskRow } from './festivalTypes';
+
+declare module '@/core/registry' {
+  interface Managers {
+    festivalActivityManager: FestivalActivityManager;
+  }
+}
+
+/** The festival. Its record lies with the template activities, whose manager reports every change here. */
+export class FestivalActivityManager extends IManager {
+  readonly festivalActivityAlert = FestivalActivityAlert.instance;
+  readonly festivalActivityBattlePass = FestivalActivityBattlePass.instance;
+  readonly festivalActivityPray = FestivalActivityPray.instance;
+  private readonly miniGames = FestivalMiniGames.instance;
+  private _isReady = false;
+
+  constructor() {
+    super(EMgr.FESTIVAL_ACTIVITY);
+    this.on(UIEvent.GLOBAL_MSG_STATE, (isInGame) => isInGame || this.clear());
+    // A day opens a tier of the pass, and the festival's end puts out all of its dots.
+    this.on([FestivalActivityEvent.READY, TimeTriggerEvent.H_24, TemplateActivityEvent.CHANGE], () =>
+      redPointMgr.refreshIterChild('lyFestivalActivityMain'),
+    );
+  }
+
+  get isReady(): boolean {
+    return this._isReady;
+  }
+  /** Set when the festival's record has arrived. */
+  set isReady(isReady: boolean) {
+    this._isReady = isReady;
+    if (isReady) this.emit(FestivalActivityEvent.READY);
+  }
+
+  isFestivalActivityOpen(): boolean {
+    return isFestivalRunning();
+  }
+
+  /** Called with each change before it is merged into the record, and `notify` after that. */
+  setPreSepLens(change: TemplateParts): void {
+    this.miniGames.remember(change);
+  }
+  notify(change: TemplateParts): void {
+    this.miniGames.compare(change);
+  }
+
+  getGreatFestiTaskByType(kind: EFestivalTask): FestivalTaskRow[] {
+    return festivalTaskRows(kind);
+  }
+
+  // --- The boards
+
+  getMiniGameInfo() {
+    return this.miniGames.getMiniGameInfo();
+  }
+  getMiniGameLevelByTaskId(id: number) {
+    return this.miniGames.getMiniGameLevelByTaskId(id);
+  }
+  getStepLenById(id: number) {
+    return this.miniGames.getStepLenById(id);
+  }
+  getFanPaiData(type: EFanPaiType, id: number) {
+    return this.miniGames.getFanPaiData(type, id);
+  }
+  fanPaiNext(type: EFanPaiType, eventParas: FlipParas, id: number) {
+    return this.miniGames.fanPaiNext(type, eventParas, id);
+  }
+
+  clear(): void {
+    this._isReady = false;
+    this.festivalActivityAlert.clear();
+    this.miniGames.clear();
+  }
+}
+
+export const festivalActivityMgr = new FestivalActivityManager();
+const {
+  festivalActivityAlert: alert,
+  festivalActivityBattlePass: pass,
+  festivalActivityPray: pray,
+} = festivalActivityMgr;
+
+const TASKS = 'lyFestivalActivityMain_lyActivityFestivalTask';
+const TOWER = 'lyFestivalActivityMain_lyFestivalActivityPrayTower';
+
+joinTemplate({
+  type: ETemplateActivity.DXJRHD,
+  dots: [
+    [['point', 'pointTask'], `${TASKS}_pfActivityFestivalAchieveTask`, `${TOWER}_task`],
+    [['miniGame'], `${TASKS}_pfActivityFestivalGaoShouYunJi`, `${TASKS}_pfActivityFestivalDailyTask`],
+    [['pointTokens'], 'lyFestivalActivityMain_lyFestivalActivityBattlePass'],
+    [['alerts'], 'lyFestivalActivityMain_lyFestivalActivityBlessing'],
+    [['recharge'], `${TOWER}_gift`],
+  ],
+  popUp: {
+    layerName: FestivalSub.LETTER,
+    priority: SequenceLayerPriority.LOGIN_FESTIVAL_ACTIVITY,
+    isDue: () => alert.isShowPopWindow(FestivalSub.LETTER),
+  },
+  beforeChange: (change) => festivalActivityMgr.setPreSepLens(change),
+  onChange: (change) => festivalActivityMgr.notify(change),
+  onArrival: () => (festivalActivityMgr.isReady = true),
+});
+
+function hasAchievement(): boolean {
+  const part = festivalPart(FestivalSub.ACHIEVEMENTS);
+  return !!part && isFestivalRunning() && hasTaskToClaim(festivalId(), part.id);
+}
+
+addRedPointRules({
+  lyFestivalActivityMain_lyFestivalActivityBattlePass: () => pass.isBPRedPoint(),
+  lyFestivalActivityMain_lyFestivalActivityBlessing: () => alert.isBlessingRedPoint(),
+  [`${TASKS}_pfActivityFestivalAchieveTask`]: hasAchievement,
+  [`${TASKS}_pfActivityFestivalDailyTask`]: hasDailyTask,
+  [`${TOWER}_task`]: () => pray.isOpen() && pray.isTaskRedPoint(),
+  [`${TOWER}_lottery_1`]: () => pray.isOpen() && pray.isLotteryRedPoint(1),
+  [`${TOWER}_lottery_10`]: () => pray.isOpen() && pray.isLotteryRedPoint(2),
+  [`${TOWER}_gift`]: () => pray.isOpen() && pray.isGiftRedPoint(),
+});

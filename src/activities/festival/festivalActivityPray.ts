@@ -1,0 +1,87 @@
+import { getNumById, type Goods, gxls, isItemsEnough } from '@/game';
+import { EventProtoContract } from '@/core/events/eventProtoContract';
+import { BagEvent } from '@/items/bag/bagData';
+import { rechargeRow } from '@/recharge/rechargeRules';
+import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { drawPricesOf } from '../template/drawCosts';
+import { hasTaskToClaim, packsOfPart } from '../template/templateLists';
+import { FestivalActivityPrayTowerEvent, FestivalActivityPrayTowerProto } from './festivalProto';
+import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
+import { FestivalLink, FestivalSub } from './festivalTypes';
+
+interface PrayItem {
+  id: number;
+  num: number;
+}
+/** What one prayer and ten prayers cost. */
+export interface FestivalPrayCost {
+  singleItem: PrayItem;
+  multiItem: PrayItem;
+}
+
+const asItem = ([id, num]: Goods): PrayItem => ({ id, num });
+const canPay = ({ id, num }: PrayItem) => getNumById(id) >= num;
+
+/** The rules of the prayer tower: its price, and what waits there for the player. */
+export class FestivalActivityPray extends EventProtoContract {
+  static readonly instance = new FestivalActivityPray();
+
+  private constructor() {
+    super();
+    this.onSuccess(FestivalActivityPrayTowerProto.BUY_PRAY_TOWER, ({ data }) =>
+      this.emit(FestivalActivityPrayTowerEvent.BUY_PRAY_TOWER, data),
+    );
+    this.on(BagEvent.BAG_CHANGE, ({ ids }) => {
+      const { singleItem, multiItem } = this.currentCost() ?? {};
+      if (ids.some((id) => id === singleItem?.id || id === multiItem?.id))
+        redPointMgr.refreshIterChild('lyFestivalActivityMain_lyFestivalActivityPrayTower_lottery');
+    });
+  }
+
+  /** The price of praying in the tower whose first floor has this id. */
+  getPrayLotteryConsume(floorId: number): FestivalPrayCost | undefined {
+    const prices = drawPricesOf(floorId);
+    return prices && { singleItem: asItem(prices.items[0]), multiItem: asItem(prices.items[1]) };
+  }
+
+  private currentCost(): FestivalPrayCost | undefined {
+    // The part lists its floors as [floor, weight].
+    const [floor] = gxls.getter.xlxItem2Array(festivalPart(FestivalSub.PRAY_TOWER)?.items);
+    return floor ? this.getPrayLotteryConsume(floor) : undefined;
+  }
+
+  /** Whether a reward for the number of prayers waits. */
+  isTaskRedPoint(): boolean {
+    const part = festivalPart(FestivalSub.PRAY_TASKS);
+    return !!part && hasTaskToClaim(festivalId(), part.id);
+  }
+
+  /** Whether the player can pay for one prayer (1), for ten (2) or, without an argument, for either. */
+  isLotteryRedPoint(which?: 1 | 2): boolean {
+    const cost = this.currentCost();
+    return !!cost && ((which !== 2 && canPay(cost.singleItem)) || (which !== 1 && canPay(cost.multiItem)));
+  }
+
+  /** Whether a gift can be taken without money. */
+  isGiftRedPoint(): boolean {
+    const part = festivalPart(FestivalSub.PRAY_GIFTS);
+    return (
+      !!part &&
+      packsOfPart(festivalId(), part.id).some(({ pay, bought = 0 }) => {
+        const { money, xianYu = [], limit = 0, limitType } = rechargeRow(pay) ?? { money: 1 };
+        return !money && !(limitType && bought >= limit) && isItemsEnough(xianYu);
+      })
+    );
+  }
+
+  isOpen(): boolean {
+    return isFestivalRunning() && uiLink.checkLink(FestivalLink.PRAY_TOWER);
+  }
+
+  isPrayTowerRedPoint(): boolean {
+    return this.isOpen() && (this.isTaskRedPoint() || this.isLotteryRedPoint() || this.isGiftRedPoint());
+  }
+
+  clear(): void {}
+}
