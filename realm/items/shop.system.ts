@@ -12,6 +12,7 @@ import { EPointKey } from '@/shell/points/pointKeys';
 import { vipLvOf } from '../recharge/vip.system';
 import { isLinkOpen } from '../server/links';
 import { pay } from '../server/goods';
+import type { Received } from '../server/goods';
 import { buyWithinLimit, claimedIds, claimOnce, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { count, pointReaders } from '../server/points';
@@ -36,30 +37,45 @@ function enterShop(player: Player, shopId: number): ShopRow | Refusal {
     : refuse(EStatusCode.NOT_OPEN);
 }
 
+/** Sells a good of any shop. The caller sends the shop's new state. */
+export function sellGood(player: Player, shopId: number, id: number, num: number): { reward: Received } | Refusal {
+  const shop = enterShop(player, shopId);
+  if (shop instanceof Refusal) return shop;
+  const good = goodsOnSale(recordOf(player, shop)).find(({ row }) => row.id === id);
+  if (!good) return refuse(EStatusCode.DATA_CHANGE);
+  const { row } = good;
+  const buyer = { vipLv: vipLvOf(player), serverDay: player.realm.openDay(player.sid) };
+  if (good.isLocked || unmetLimit(row, buyer)) return refuse(EStatusCode.CONDITION_NOT_MET);
+
+  const offer = { id: row.id, goods: row.items, price: row.price ?? [], limit: row.maxNum };
+  const result = buyWithinLimit(player, tallyOf(player, row), offer, num);
+  if (result instanceof Refusal) return result;
+  count(player, EPointKey.SHOP_BUY, num);
+  shopRules[shopId]?.onBought?.(player, num);
+  const restocks = shop.refreshType === EShopRefreshType.SELLOUT;
+  if (restocks && goodsOnSale(recordOf(player, shop)).every(({ isSoldOut }) => isSoldOut))
+    restock(savedShop(player, shop), shop);
+  return result;
+}
+
+/** Gives the shop's free gift of the day. */
+export function takeShopGift(player: Player, shopId: number): { reward: Received } | Refusal {
+  const row = enterShop(player, shopId);
+  if (row instanceof Refusal) return row;
+  return claimOnce(player, gifts, [shopId], () => row.reward && { isEarned: true, goods: row.reward });
+}
+
+export const isShopGiftTaken = (player: Player, shopId: number): boolean => claimedIds(player, gifts).includes(shopId);
+
 export default system({
   start: () => ({ shops: {} }),
   login: (player) => ({ shop: wholeData(player) }),
   newDay: (player) => ({ refreshShop: wholeData(player) }),
 
   routes: {
-    'main.shopHandler.buy'(player, { shopId = 0, id, num = 0 }) {
-      const shop = enterShop(player, shopId);
-      if (shop instanceof Refusal) return shop;
-      const good = goodsOnSale(recordOf(player, shop)).find(({ row }) => row.id === id);
-      if (!good) return refuse(EStatusCode.DATA_CHANGE);
-      const { row } = good;
-      const buyer = { vipLv: vipLvOf(player), serverDay: player.realm.openDay(player.sid) };
-      if (good.isLocked || unmetLimit(row, buyer)) return refuse(EStatusCode.CONDITION_NOT_MET);
-
-      const offer = { id: row.id, goods: row.items, price: row.price ?? [], limit: row.maxNum };
-      const result = buyWithinLimit(player, tallyOf(player, row), offer, num);
-      if (result instanceof Refusal) return result;
-      count(player, EPointKey.SHOP_BUY, num);
-      shopRules[shopId]?.onBought?.(player, num);
-      const restocks = shop.refreshType === EShopRefreshType.SELLOUT;
-      if (restocks && goodsOnSale(recordOf(player, shop)).every(({ isSoldOut }) => isSoldOut))
-        restock(savedShop(player, shop), shop);
-      return notifyShops(player, shopId);
+    'main.shopHandler.buy'(player, { shopId = 0, id = 0, num = 0 }) {
+      const result = sellGood(player, shopId, id, num);
+      return result instanceof Refusal ? result : notifyShops(player, shopId);
     },
 
     'main.shopHandler.refresh'(player, { shopId = 0 }) {
@@ -87,9 +103,7 @@ export default system({
       shopRowOf(shopId) ? notifyShops(player, shopId) : refuse(EStatusCode.INVALID_PARAM),
 
     'main.shopHandler.receiveFreeReward'(player, { shopId = 0 }) {
-      const row = enterShop(player, shopId);
-      if (row instanceof Refusal) return row;
-      const result = claimOnce(player, gifts, [shopId], () => row.reward && { isEarned: true, goods: row.reward });
+      const result = takeShopGift(player, shopId);
       if (result instanceof Refusal) return result;
       player.notify({ shop: { freeRewardShopIds: [shopId] } });
       return { reward: result.reward.items };

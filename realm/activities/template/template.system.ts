@@ -3,15 +3,19 @@ import { TemplateActivityProto } from '@/activities/template/templateProto';
 import { contentsOf, partsOf } from '@/activities/template/templateRules';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { RewardItem } from '@/net/proto/messages';
+import { isCount } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { notifyTemplate, openPart, type Part, templateDataOf, type TemplateKind, templateKinds } from './template';
+import { drawLogOf } from './lottery';
 import './packs';
+import './pointTasks';
+import './shops';
 
 type Deed = 'draw' | 'claim' | 'buy' | 'takeGift' | 'drawWish';
 
 /** Lets the part do what a request asks, and sends the activity's new record. */
-function serve<Name extends Deed>(
+export function serve<Name extends Deed>(
   player: Player,
   part: Part | Refusal,
   deed: Name,
@@ -48,6 +52,15 @@ export default system({
       const owner = templateDataOf(player).infos.find(({ activityId }) => shopPartOf(activityId, shopId));
       const part = owner && openPart(player, owner.activityId, { id: shopPartOf(owner.activityId, shopId)!.id });
       return serve(player, part ?? refuse(EStatusCode.NOT_OPEN), 'takeGift', shopId);
+    },
+
+    [TemplateActivityProto.GETLOTTERYLOGS](player, { activityId = 0, subActivityId = 0, page = 1, pageSize = 10 }) {
+      const part = openPart(player, activityId, { id: subActivityId });
+      if (part instanceof Refusal) return part;
+      if (!isCount(page, 100) || !isCount(pageSize, 100)) return refuse(EStatusCode.INVALID_PARAM);
+      const log = drawLogOf(player, part);
+      const list = log.slice((page - 1) * pageSize, page * pageSize);
+      return { total: log.length, list: list.map(({ params, ts }) => ({ params: params as number[], ts })) };
     },
 
     [TemplateActivityProto.SET_XINYUAN](player, { activityId = 0, itemId = 0 }) {
