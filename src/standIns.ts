@@ -28,8 +28,10 @@ declare module '@/core/events/gameEvents' {
 
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
-  // oxlint-disable-next-line typescript/no-empty-object-type
-  interface AwaitedLayers {}
+  interface AwaitedLayers {
+    lyShenKaChallenge: unknown;
+    lyShenKaWSZH: void;
+  }
 }
 
 type DeleteItsStandIn<Built extends never> = Built;

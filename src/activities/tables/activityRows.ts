@@ -140,6 +140,8 @@ export interface TemplateActivityRow {
   subActivity?: number | number[] | number[][];
   /** The parts by the screen that shows each: "pfShop_7&pfTasks_9". */
   _templateSub?: string;
+  /** What the activity is about, such as the artifacts on its screen. */
+  subject?: number[][];
   /** Items that are taken back when the activity ends. */
   recycle?: number | Goods[];
 }

@@ -43,11 +43,12 @@ type Replies = {
 };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents
-    extends Replies, EventsOf<typeof ShenKaActivityEvent>, EventsOf<typeof ShenQiActivityEvent> {
+  interface GameEvents extends Replies, EventsOf<typeof ShenKaActivityEvent>, EventsOf<typeof ShenQiActivityEvent> {
     [TemplateActivityEvent.BEREADY]: void;
     [TemplateActivityEvent.CHANGE]: number[];
     [TemplateActivityEvent.CHANGE_INFO]: { ids: number[] };
     [TemplateActivityEvent.XINYUAN_DRAW]: RewardItem[];
+    /** While a god is being called, the godcard's screen takes no taps. */
+    [ShenKaActivityEvent.LOADINGZHAOHUAN]: { isShow: boolean };
   }
 }

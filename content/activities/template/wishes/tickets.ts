@@ -47,13 +47,18 @@ export default items([
   },
 ]); // prettier-ignore
 
-/** A few a week can always be bought for jade. */
+/** The jade that takes the place of a ticket. */
+export const CARD_WISH = 160;
+export const ARTIFACT_WISH = 80;
+
+/** A few a week can always be bought. */
 export const lastingSources = goods(
   EShopId.SHOP11,
   id(4010),
-  tickets.map((ticket) => [
-    [ticket, 1],
-    [JADE, 160],
-  ]),
+  [
+    [[GOD_TICKET, 1], [JADE, CARD_WISH]],
+    [[ARTIFACT_TICKET, 1], [JADE, ARTIFACT_WISH]],
+    [[GUEST_TICKET, 1], [JADE, CARD_WISH]],
+  ],
   { refreshType: EShopRefreshType.WEEK, maxNum: 2 },
-);
+); // prettier-ignore

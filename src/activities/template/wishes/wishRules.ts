@@ -1,7 +1,7 @@
 // What can be wished for in the events, and what a wish costs. The client and the realm share these rules.
 import '@/activities/tables/parameterAccessor';
 import type {} from '@/activities/template/godCard/godCardRows';
-import { wishItemsOf, type WishItemRow } from '@/cards/recruit/wish/wishRules';
+import { wishItemsOf, type WishItemRow, wishPoolOf } from '@/cards/recruit/wish/wishRules';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
@@ -31,6 +31,12 @@ export const getXinYuanItemsByType = (activityId: number): Wish[] =>
 
 export const wishOf = (activityId: number, itemId: number | undefined): Wish | undefined =>
   getXinYuanItemsByType(activityId).find((wish) => wish.itemId === itemId);
+
+/** Everything that a draw for this wish can bring, the wish first: item, number and weight. */
+export function prizesOf({ row }: Wish): Goods[] {
+  const { highRewards, rewards } = wishPoolOf(row.type, row);
+  return [...highRewards, ...rewards];
+}
 
 /** The draws within which a wish is granted. */
 export const drawsToGuarantee = ({ guarantees }: Wish, { curNum = 0 }: WishState): number =>

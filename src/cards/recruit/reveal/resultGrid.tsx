@@ -21,10 +21,17 @@ import { smCardPublicAsset } from '../../art/smCardPublicAsset';
 import { cardNameOf, cardRowOf, starQuality } from '../../cardValues';
 import { smUpdateUIForStar } from '../../cells';
 import { RARE_STAR } from '../drawRules';
+import { cardOfItem } from '../wish/wishRules';
 import { type DrawnCard, hueOf, qualityOf } from './drawnCard';
 import { Effect, Picture } from './revealPieces';
 
 export type Prize = { card: DrawnCard; isFirst?: boolean } | { item: Goods };
+
+/** A card if the item gives one. */
+export function prizeOf(item: Goods): Prize {
+  const card = cardOfItem(item[0]);
+  return card ? { card } : { item };
+}
 
 interface ResultActions {
   onConfirm: () => void;

@@ -1,19 +1,13 @@
 import { type Goods, gui } from '@/game';
 import { UIBase, UIType } from '@/ui';
-import type { Prize, ResultGridView } from '../reveal/resultGrid';
+import { prizeOf, type ResultGridView } from '../reveal/resultGrid';
 import { wcDataMgr } from './wcDataMgr';
-import { cardOfItem } from './wishRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
     /** One reward for each draw. */
     lyDFWcRecruitAction: readonly Goods[];
   }
-}
-
-function prizeOf(item: Goods): Prize {
-  const card = cardOfItem(item[0]);
-  return card ? { card } : { item };
 }
 
 /** The rewards of a wish. Drawing again leaves it open, and it then shows the next rewards. */

@@ -1,0 +1,184 @@
+// The forge: the event of the artifacts, with its tasks, gifts, packs and ways in. What it can make is among the wishes.
+import { ETemplateSubActivity as Kind } from '@/activities/tables/activityRows';
+import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activities';
+import { ERechargeType } from '@/core/constants/recharge';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ELimitTimeType } from '@/recharge/rechargeTypes';
+import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
+import { idsOf } from '../../../ids';
+import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, SAND, STAR_SOUL, STONES, THRESHOLD } from '../../../recharge/goods';
+import { rewards, sales } from '../../../recharge/sale';
+import { layer, layers, links, tab } from '../../../shell/link';
+import { pointId } from '../../../shell/points';
+import { t, table, texts } from '../../../table';
+import { choicePacks } from '../packs/define';
+import { ARTIFACT_BAR, ARTIFACT_TICKET } from '../wishes/tickets';
+import { WISHED_ARTIFACTS } from '../wishes/wishes';
+
+const id = idsOf('templateActivities');
+const LINK = 3122;
+const [CINNABAR, FRAGMENTS] = [3103, 7000];
+
+/** The parts by the page that shows each. */
+const parts = {
+  pfActivityArtifactLottery: 3001,
+  lyActivityArtifactTask: 3002,
+  pfActivityArtifactShop: 3003,
+  pfActivityArtifactGift: 3004,
+  pfActivityArtifactOptionGift: 3005,
+  pfActivityArtifactSign: 3006,
+};
+
+// --- Tasks, for coals
+
+interface Task {
+  point: EPointKey;
+  para: number;
+  goods: Goods[];
+  link?: number;
+  cycle?: EPointCycleType;
+}
+
+const { DAILY, MONTHLY } = EPointCycleType;
+const coals = (num: number): Goods[] => [[ARTIFACT_TICKET, num]];
+
+const deeds: Task[] = [
+  { point: 'dailyTaskActivity', para: 60, goods: coals(1), link: 2007, cycle: DAILY },
+  { point: 'shopBuy', para: 2, goods: [[STONES, 10_000], [CINNABAR, 2]], link: 3004, cycle: DAILY },
+  ...[2, 4, 6].map((para): Task => ({ point: 'loginDay', para, goods: coals(1) })),
+  ...[10, 30].map((para): Task => ({ point: 'resourceNum', para, goods: coals(2), link: 1003 })),
+  ...[10, 30].map((para): Task => ({ point: 'anyCard', para, goods: coals(2), link: 2003 })),
+  { point: 'shenYouNum', para: 5, goods: coals(2), link: 2041 },
+]; // prettier-ignore
+
+/** What a player has recharged since the furnace was lit. */
+const recharged: Task[] = ([
+  [6, [[ARTIFACT_TICKET, 2], [JADE, 30]]],
+  [30, [[ARTIFACT_TICKET, 3], [CINNABAR, 10]]],
+  [98, [[ARTIFACT_TICKET, 5], [CASKET, 2], [SAND, 5]]],
+  [198, [[ARTIFACT_TICKET, 8], [CHOICE, 1], [CINNABAR, 20]]],
+  [328, [[ARTIFACT_TICKET, 12], [CHOICE, 2], [ELIXIR, 2]]],
+  [648, [[ARTIFACT_TICKET, 20], [CHOICE, 4], [STAR_SOUL, 60]]],
+] satisfies [number, Goods[]][]).map(([para, goods]) => ({ point: 'payMulti', para, goods })); // prettier-ignore
+
+const rowsOf = (firstId: number, list: readonly Task[]) =>
+  list.map(({ point, cycle = MONTHLY, ...task }, index) => ({
+    ...task,
+    id: firstId + index,
+    point: pointId(point, cycle),
+  }));
+const tasks = rowsOf(id(4300), deeds);
+const gifts = rowsOf(id(4320), recharged);
+
+export const taskRows = [
+  table(
+    EXlsName.TEMPLATE_POINT_TASK,
+    [...tasks, ...gifts].map(({ goods: _goods, ...row }) => ({ ...row, itemReward: row.id })),
+    { point: EXlsName.GLOBAL_POINT, itemReward: EXlsName.GLOBAL_REWARD, link: EXlsName.LINK_TABLE },
+  ),
+  rewards([...tasks, ...gifts].map(({ id, goods }) => ({ id, goods }))),
+];
+
+// --- Packs
+
+const { DAY, ACTIVITY } = ELimitTimeType;
+const shopId = (index: number) => id(4340 + index);
+const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
+  [t('炉边余温', 'Warmth of the hearth'), 0, 1, DAY, [[STONES, 10_000], [CINNABAR, 2]]],
+  [t('一筐炭', 'A basket of coal'), 6, 1, DAY, [[ARTIFACT_TICKET, 2], [JADE, 60]]],
+  [t('风箱', 'The bellows'), 30, 3, ACTIVITY, [[ARTIFACT_TICKET, 8], [JADE, 300]]],
+  [t('精铁', 'Fine iron'), 68, 3, ACTIVITY, [[ARTIFACT_TICKET, 18], [JADE, 680], [CINNABAR, 20]]],
+  [t('天外陨铁', 'Iron from the sky'), 128, 3, ACTIVITY, [[ARTIFACT_TICKET, 34], [JADE, 1280], [CHOICE, 1]]],
+]; // prettier-ignore
+
+export const shop = sales(
+  packs.map(([name, money, limit, limitType, goods], index) => ({
+    ...{ id: shopId(index), type: ERechargeType.SHEN_QI, name, money, limit, limitType, goods },
+  })),
+);
+
+/** Three materials, three helpers and three fragments: one of each row. */
+const options = (scale: number): [Goods[], Goods[], Goods[]] => [
+  [[CINNABAR, 10 * scale], [CORE, 300 * scale], [THRESHOLD, 20 * scale]],
+  [[SAND, 3 * scale], [CASKET, scale], [LAMP, scale]],
+  WISHED_ARTIFACTS.slice(2).map((artifact) => [FRAGMENTS + artifact, 5 * scale]),
+]; // prettier-ignore
+
+const choices = choicePacks(id(4350), ERechargeType.SHEN_QI_OPTION, [
+  { name: t('铜匣', 'Bronze case'), money: 30, limit: 2, limitType: ACTIVITY, groups: options(1), goods: [[ARTIFACT_TICKET, 3]], multiple: 300 },
+  { name: t('银匣', 'Silver case'), money: 68, limit: 2, limitType: ACTIVITY, groups: options(2), goods: [[ARTIFACT_TICKET, 7]], multiple: 350 },
+  { name: t('金匣', 'Golden case'), money: 128, limit: 2, limitType: ACTIVITY, groups: options(4), goods: [[ARTIFACT_TICKET, 14]], multiple: 400 },
+]); // prettier-ignore
+export const optionGifts = choices.tables;
+
+// --- The event
+
+/** A parasol in seven days: each sign-in brings some of its fragments. */
+export const SIGNED_ARTIFACT = 5;
+const SIGN_IN: Goods[] = [[FRAGMENTS + SIGNED_ARTIFACT, 6], [ARTIFACT_TICKET, 1]]; // prettier-ignore
+
+const idsIn = (rows: readonly { id: number }[]) => [rows.map(({ id }) => id)];
+const contents: Record<keyof typeof parts, { type: Kind; items?: number[][] }> = {
+  pfActivityArtifactLottery: { type: Kind.XIN_YUAN },
+  lyActivityArtifactTask: { type: Kind.POINT_TASK, items: idsIn(tasks) },
+  pfActivityArtifactShop: { type: Kind.RECHARGE, items: [packs.map((_, index) => shopId(index))] },
+  pfActivityArtifactGift: { type: Kind.POINT_TASK, items: idsIn(gifts) },
+  pfActivityArtifactOptionGift: { type: Kind.RECHARGE_OPTION, items: [choices.ids] },
+  pfActivityArtifactSign: { type: Kind.SIGN, items: SIGN_IN },
+};
+const pages = Object.entries(parts) as [keyof typeof parts, number][];
+/** The pages in the order of their tabs. */
+const tabs = ['Lottery', 'Sign', 'Gift', 'OptionGift', 'Shop'].map((name) => `pfActivityArtifact${name}`);
+
+export default [
+  table(EXlsName.TEMPLATE_ACTIVITY, [
+    {
+      id: ETemplateActivityId.SHEN_QI,
+      activityType: ETemplateActivity.SHEN_QI,
+      subActivity: [Object.values(parts)],
+      _templateSub: pages
+        .sort(([one], [other]) => tabs.indexOf(one) - tabs.indexOf(other))
+        .map(([name, sub]) => `${name}_${sub}`)
+        .join('&'),
+      subject: [WISHED_ARTIFACTS],
+    },
+  ]),
+  table(EXlsName.TEMPLATE_SUB_ACTIVITY, pages.map(([name, sub]) => ({ id: sub, ...contents[name] }))),
+]; // prettier-ignore
+
+const rule = t(
+  '七日之内，炉火不熄。选定一件神器，投炭锻造，所得多为炼器之材，亦可能神器立成。\n每件神器皆有定数，锻造满数必成；未满之数与剩余的天火炭可留待下次开炉。\n每日首锤免费。炭不足时可以仙玉补足，每日有限。',
+  'The furnace burns for seven days. Choose an artifact and feed the fire: each blow of the hammer brings materials, or the artifact itself.\nEvery artifact is finished after a certain number of blows at the latest. Your count and your coals keep until the next time.\nThe first blow of a day is free. Jade makes up for missing coals, a limited number a day.',
+);
+const shared = { key: 'lyActivityArtifact', level: 51, openDay: 50, rule };
+
+export const ways = links([
+  { ...shared, id: LINK, name: t('神器锻造', 'The forge'), param: tab(0) },
+  { ...shared, id: 8720, name: t('炉前签到', 'Tend the fire'), param: tab(1) },
+  { ...shared, id: 8721, name: t('累充献礼', 'Recharge gifts'), param: tab(2) },
+  { ...shared, id: 8722, name: t('自选神匣', 'Cases of choice'), param: tab(3) },
+  { ...shared, id: 8723, name: t('炉炭铺', 'Coal seller'), param: tab(4) },
+]);
+export const frame = layers([layer('lyActivityArtifact', [LINK, 8720, 8721, 8722, 8723], ARTIFACT_BAR)]);
+
+export const words = texts({
+  ACTIVITYARTIFATC_0: t('剩余%s', '%s left'),
+  ACTIVITYARTIFATC_6: t('每行各选一件', 'Choose one of each row'),
+  ACTIVITYARTIFATC_7: t('可购%s次', 'Left to buy: %s'),
+  ACTIVITYARTIFATC_8: t('每行须各选一件', 'Choose one of each row first'),
+  ACTIVITYARTIFATC_9: t('此行已有所选，请先取消', 'You have chosen from this row. Take that back first.'),
+  ACTIVITYARTIFATC_10: t('此匣已售罄', 'This case is sold out'),
+  ACTIVITYARTIFATC_11: t('已售罄', 'Sold out'),
+  ACTIVITYARTIFATC_12: t('%s后可再添柴', 'The fire can be tended in %s'),
+  FORGE_TAB: t('锻造', 'Forge'),
+  FORGE_SIGN: t('签到', 'Sign in'),
+  FORGE_GIFTS: t('累充', 'Gifts'),
+  FORGE_CASES: t('自选', 'Cases'),
+  FORGE_SHOP: t('商铺', 'Packs'),
+  FORGE_TEND: t('添柴', 'Feed the fire'),
+  FORGE_TASKS: t('寻炭', 'Find coals'),
+  FORGE_CHOOSE: t('选定神器', 'Choose an artifact'),
+  FORGE_RECHARGED: t('累计充值', 'Recharged so far'),
+  FORGE_SIGNED: t('添柴一次，得%s×%s', 'Each feeding: %s × %s'),
+});
