@@ -11,7 +11,7 @@ import { sell } from '../../recharge/products';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
 import { turnOf } from '../activities';
-import { keyOfTemplate, notifyTemplate, openPart, templateKinds } from './template';
+import { keyOfTemplate, notifyTemplate, openPart, type Part, templateKinds } from './template';
 
 /** The types of RECHARGE rows that belong to template activities. */
 const TYPES = [
@@ -31,20 +31,27 @@ const TYPES = [
   ERechargeType.JRZX,
 ];
 
+/** The running part that sells a pack. An order's `giftId` may be the activity or the pass, so the pack itself decides. */
+function partSelling(player: Player, rechargeId: number): Part | Refusal {
+  const activityId = activityOfPack(rechargeId);
+  const row = partOfPack(activityId, rechargeId);
+  const part = row && openPart(player, activityId, row);
+  return part && !(part instanceof Refusal) ? part : refuse(EStatusCode.SALE_CLOSED);
+}
+
 for (const type of TYPES)
   sell({
     type,
     offer(player, purchase) {
-      const row = partOfPack(purchase.giftId, purchase.row.id);
-      const part = row ? openPart(player, purchase.giftId, row) : refuse(EStatusCode.SALE_CLOSED);
-      if (part instanceof Refusal) return refuse(EStatusCode.SALE_CLOSED);
+      const part = partSelling(player, purchase.row.id);
+      if (part instanceof Refusal) return part;
       return templateKinds[part.row.type]?.pack?.(player, part, purchase) ?? goodsOf(purchase.row.reward);
     },
     deliver(player, purchase) {
-      const part = openPart(player, purchase.giftId, partOfPack(purchase.giftId, purchase.row.id)!);
+      const part = partSelling(player, purchase.row.id);
       if (part instanceof Refusal) return;
       templateKinds[part.row.type]?.sold?.(player, part, purchase);
-      notifyTemplate(player, purchase.giftId);
+      notifyTemplate(player, part.activityId);
     },
     roundOf(player, { id }) {
       const key = keyOfTemplate(activityOfPack(id));
