@@ -7,7 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { RechargeRow } from '@/recharge/rechargeRows';
 import { GIFT_VOUCHER, priceOf, rechargeRow, vouchersFor } from '@/recharge/rechargeRules';
-import { ELimitTimeType, type PurchaseRecords, type Receipt } from '@/recharge/rechargeTypes';
+import { ELimitTimeType, type PurchaseRecord, type PurchaseRecords, type Receipt } from '@/recharge/rechargeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { deliverPaid, delivery, openOrder } from '../sdk/cashier.system';
 import { amountOf, give, pay } from '../server/goods';
@@ -23,6 +23,8 @@ declare module '../server/system' {
   interface PlayerRecord {
     /** The receipts of orders that were delivered while the player was offline. */
     unseenReceipts?: Receipt[];
+    /** The goods that were picked at the last purchase of a pack with choices, by RECHARGE row. */
+    packPicks?: Record<number, PurchaseRecord['options']>;
   }
 }
 
@@ -63,7 +65,10 @@ export function purchasesOf(player: Player): PurchaseRecords {
     ...ofActivities.map((row) => tallyOf(player, row)),
   ];
   const counts = tallies.flatMap((tally) => Object.entries(countsOf(player, tally)));
-  return Object.fromEntries(counts.map(([id, num]) => [id, { num }]));
+  const picks = player.view.packPicks;
+  return Object.fromEntries(
+    counts.map(([id, num]) => [id, { num, ...(picks?.[Number(id)] && { options: picks[Number(id)] }) }]),
+  );
 }
 rechargeParts.record = purchasesOf;
 
@@ -84,6 +89,8 @@ function deliver(player: Player, { id, giftId, idxArr, goods }: Quote, payment: 
   const reward = changeRecharge(player, () => {
     addCount(player, tallyOf(player, row), id, 1);
     const { items } = give(player, goods);
+    const picked = productOf(row)!.picks?.(purchase);
+    if (picked) (player.data.packPicks ??= {})[id] = picked.map(([item, num]) => ({ id: item, num }));
     productOf(row)!.deliver?.(player, purchase);
     if (payment.money) countMoney(player, payment.money);
     for (const listener of purchaseListeners) listener(player, payment, purchase);

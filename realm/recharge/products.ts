@@ -18,6 +18,8 @@ export interface Product {
   ids?: readonly number[];
   /** The goods of the purchase, or a refusal if it isn't on sale. It only reads, and runs at the order and at the payment. */
   offer(player: Player, purchase: Purchase): readonly Goods[] | Refusal;
+  /** The goods that `idxArr` has picked, which the client shows on a sold-out pack. */
+  picks?(purchase: Purchase): readonly Goods[];
   /** Does whatever the purchase does beside giving the goods. It runs exactly once and can't refuse. */
   deliver?(player: Player, purchase: Purchase): void;
   /** For rows with the limit type ACTIVITY: the current round. Their counts return to 0 when it changes. */

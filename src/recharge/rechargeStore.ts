@@ -24,6 +24,7 @@ import {
   type EShopItemType,
   type MonthCard,
   type Privilege,
+  type PurchaseRecord,
   type RechargeData,
   type VipKey,
 } from './rechargeTypes';
@@ -55,7 +56,7 @@ export abstract class RechargeStore extends IManager {
 
   // --- Purchases
 
-  getRecordInfoByPayId(payId: number): { num: number } {
+  getRecordInfoByPayId(payId: number): PurchaseRecord {
     return this._rechargeData.record[payId] ?? { num: 0 };
   }
   getCZItemNum(payId: number): number {

@@ -75,8 +75,15 @@ export const RechargeLink = {
   VIP: 3072,
 } as const;
 
-/** How often each RECHARGE row was bought in its current period. A row that wasn't bought has no entry. */
-export type PurchaseRecords = Record<number, { num: number } | undefined>;
+/** A RECHARGE row that was bought in its current period. */
+export interface PurchaseRecord {
+  num: number;
+  /** The goods that the player picked at the last purchase, for a pack with choices. */
+  options?: { id: number; num: number }[];
+}
+
+/** By RECHARGE row. One that wasn't bought has no entry. */
+export type PurchaseRecords = Record<number, PurchaseRecord | undefined>;
 
 export interface RechargeVip {
   lv: number;

@@ -22,6 +22,7 @@ const dotsOfKind: Partial<Record<Kind, readonly RedPointName[]>> = {
   [Kind.KFCB]: ['lyActivityXFCB_pfXinFuTeHui', 'lyActivityXFCB_pfXianShiShengXing', 'lyActivityXFCB_pfXianLiangFuLi'],
   [Kind.QMSY]: ['lyWJMain_lyActivityQMSY'],
   [Kind.SYXS]: ['lyActivitySYXSEnter'],
+  [Kind.XB]: [`${FU_YUAN_DOT}_lyDXXBMain_boxKey`, `${FU_YUAN_DOT}_lyDXXBMain_exchange`],
   [Kind.XIN_YUAN]: [
     `${WISH}_xinyuanGong_xinyuan`,
     `${WISH}_xinyuanGong_xinyuanSuiPian`,

@@ -1,0 +1,282 @@
+// The hunt for boxes: keys, boxes and what they hold, the two shops, packs, tasks and ways in.
+import { BOX_KEY, type HuntParams, huntShopLinks } from '@/modes/miniGames/hunt/huntRules';
+import { EHuntBox, type HuntBoxRow, type HuntGiftRow } from '@/modes/miniGames/hunt/huntTypes';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/core/constants/bagTypes';
+import { ERechargeType } from '@/core/constants/recharge';
+import { EShopId } from '@/core/constants/shops';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EShopRefreshType, EShopType } from '@/items/shop/shopTypes';
+import { ELimitTimeType } from '@/recharge/rechargeTypes';
+import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { hubCards, parametersIn } from '../../../activities/define';
+import { SWAP_MIRROR } from '../../../cards/recruit/items';
+import { idsOf } from '../../../ids';
+import { items } from '../../../items/items';
+import { goods, type GoodContent, shop } from '../../../items/shops/define';
+import { foundAt } from '../../../items/sources';
+import {
+  CASKET,
+  CHOICE,
+  CORE,
+  ELIXIR,
+  JADE,
+  LAMP,
+  LANTERN,
+  SAND,
+  STAR_SOUL,
+  STONES,
+  THRESHOLD,
+} from '../../../recharge/goods';
+import { rewards, sales } from '../../../recharge/sale';
+import { layer, layers, links, tab } from '../../../shell/link';
+import { conditionOf, pointId } from '../../../shell/points';
+import { tasks } from '../../../social/tasks/define';
+import { PRICE_ICON } from '../../../priceIcon';
+import { t, table, texts } from '../../../table';
+
+const id = (number: number) => idsOf('miniGames')(20_000 + number);
+const LINK = 8901;
+const OPEN_DAY = 29;
+const AMBER = id(1);
+
+export const things = items([
+  {
+    id: BOX_KEY,
+    type: EBagType.ACTIVITY,
+    icon: 'house-keys.gold',
+    quality: 4,
+    name: t('宝匣钥匙', 'Box key'),
+    desc: t('能开琥珀洞中任何一只宝匣，用过即化。每两个时辰之半，洞口便生出一把。', 'Opens any box in the amber caves and melts away. A new one grows at their mouth every two hours.'),
+  },
+  {
+    id: AMBER,
+    type: EBagType.ACTIVITY,
+    icon: 'fire-gem.gold',
+    quality: 4,
+    name: t('琥珀', 'Amber'),
+    desc: t('洞中凝了万年的一滴光。洞口的行商只认此物，留到下回寻宝仍可用。', 'A drop of light, ten thousand years old. The trader at the cave takes nothing else, and it keeps until the next hunt.'),
+  },
+]); // prettier-ignore
+
+const key: [number, number] = [BOX_KEY, 1];
+
+const boxes: HuntBoxRow[] = [
+  {
+    id: EHuntBox.WOOD,
+    spend: [key],
+    sureReward: [[AMBER, 4]],
+    luckReward: [[STONES, 6000, 30], [CORE, 60, 24], [LANTERN, 1, 18], [THRESHOLD, 4, 12], [JADE, 10, 10], [BOX_KEY, 1, 6]],
+  },
+  {
+    id: EHuntBox.JADE,
+    spend: [key],
+    sureReward: [[AMBER, 8]],
+    luckReward: [[STONES, 15_000, 28], [CORE, 150, 22], [LANTERN, 2, 18], [JADE, 25, 14], [SAND, 1, 10], [LAMP, 1, 8]],
+  },
+  {
+    id: EHuntBox.GREAT,
+    sureReward: [[AMBER, 40], [JADE, 30]],
+    luckReward: [[LAMP, 2, 40], [STAR_SOUL, 10, 30], [ELIXIR, 1, 20], [CHOICE, 1, 10]],
+  },
+]; // prettier-ignore
+
+export const found = table('dxxbBox', boxes, {
+  spend: EXlsName.GLOBAL_ITEM,
+  sureReward: EXlsName.GLOBAL_ITEM,
+  luckReward: EXlsName.GLOBAL_ITEM,
+});
+
+// --- Packs
+
+const { DAY, ACTIVITY } = ELimitTimeType;
+const PACKS = id(100);
+const GIFTS = id(200);
+
+const packs: { name: string; icon: number; limit: number; daily?: boolean; price?: Goods[]; money?: number; goods: Goods[] }[] = [
+  { name: t('晨露', 'Morning dew'), icon: 1, limit: 1, daily: true, goods: [[BOX_KEY, 1]] },
+  { name: t('琥珀换匙', 'Keys for amber'), icon: 2, limit: 3, daily: true, price: [[AMBER, 15]], goods: [[BOX_KEY, 2]] },
+  { name: t('一串钥匙', 'A ring of keys'), icon: 3, limit: 2, price: [[AMBER, 100]], goods: [[BOX_KEY, 15], [LANTERN, 2]] },
+  { name: t('寻宝行囊', 'Hunter’s pack'), icon: 2, limit: 3, money: 6, goods: [[BOX_KEY, 12], [JADE, 60]] },
+  { name: t('寻宝木箱', 'Hunter’s crate'), icon: 3, limit: 3, money: 30, goods: [[BOX_KEY, 50], [JADE, 300]] },
+  { name: t('寻宝金箱', 'Hunter’s coffer'), icon: 4, limit: 2, money: 98, goods: [[BOX_KEY, 140], [JADE, 980]] },
+]; // prettier-ignore
+
+export const packRows = sales(
+  packs.map(({ name, limit, daily, price, money = 0, goods: contents }, index) => ({
+    ...{ id: PACKS + index, name, money, limit, goods: contents, ...(price && { price }) },
+    type: ERechargeType.XUN_BAO_PLAY_GIFT,
+    limitType: daily ? DAY : ACTIVITY,
+  })),
+);
+
+/** Packs in which the player picks one of each list. */
+const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goods[], Goods[]] }[] = [
+  {
+    name: t('三选小匣', 'Small casket of choice'),
+    money: 12,
+    goods: [[JADE, 120]],
+    picks: [
+      [[LANTERN, 5], [BOX_KEY, 10], [THRESHOLD, 30]],
+      [[STONES, 50_000], [CORE, 500]],
+      [[AMBER, 30], [LAMP, 1]],
+    ],
+  },
+  {
+    name: t('三选玉匣', 'Jade casket of choice'),
+    money: 68,
+    goods: [[JADE, 680]],
+    picks: [
+      [[LAMP, 4], [BOX_KEY, 45], [THRESHOLD, 120]],
+      [[STONES, 200_000], [CORE, 2000], [STAR_SOUL, 20]],
+      [[AMBER, 120], [ELIXIR, 1], [CASKET, 1]],
+    ],
+  },
+  {
+    name: t('三选宝函', 'Great casket of choice'),
+    money: 128,
+    goods: [[JADE, 1280]],
+    picks: [
+      [[LAMP, 8], [BOX_KEY, 90], [THRESHOLD, 240]],
+      [[STAR_SOUL, 40], [CORE, 4000], [SWAP_MIRROR, 10]],
+      [[CHOICE, 1], [AMBER, 240], [ELIXIR, 2]],
+    ],
+  },
+]; // prettier-ignore
+
+const pickId = (gift: number, slot: number, index: number) => id(300 + 30 * gift + 10 * slot + index);
+
+export const giftRows = [
+  ...sales(
+    gifts.map(({ picks: _picks, ...gift }, index) => ({
+      ...{ id: GIFTS + index, limit: 1, limitType: ACTIVITY, type: ERechargeType.XUN_BAO_OPTIONAL_GIFT },
+      ...gift,
+    })),
+  ),
+  rewards(
+    gifts.flatMap(({ picks }, gift) =>
+      picks.flatMap((list, slot) => list.map((one, index) => ({ id: pickId(gift, slot, index), goods: [one] }))),
+    ),
+  ),
+  table(
+    EXlsName.DXXB_OPTIONAL_RECHARGE,
+    gifts.map(({ picks }, gift): HuntGiftRow => {
+      const idsOfSlot = (slot: number) => [picks[slot]!.map((_, index) => pickId(gift, slot, index))];
+      return {
+        ...{ id: GIFTS + gift, bg: gift + 1 },
+        ...{ optionalReward1: idsOfSlot(0), optionalReward2: idsOfSlot(1), optionalReward3: idsOfSlot(2) },
+      };
+    }),
+    { id: EXlsName.RECHARGE },
+  ),
+];
+
+export const terms = parametersIn<HuntParams>(EXlsName.DXXB_PARA, {
+  dxxbFirstOpenTime: OPEN_DAY,
+  dxxbBoxKeyLimit: 12,
+  dxxbGetHighBoxTime: 10,
+  dxxbBoxOpenNumber: 10,
+  dxxbResetExpend: [[STONES, 20_000]],
+  dxxbGiftRecharge: packs.map(({ icon }, index) => [PACKS + index, icon]),
+});
+
+// --- The trader, whose goods change with each hunt
+
+const common: GoodContent[] = [
+  [[LAMP, 1], [AMBER, 60], { maxNum: 4 }],
+  [[LANTERN, 1], [AMBER, 15], { maxNum: 10 }],
+  [[JADE, 20], [AMBER, 20], { maxNum: 10 }],
+  [[CORE, 100], [AMBER, 10], { maxNum: 10 }],
+  [[STONES, 20_000], [AMBER, 8], { maxNum: 20 }],
+]; // prettier-ignore
+const stalls: [shopId: EShopId, goods: GoodContent[]][] = [
+  [EShopId.DXXB1, [[[CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [[STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], ...common]],
+  [EShopId.DXXB2, [[[ELIXIR, 1], [AMBER, 120], { maxNum: 2 }], [[SWAP_MIRROR, 5], [AMBER, 70], { maxNum: 3 }], [[SAND, 1], [AMBER, 30], { maxNum: 5 }], ...common]],
+]; // prettier-ignore
+
+const BAR = id(2);
+export const bar = table(EXlsName.ITEM_MONITOR, [{ id: BAR, items: [AMBER, JADE], pos: [[0, 0]] }]);
+
+export const shops = stalls.flatMap(([shopId, list], index) => [
+  shop({
+    id: shopId,
+    type: EShopType.ACTIVITY,
+    refreshType: EShopRefreshType.PERIOD,
+    linkId: huntShopLinks[index]!,
+    moneyBarId: BAR,
+  }),
+  ...goods(shopId, id(500 + 50 * index), list, { refreshType: EShopRefreshType.PERIOD }),
+]);
+
+// --- Tasks, which begin anew each day
+
+const daily: [point: EPointKey, target: number, link: number, goods: Goods[]][] = [
+  ['loginDay', 1, 1, [[BOX_KEY, 1]]],
+  ['anyTreasure', 5, LINK, [[AMBER, 5]]],
+  ['campTowerNum', 3, 1001, [[BOX_KEY, 1]]],
+  ['dispatchTaskNum', 3, 2045, [[BOX_KEY, 1]]],
+  ['resource', 3, 1003, [[BOX_KEY, 1]]],
+  ['anyTreasure', 12, LINK, [[AMBER, 10], [JADE, 10]]],
+]; // prettier-ignore
+
+export const taskRows = tasks(
+  daily.map(([point, para, linkId, reward], index) => ({
+    ...{ id: id(600 + index), type: ETaskType.DXXB, para, linkId, goods: reward },
+    point: pointId(point, EPointCycleType.DAILY),
+    text: { desc: conditionOf(point) },
+  })),
+);
+
+// --- Ways in
+
+const shared = { level: 51, openDay: OPEN_DAY };
+const name = t('琥珀寻宝', 'Amber hunt');
+export const ways = links([
+  {
+    ...shared,
+    ...{ id: LINK, key: 'lyDXXBMain', name },
+    rule: t(
+      '点选一处，便提灯前往；走到宝匣旁，用一把钥匙打开。\n洞口每两小时生出一把钥匙，最多攒到十二把。\n开满十只宝匣，岩壁后的大宝匣便会现身，开它不用钥匙。\n开过大宝匣，即可花灵石换一处新洞。\n亲手开过十只宝匣后，可让灯自己引路。\n琥珀与没用完的钥匙，下回寻宝仍然有效。',
+      'Tap a place to walk there with your lamp. Each box takes one key.\nA key grows back every two hours, up to twelve.\nOnce ten boxes are open, the great box comes out of the rock. It needs no key.\nAfter that you can pay spirit stones for another cave.\nHaving opened ten boxes yourself, you may let the lamp lead the way.\nAmber and unused keys are good for the next hunt.',
+    ),
+    source: t('在琥珀洞中开启宝匣', 'Boxes in the amber caves'),
+  },
+  ...huntShopLinks.map((link) => ({
+    ...shared,
+    ...{ id: link, key: 'lyDXXBMain', param: tab(2), name: t('琥珀行商', 'Amber trader') },
+  })),
+]);
+export const sources = foundAt(LINK, [AMBER, BOX_KEY]);
+export const frame = layers([layer('lyDXXBMain', [LINK, LINK, LINK, LINK, LINK], BAR)]);
+export const card = hubCards([
+  { id: 109, page: 'fuYuan', link: LINK, icon: 'open-treasure-chest', desc: t('剩余%s', '%s left'), reward: [LAMP, CHOICE, AMBER] },
+]); // prettier-ignore
+
+export const codes = table(EXlsName.RC, [
+  { id: EStatusCode.HUNT_NO_KEY, type: 0, txt: t('没有钥匙了', 'You have no keys left') },
+]);
+
+export default texts({
+  PFDXXBMAIN_2: t('宝匣 <color=#e3c98c>%s</color>/%s', 'Boxes <color=#e3c98c>%s</color>/%s'),
+  PFDXXBMAIN_3: t('没有钥匙了', 'You have no keys left'),
+  PFDXXBMAIN_4: t('请先停下脚步', 'Stand still first'),
+  PFDXXBMAIN_5: t(`花费${PRICE_ICON}%s，另寻一处新洞？`, `Pay ${PRICE_ICON}%s and look for another cave?`),
+  PFDXXBMAIN_6: t('洞中已无宝匣', 'No box is left in this cave'),
+  PFDXXBMAIN_7: t('此处无路可通', 'No way leads there'),
+  PFDXXBPROPSHOP_1: t('已售罄', 'Sold out'),
+  PFDXXBGIFT_0: t('¥%s', '¥%s'),
+  PFDXXBGIFT_4: t('请先选好三样', 'Choose all three first'),
+  DXXB_MAP: t('寻宝', 'Hunt'),
+  DXXB_KEYS: t('钥匙', 'Keys'),
+  DXXB_TRADE: t('兑换', 'Trade'),
+  DXXB_GIFTS: t('礼匣', 'Gifts'),
+  DXXB_TASKS: t('任务', 'Tasks'),
+  DXXB_LEFT: t('剩余%s', '%s left'),
+  DXXB_OVER: t('寻宝已结束', 'The hunt is over'),
+  DXXB_AUTO: t('引路', 'Lead me'),
+  DXXB_STOP: t('停下', 'Stop'),
+  DXXB_RESET: t('换洞', 'New cave'),
+  DXXB_GREAT: t('大宝匣现身了！', 'The great box has appeared!'),
+});

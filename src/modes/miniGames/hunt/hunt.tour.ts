@@ -1,0 +1,5 @@
+import type { TourNotes } from '#play';
+
+export default {
+  lyDXXBMain: { during: 'dxxb' },
+} satisfies TourNotes;
