@@ -55,6 +55,7 @@ const paysFrom: Record<string, string[]> = {
   lyCZMain: ['recharge'],
   lyDFGuanShenTai: ['cardRandom'],
   lyDYZSMain: ['dyzsBase', 'dyzsEvent'],
+  lyDXXBMain: ['dxxbBox', 'taskTable'],
   lyDTMainFD: ['shangGuLingMaiResources'],
   lyDZXLMain: ['bigLevel'],
   lyGuildFight: ['battleTask'],
@@ -84,6 +85,7 @@ const paysFrom: Record<string, string[]> = {
   lyYFYKMain: ['yfykBase'],
   lyYuShuMain: ['yuShu'],
   lyYunShiMain: ['miniActPointTask'],
+  lyActivityCeremony: ['templateLottery', 'templatePointTask'],
   lyZMMain: ['jieMengPara'],
   lyZSD: ['cardReturn'],
 };

@@ -14,4 +14,4 @@ export default guide(EXlsName.GLOBAL_GUIDE, FIRST_FIGHT_TALK, azhao, [
 ]); // prettier-ignore
 
 /** A screen that previews a line-up adds its link here, with the own and the enemy monster team. */
-export const previews = parameters({ shenMoPreview: [[3065, 79, 70], [3065101, 80, 71], [3065103, 90, 81], [3065106, 100, 91], ...bossPacks] }); // prettier-ignore
+export const previews = parameters({ shenMoPreview: [[3065, 79, 70], [3109, 80, 71], [3065101, 80, 71], [3065103, 90, 81], [3065106, 100, 91], ...bossPacks] }); // prettier-ignore

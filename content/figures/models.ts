@@ -39,6 +39,8 @@ const outfits: Partial<Record<Tone, Pick<Person, 'prop' | 'drifting'>>> = {
   violet: { prop: 'lotus', drifting: 'petal' },
   ember: { prop: 'bow', drifting: 'leaf' },
   gold: { prop: 'trident', drifting: 'feather' },
+  cinnabar: { prop: 'fan', drifting: 'petal' },
+  iron: { prop: 'staff', drifting: 'flake' },
 };
 
 const people: Record<string, Person> = {

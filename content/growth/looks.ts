@@ -5,6 +5,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { SkinLevelRow } from '@/growth/additional/lookRows';
 import { EBagUseType } from '@/items/itemTypes';
+import { CeremonyLink, CRANE_PATTERN, PHOENIX_PATTERN } from '../activities/template/ceremony/define';
 import { idsOf } from '../ids';
 import { items } from '../items/items';
 import { range, roughly } from '../numbers';
@@ -19,12 +20,15 @@ const TOP_SKIN_LEVEL = 5;
 /** The ids of each kind of look count from here. The first skin and the first frame are free. */
 const FIRST = 1001;
 
-const clothes: [tone: string, name: string][] = [
+/** Without a pattern, they are paid with brocade. */
+const clothes: [tone: string, name: string, pattern?: number][] = [
   ['', t('青衿', 'Novice robe')],
   ['pale', t('月白流光', 'Moonlit silk')],
   ['violet', t('紫霞仙衣', 'Violet dawn')],
   ['ember', t('丹枫羽氅', 'Maple mantle')],
   ['gold', t('龙鳞凤羽', 'Scale and feather')],
+  ['cinnabar', t('凤舞霓裳', 'Phoenix dance'), PHOENIX_PATTERN],
+  ['iron', t('霜天鹤影', 'Cranes in frost'), CRANE_PATTERN],
 ];
 
 const plats: [tone: string, name: string][] = [
@@ -65,12 +69,17 @@ export const outfits = numbered(clothes, ([tone, name]) => ({ tone, name }));
 
 /** The price of a skin; the first of each kind has none. */
 const unlockOf = (rank: number) => (rank ? { unlock: [[BROCADE, rank ** 2] as [number, number]] } : {});
+const sewnFrom = (pattern: number) => ({ unlock: [[pattern, 1] as [number, number]], link: CeremonyLink.DRAW });
 
 /**
  * Levels of all skins that have a price. Each gives two attributes, as [id, value at the first level]. Level 0 is what a
- * locked skin shows.
+ * locked skin shows. Another pattern raises a robe that was sewn from one.
  */
-const skinLevels = (count: number, attributes: [number, number][]): (SkinLevelRow & { skin: number })[] =>
+const skinLevels = (
+  count: number,
+  attributes: [number, number][],
+  patternOf: (rank: number) => number | undefined = () => undefined,
+): (SkinLevelRow & { skin: number })[] =>
   range(1, count - 1).flatMap((rank) =>
     range(0, TOP_SKIN_LEVEL + 1).map((level) => ({
       id: 100 * rank + level,
@@ -80,7 +89,7 @@ const skinLevels = (count: number, attributes: [number, number][]): (SkinLevelRo
       ...(level > 0 &&
         level < TOP_SKIN_LEVEL && {
           levelSpend: [
-            [UNCUT_JADE, 5 * rank * level],
+            patternOf(rank) ? [patternOf(rank)!, 1] : [UNCUT_JADE, 5 * rank * level],
             [EResourceId.XIAN_SHI, roughly(8000 * rank * level)],
           ],
         }),
@@ -92,19 +101,19 @@ const model = (role: string, tone: string) => (tone ? `${role}-${tone}.${tone}` 
 export const skins = [
   table(
     EXlsName.ACTOR_CLOTHES,
-    numbered(clothes, ([tone], rank) => ({
+    numbered(clothes, ([tone, , pattern], rank) => ({
       txtClothes: FIRST + rank,
       maleModel: model('nanzhu', tone),
       femaleModel: model('nvzhu', tone),
       maleImg: `man-${tone || 'jade'}`,
       femaleImg: `lady-${tone || 'azure'}`,
-      ...unlockOf(rank),
+      ...(pattern ? sewnFrom(pattern) : unlockOf(rank)),
     })),
   ),
   table(EXlsName.TXT_CLOTHES, numbered(clothes, ([, name]) => ({ name }))),
   table(
     EXlsName.CLOTHES_LV,
-    skinLevels(clothes.length, [[1, 60], [2, 600]]).map(({ skin, ...row }) => ({ ...row, clothesId: skin })),
+    skinLevels(clothes.length, [[1, 60], [2, 600]], (rank) => clothes[rank]![2]).map(({ skin, ...row }) => ({ ...row, clothesId: skin })),
   ),
   // The man's sword arm makes his figure look off centre.
   table(EXlsName.ACTOR_BASE, clothes.map((_, rank) => ({ id: 10 * (FIRST + rank) + 1, position: [[-8, 0]] }))),

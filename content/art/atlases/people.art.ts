@@ -75,6 +75,8 @@ const dyes = {
   violet: '#b08ae6',
   ember: '#e8874a',
   gold: '#e8c46a',
+  cinnabar: '#dc6258',
+  iron: '#a9bccc',
 };
 const UNDYED = '#c4c0b4';
 

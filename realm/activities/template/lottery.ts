@@ -1,16 +1,17 @@
 /** Draws from a pool for tickets or currency. A part's id is that of its pool. */
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
-import { drawPricesOf, ETopUp, paidWith } from '@/activities/template/drawCosts';
+import { drawPricesOf, paidWith } from '@/activities/template/drawCosts';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
-import { EPointCycleType } from '@/shell/points/pointKeys';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { amountOf, give, pay } from '../../server/goods';
 import { addCount, countsOf } from '../../server/limits';
 import { writeLog } from '../../server/logs';
 import type { Player } from '../../server/player';
+import { count } from '../../server/points';
 import { refuse } from '../../server/system';
 import { type Part, partTally, templateKinds } from './template';
 
@@ -34,7 +35,7 @@ templateKinds[ETemplateSubActivity.LOTTERY] = {
   record: (player, part) => ({ lottery: drawsOf(player, part) }),
 
   draw(player, part, { num, spendType }) {
-    const prices = drawPricesOf(part.row.id, ETopUp.ALL_OR_REST);
+    const prices = drawPricesOf(part.row.id);
     if (!prices || (num !== 1 && num !== 10)) return refuse(EStatusCode.INVALID_PARAM);
     const payment = paidWith(prices, drawsOf(player, part), num, spendType, amountOf(player, prices.items[0][0]));
     if (!payment) return refuse(EStatusCode.NOT_ENOUGH_ITEM);
@@ -48,10 +49,11 @@ templateKinds[ETemplateSubActivity.LOTTERY] = {
     const drawn = getRandomWeight(
       prizes.map((prize) => ({ prize, weight: prize[2] ?? 0 })),
       num,
-    ).map(({ prize: [id, count] }): Goods => [id, count]);
+    ).map(({ prize: [id, number] }): Goods => [id, number]);
     give(player, drawn);
     for (const prize of drawn) writeLog(player, logKind(part.row.id), 0, [...prize]);
-    return drawn.map(([id, count]) => ({ id, num: count }));
+    count(player, EPointKey.LOTTERY, num);
+    return drawn.map(([id, number]) => ({ id, num: number }));
   },
 };
 

@@ -60,7 +60,7 @@ for (const type of TYPES)
   });
 
 /** How often the player has bought each of these packs in this turn. */
-function boughtOf(player: Player, packs: readonly number[]) {
+export function boughtOf(player: Player, packs: readonly number[]) {
   const record = purchasesOf(player);
   return { record: Object.fromEntries(packs.map((id) => [id, record[id] ?? { num: 0 }])) };
 }

@@ -6,10 +6,13 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { purchasesOf } from '../../recharge/orders.system';
+import { give } from '../../server/goods';
 import { addCount, claimedIds, claimOnce } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
 import { drawsInTurn } from './lottery';
+import { boughtOf } from './packs';
 import { type Part, partsIn, partTally, raisePoint, templateKinds, turnPoint } from './template';
 
 /** A daily task can be done again every day, a weekly one every seven days. */
@@ -31,11 +34,24 @@ const doneIds = (player: Player, part: Part): number[] =>
 const isReached = (player: Player, part: Part, { point, para }: TemplatePointTaskRow): boolean =>
   (point ? turnPoint(player, part, point) : drawsInTurn(player, partsIn(player, part.activityId))) >= para;
 
+/** The pass that doubles the tasks of a part, also those that were claimed before. */
+const hasPass = (player: Player, { row }: Part): boolean =>
+  !!row.preCondition && !!purchasesOf(player)[row.preCondition]?.num;
+
 const points = (row: Part['row']) => pointTasksIn(row).flatMap(({ point }) => (point ? [point] : []));
 
 templateKinds[ETemplateSubActivity.POINT_TASK] = {
   points,
-  record: (player, part) => ({ pointTask: { receivedIds: doneIds(player, part) } }),
+  record: (player, part) => ({
+    pointTask: { receivedIds: doneIds(player, part) },
+    ...(part.row.preCondition && { recharge: boughtOf(player, [part.row.preCondition]) }),
+  }),
+
+  sold(player, part) {
+    const done = doneIds(player, part);
+    const claimed = pointTasksIn(part.row).filter(({ id }) => done.includes(id));
+    give(player, gxls.getter.addXlsGoods(...claimed.map(({ itemReward }) => goodsOf(itemReward))));
+  },
 
   claim(player, part, taskId) {
     const done = doneIds(player, part);
@@ -43,11 +59,12 @@ templateKinds[ETemplateSubActivity.POINT_TASK] = {
       taskId ? task.id === taskId : !done.includes(task.id) && isReached(player, part, task),
     );
     if (!tasks.length) return refuse(taskId ? EStatusCode.INVALID_PARAM : EStatusCode.CONDITION_NOT_MET);
+    const times = hasPass(player, part) ? 2 : 1;
     const reward = [];
     for (const task of tasks) {
       const claim = claimOnce(player, claimsOf(player, part, task), [task.id], () => ({
         isEarned: isReached(player, part, task),
-        goods: goodsOf(task.itemReward),
+        goods: gxls.getter.arrayMultiplyByTimes(goodsOf(task.itemReward), times),
       }));
       if (claim instanceof Refusal) return claim;
       reward.push(...claim.reward.items);

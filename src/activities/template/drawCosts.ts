@@ -11,8 +11,6 @@ export enum ETopUp {
   REST = 1,
   /** All, or none. */
   ALL,
-  /** All if that many can still be paid with currency, else the missing ones. */
-  ALL_OR_REST,
 }
 
 export interface DrawPrices {
@@ -78,15 +76,16 @@ export function drawPayment(
   if (freeDrawsLeft(prices, used) >= num)
     return { num, type: EDrawSpendType.FREE, spend: LotterySpend.free, costs: [], paidDraws: 0 };
   const [item, need] = itemCost(prices, num);
-  const byItems = { num, type: EDrawSpendType.ITEM, spend: LotterySpend.prop, costs: [[item, need]], paidDraws: 0 };
-  if (held(item) >= need) return byItems as DrawPayment;
-  const offers = [
-    prices.topUp !== ETopUp.REST && paidWith(prices, used, num, EDrawSpendType.CURRENCY, 0),
-    prices.topUp !== ETopUp.ALL && paidWith(prices, used, num, EDrawSpendType.ITEM, held(item)),
-  ];
-  const canPay = ({ costs }: DrawPayment) => costs.every(([id, count]) => held(id) >= count);
-  const possible = offers.filter((offer) => !!offer);
-  return possible.find(canPay) ?? (byItems as DrawPayment);
+  const byItems: DrawPayment = {
+    ...{ num, type: EDrawSpendType.ITEM, spend: LotterySpend.prop },
+    ...{ costs: [[item, need]], paidDraws: 0 },
+  };
+  if (held(item) >= need) return byItems;
+  const offer =
+    prices.topUp === ETopUp.ALL
+      ? paidWith(prices, used, num, EDrawSpendType.CURRENCY, 0)
+      : paidWith(prices, used, num, EDrawSpendType.ITEM, held(item));
+  return offer?.costs.every(([id, count]) => held(id) >= count) ? offer : byItems;
 }
 
 /**

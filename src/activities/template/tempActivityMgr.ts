@@ -11,6 +11,9 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import type { ActivityData } from '../activityTypes';
 import type { TemplatePointTaskRow } from '../tables/activityRows';
+import './artifacts/artifactDots';
+import './packs/packDots';
+import './ceremony/ceremonyActivity';
 import { ShenKaActivityEvent, ShenQiActivityEvent, TemplateActivityEvent } from './templateEvents';
 import { TemplateActivityItem } from './templateItem';
 import { type TemplateJoin, templateJoins } from './templateJoins';
@@ -180,8 +183,7 @@ export class TemplateActivityManager extends IManager {
 
   private refreshDots(change: TemplateParts & TemplateActivityInfo): void {
     for (const { dots = [] } of this.joinsOf(change))
-      for (const [members, ...names] of dots)
-        if (members.some((member) => change[member])) redPointMgr.refresh(names);
+      for (const [members, ...names] of dots) if (members.some((member) => change[member])) redPointMgr.refresh(names);
   }
 
   private offerPopUps(): void {

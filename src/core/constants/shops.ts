@@ -50,4 +50,5 @@ export enum EShopId {
   XSHD4,
   DXXB1 = 701,
   DXXB2,
+  QING_DIAN = 2701,
 }

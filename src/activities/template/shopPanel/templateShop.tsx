@@ -3,7 +3,7 @@ import { ShopGrid, ShopGridView } from '@/items/kit';
 import { PfTemplateActivityShangHui } from './pfTemplateActivityShangHui';
 
 /** The height of the counter, above the goods. */
-const COUNTER = 300;
+const COUNTER = 316;
 
 const Curtain = ({ x, flip = 1, color }: { x: number; flip?: number; color: string }) => (
   <node name="curtain" top={-6} x={x} width={360} height={120} scaleX={flip}>
@@ -27,11 +27,11 @@ interface TemplateShopProps extends Place {
 export const TemplateShop = ({ keeper, greeting, color = '#ffffff', ...place }: TemplateShopProps) => (
   <node name="pfTemplateActivityShangHui" {...full} {...place}>
     <PfTemplateActivityShangHui goods={ref('./panel/shop', ShopGridView)} />
-    <node name="keeper" top={COUNTER} x={-190} scale={0.42}>
+    <node name="keeper" top={COUNTER + 70} x={-200} scale={0.4}>
       <Enter from="left" />
       <Skeleton path={keeper} animation="Relax" />
     </node>
-    <Panel ground="rowPaper" name="speech" top={132} x={120} width={400} height={112}>
+    <Panel ground="rowPaper" name="speech" top={168} x={120} width={400} height={112}>
       <Enter delay={0.2} />
       <Text tid={greeting} size={size.small} color={ink.dark} width={364} height={96} />
     </Panel>

@@ -1,0 +1,232 @@
+// The festival of robes: its pool, stages, tasks, ladder, shop and packs.
+import { ETemplateSubActivity } from '@/activities/tables/activityRows';
+import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
+import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activities';
+import { ERechargeType } from '@/core/constants/recharge';
+import { EShopId, EShopRefreshType, EShopType } from '@/items/shop/shopTypes';
+import { ELimitTimeType } from '@/recharge/rechargeTypes';
+import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
+import { DRAGON_SAND } from '../../../cards/gear/materials';
+import { idsOf } from '../../../ids';
+import { goods, shop } from '../../../items/shops/define';
+import { BROCADE } from '../../../player/brocade';
+import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, PILL, STAR_SOUL, STONES } from '../../../recharge/goods';
+import { rewards, sales, type Sale } from '../../../recharge/sale';
+import { pointId } from '../../../shell/points';
+import { t, table } from '../../../table';
+import { CeremonyLink, CRANE_PATTERN, Part, PHOENIX_PATTERN, SILK, THIMBLE, THIMBLE_BAR } from './define';
+
+const id = idsOf('templateActivities');
+const { LOTTERY, POINT_TASK, AUTO_POINT_TASK, SHOPS, RECHARGE } = ETemplateSubActivity;
+const { DAILY, MONTHLY } = EPointCycleType;
+
+const [PHOENIX, CRANE] = [1006, 1007];
+const [MAN, LADY] = [1, 2];
+
+// --- Draws
+
+/** The first four hang above the loom. */
+const pool: Goods[] = [
+  [PHOENIX_PATTERN, 1, 60],
+  [CRANE_PATTERN, 1, 60],
+  [CHOICE, 1, 180],
+  [BROCADE, 2, 300],
+  [LAMP, 2, 600],
+  [STAR_SOUL, 2, 700],
+  [DRAGON_SAND, 6, 900],
+  [CASKET, 1, 1000],
+  [THIMBLE, 8, 1200],
+  [THIMBLE, 3, 2200],
+  [CORE, 300, 1400],
+  [STONES, 8000, 1400],
+];
+
+export const lottery = table(
+  EXlsName.TEMPLATE_LOTTERY,
+  [
+    {
+      id: Part.DRAW,
+      rewards: pool,
+      singleItem: [[SILK, 1]] satisfies Goods[],
+      multiItem: [[SILK, 10]] satisfies Goods[],
+      singleYu: [[JADE, 80]] satisfies Goods[],
+      multiYu: [[JADE, 800]] satisfies Goods[],
+      currencyMax: 30,
+      freeCount: 1,
+    },
+  ],
+  { rewards: EXlsName.GLOBAL_ITEM, singleItem: EXlsName.GLOBAL_ITEM },
+);
+
+// --- Tasks
+
+interface Task {
+  id: number;
+  para: number;
+  goods?: Goods[];
+  point?: EPointKey;
+  cycle?: EPointCycleType;
+  /** Where the player can work on it. */
+  link?: number;
+  /** What a daily deed adds to the festivity. */
+  value?: number;
+}
+
+const tasksFrom = (first: number, list: readonly Omit<Task, 'id'>[]): Task[] =>
+  list.map((task, index) => ({ ...task, id: id(first + index) }));
+
+/** Lengths of cloth: what each number of draws earns. */
+const stages = tasksFrom(100, [
+  { para: 3, goods: [[SILK, 1], [THIMBLE, 2]] },
+  { para: 8, goods: [[SILK, 2], [LAMP, 2]] },
+  { para: 15, goods: [[SILK, 2], [BROCADE, 2]] },
+  { para: 24, goods: [[SILK, 3], [CHOICE, 1]] },
+  { para: 35, goods: [[CRANE_PATTERN, 1]] },
+  { para: 50, goods: [[SILK, 4], [THIMBLE, 15]] },
+  { para: 70, goods: [[CHOICE, 2], [BROCADE, 6]] },
+  { para: 100, goods: [[PHOENIX_PATTERN, 1]] },
+]); // prettier-ignore
+
+/** Commissions: deeds of the whole turn. */
+const commissions = tasksFrom(120, [
+  { point: 'dispatchTaskNum', para: 8, link: 2045, goods: [[SILK, 2], [STONES, 5000]] },
+  { point: 'dispatchTaskNum', para: 20, link: 2045, goods: [[SILK, 2], [THIMBLE, 5]] },
+  { point: 'lxysNum', para: 10, link: 2106, goods: [[SILK, 1], [STONES, 5000]] },
+  { point: 'lxysNum', para: 25, link: 2106, goods: [[SILK, 2], [PILL, 4]] },
+  { point: 'shopBuy', para: 10, link: 3004, goods: [[SILK, 1], [THIMBLE, 3]] },
+  { point: 'anyCard', para: 20, link: 2003, goods: [[SILK, 2], [CORE, 300]] },
+  { point: 'resource', para: 12, link: 1003, goods: [[SILK, 2], [STONES, 8000]] },
+  { point: 'xinMoNum', para: 5, link: 1002, goods: [[SILK, 1], [PILL, 2]] },
+]); // prettier-ignore
+
+/** Daily deeds that raise the festivity by themselves. */
+const daily = tasksFrom(140, [
+  { point: 'dispatchTaskNum', para: 2, value: 20 },
+  { point: 'lxysNum', para: 3, value: 20 },
+  { point: 'resource', para: 2, value: 20 },
+  { point: 'lianDan', para: 1, value: 20 },
+  { point: 'shopBuy', para: 1, value: 10 },
+  { point: 'lottery', para: 1, value: 30 },
+]).map((task) => ({ ...task, cycle: DAILY }));
+
+/** The terrace: ten steps up to the lanterns. */
+const ladder = tasksFrom(160, [
+  { para: 60, goods: [[SILK, 1], [STONES, 5000]] },
+  { para: 120, goods: [[SILK, 1], [THIMBLE, 4]] },
+  { para: 180, goods: [[SILK, 1], [LAMP, 1]] },
+  { para: 240, goods: [[SILK, 2], [CORE, 400]] },
+  { para: 300, goods: [[SILK, 1], [CASKET, 1]] },
+  { para: 360, goods: [[SILK, 2], [THIMBLE, 8]] },
+  { para: 420, goods: [[SILK, 2], [STAR_SOUL, 3]] },
+  { para: 480, goods: [[SILK, 2], [ELIXIR, 1]] },
+  { para: 560, goods: [[SILK, 3], [BROCADE, 4]] },
+  { para: 640, goods: [[CHOICE, 2], [JADE, 200]] },
+]).map((task) => ({ ...task, point: 'activityValue' as const })); // prettier-ignore
+
+const tasks: Task[] = [...stages, ...commissions, ...daily, ...ladder];
+
+export const taskRows = [
+  table(
+    EXlsName.TEMPLATE_POINT_TASK,
+    tasks.map(({ id, para, point, cycle = MONTHLY, goods: reward, link, value }) => ({
+      ...{ id, para, point: point ? pointId(point, cycle) : 0 },
+      ...(reward && { itemReward: id }),
+      ...(link && { link }),
+      ...(value && { value }),
+    })),
+    { point: EXlsName.GLOBAL_POINT, itemReward: EXlsName.GLOBAL_REWARD, link: EXlsName.LINK_TABLE },
+  ),
+  rewards(tasks.flatMap(({ id, goods: reward }) => (reward ? { id, goods: reward } : []))),
+];
+
+// --- Shop and packs
+
+export const embroidery = [
+  shop({
+    id: EShopId.QING_DIAN,
+    type: EShopType.ACTIVITY,
+    refreshType: EShopRefreshType.PERIOD,
+    linkId: CeremonyLink.SHOP,
+    moneyBarId: THIMBLE_BAR,
+  }),
+  ...goods(
+    EShopId.QING_DIAN,
+    id(200),
+    [
+      [[CRANE_PATTERN, 1], [THIMBLE, 120], { maxNum: 2, mustBuy: 1, discount: 8 }],
+      [[PHOENIX_PATTERN, 1], [THIMBLE, 160], { maxNum: 2 }],
+      [[CHOICE, 1], [THIMBLE, 30], { maxNum: 3 }],
+      [[BROCADE, 1], [THIMBLE, 6], { maxNum: 20 }],
+      [[LAMP, 1], [THIMBLE, 8], { maxNum: 10, discount: 7 }],
+      [[STAR_SOUL, 1], [THIMBLE, 5], { maxNum: 20 }],
+      [[CASKET, 1], [THIMBLE, 10], { maxNum: 5 }],
+      [[PILL, 1], [THIMBLE, 2], { maxNum: 3, refreshType: EShopRefreshType.DAY }],
+      [[STONES, 5000], [THIMBLE, 1], { maxNum: 5, refreshType: EShopRefreshType.DAY }],
+    ],
+    { refreshType: EShopRefreshType.PERIOD },
+  ),
+];
+
+const { DAY, ACTIVITY } = ELimitTimeType;
+const PASS = id(309);
+
+const packs: Omit<Sale, 'id' | 'type'>[] = [
+  { name: t('一缕流光', 'A thread of light'), money: 0, limit: 1, limitType: DAY, goods: [[SILK, 1], [STONES, 5000]] },
+  { name: t('绣娘回礼', 'The embroiderer’s thanks'), money: 0, price: [[THIMBLE, 20]], limit: 3, limitType: ACTIVITY, goods: [[SILK, 3]] },
+  { name: t('素绢', 'Plain silk'), money: 6, limit: 1, limitType: DAY, goods: [[SILK, 2], [JADE, 60]] },
+  { name: t('云锦匣', 'Box of brocade'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[SILK, 6], [JADE, 300], [BROCADE, 2]] },
+  { name: t('霓裳匣', 'Box of rainbow silk'), money: 68, limit: 3, limitType: ACTIVITY, goods: [[SILK, 14], [JADE, 680], [BROCADE, 5]] },
+  { name: t('凤仪匣', 'Box of the phoenix'), money: 128, limit: 2, limitType: ACTIVITY, goods: [[SILK, 27], [JADE, 1280], [THIMBLE, 40]] },
+]; // prettier-ignore
+
+const packRows = packs.map((pack, index): Sale => ({ ...pack, id: id(300 + index), type: ERechargeType.TEMPLATE }));
+
+export const forSale = sales([
+  ...packRows,
+  {
+    id: PASS,
+    type: ERechargeType.TEMPLATE,
+    name: t('登台华帖', 'Invitation to the terrace'),
+    money: 68,
+    limit: 1,
+    limitType: ACTIVITY,
+    goods: [[JADE, 680]],
+  },
+]);
+
+// --- The ceremony
+
+const idsIn = (list: readonly { id: number }[]) => [list.map((row) => row.id)];
+
+const both = (clothes: number): [number, number][] => [
+  [LADY, clothes],
+  [MAN, clothes],
+];
+
+/** In the order of the tabs. */
+const parts = [
+  { id: Part.DRAW, screen: 'pfActivityCeremonyMain', type: LOTTERY, modelShow: [...both(PHOENIX), ...both(CRANE)] },
+  { id: Part.STAGES, screen: 'pfActivityCeremonyTask', type: POINT_TASK, items: idsIn(stages), modelShow: both(CRANE) },
+  { id: Part.TASKS, screen: 'pfActivityCeremonyAutumnTask', type: POINT_TASK, items: idsIn(commissions) },
+  { id: Part.LADDER, screen: 'pfActivityCeremonyXDGift', type: POINT_TASK, items: idsIn(ladder), preCondition: PASS },
+  { id: Part.SHOP, screen: 'pfActivityCeremonyShop', type: SHOPS, items: EShopId.QING_DIAN },
+  { id: Part.PACKS, screen: 'pfActivityCeremonyGiftShop', type: RECHARGE, items: idsIn(packRows), modelShow: both(PHOENIX) },
+  { id: Part.DAILY, screen: 'lyKFQDTaskDetail', type: AUTO_POINT_TASK, items: idsIn(daily) },
+]; // prettier-ignore
+
+const screens = [...parts, { id: Part.LADDER, screen: 'lyKFQDRewardPreview' }];
+
+export default table(EXlsName.TEMPLATE_ACTIVITY, [
+  {
+    id: ETemplateActivityId.QING_DIAN,
+    activityType: ETemplateActivity.QING_DIAN,
+    subActivity: [parts.map((part) => part.id)],
+    _templateSub: screens.map((part) => `${part.screen}_${part.id}`).join('&'),
+  },
+]);
+
+export const partRows = table(
+  EXlsName.TEMPLATE_SUB_ACTIVITY,
+  parts.map(({ screen: _screen, ...row }) => row),
+);

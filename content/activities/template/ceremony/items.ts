@@ -1,0 +1,64 @@
+// What the ceremony pays and is paid with.
+import { EXlsName } from '@/config/xlsName';
+import { EBagType } from '@/core/constants/bagTypes';
+import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
+import { idsOf } from '../../../ids';
+import { items } from '../../../items/items';
+import { goods } from '../../../items/shops/define';
+import { JADE } from '../../../recharge/goods';
+import { t, table } from '../../../table';
+import { CeremonyLink, CRANE_PATTERN, PHOENIX_PATTERN, SILK, SILK_BAR, THIMBLE, THIMBLE_BAR } from './define';
+
+const id = idsOf('templateActivities');
+const type = EBagType.PROP;
+const sewn = t('在个人资料的时装中缝制同名华服。', 'Sew the robe of this name in the wardrobe of your profile.');
+
+export default items([
+  {
+    ...{ id: SILK, type, quality: 5, icon: 'yarn.cinnabar', link: [CeremonyLink.TASKS, CeremonyLink.LADDER] },
+    name: t('天蚕丝', 'Heavenly silk'),
+    desc: t(
+      '云裳庆典中上机织造一次。长久有效，可留待下次庆典。',
+      'Weaves once at the festival of robes. It keeps until the next festival.',
+    ),
+  },
+  {
+    ...{ id: THIMBLE, type, quality: 4, icon: 'sewing-needle.gold', link: [CeremonyLink.DRAW] },
+    name: t('金针', 'Golden needle'),
+    desc: t(
+      '织造时常得之物，可在庆典的绣坊中换取珍品。',
+      'The loom often leaves one behind. The embroiderers of the festival take them for fine things.',
+    ),
+  },
+  {
+    ...{ id: PHOENIX_PATTERN, type, quality: 6, icon: 'kimono.cinnabar', link: [CeremonyLink.DRAW] },
+    name: t('凤舞霓裳图样', 'Pattern: Phoenix dance'),
+    desc: sewn,
+  },
+  {
+    ...{ id: CRANE_PATTERN, type, quality: 6, icon: 'kimono.iron', link: [CeremonyLink.DRAW] },
+    name: t('霜天鹤影图样', 'Pattern: Cranes in frost'),
+    desc: sewn,
+  },
+]);
+
+export const bars = table(
+  EXlsName.ITEM_MONITOR,
+  [
+    { id: SILK_BAR, items: [SILK, JADE] },
+    { id: THIMBLE_BAR, items: [THIMBLE, JADE] },
+  ].map((bar) => ({ ...bar, pos: [[0, 0]] as [[number, number]] })),
+);
+
+/** Silk can be had at any time, so that it never runs out of reach. */
+export const lastingSource = goods(
+  EShopId.SHOP11,
+  id(10),
+  [
+    [
+      [SILK, 1],
+      [JADE, 60],
+    ],
+  ],
+  { refreshType: EShopRefreshType.WEEK, maxNum: 10 },
+);

@@ -1,0 +1,60 @@
+import { TAP_BAR } from '@/ui/controls/tabs/frame';
+import { BlockInput, full, ref, Sprite, TITLE_BAR } from '@/ui/kit';
+import { LyActivityCeremony } from './lyActivityCeremony';
+
+const DOT = 'lyActivityCeremony';
+
+export default (
+  <node name="lyActivityCeremony" {...full}>
+    <LyActivityCeremony
+      content={ref('content')}
+      scene={ref('backdrop/scene', Sprite)}
+      scroll
+      tapInfos={[
+        {
+          layerName: 'pfActivityCeremonyMain',
+          tid: 'CEREMONY_DRAW',
+          btnSpf: ['ui:icon-kimono'],
+          redKey: `${DOT}_pfActivityCeremonyMain`,
+        },
+        {
+          layerName: 'pfActivityCeremonyTask',
+          tid: 'CEREMONY_STAGES',
+          btnSpf: ['ui:icon-tied-scroll'],
+          redKey: `${DOT}_pfActivityCeremonyTask`,
+        },
+        {
+          layerName: 'pfActivityCeremonyAutumnTask',
+          tid: 'CEREMONY_TASKS',
+          btnSpf: ['ui:icon-scroll-quill'],
+          redKey: `${DOT}_pfActivityCeremonyAutumnTask`,
+        },
+        {
+          layerName: 'pfActivityCeremonyXDGift',
+          tid: 'CEREMONY_LADDER',
+          btnSpf: ['ui:icon-pagoda'],
+          redKey: `${DOT}_pfActivityCeremonyXDGift`,
+        },
+        {
+          layerName: 'pfActivityCeremonyShop',
+          tid: 'CEREMONY_SHOP',
+          btnSpf: ['ui:icon-shop'],
+          redKey: `${DOT}_pfActivityCeremonyShop`,
+        },
+        {
+          layerName: 'pfActivityCeremonyGiftShop',
+          tid: 'CEREMONY_PACKS',
+          btnSpf: ['ui:icon-present'],
+          redKey: `${DOT}_pfActivityCeremonyGiftShop`,
+        },
+      ]}
+    />
+    <node name="backdrop" {...full}>
+      <BlockInput />
+      <node name="scene" width={900} height={1800}>
+        <Sprite />
+      </node>
+    </node>
+    <node name="content" top={TITLE_BAR} bottom={TAP_BAR} left={0} right={0} safe />
+  </node>
+);

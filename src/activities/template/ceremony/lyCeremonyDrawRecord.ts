@@ -1,0 +1,59 @@
+import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls } from '@/game';
+import { createDialog, type ETileListView, fill, type Layers, type Node, UIBase } from '@/ui';
+import { getNowFormatDate } from '@/core/time/days';
+import type { ResponseOf } from '@/core/events/reply';
+import { tempActivityMgr } from '../tempActivityMgr';
+import { TemplateActivityEvent } from '../templateEvents';
+import type { TemplateActivityProto } from '../templateProto';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyCeremonyDrawRecord: { activityId: number; subId: number };
+  }
+}
+
+type Entry = NonNullable<ResponseOf<typeof TemplateActivityProto.GETLOTTERYLOGS>['list']>[number];
+
+const PAGE_SIZE = 10;
+
+/** What the player's draws have given, page by page. A page is requested once. */
+export class LyCeremonyDrawRecord extends UIBase {
+  content!: Node;
+  list!: ETileListView<Entry>;
+
+  private readonly _pages = new Map<number, Entry[]>();
+  private _page = 1;
+  private _total = 0;
+  private _source: Layers['lyCeremonyDrawRecord'] = { activityId: 0, subId: 0 };
+
+  override init(source: Layers['lyCeremonyDrawRecord']): void {
+    this._source = source;
+    createDialog({ content: this.content, host: this, tid: 'LYCEREMONYDRAWRECORD_0' });
+    this.on(TemplateActivityEvent.GETLOTTERYLOGS, ({ body, data }) => {
+      this._pages.set(body.page ?? 0, data.list ?? []);
+      this._total = Math.ceil((data.total || 1) / PAGE_SIZE);
+      this.show();
+    });
+    fill(this, { btnLeft: () => this.turn(-1), btnRight: () => this.turn(1) });
+    this.turn(0);
+  }
+
+  private turn(by: number): void {
+    const page = this._page + by;
+    if (page < 1) return gui.tidTip('LYCEREMONYDRAWRECORD_5');
+    if (by && !this._total) return;
+    if (by && page > this._total) return gui.tidTip('LYCEREMONYDRAWRECORD_6');
+    this._page = page;
+    if (this._pages.has(page)) return this.show();
+    const { activityId, subId } = this._source;
+    tempActivityMgr.getLotteryLogs({ activityId, subActivityId: subId, page, pageSize: PAGE_SIZE });
+  }
+
+  private show(): void {
+    fill(this, { page: `${this._page}/${this._total}` });
+    this.list.setRows(this._pages.get(this._page) ?? [], (cell, { params: [id = 0, num = 0] = [], ts = 0 }) => {
+      const name = getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.txtItem);
+      fill(cell, { name: `${name} × ${convertNum(num)}`, time: getNowFormatDate(ts) });
+    });
+  }
+}

@@ -1,0 +1,11 @@
+import { Countdown, CountdownView, full, ref } from '@/ui/kit';
+import { TemplateShop } from '../shopPanel/templateShop';
+import { PfActivityCeremonyShop } from './pfActivityCeremonyShop';
+
+export default (
+  <node name="pfActivityCeremonyShop" {...full}>
+    <PfActivityCeremonyShop timeL={ref('timeL', CountdownView)} />
+    <TemplateShop keeper="spine/liHui/witch-face" greeting="CEREMONY_GREETING" color="#ff9ab0" />
+    <Countdown name="timeL" right={24} top={126} />
+  </node>
+);
