@@ -42,13 +42,19 @@ function intervals(level: number): number {
   return 6 * first * (last / first) ** ((level - from) / (to - from));
 }
 
+/** A level counts once, and the first one of each realm for some more: six in the second realm, twelve in the third. */
+function strength(level: number): number {
+  const realm = Math.ceil(level / 10) - 1;
+  return level + 3 * realm * (realm + 1);
+}
+
 const row = (level: number): ActorLevelRow => ({
   id: level,
   txtLevel: level,
   ...(level < TOP_LEVEL && { levelSpend: [[203, roughly(gain(level) * intervals(level))]] }),
   ...(level < TOP_LEVEL && level % 10 === 0 && { breakSpend: breakSpendOf(level / 10) }),
   xiuWei: gain(level),
-  effect: [[1, 120 + 30 * level], [2, 1200 + 360 * level], [3, 60 + 15 * level], [4, 60 + 15 * level]],
+  effect: [[1, 120 + 30 * strength(level)], [2, 1200 + 360 * strength(level)], [3, 60 + 15 * strength(level)], [4, 60 + 15 * strength(level)]],
 }); // prettier-ignore
 
 export default table(EXlsName.ACTOR_LEVEL, range(1, TOP_LEVEL).map(row), {

@@ -35,7 +35,7 @@ export const trialsOf = (realm: number): Pick<BigLevelRow, 'conditions' | 'rewar
     [pointId('actorLevel'), 10 * realm],
   ],
   rewards: [
-    [ROOT_PILL + Math.floor(realm / 3), 5],
+    [ROOT_PILL + Math.floor((realm + 1) / 3), 5],
     realm % 3 ? [attributePill(((realm - 1) % 4) + 1), 5] : [HOUR_PILL, 2],
     [trialLooks[realm - 1]!, 1],
     [BREAK_PILL, 1],

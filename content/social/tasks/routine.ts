@@ -40,7 +40,7 @@ const daily: Routine[] = [
   ['resource', 2, 1003, 10, [cores(100), thresholdStones(5)], t('挑战资源幻境2次', 'Enter a resource realm twice')],
   ['guaJiSpeedUp', 1, 2041, 10, [stones(4000), travel(500)], t('快速神游或收取1次', 'Make a quick travel or harvest')],
   ['lianDan', 1, 2001, 10, [herbs(5), sand(1)], t('炼丹1次', 'Brew a batch of pills')],
-  ['xinMoNum', 1, 1002, 10, [stones(4000), rootPills(2)], t('挑战心魔1次', 'Face a heart demon')],
+  ['xinMoNum', 1, 1002, 10, [stones(4000), breathPills(1)], t('挑战心魔1次', 'Face a heart demon')],
   ['dispatchTaskNum', 2, 2045, 10, [travel(500), jade(10)], t('完成派遣2次', 'Complete 2 dispatches')],
   ['lianQi', 1, 2002, 10, [stones(4000), iron(5)], t('炼器1次', 'Forge a piece of gear')],
   ['lunJianNum', 3, 1016, 10, [stones(5000), jade(10)], t('论剑3次', 'Fight 3 duels')],

@@ -80,7 +80,7 @@ export function meetingTask(worldId: number, area: number, { title, level, guide
 
 /** An area's five main tasks, and the rows of everything that they send the player to. */
 export function chapterOf(worldId: number, area: number, chapter: Chapter): StoryChapter & { rows: TableSource[] } {
-  const { level, guide, clue, foe, hall, boss } = chapter;
+  const { level, bossLevel = level, guide, clue, foe, hall, boss } = chapter;
   const number = chapterNumber(worldId, area);
   const areaName = worlds[worldId - 1]!.areas[area - 1]!.name;
   const [first, second, third, fourth] = spots(worldId, area);
@@ -130,7 +130,7 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
     ...visitor(foeId, foe[0], figure(figureOfCard(foe[1])), foe[2], third),
     ...foeTeam(foeId, foe, { worldId, level }),
     ...visitor(bossId, boss[0], giant(figureOfCard(boss[1])), boss[2], area === 4 ? site(worldId, 'lair') : fourth),
-    ...foeTeam(bossId, boss, { worldId, level, isBoss: true }),
+    ...foeTeam(bossId, boss, { worldId, level: bossLevel, isBoss: true }),
 
     ...building(
       { id: lampId, type: EWorldNpcType.MAINLINE, model: HALL_MODELS[area - 1], unlockType: EWorldNpcUnlockType.EVENT, para: lampId, name: hall[0], desc: hall[1] },

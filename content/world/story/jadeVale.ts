@@ -24,6 +24,7 @@ export const jadeVale: Tale = {
     },
     {
       level: 6,
+      bossLevel: 11,
       guide: [t('采药女青禾', 'Qinghe'), 'woman-elf-face', t('松树夜里会说话。从前说的是天气，如今说的是你。', 'The pines talk at night. They used to talk about the weather. Now they talk about you.')],
       clue: [t('千年松脂', 'Ancient resin'), 'crystal-growth', t('一滴能烧一整冬。老松肯给，只要你开口问。', 'One drop burns all winter. The old pines give it to anyone who asks politely.')],
       foe: [t('木魅', 'Wood spirit'), 6401, t('它每晚挪动路标，只为有人留下来陪它。', 'Each night it moves the signposts, so that somebody will stay and keep it company.')],
@@ -32,6 +33,7 @@ export const jadeVale: Tale = {
     },
     {
       level: 9,
+      bossLevel: 12,
       guide: [t('守门人', 'The gatekeeper'), 'warlord-helmet', t('云门之外还有万界。我守了它三百年，你是头一个从里面敲门的。', 'Ten thousand worlds lie beyond this gate. In three hundred years you are the first to knock from the inside.')],
       clue: [t('断碑', 'Broken stele'), 'broken-tablet', t('开门的咒刻在碑上，碑却被人摔成了两半。', 'The words that open the gate were carved on a stele, and somebody broke it in two.')],
       foe: [t('夜枭', 'Night owl'), 3201, t('它喜欢黑夜，而且不打算还回来。', 'It likes the dark and does not intend to give it back.')],

@@ -11,6 +11,8 @@ export type Foe = readonly [name: string, card: number, line: string];
 export interface Chapter {
   /** The player level that it asks for, and the level of its monsters. */
   level: number;
+  /** The level of a boss who asks for more than the other monsters. */
+  bossLevel?: number;
   /** Sends the player on the way. */
   guide: Drawn;
   /** Two of these have to be found. */

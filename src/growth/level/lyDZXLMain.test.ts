@@ -62,7 +62,7 @@ it('a player goes from the main screen to the second level', async () => {
   await meditation.tap('btnBreak');
   expect(userMgr.lv).toBe(1);
   await meditation.tap('btnBreak');
-  expect([me().view.userInfo.lv, userMgr.xiuWei]).toEqual([2, 10]);
+  expect([me().view.userInfo.lv, userMgr.xiuWei]).toEqual([2, 690]);
 });
 
 it('the daily limit holds back ordinary pills but not the paid one', async () => {

@@ -79,10 +79,10 @@ it('raises what a cultivation pill gives, as its panel says', async () => {
     await pill!.tap('pfItem');
     return [pill!.textOf('exp'), amountOf(me(), EResourceId.XIU_WEI) - before];
   };
-  expect(await gainOfPill()).toEqual(['+3.6K', 3600]);
+  expect(await gainOfPill()).toEqual(['+12K', 12000]);
   xianShuMgr.xianShuLvUp(4, 1);
   await wait();
-  expect(await gainOfPill()).toEqual(['+3.96K', 3960]);
+  expect(await gainOfPill()).toEqual(['+13.2K', 13200]);
 });
 
 it('browses without raising, and survives a refusal and a lost reply', async () => {
