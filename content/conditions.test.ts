@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import '#content/testing';
+import { MiniGameDailyTaskPoint } from '@/activities/festival/festivalTypes';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasPrefab } from '@/engine/assets/prefabs';
@@ -60,13 +61,15 @@ it('bases every task, pass, look and guide on a point that the realm counts', ()
   );
   // The story guide reads this one from the world's events.
   counted.add(EPointKey.EVENT_ID);
+  // The festival's boards keep these two themselves.
+  for (const point of [MiniGameDailyTaskPoint.FIGHT_NUM, MiniGameDailyTaskPoint.SCORE]) counted.add(String(point));
   const uncounted = cells.flatMap(({ table, name, cell, where }) => {
     if (name !== 'point' && !CONDITION_LISTS.includes(`${table}.${name}`)) return [];
     const conditions = Array.isArray(cell) && cell.every(Array.isArray) ? cell : [[cell].flat()];
     return conditions
       .filter(([point]) => point)
       .map(([point]) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, point)?.key ?? point)
-      .filter((key) => !counted.has(key))
+      .filter((key) => !counted.has(String(key)))
       .map((key) => `${where}: ${key}`);
   });
   expect(uncounted).toEqual([]);

@@ -7,6 +7,7 @@ import { TRIAL_POINT } from '@/activities/trial/trialRules';
 import { EBagType } from '@/core/constants/bagTypes';
 import { COIN } from '@/modes/arena/xdzd/xdzdRules';
 import { NO_SOURCES_ID } from '@/items/itemTypes';
+import { bubbleItem, headFrameItem, LANTERN_LOOK } from './growth/looks';
 import { universalCard } from './cards/spares';
 import { earnable, rowsOf, type Trade, trades } from './ledger';
 import { range } from './numbers';
@@ -27,6 +28,7 @@ const givenByRule: [item: number, layer: string][] = [
   [INCENSE, 'lyBuildingEventMain'],
   [TRIAL_POINT, 'lyActivitySXSL'],
   [COIN, 'lyXDZDMain'],
+  ...[headFrameItem, bubbleItem].map((itemOf): [number, string] => [itemOf(LANTERN_LOOK), 'lyFestivalActivityMain']),
   ...WAR_ITEMS.map((item): [number, string] => [item, 'lyZMWarMain']),
 ];
 

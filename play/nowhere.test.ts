@@ -28,12 +28,16 @@ const targets = new Map<string, string>([
   ...links.filter(({ key }) => key).map(({ id, key }): Mention => [key, `link ${id}`]),
 ]);
 
+/** Events whose names look like routes. */
+const events = ['activity.dxjrhdHandler.ready', 'activity.ldhdHandler.ready', 'activity.yfdzHandler.ready'];
+
 /**
  * Routes of the protocol that no screen sends, so the realm doesn't answer them. The client only names them, or listens
  * for their replies. A test that does send one fails on the realm's warning.
  */
 const neverSent = [
   'activity.activityHandler.getInfo',
+  'activity.dxjrhdHandler.doFanPaiMiniGame',
   'activity.jzfyHandler.bossFight',
   'activity.jzfyHandler.getBossInfo',
   'activity.jzfyHandler.getJfRecord',
@@ -59,7 +63,7 @@ const neverSent = [
   'world.worldHandler.offlineReward',
   'world.worldHandler.settleFanPai',
 ];
-const excused = new Set([...waiting, ...neverSent]);
+const excused = new Set([...waiting, ...neverSent, ...events]);
 
 const routes = new Set(systems.flatMap(({ routes, entrance }) => Object.keys({ ...routes, ...entrance })));
 const exists = (target: string) => hasPrefab(target) || routes.has(target);

@@ -139,6 +139,38 @@ const strip = (paper: string, line: string, glow: string) =>
     [0, 28, 0, 28],
   );
 
+/** The stand's beam and the boards that hang from it. */
+const wood = linear('wood', [
+  [0, '#5a2f24'],
+  [1, '#3a1d1a'],
+]);
+const beam = draw(
+  80,
+  26,
+  [`<defs>${wood}</defs>`, box(0, 1, 80, 24, 6, { fill: 'url(#wood)', stroke: GOLD, 'stroke-width': 1.5 })],
+  [0, 20, 0, 20],
+);
+const sign = draw(
+  120,
+  120,
+  [
+    `<defs>${wood}</defs>`,
+    box(2, 2, 116, 116, 16, { fill: 'url(#wood)', stroke: GOLD, 'stroke-width': 2.5 }),
+    box(9, 9, 102, 102, 10, { fill: '#241418', opacity: 0.55, stroke: '#a8703a', 'stroke-width': 1 }),
+  ],
+  30,
+);
+
+/** A wish on its thread, written from top to bottom. */
+const hanging = (paper: string, line: string, brush: string) =>
+  draw(34, 110, [
+    path('M17 0V22', { fill: 'none', stroke: line, 'stroke-width': 1.5 }),
+    box(3, 22, 28, 84, 3, { fill: paper, stroke: line, 'stroke-width': 1.5 }),
+    ...[0, 1, 2, 3].map((at) =>
+      path(`M11 ${34 + at * 17}q6 -4 12 0q-7 2 -5 9`, { fill: 'none', stroke: brush, 'stroke-width': 2 }),
+    ),
+  ]);
+
 export default [
   backdrop('festival', { color: '#3a4a86', ground: '#8a3a34', light: '#ffcf8a', setting: 'street' }),
   atlas('festival', {
@@ -147,6 +179,11 @@ export default [
     'letter-closed': envelope(false),
     'letter-open': envelope(true),
     'letter-front': front,
+    beam,
+    sign,
+    'paper-0': hanging('#d9cdb0', '#8f7a52', '#4a3a2a'),
+    'paper-1': hanging('#d8a8a0', '#8a4a48', '#4a2024'),
+    'paper-own': hanging('#ffe9a8', '#c8902f', '#a03a2a'),
     'wish-0': strip('#3d2738', '#c98a9a', '#e8b8c4'),
     'wish-1': strip('#26364e', '#7fa4c8', '#b8d0e8'),
     'wish-own': strip('#6a4a1c', '#ffdc8a', '#fff0c0'),

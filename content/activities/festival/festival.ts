@@ -1,6 +1,6 @@
 // The festival's ways in, and its texts.
 import { FestivalLink as Link } from '@/activities/festival/festivalTypes';
-import { layer, layers, links } from '../../shell/link';
+import { layer, layers, links, tab } from '../../shell/link';
 import { t, texts } from '../../table';
 
 const shared = { level: 33, openDay: 22 };
@@ -15,6 +15,7 @@ export const ways = links([
   { ...shared, id: Link.BLESSING, key: 'lyFestivalActivityBlessing', name: t('祝福墙', 'Wall of blessings') },
   { ...shared, id: Link.PASS, key: 'lyFestivalActivityBattlePass', name: t('灯火令', 'Lantern pass'), rule },
   { ...shared, id: Link.TASKS, key: 'lyActivityFestivalTask', name: t('灯节任务', 'Festival tasks'), rule },
+  { ...shared, id: Link.ROAD, key: 'lyActivityFestivalTask', name: t('灯路', 'Lantern road'), param: tab(2) },
   { ...shared, id: Link.GIFTS, key: 'lyFestivalActivityHYSH', name: t('花灯铺', 'Lantern stand') },
 ]);
 export const frames = layers([
@@ -38,6 +39,7 @@ export default texts({
     t('长青树', 'Ever tree'),
   ],
   FESTIVAL_LETTER: t('一封未启的信', 'A sealed letter'),
+  FESTIVAL_LETTER_TITLE: t('灯下见', 'Meet me under the lanterns'),
   LYFESTIVALACTIVITY_1: t('×%s', '×%s'),
   LYFESTIVALACTIVITY_3: t('写下你的祝福', 'Write a blessing for everybody'),
   LYFESTIVALACTIVITY_4: t('请先写下祝福', 'Write your blessing first'),
@@ -50,8 +52,11 @@ export default texts({
   FESTIVAL_HUNG: t('你的祝福已在墙上', 'Your blessing hangs here'),
   FESTIVAL_FOR_BLESSING: t('写下祝福可得', 'For your blessing'),
   LYACTIVITYFESTIVALTASK_0: t('灯节余%s', 'The lanterns burn for %s'),
-  FESTIVAL_TASK_TABS: [t('今日', 'Today'), t('成就', 'Deeds'), t('灯路', 'Lantern road')],
-  FESTIVAL_TASKS_ENDED: t('已结束', 'Over'),
+  FESTIVAL_TODAY: t('今日', 'Today'),
+  FESTIVAL_DEEDS: t('成就', 'Deeds'),
+  FESTIVAL_ROAD: t('灯路', 'Lantern road'),
+  FESTIVAL_RANKING: t('灯路榜', 'Lantern walkers'),
+  FESTIVAL_STAND: t('花灯铺', 'Lantern stand'),
   LYACTIVITYFESTIVALRANK_0: t('名次', 'Rank'),
   LYACTIVITYFESTIVALRANK_1: t('姓名', 'Name'),
   LYACTIVITYFESTIVALRANK_2: t('积分', 'Score'),

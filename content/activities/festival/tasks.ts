@@ -1,4 +1,4 @@
-import { EFestivalTask, MiniGameDailyTaskPoint } from '@/activities/festival/festivalTypes';
+import { EFestivalTask, FestivalLink, MiniGameDailyTaskPoint } from '@/activities/festival/festivalTypes';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { EPointKey } from '@/shell/points/pointKeys';
@@ -42,7 +42,7 @@ const WALK_TEXT = { [MiniGameDailyTaskPoint.FIGHT_NUM]: id(1), [MiniGameDailyTas
 
 export const dailyTasks = walks.map(([point, para], index) => ({
   ...{ id: 301 + index, type: EFestivalTask.DAILY, point, para },
-  ...{ txtDesc: WALK_TEXT[point], itemReward: id(300 + index) },
+  ...{ txtDesc: WALK_TEXT[point], itemReward: id(300 + index), link: FestivalLink.ROAD },
 }));
 
 export default [

@@ -22,6 +22,7 @@ import { addCount, claimedIds } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { notifyTemplate, openPart, type Part, partTally, templateActivity, templateKinds } from '../template/template';
+import { ranking } from './walks.system';
 import { wallOf, writeOn } from './wall';
 
 declare module '../../server/system' {
@@ -135,7 +136,7 @@ function answer(player: Player, alertId: number, content: string) {
 
 export default system({
   start: () => ({ blessing: { round: 0, text: '' } }),
-  events: { dxjrhd: templateActivity('dxjrhd', FESTIVAL) },
+  events: { dxjrhd: templateActivity('dxjrhd', FESTIVAL, ranking) },
 
   routes: {
     [FestivalActivityBPProto.GET_BATTLE_PASS_REWARD]: (player, { tokenId = 0, id = 0, _type = 0 }) =>

@@ -1,5 +1,7 @@
-import { gd, gnet, showRewardsByLY } from '@/game';
+import { EXlsName, gd, gnet, type Goods, goodsOf, gui, gxls, showRewardsByLY } from '@/game';
+import { ERechargeType } from '@/core/constants/recharge';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
+import type { RewardItem } from '@/net/proto/messages';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { activityDay, isDayPassDue, tiersOfDayPass } from '../kit/dayPassRules';
@@ -14,9 +16,9 @@ export class FestivalActivityBattlePass extends EventProtoContract {
 
   private constructor() {
     super();
-    this.onSuccess(FestivalActivityBPProto.GET_BATTLE_PASS_REWARD, ({ data }) => {
+    this.onSuccess(FestivalActivityBPProto.GET_BATTLE_PASS_REWARD, ({ data, body }) => {
       redPointMgr.refresh('lyFestivalActivityMain_lyFestivalActivityBattlePass');
-      showRewardsByLY(data.reward ?? []);
+      this.showClaim(body.tokenId ?? 0, data.reward ?? []);
       this.emit(FestivalActivityBPEvent.GET_BATTLE_PASS_REWARD, data);
     });
   }
@@ -27,6 +29,22 @@ export class FestivalActivityBattlePass extends EventProtoContract {
 
   getBattlePassDataById(tokenId: number) {
     return festivalInfo().pointTokens?.find((token) => token.tokenId === tokenId);
+  }
+
+  /** A player without the paid track is also shown what it would have added by today. */
+  private showClaim(passId: number, reward: readonly RewardItem[]): void {
+    const token = this.getBattlePassDataById(passId);
+    if (!token || token.isPay) return showRewardsByLY(reward);
+    const day = activityDay(festivalInfo().startTs ?? 0, gd.sysTs);
+    const reached = tiersOfDayPass(contentsOf(festivalPart(FestivalSub.PASS))).filter(({ para }) => para <= day);
+    const asItems = (goods: readonly Goods[]) => goods.map(([id, num]) => ({ id, num }));
+    gui.openLayer('lyBattlePassReward', {
+      passId,
+      payId: gxls.getter.getByIdAndName(EXlsName.BATTLE_PASS, passId)?.pay ?? 0,
+      rechargeType: ERechargeType.DXJRHD_LONGFU_PASS,
+      reward: reward.map(({ id = 0, num = 0 }) => ({ id, num })),
+      total: asItems(gxls.getter.addXlsGoods(reached.flatMap(({ payReward }) => goodsOf(payReward)))),
+    });
   }
 
   isBPRedPoint(): boolean {

@@ -1,6 +1,9 @@
 import { EMgr, IManager, UIEvent } from '@/game';
 import { ETemplateActivity } from '@/core/constants/activities';
 import type { EFanPaiType, FlipParas } from '@/modes/miniGames/fanPai/fanPaiTypes';
+import { addActivityEntry } from '@/shell/buttons/refreshers';
+import { linkRowOf } from '@/shell/links/linkTexts';
+import { openDayOf, openDayRules } from '@/shell/links/openDays';
 import { SequenceLayerPriority } from '@/shell/popUps/popUp';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -14,9 +17,9 @@ import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
 import { FestivalActivityPray } from './festivalActivityPray';
 import { FestivalMiniGames } from './festivalMiniGames';
 import { FestivalActivityEvent } from './festivalProto';
-import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
+import { festivalId, festivalInfo, festivalPart, isFestivalRunning } from './festivalRecord';
 import { festivalTaskRows, hasDailyTask } from './festivalTasks';
-import { type EFestivalTask, FestivalSub, type FestivalTaskRow } from './festivalTypes';
+import { type EFestivalTask, FestivalLink, FestivalSub, type FestivalTaskRow } from './festivalTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -97,6 +100,20 @@ const {
   festivalActivityBattlePass: pass,
   festivalActivityPray: pray,
 } = festivalActivityMgr;
+
+const HUB = 'lyFestivalActivityMain';
+addActivityEntry({
+  btnName: HUB,
+  redPoint: HUB,
+  uiLink: FestivalLink.HUB,
+  frames: [{ frame: 'ui:icon-paper-lantern' }],
+  span: () => (festivalId() ? festivalInfo() : undefined),
+});
+// The festival's pages are open as long as its street.
+const pages: readonly number[] = Object.values(FestivalLink).filter(
+  (link) => link !== FestivalLink.HUB && link !== FestivalLink.EVER_TREE,
+);
+openDayRules.push(({ id }) => (pages.includes(id) ? openDayOf(linkRowOf(FestivalLink.HUB)) : 0));
 
 const TASKS = 'lyFestivalActivityMain_lyActivityFestivalTask';
 const TOWER = 'lyFestivalActivityMain_lyFestivalActivityPrayTower';

@@ -134,6 +134,8 @@ export const FestivalLink = {
   EVER_TREE: 3156,
   TASKS: 8803,
   GIFTS: 8804,
+  /** The levels of the lantern road, a tab of the tasks. */
+  ROAD: 8806,
   EXCHANGE: 8805,
 } as const;
 

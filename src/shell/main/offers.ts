@@ -10,7 +10,7 @@ const FIRST_STEP = 101;
 /** Shows a festival's pop-up once, ahead of all other queued pop-ups. */
 export function offerFestival(always = false): void {
   const alert = gmgr.get(EMgr.FESTIVAL_ACTIVITY)?.festivalActivityAlert;
-  if (!alert?.isShowPopWindow(FESTIVAL) || (alert.isPopWindow && !always)) return;
+  if (!alert?.isShowPopWindow(FESTIVAL) || alert.isPutOff || (alert.isPopWindow && !always)) return;
   if (!always) alert.isPopWindow = true;
   sequenceLayerMgr.add(
     { layerName: FESTIVAL, popType: SequenceLayerType.Normal, priority: SequenceLayerPriority.BEFOREDIALOG },
