@@ -28,10 +28,8 @@ declare module '@/core/events/gameEvents' {
 
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
-  interface AwaitedLayers {
-    lyShenKaChallenge: unknown;
-    lyShenKaWSZH: void;
-  }
+  // oxlint-disable-next-line typescript/no-empty-object-type
+  interface AwaitedLayers {}
 }
 
 type DeleteItsStandIn<Built extends never> = Built;

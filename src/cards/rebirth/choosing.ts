@@ -33,12 +33,12 @@ export function drawChoice(cell: TileNode, card: SMCard, isChosen: boolean, choo
 
 /**
  * Runs `onAgreed` unless the card, together with those `chosen` before it, would empty the main or the arena formation. It
- * asks first about a card that is placed or resonates, and with `question` about any other.
+ * asks first about a card that is placed or resonates, and with `question` about any other. `warning` replaces them all.
  */
 export function askToGiveUp(
   card: SMCard,
   onAgreed: () => void,
-  { chosen = [], question }: { chosen?: readonly SMCard[]; question?: string } = {},
+  { chosen = [], question, warning }: { chosen?: readonly SMCard[]; question?: string; warning?: string } = {},
 ): void {
   const kinds = PROTECTING_FORMATIONS.filter((type) => smCheckCardInWork(card.uniqueId, type));
   const leaving = [card, ...chosen].map(({ uniqueId }) => uniqueId);
@@ -49,7 +49,7 @@ export function askToGiveUp(
   }
   const names = kinds.map(formationShowName).join(gutil_char('REBIRTH_AND'));
   const placed = names && sprintf_g(card.isResonance ? 'LYCARDSELECTSPEND_7' : 'LYCARDSELECTSPEND_6', names);
-  const content = placed || (card.isResonance ? gutil_char('LYCARDSELECTSPEND_5') : question);
+  const content = warning || placed || (card.isResonance ? gutil_char('LYCARDSELECTSPEND_5') : question);
   if (!content) onAgreed();
   else gui.confirm(content, onAgreed);
 }

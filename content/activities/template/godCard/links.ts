@@ -13,6 +13,10 @@ export default links([
   { ...OPEN, id: LINK, param: tab(3), name: t('神卡试用', 'A god on loan') },
   { ...OPEN, id: 8742, param: tab(4), name: t('每日三愿', 'Three wishes') },
   { ...OPEN, id: 8743, param: tab(5), name: t('灯油铺', 'Lamp oil') },
+  { id: 8744, key: 'lyShenKaRanking', name: t('试炼榜', 'Trial ranking') },
 ]); // prettier-ignore
 
-export const frames = layers([layer('lyShenKaChallenge', [8740, 8741, WISHES, LINK, 8742, 8743], GOD_BAR)]);
+export const frames = layers([
+  layer('lyShenKaChallenge', [8740, 8741, WISHES, LINK, 8742, 8743], GOD_BAR),
+  layer('lyShenKaRanking', 8744),
+]);

@@ -15,7 +15,7 @@ export default texts({
 
   // The path
   PFLEVELCHALLENGE_0: t('第%s章', 'Chapter %s'),
-  PFLEVELCHALLENGE_2: t('第%s开启', 'It opens on day %s'),
+  PFLEVELCHALLENGE_2: t('%s开启', '%s: it opens'),
   PFLEVELCHALLENGE_3: t('请先通关前一战', 'Win the fight before it first'),
   PFLEVELCHALLENGE_4: t('已经通关', 'You have won it already'),
   PFLEVELCHALLENGE_5: t('第%s章 · 第%s战', 'Chapter %s, fight %s'),
@@ -44,14 +44,9 @@ export default texts({
   LYSHENKAWSZH_1: t('完美置换', 'Perfect exchange'),
   LYSHENKAWSZH_5: t('请先选择要置换的神魔', 'Choose the card to exchange first'),
   LYSHENKAWSZH_6: t('所选材料不足', 'You have not picked enough copies'),
-  LYSHENKAWSZH_7: t('该神魔正在聚灵阵中，是否继续？', 'This card resonates in the array. Go on?'),
-  LYSHENKAWSZH_8: t('该神魔在%s中，是否继续？', 'This card stands in %s. Go on?'),
-  LYSHENKAWSZH_9: t('该神魔在%s中，且正在共鸣，是否继续？', 'This card stands in %s and resonates. Go on?'),
-  LYSHENKAWSZH_10: t('%s至少需要一位神魔', 'A card must stay in %s'),
   LYSHENKAWSZH_11: t('这是一位神品神魔，置换后不可复得。是否继续？', 'This card is a god, and it will be gone for good. Go on?'),
   LYSHENKAWSZH_EMPTY: t('没有六星以上的神魔', 'You have no cards of six stars or more'),
   LYSHENKAWSZH_HINT: t('星级不变，换成另一位神魔', 'The stars pass to another card'),
-  LYSHENKAWSZH_COPIES: t('五星本体', 'Copies'),
 
   // The trial
   PFSHENKASHILIAN_0: t('今日余%s次', 'Fights left today: %s'),
@@ -60,6 +55,7 @@ export default texts({
   PFSHENKASHILIAN_3: t('已登顶阶', 'You have reached the top tier'),
   PFSHENKASHILIAN_4: t('尚未交手', 'You have not fought yet'),
   PFSHENKASHILIAN_5: t('入梦', 'Fight'),
+  PFSHENKASHILIAN_6: t('今日入梦之数已尽，明日再来', 'You have used today’s fights. Come back tomorrow.'),
   PFSHENKASHILIAN_AID: t('助力%s级', 'Aid %s'),
   PFSHENKASHILIAN_RANK: t('排名', 'Ranking'),
   LYSHENKARANKING_0: t('试炼榜', 'Ranking'),
@@ -73,10 +69,10 @@ export default texts({
   LYSHENKAZHULILV_5: t('%s额外', '%s also: '),
   LYSHENKAZHULILVUP_0: t('全体神魔', 'All cards'),
   LYSHENKAZHULILVUP_1: t('%s额外获得', '%s also gains'),
-  LYSHENKAZHULILVUP_2: t('%s %s', '%s %s'),
   LYSHENKAZHULILVUP_3: t('助力提升', 'More aid'),
 
   // The gifts and the shop
+  PFSHENKAGIFT_TITLE: t('烛龙问愿', 'What do you wish for?'),
   PFSHENKAGIFTIP: t('择%s物许愿，次日凌晨由邮件送达', 'Wish for %s of these. They come by mail at midnight.'),
   PFSHENKAWISH: [t('许愿', 'Make the wish'), t('已许愿', 'Wished')],
   PFSHENKAGIFTALERT1: t('请选满三物', 'Choose three things'),

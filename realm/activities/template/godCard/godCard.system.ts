@@ -263,7 +263,8 @@ function sendGifts(player: Player): void {
   player.data.godCard.wish = undefined;
 }
 
-const RICH = { level: 7, score: 1_700_000, source: 'first-3202' };
+/** A rich account is about to finish the first chapter. */
+const RICH = { level: 2, score: 1_700_000, source: 'first-3202' };
 
 export default system({
   start: () => ({ godCard: { round: 0, ...fresh } }),

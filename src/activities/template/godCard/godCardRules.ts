@@ -4,12 +4,14 @@ import '@/activities/tables/activityAccessor';
 import { TrialAssistance } from '@/battle/attributes/sources/trialAssistance';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { battleCard } from '@/cards/battleCard';
-import { EFormationAssistType } from '@/cards/cardTypes';
+import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
+import { cardRowOf } from '@/cards/cardValues';
 import { type FormationEntry, FormationLength } from '@/cards/formation/formationTypes';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { addBaseAttr } from '@/core/math/attributes';
@@ -157,3 +159,33 @@ export const dailyGifts = (): DailyGift[] => {
 
 /** The card that the event lends for its duration. */
 export const loanedCard = (): number => contentsOf(partsOf(GODCARD, ETemplateSubActivity.TRYOUT_CARD)[0])[0] ?? 0;
+
+// --- The perfect exchange
+
+export interface Exchange {
+  spend: Goods[];
+  /** How many copies of the new card it takes. */
+  count: number;
+  accepts(copy: Pick<CardItem, 'id' | 'star'>): boolean;
+}
+
+const COPY_STAR = 5;
+
+/** Whether the exchange takes a card at all, as a source or as a copy. */
+export const isExchangeable = ({ id }: Pick<CardItem, 'id'>): boolean =>
+  (cardRowOf(id)?.quality ?? Infinity) <= ECardQuality.SHEN;
+
+/** What turning a card into another costs; undefined for one that has too few stars. */
+export function exchangeOf(card: Pick<CardItem, 'id' | 'star'>): Exchange | undefined {
+  const row = gxls.getter.getByIdAndName(EXlsName.PERFECT_CHANGE, card.star);
+  if (!row || !isExchangeable(card)) return undefined;
+  return {
+    spend: [row.displaceSpend],
+    count: row.cardSpend,
+    accepts: (copy) =>
+      copy.star === COPY_STAR &&
+      copy.id !== card.id &&
+      isExchangeable(copy) &&
+      (cardRowOf(copy.id)?.maxStar ?? 0) >= card.star,
+  };
+}

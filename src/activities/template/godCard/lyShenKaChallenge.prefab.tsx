@@ -1,0 +1,59 @@
+import { TAP_BAR } from '@/ui/controls/tabs/frame';
+import { BlockInput, Countdown, CountdownView, full, Motes, Panel, ref, Sprite, TITLE_BAR } from '@/ui/kit';
+import { LyShenKaChallenge } from './lyShenKaChallenge';
+
+const DOT = 'lyShenKaChallenge';
+
+export default (
+  <node name="lyShenKaChallenge" {...full}>
+    <LyShenKaChallenge
+      scroll
+      content={ref('content')}
+      bg={ref('scene', Sprite)}
+      lock={ref('lock')}
+      timeDesc={ref('timeDesc', CountdownView)}
+      tapInfos={[
+        {
+          layerName: 'pfLevelChallenge',
+          tid: 'LYSHENKACHALLENGE_PATH',
+          btnSpf: ['ui:icon-dragon-spiral'],
+          redKey: `${DOT}_pfLevelChallenge`,
+        },
+        {
+          layerName: 'pfShenKaShiLian',
+          tid: 'LYSHENKACHALLENGE_TRIAL',
+          btnSpf: ['ui:icon-crossed-swords'],
+          redKey: `${DOT}_pfShenKaShiLian`,
+        },
+        {
+          layerName: 'pfXinYuanZhaoHuan',
+          tid: 'LYSHENKACHALLENGE_WISH',
+          btnSpf: ['ui:icon-fire-shrine'],
+          redKey: `${DOT}_pfXinYuanZhaoHuan`,
+        },
+        { layerName: 'pfShenKaTryOut', tid: 'LYSHENKACHALLENGE_LOAN', btnSpf: ['ui:icon-card-joker'] },
+        {
+          layerName: 'pfShenKaDailyGift',
+          tid: 'LYSHENKACHALLENGE_GIFT',
+          btnSpf: ['ui:icon-present'],
+          redKey: `${DOT}_pfShenKaDailyGift`,
+        },
+        { layerName: 'pfShenKaShop', tid: 'LYSHENKACHALLENGE_SHOP', btnSpf: ['ui:icon-oil-drum'] },
+      ]}
+    />
+    <node name="backdrop" {...full}>
+      <BlockInput />
+      <node name="scene" width={900} height={1800}>
+        <Sprite />
+      </node>
+      <Motes color="#e8f2ff" direction={-90} reach={420} />
+    </node>
+    <node name="content" top={TITLE_BAR} bottom={TAP_BAR} left={0} right={0} safe />
+    <Panel name="timeRow" ground="row" top={TITLE_BAR + 8} right={20} width={250} height={44} safe>
+      <Countdown name="timeDesc" />
+    </Panel>
+    <node name="lock" {...full} active={false}>
+      <BlockInput />
+    </node>
+  </node>
+);
