@@ -1,4 +1,5 @@
 import { EXlsName, gxls } from '@/game';
+import { HuntDot } from '@/modes/miniGames/hunt/huntDots';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -22,7 +23,7 @@ const dotsOfKind: Partial<Record<Kind, readonly RedPointName[]>> = {
   [Kind.KFCB]: ['lyActivityXFCB_pfXinFuTeHui', 'lyActivityXFCB_pfXianShiShengXing', 'lyActivityXFCB_pfXianLiangFuLi'],
   [Kind.QMSY]: ['lyWJMain_lyActivityQMSY'],
   [Kind.SYXS]: ['lyActivitySYXSEnter'],
-  [Kind.XB]: [`${FU_YUAN_DOT}_lyDXXBMain_boxKey`, `${FU_YUAN_DOT}_lyDXXBMain_exchange`],
+  [Kind.XB]: Object.values(HuntDot),
   [Kind.XIN_YUAN]: [
     `${WISH}_xinyuanGong_xinyuan`,
     `${WISH}_xinyuanGong_xinyuanSuiPian`,

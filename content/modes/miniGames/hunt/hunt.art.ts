@@ -82,12 +82,12 @@ function rock(seed: number) {
   ]);
 } // prettier-ignore
 
-/** The chest of a kind, closed with light behind its keyhole, or open. */
-function chest(wood: string, metal: string, isOpen: boolean) {
+/** The chest of a kind, closed with light behind its keyhole, or open. The name keeps the paints of several apart. */
+function chestShapes([wood, metal]: Kind, isOpen: boolean, name = 'wood'): string {
   const band = { fill: metal, stroke: DARK, 'stroke-width': 1.2 };
-  const body = { fill: 'url(#wood)', stroke: DARK, 'stroke-width': 2 };
-  return draw(110, 110, [
-    `<defs>${linear('wood', [[0, mix(wood, '#ffffff', 0.22)], [1, mix(wood, DARK, 0.42)]])}${radial('gleam', [[0, '#ffffff'], [0.35, LIGHT], [1, AMBER, 0]])}</defs>`,
+  const body = { fill: `url(#${name})`, stroke: DARK, 'stroke-width': 2 };
+  const shapes = [
+    `<defs>${linear(name, [[0, mix(wood, '#ffffff', 0.22)], [1, mix(wood, DARK, 0.42)]])}${radial('gleam', [[0, '#ffffff'], [0.35, LIGHT], [1, AMBER, 0]])}</defs>`,
     ellipse(55, 98, 48, 9, DARK, 0.55),
     ...(isOpen
       ? [
@@ -107,10 +107,14 @@ function chest(wood: string, metal: string, isOpen: boolean) {
           circle(55, 57, 4.5, { fill: '#ffffff' }),
           path('M53 58H57L59 68H51Z', { fill: '#ffffff' }),
         ]),
-  ]);
+  ];
+  return shapes.join('');
 } // prettier-ignore
 
-const kinds: [wood: string, metal: string][] = [
+const chest = (kind: Kind, isOpen: boolean) => draw(110, 110, chestShapes(kind, isOpen));
+
+type Kind = [wood: string, metal: string];
+const kinds: Kind[] = [
   ['#8a5a2e', '#d8b45e'],
   ['#3f7f68', '#e3c98c'],
   ['#a8392c', '#ffd873'],
@@ -158,21 +162,61 @@ const cliff = draw(2100, 1150, [
   path('M10 520L1050 1036L2090 520', { fill: 'none', stroke: mix(ROCK, LIGHT, 0.3), 'stroke-width': 5, opacity: 0.7 }),
 ]); // prettier-ignore
 
+const at = (x: number, y: number, scale: number, angle: number, shapes: string) =>
+  element('g', { transform: `translate(${x} ${y}) rotate(${angle}) scale(${scale})` }, shapes);
+
+/** A key that hangs from its bow. */
+const keyShape = (x: number, y: number, angle: number, scale = 1) =>
+  at(x, y, scale, angle, [
+    path('M0 0a18 18 0 1 0 .1 0ZM0 10a8 8 0 1 1 -.1 0Z', { ...golden, 'fill-rule': 'evenodd' }),
+    path('M-4 35H4V92H18V82H10V76H16V68H4', golden),
+    path('M-12 8Q-6 2 2 3', { fill: 'none', stroke: '#fff8e0', 'stroke-width': 2, opacity: 0.8 }),
+  ].join('')); // prettier-ignore
+const golden = { fill: 'url(#gold)', stroke: '#4a2f0c', 'stroke-width': 1.5 };
+
 /** What each page is about, in a niche of amber. */
-const niche = (inside: string) =>
-  draw(240, 170, [
-    `<defs>${radial('amber', [[0, LIGHT, 0.95], [0.5, AMBER, 0.5], [1, AMBER, 0]])}</defs>`,
-    ellipse(120, 88, 120, 80, 'url(#amber)'),
-    inside,
+const niche = (...shapes: string[]) =>
+  draw(400, 250, [
+    `<defs>${radial('amber', [[0, LIGHT, 0.95], [0.4, AMBER, 0.5], [1, AMBER, 0]])}${radial('lamp', [[0, '#ffffff'], [0.3, LIGHT], [1, AMBER, 0]])}</defs>`,
+    ellipse(200, 130, 200, 118, 'url(#amber)'),
+    ...shapes,
   ]); // prettier-ignore
-const inked = { fill: '#3a230c', stroke: LIGHT, 'stroke-width': 2 };
-const keyShape = (x: number, y: number, angle: number) =>
-  element(
-    'g',
-    { transform: `translate(${x} ${y}) rotate(${angle})` },
-    path('M0 0a18 18 0 1 0 .1 0ZM0 10a8 8 0 1 1 -.1 0Z', { ...inked, 'fill-rule': 'evenodd' }) +
-      path('M-4 36H4V92H18V82H10V76H16V68H4', inked),
-  );
+
+const ringOfKeys = niche(
+  path('M200 0V36', { fill: 'none', stroke: '#5a3a16', 'stroke-width': 5 }),
+  ...[-62, -34, 34, 62, 0].map((angle) => keyShape(200 + 0.55 * angle, 62 - 0.28 * Math.abs(angle), -angle * 0.55, 1.55)),
+  circle(200, 60, 32, { fill: 'none', stroke: '#4a2f0c', 'stroke-width': 10 }),
+  circle(200, 60, 32, { fill: 'none', stroke: 'url(#gold)', 'stroke-width': 7 }),
+); // prettier-ignore
+
+/** The trader's booth, with amber on the counter. */
+const gem = (x: number, y: number, size: number) =>
+  path(`M${x} ${y}l${-size} ${-size * 0.9}l${size * 0.5} ${-size * 0.8}h${size}l${size * 0.5} ${size * 0.8}Z`, { fill: AMBER, stroke: '#7a4a10', 'stroke-width': 1.5 }) +
+  path(`M${x} ${y}l${-size * 0.4} ${-size * 0.9}l${size * 0.1} ${-size * 0.8}h${size * 0.5}Z`, { fill: LIGHT, opacity: 0.85 }); // prettier-ignore
+const booth = niche(
+  path('M112 78H124V206H112ZM276 78H288V206H276Z', { fill: '#5a3a1c', stroke: DARK, 'stroke-width': 1.5 }),
+  path('M70 82Q100 78 122 44H278Q300 78 330 82L318 92H82Z', { fill: '#8f3a30', stroke: DARK, 'stroke-width': 2 }),
+  path('M116 54H284M100 70H300', { fill: 'none', stroke: '#d8b45e', 'stroke-width': 2.5, opacity: 0.8 }),
+  ...[146, 254].map((x) => circle(x, 112, 30, { fill: 'url(#lamp)' }) + box(x - 9, 100, 18, 24, 7, { fill: '#ffdf8a', stroke: '#7c5526', 'stroke-width': 2 })),
+  path('M92 168H308L298 226H102Z', { fill: '#7a4f28', stroke: DARK, 'stroke-width': 2 }),
+  path('M92 168H308V178H92Z', { fill: '#d8b45e' }),
+  ...[[150, 167, 15], [184, 167, 20], [222, 167, 17], [254, 167, 13]].map(([x, y, size]) => gem(x!, y!, size!)),
+); // prettier-ignore
+
+const threeChests = niche(
+  at(48, 92, 1.15, 0, chestShapes(kinds[0]!, false, 'left')),
+  at(228, 92, 1.15, 0, chestShapes(kinds[1]!, false, 'right')),
+  at(120, 60, 1.5, 0, chestShapes(kinds[2]!, true, 'middle')),
+);
+
+const notice = niche(
+  path('M124 34H276V214Q200 226 124 214Z', { fill: 'url(#paper)', stroke: '#6b5326', 'stroke-width': 2 }),
+  box(108, 22, 184, 18, 9, golden),
+  box(108, 206, 184, 18, 9, golden),
+  ...[66, 94, 122, 150].map((y, row) => path(`M146 ${y}H${row % 2 ? 232 : 250}`, { fill: 'none', stroke: '#5a4422', 'stroke-width': 5, opacity: 0.75 })),
+  box(222, 160, 34, 34, 4, { fill: '#b8402f' }),
+  path('M230 168H248M230 177H248M230 186H248M239 168V186', { fill: 'none', stroke: '#f6e2c0', 'stroke-width': 2.5 }),
+); // prettier-ignore
 
 /** A pack: as many keys as it is large, before a chest. */
 function pack(level: number) {
@@ -196,16 +240,13 @@ export default [
     ...Object.fromEntries(litter.map((drawing, index) => [`item2_${index}`, drawing])),
     ...Object.fromEntries(range(0, 4).map((index) => [`rock_${index}`, rock(index + 1)])),
     ...Object.fromEntries(
-      kinds.flatMap(([wood, metal], index) => [
-        [`box_${index + 1}`, chest(wood, metal, false)],
-        [`box_${index + 1}_open`, chest(wood, metal, true)],
+      kinds.flatMap((kind, index) => [
+        [`box_${index + 1}`, chest(kind, false)],
+        [`box_${index + 1}_open`, chest(kind, true)],
       ]),
     ),
     ...{ beam, fog, wisp, lamp, goal },
     ...Object.fromEntries(['morning', 'pouch', 'ring', 'coffer'].map((_, index) => [`pack-${index + 1}`, pack(index + 1)])),
-    'title-1': niche(keyShape(86, 34, 24) + keyShape(150, 30, -20)),
-    'title-2': niche(path('M60 116Q62 76 120 70Q178 76 180 116L168 136H72ZM96 62L108 34H132L144 62L120 72Z', inked)),
-    'title-3': niche(path('M64 76H176V138H64ZM56 58H184V78H56ZM110 58H130V138H110ZM120 56Q80 20 84 52ZM120 56Q160 20 156 52Z', inked)),
-    'title-4': niche(path('M72 40H168V138H72ZM88 60H152M88 80H152M88 100H132', { ...inked, 'stroke-width': 4 })),
+    ...{ 'title-1': ringOfKeys, 'title-2': booth, 'title-3': threeChests, 'title-4': notice },
   }),
 ]; // prettier-ignore

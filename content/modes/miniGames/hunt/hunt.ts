@@ -189,10 +189,11 @@ const common: GoodContent[] = [
   [[LANTERN, 1], [AMBER, 15], { maxNum: 10 }],
   [[JADE, 20], [AMBER, 20], { maxNum: 10 }],
   [[CORE, 100], [AMBER, 10], { maxNum: 10 }],
+  [[THRESHOLD, 20], [AMBER, 12], { maxNum: 10 }],
   [[STONES, 20_000], [AMBER, 8], { maxNum: 20 }],
 ]; // prettier-ignore
 const stalls: [shopId: EShopId, goods: GoodContent[]][] = [
-  [EShopId.DXXB1, [[[CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [[STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], ...common]],
+  [EShopId.DXXB1, [[[CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [[STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], [[CASKET, 1], [AMBER, 50], { maxNum: 3 }], ...common]],
   [EShopId.DXXB2, [[[ELIXIR, 1], [AMBER, 120], { maxNum: 2 }], [[SWAP_MIRROR, 5], [AMBER, 70], { maxNum: 3 }], [[SAND, 1], [AMBER, 30], { maxNum: 5 }], ...common]],
 ]; // prettier-ignore
 
@@ -225,7 +226,7 @@ export const taskRows = tasks(
   daily.map(([point, para, linkId, reward], index) => ({
     ...{ id: id(600 + index), type: ETaskType.DXXB, para, linkId, goods: reward },
     point: pointId(point, EPointCycleType.DAILY),
-    text: { desc: conditionOf(point) },
+    text: { desc: point === 'loginDay' ? t('今日登录', 'Log in today') : conditionOf(point) },
   })),
 );
 

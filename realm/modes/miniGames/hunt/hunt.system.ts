@@ -154,7 +154,7 @@ taskKinds[ETaskType.DXXB] = {
 
 export default system({
   created(player) {
-    if (player.view.rich) addKeys(player, 30);
+    if (player.view.rich) change(player, { keys: { count: 30, lastTs: player.realm.now() }, total: 10 });
   },
 
   events: { [HUNT_TURNS]: activity(HUNT_TURNS) },

@@ -7,19 +7,24 @@ import {
   gxls,
   hasEnoughSpends,
   IManager,
+  rowsOf,
   showRewardsByLY,
   showRewardsByTips,
 } from '@/game';
 import { activityCards } from '@/activities/hub/activityCards';
+import { nextTurnDay } from '@/activities/tables/activityTurns';
 import { EShopId } from '@/core/constants/shops';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixins } from '@/core/data/objects';
 import type { Span } from '@/core/time/timeSpans';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import { openDayRules } from '@/shell/links/openDays';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { serverOpenTs } from '@/shell/time/serverOpening';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { HUNT, HuntDot } from './huntDots';
-import { huntParam } from './huntRules';
+import { HUNT_TURNS, huntParam, huntShopLinks } from './huntRules';
 import { CangBaoEvent, CangBaoProto } from './huntProto';
 import type { HuntBox, HuntRecord } from './huntTypes';
 
@@ -50,6 +55,7 @@ export class DanXueXunBaoManager extends IManager {
       if (this.markPeriod(LOCALSTORAGE_KEYS.DAN_XUE_XUN_BAO_BOX_KEY)) redPointMgr.refresh(HuntDot.KEY);
       this.emit(CangBaoEvent.OPEN_BOX);
     });
+    this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(HuntDot.FREE));
     this.onSuccess(CangBaoProto.REFRESH_KEYS, () => this.emit(CangBaoEvent.REFRESH_KEYS));
     this.onSuccess(CangBaoProto.RESET_BOX, () => this.emit(CangBaoEvent.RESET_BOX));
     this.onSuccess(CangBaoProto.SAVE_LOCATION, () => this.emit(CangBaoEvent.SAVE_LOCATION));
@@ -186,6 +192,12 @@ addRedPointRules({
   [HuntDot.EXCHANGE]: () => DanXueXunBaoMgr.canExchange,
   [HuntDot.FREE]: () => DanXueXunBaoMgr.hasFreeKeys,
   [HuntDot.TASK]: () => DanXueXunBaoMgr.isRunning && gmgr.get(EMgr.REN_WU).getRWItemsNum(ETaskType.DXXB) > 0,
+});
+
+// The trader comes with other goods each time.
+openDayRules.push(({ id }) => {
+  const row = huntShopLinks.includes(id) && rowsOf('activityTurns').find((turn) => turn.id === HUNT_TURNS);
+  return row ? nextTurnDay(row, gd.sysTs, serverOpenTs(), huntShopLinks.indexOf(id) + 1) : 0;
 });
 
 activityCards[HUB_CARD] = {

@@ -100,7 +100,7 @@ export class BoxPanel extends UIBase {
 export const Boxes = () => (
   <node name="boxTilePanel">
     <BoxPanel boxP={ref('./boxP')} />
-    <node name="boxP" active={false}>
+    <node name="boxP" width={92} height={92} active={false}>
       <node name="beam" anchorY={0} y={FOOT} width={110} height={230}>
         <Sprite frame="hunt:beam" blend="add" alpha={150} />
       </node>

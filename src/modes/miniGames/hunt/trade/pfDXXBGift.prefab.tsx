@@ -35,21 +35,21 @@ export default (
             width={190}
             height={30}
           />
-          <Glow x={-254} y={-26} width={190} color="#ffb52e" />
-          <node name="art" x={-254} y={-26} width={120} height={120}>
+          <Glow x={-262} y={-26} width={190} color="#ffb52e" />
+          <node name="art" x={-262} y={-26} width={120} height={120}>
             <Sprite />
           </node>
-          <ItemCell name="reward" x={-142} y={-26} scale={0.72} />
-          <node name="slots" x={14} y={-26} width={290} height={96}>
+          <ItemCell name="reward" x={-162} y={-26} scale={0.66} />
+          <node name="slots" x={20} y={-26} width={262} height={96}>
             <Layout spacingX={8} />
-            <node name="slot" width={88} height={88}>
-              <node name="empty" width={84} height={84}>
+            <node name="slot" width={82} height={82}>
+              <node name="empty" width={80} height={80}>
                 <Sprite frame="ui:panel-line" />
                 <node width={44} height={44}>
                   <Sprite frame="ui:sign-plus" />
                 </node>
               </node>
-              <ItemCell name="goods" scale={0.72} />
+              <ItemCell name="goods" scale={0.66} />
             </node>
           </node>
           <TextButton name="btnBuy" small right={20} bottom={58} width={146} />

@@ -33,17 +33,17 @@ export class PfDXXBStyle extends Component {
   }
 }
 
-const HEADER = 210;
+const HEADER = 296;
 
 /** The children lie in a panel below the picture. */
 export const HuntStyle = ({ children }: { children: PrefabChildren }) => (
   <node name="pfDXXBStyle" {...full}>
     <PfDXXBStyle timeL={ref('./clock/timeL', TextLabel)} titleSp={ref('./title', Sprite)} />
-    <node name="title" top={6} width={270} height={190}>
+    <node name="title" top={0} width={400} height={250}>
       <Enter from="pop" />
       <Sprite />
     </node>
-    <Panel name="clock" ground="soft" top={150} width={280} height={46}>
+    <Panel name="clock" ground="soft" top={240} width={280} height={46}>
       <Text name="timeL" color={ink.gold} width={250} height={36} />
     </Panel>
     <Panel name="sv" top={HEADER} bottom={12} left={16} right={16}>
