@@ -17,6 +17,7 @@ import { EShopId } from '@/core/constants/shops';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixins } from '@/core/data/objects';
 import type { Span } from '@/core/time/timeSpans';
+import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { openDayRules } from '@/shell/links/openDays';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -54,6 +55,10 @@ export class DanXueXunBaoManager extends IManager {
       }
       if (this.markPeriod(LOCALSTORAGE_KEYS.DAN_XUE_XUN_BAO_BOX_KEY)) redPointMgr.refresh(HuntDot.KEY);
       this.emit(CangBaoEvent.OPEN_BOX);
+    });
+    this.on(ShangHuiEvent.BUY, ({ body }) => {
+      const isOwn = body.shopId === this.shopId;
+      if (isOwn && this.markPeriod(LOCALSTORAGE_KEYS.DAN_XUE_XUN_BAO_EXCHANGE)) redPointMgr.refresh(HuntDot.EXCHANGE);
     });
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(HuntDot.FREE));
     this.onSuccess(CangBaoProto.REFRESH_KEYS, () => this.emit(CangBaoEvent.REFRESH_KEYS));
@@ -131,7 +136,7 @@ export class DanXueXunBaoManager extends IManager {
   }
 
   /** Remembers that the player has done something in this hunt. Returns whether it is news. */
-  markPeriod(key: LOCALSTORAGE_KEYS): boolean {
+  private markPeriod(key: LOCALSTORAGE_KEYS): boolean {
     if (gd.user.get(key, 0) === this.endTs) return false;
     gd.user.set(key, this.endTs);
     return true;

@@ -10,7 +10,6 @@ import {
   me,
   open,
   refuseNext,
-  requestsTo,
   screen,
   skip,
   startAtLevel,
@@ -21,11 +20,9 @@ import { amountOf, give } from '#realm/server/goods';
 import { EResourceId, EStatusCode, rowsOf } from '@/game';
 import { GIFT_VOUCHER } from '@/recharge/rechargeRules';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
-import { DanXueXunBaoMgr } from './danXueXunBaoMgr';
 import { HuntDot } from './huntDots';
 import { cellsOf, getPosById, routeOn } from './huntMap';
 import { CangBaoProto } from './huntProto';
-import { BOX_KEY } from './huntRules';
 
 const AMBER = 2920001;
 
@@ -109,9 +106,14 @@ it('lets the great box appear, which needs no key and opens the way to another m
   await takeReward();
   expect(cave.textOf('btnAuto')).toBe('Lead me');
 
+  const stones = amountOf(me(), EResourceId.XIAN_SHI);
   await cave.tap('btnReset');
   await alert.confirm();
-  expect([hunt().opened, hunt().mapId === 1, amountOf(me(), EResourceId.XIAN_SHI)]).toEqual([[], false, 30_000]);
+  expect([hunt().opened, hunt().mapId === 1, stones - amountOf(me(), EResourceId.XIAN_SHI)]).toEqual([
+    [],
+    false,
+    20_000,
+  ]);
   expect([cave.has('btnReset'), cave.textOf('progressL')]).toEqual([false, 'Boxes 0/10']);
 });
 
@@ -135,7 +137,7 @@ it('trades amber for goods, keys and what the player picks', async () => {
   await begin();
   const cave = await open('lyDXXBMain', { idx: 2 });
   expect(hasDot(HuntDot.EXCHANGE)).toBe(true);
-  await cave.tap('good btn', 3);
+  await cave.part('good', 'Soul lantern').tap('btn');
   await layer('lyShangHuiSelect').tap('btnGo');
   expect([amountOf(me(), AMBER), hasDot(HuntDot.EXCHANGE)]).toEqual([85, false]);
 

@@ -1,15 +1,13 @@
 import { gui, hasEnoughSpends } from '@/game';
 import { type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { NormalActivityEvent } from '@/activities/activityEvents';
-import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { BagEvent } from '@/items/bag/bagData';
 import { drawShopCell } from '@/items/kit';
+import { openBuyDialog } from '@/items/shop/buy/purchaseKinds';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { goodsOnSale, type ShopGood } from '@/items/shop/shopTerms';
-import { ELySHOpenParmType, ShangHuiEvent } from '@/items/shop/shopTypes';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { DanXueXunBaoMgr } from '../danXueXunBaoMgr';
-import { HuntDot } from '../huntDots';
 import { PfDXXBStyle, type StyleParams } from './pfDXXBStyle';
 
 /** The best goods are listed first. */
@@ -36,22 +34,10 @@ export class PfDXXBPropShop extends TapPage<StyleParams> {
 
   private drawGood(cell: TileNode, good: ShopGood, index: number): void {
     const { row, isSoldOut } = good;
-    drawShopCell(cell, good, () => (isSoldOut ? gui.tidTip('PFDXXBPROPSHOP_1') : this.buy(row.id)));
+    drawShopCell(cell, good, () => (isSoldOut ? gui.tidTip('PFDXXBPROPSHOP_1') : openBuyDialog(row.shopId, row.id)));
     fill(cell, {
       highlight: index < HIGHLIGHTS && !isSoldOut,
       dot: DanXueXunBaoMgr.isNewToTrade && !isSoldOut && hasEnoughSpends(row.price ?? [], false),
-    });
-  }
-
-  private buy(id: number): void {
-    const { shopId } = DanXueXunBaoMgr;
-    gui.openLayer('lyShangHuiSelect', {
-      ...{ type: ELySHOpenParmType.ACTIVITY, shopId, xlsId: id },
-      cb(num) {
-        shangHuiMgr.buy({ shopId, id, num });
-        if (DanXueXunBaoMgr.markPeriod(LOCALSTORAGE_KEYS.DAN_XUE_XUN_BAO_EXCHANGE))
-          redPointMgr.refresh(HuntDot.EXCHANGE);
-      },
     });
   }
 }
