@@ -13,7 +13,7 @@ const kinds: Partial<Record<number, string>> = {
   [EBagType.FRAGMENT]: t('神魔碎片', 'Fragment of a card'),
   [EBagType.GONG_FA]: t('功法', 'Manual'),
   [EBagType.SQ_FRAGMENT]: t('神器碎片', 'Fragment of an artifact'),
-  [EBagType.TD_CARD]: t('神魔', 'Card'),
+  [EBagType.TD_CARD]: t('对弈牌', 'Duel card'),
   [EBagType.LB_FRAGMENT]: t('灵宝碎片', 'Fragment of a treasure'),
   [EBagType.WEAPON]: t('魂器', 'Weapon'),
   [EBagType.OTHER]: t('杂物', 'Sundry'),

@@ -1,6 +1,7 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
@@ -20,6 +21,7 @@ import {
 import { type CollectRecord, EEventCondition, EWorldNpcUnlockType, type WorldEventRecord } from '@/world/worldTypes';
 import { battleKinds, type FightRequest } from '../battle/fight.system';
 import { give, pay, type Received } from '../server/goods';
+import { isLinkOpen } from '../server/links';
 import { asText, parseRecord } from '../server/json';
 import type { Player } from '../server/player';
 import { isReached } from '../server/points';
@@ -48,8 +50,22 @@ export interface EventChoice {
   record?: WorldEventRecord;
 }
 
-/** Other systems add their reactions to a completed event here. */
-export const worldEventHooks: { onDone: ((player: Player, choice: EventChoice) => void)[] } = { onDone: [] };
+/** Other systems check here what their kind of button asks for. */
+export const buttonNeeds: Partial<Record<EEventCondition, (player: Player, button: ButtonRow) => Refusal | undefined>> =
+  {};
+
+export const worldEventHooks: {
+  /** Other systems add their reactions to a completed event here. */
+  onDone: ((player: Player, choice: EventChoice) => void)[];
+  /** What a button pays besides its own goods. */
+  prizes: ((player: Player, button: ButtonRow) => Goods[])[];
+} = { onDone: [], prizes: [] };
+
+/** What an event's or a run's button pays this player. */
+export const goodsOf = (player: Player, button: ButtonRow): Goods[] => [
+  ...(button.goods ?? []),
+  ...worldEventHooks.prizes.flatMap((prizesOf) => prizesOf(player, button)),
+];
 
 export const eventsOnMap = ({ view, realm }: Player): WorldEventRecord[] =>
   view.worldEvents.placed.filter((event) => !hasExpired(event, realm.now()));
@@ -71,7 +87,8 @@ export function placeEvents(player: Player, events: readonly Omit<WorldEventReco
 function dueEvents(player: Player): Omit<WorldEventRecord, '_id'>[] {
   const known = new Set([...player.view.worldEvents.done, ...eventsOnMap(player).map(({ id }) => id)]);
   const endTs = addDays(getDayStartTime(player.realm.now()), 1) - 1;
-  const isDue = ({ id, task, position }: EventRow) => !task && !known.has(id) && isPositionOpen(player, position);
+  const isDue = ({ id, task, position, link }: EventRow) =>
+    !task && !known.has(id) && isPositionOpen(player, position) && (!link || isLinkOpen(player, link));
   return getConfigByFilter(EXlsName.EVENT_BASE, isDue).map(({ id, position, daily }) => ({
     id,
     pos: position,
@@ -127,8 +144,10 @@ export function completeEvent(player: Player, choice: EventChoice): Received['it
 /** Takes what a button costs, or checks its condition. */
 export function meetNeed(player: Player, button: ButtonRow): Refusal | undefined {
   if (!button.needType || button.needType === EEventCondition.RESOURCE) return pay(player, costOf(button));
+  const need = buttonNeeds[button.needType];
+  if (need) return need(player, button);
   const condition = conditionOf(button);
-  // A battle or a duel is completed by its own result.
+  // A battle is completed by its own result.
   return condition && isReached(player, ...condition) ? undefined : refuse(EStatusCode.CONDITION_NOT_MET);
 }
 
@@ -180,7 +199,7 @@ export default system({
       const refusal = meetNeed(player, choice.button);
       if (refusal) return refusal;
       const found = completeEvent(player, choice);
-      return { reward: [...give(player, choice.button.goods ?? []).items, ...found] };
+      return { reward: [...give(player, goodsOf(player, choice.button)).items, ...found] };
     },
 
     'world.worldHandler.getCollectReward'(player) {

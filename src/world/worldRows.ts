@@ -102,6 +102,8 @@ export interface EventRow {
   task?: number;
   /** It returns every day. */
   daily?: 1;
+  /** It is placed only once this link is open. */
+  link?: number;
   /** The EVENT_COLLECT entry that completing it finds. */
   collect?: number;
   /** For an event of the compass: the GLOBAL_REWARD row that its preview shows, and the GLOBAL_BUFF row that it grants. */

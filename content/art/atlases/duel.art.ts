@@ -1,5 +1,5 @@
-/** The cards of the tide duel: grounds for both sides and every camp, frames by quality, backs. The figures come from their rows. */
-import { icon, box, circle, diamond, draw, notched, rim } from '../draw/shapes';
+/** The cards of the card duel: grounds for both sides and every camp, frames by quality, backs. The figures come from their rows. */
+import { icon, box, circle, diamond, draw, notched, path, rim } from '../draw/shapes';
 import { mix } from '../draw/paints';
 import { gold, night, qualities } from '../draw/palette';
 import { atlas, type Drawing } from '../source';
@@ -45,21 +45,38 @@ const back = (colour: string, sign: string): Drawing => {
   ]);
 };
 
+/** The owner shows in the pattern and the brightness as well, for whoever can't tell the colours apart. */
+const owned = (colour: string, pattern: string): Drawing =>
+  draw(width, height, [
+    ground(colour).svg,
+    path(pattern, { fill: 'none', stroke: '#ffffff', 'stroke-width': 16, opacity: 0.2 }),
+  ]);
+const rings = [90, 170, 250]
+  .map((r) => `M${230 - r} 300a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`)
+  .join('');
+const strokes = [150, 280, 410, 540, 670, 800, 930]
+  .map(
+    (sum) =>
+      `M${Math.max(20, sum - 580)} ${Math.min(580, sum - 20)}L${Math.min(440, sum - 20)} ${Math.max(20, sum - 440)}`,
+  )
+  .join('');
+
+/** In the order of the camps: yin, yang, wind, fire, water, soil, saint. */
 const camps = [
+  ['#6c57a6', 'moon'],
   ['#c9973d', 'sun'],
-  ['#8a6d43', 'stone-block'],
-  ['#3f7fb4', 'water-drop'],
   ['#4c9a7c', 'tornado'],
   ['#c14f38', 'flame'],
-  ['#6c57a6', 'moon'],
+  ['#3f7fb4', 'water-drop'],
+  ['#8a6d43', 'stone-block'],
   ['#d0802f', 'sunbeams'],
 ];
 
 export default atlas(
   'tidemarkPai',
   {
-    selfCardBg: ground('#4a83b8'),
-    enemyCardBg: ground('#b8493a'),
+    selfCardBg: owned('#7fb6e6', rings),
+    enemyCardBg: owned('#8a2f2a', strokes),
     ...Object.fromEntries(
       camps.flatMap(([colour, sign], index) => [
         [`campBg${index + 1}`, ground(colour)],

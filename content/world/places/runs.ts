@@ -11,7 +11,7 @@ import { jadeVale } from '../story/jadeVale';
 import { type Answer, buttonsOf, phrase, worldRowId } from '../story/placing';
 import type { Foe, Tale } from '../story/tale';
 
-const { RESOURCE, POINT, FIGHT } = EEventCondition;
+const { RESOURCE, POINT, FIGHT, TIDEMARK_PAI } = EEventCondition;
 
 const TITLES = [
   t('第一重封印', 'The first seal'),
@@ -28,10 +28,14 @@ function step(id: number, desc: string, answers: readonly Answer[]): TableSource
   ];
 }
 
-/** Five steps down to the shade of one of the world's bosses: an altar, a battle, a locked niche and two more battles. */
+/**
+ * Five steps down to the shade of one of the world's bosses: an altar, a battle, a locked niche and two more battles. In
+ * the harder runs somebody waits behind the niche with a pack of cards.
+ */
 function runOf({ worldId, chapters }: Tale, difficulty: number): TableSource[] {
   const id = worldRowId(worldId, 10 + difficulty, 0);
-  const events = [1, 2, 3, 4, 5].map((place) => id + place);
+  const hasDuel = difficulty > 1;
+  const events = (hasDuel ? [1, 2, 3, 6, 4, 5] : [1, 2, 3, 4, 5]).map((place) => id + place);
   const { foe, boss } = chapters[difficulty]!;
   const level = chapters[difficulty]!.level + 1;
   const rank = 3 * (worldId - 1) + difficulty;
@@ -117,6 +121,24 @@ function runOf({ worldId, chapters }: Tale, difficulty: number): TableSource[] {
         { label: t('继续前行', 'Walk on') },
       ],
     ),
+    ...(hasDuel
+      ? step(
+          id + 6,
+          t(
+            '转角处亮着一盏灯，灯下有人在洗牌。“赢我一局再走？”',
+            'A lamp burns around the corner, and somebody shuffles cards beneath it. “Beat me once before you go?”',
+          ),
+          [
+            {
+              label: t('入座对弈', 'Sit down to play'),
+              needType: TIDEMARK_PAI,
+              needPara: 2 * worldId + difficulty - 3,
+              goods: [stones(1000 * rank)],
+            },
+            { label: t('继续前行', 'Walk on') },
+          ],
+        )
+      : []),
     ...battle(
       id + 4,
       foe,

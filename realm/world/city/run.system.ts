@@ -20,7 +20,7 @@ import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { allWorlds, isNpcInReach } from '../areas';
-import { meetNeed } from '../events.system';
+import { goodsOf, meetNeed } from '../events.system';
 import { npcOf } from '../npcs.system';
 
 declare module '../../server/system' {
@@ -69,7 +69,8 @@ function endRun(player: Player): void {
 }
 
 /** Moves past the current step. Returns the button's goods, and after the last step also the run's. */
-function advance(player: Player, { goods = [] }: ButtonRow): Goods[] {
+function advance(player: Player, button: ButtonRow): Goods[] {
+  const goods = goodsOf(player, button);
   const run = player.data.cityRun;
   run.events = run.events.slice(1);
   if (run.events.length) return goods;

@@ -12,6 +12,7 @@ export const LOCALSTORAGE_KEYS = {
   USED_SPEED_IDX: 'fight-used-speed-idx',
   TIDEMARK_CARD: 'tidemark-card',
   TIDEMARK_CARD_TEST: 'tidemark-card-test',
+  TIDEMARK_CARD_TAUGHT: 'tidemark-card-taught',
   FRIEND_SORT: 'friend-sort',
   ZM_MAIN: 'zongmen-main',
   ZM_MAGIC: 'zongmen-magic',
