@@ -11,6 +11,9 @@ export type Side = (typeof SIDES)[number];
 export const COLUMNS = 3;
 export const CELLS = 9;
 
+/** The cards that every player is given, and what a duellist without a row plays. */
+export const STARTING_DECK = [103001, 103002, 103003, 103004, 103005];
+
 let lastId = 0;
 
 export const duelCardRow = (id: number | undefined): DuelCardRow | undefined =>
@@ -84,7 +87,12 @@ export interface Neighbour {
 }
 
 /** The cards of the other side around a cell. Each is looked up when its turn comes. */
-export function* enemiesAround(board: DuelCards, cell: number, isSelf: boolean, columns?: number): Generator<Neighbour> {
+export function* enemiesAround(
+  board: DuelCards,
+  cell: number,
+  isSelf: boolean,
+  columns?: number,
+): Generator<Neighbour> {
   for (const side of SIDES) {
     const beside = cellBeside(cell, side, 1, columns);
     const card = beside === undefined ? undefined : board[beside];

@@ -73,14 +73,12 @@ export class Resolution {
   fight(cell: number): DuelAction[] {
     const card = this.board[cell]!;
     const beaten = [...this.enemiesAround(cell)].filter((enemy) => beats(card, enemy.side, enemy.card));
-    const eList = beaten.map(
-      ({ cell: tIdx, side }): DuelEntry => ({
-        isFight: true,
-        tIdx,
-        startNumIdx: side,
-        tNumIdx: ATTACKNUMIDXS[side],
-      }),
-    );
+    const eList = beaten.map(({ cell: tIdx, side }): DuelEntry => ({
+      isFight: true,
+      tIdx,
+      startNumIdx: side,
+      tNumIdx: ATTACKNUMIDXS[side],
+    }));
     const ids = beaten.map((enemy) => enemy.card._id);
     return [{ idx: cell, skillIdx: -1, eList }, ...this.resolve(card._id, ids)];
   }

@@ -9,6 +9,9 @@ declare module '@/config/tables' {
   }
 }
 
+/** The link with which the collection and all duels open. */
+export const DUELS = 8903;
+
 /** A card. Its id is also its item's id. */
 export interface DuelCardRow {
   id: number;

@@ -1,0 +1,77 @@
+import { CAMPTYPE } from '@/cards/cardTypes';
+import {
+  Backdrop,
+  EditBox,
+  ETileListView,
+  Field,
+  full,
+  Grid,
+  ink,
+  Layout,
+  Note,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { DuelCard } from './duelCard';
+import { CAMPS, LyTDPBag } from './lyTDPBag';
+
+const CELL = 0.34;
+const SLOT = 0.28;
+
+export default (
+  <node name="lyTDPBag" {...full}>
+    <LyTDPBag grid={ref('grid', ETileListView)} deck={ref('deck')} field={ref('field', EditBox)} />
+    <Backdrop scene="duelRoom" />
+    <node name="camps" top={TITLE_BAR + 16} height={80} safe>
+      <Layout spacingX={44} />
+      {CAMPS.map((camp) => (
+        <node name={CAMPTYPE[camp]} width={76} height={76}>
+          <Sprite frame={`ui:camp-${CAMPTYPE[camp].toLowerCase()}`} />
+          {camp === CAMPS[0] && (
+            <node name="marker" width={100} height={100}>
+              <Sprite frame="ui:ring-gold" color="#d9a441" />
+            </node>
+          )}
+        </node>
+      ))}
+    </node>
+    <Panel top={TITLE_BAR + 112} bottom={400} left={14} right={14} safe>
+      <Grid gap={10} top={14} bottom={14} left={6} right={6} empty="TDP_NO_CARDS" layout={{ gap_y: 14 }}>
+        <node width={160} height={248}>
+          <DuelCard y={20} scale={CELL} />
+          <node name="picked" y={20} width={176} height={222} active={false}>
+            <Sprite frame="ui:select-frame" />
+          </node>
+          <node name="tick" x={52} y={96} width={48} height={48} active={false}>
+            <Sprite frame="ui:mark-done" />
+          </node>
+          <Text name="num" y={-106} width={156} height={30} size={size.small} color={ink.text} />
+        </node>
+      </Grid>
+    </Panel>
+    <Panel ground="soft" bottom={150} left={14} right={14} height={238} safe>
+      <Text tid="TDP_DECK" top={8} size={size.body} color={ink.gold} />
+      <node name="deck" y={-16}>
+        {[-268, -134, 0, 134, 268].map((x) => (
+          <node name="slot" x={x} width={130} height={170}>
+            <Sprite frame="ui:panel-soft" />
+            <node width={48} height={48} opacity={120}>
+              <Sprite frame="ui:sign-plus" />
+            </node>
+            <DuelCard scale={SLOT} active={false} />
+          </node>
+        ))}
+      </node>
+    </Panel>
+    <Note name="hint" bottom={100} width={660} height={36} safe />
+    <TextButton name="btnMain" bottom={22} width={300} height={76} safe />
+    <Field name="field" bottom={22} left={14} width={190} active={false} />
+    <TitleBar tid="TDP_CARDS" back="btnBack" />
+  </node>
+);

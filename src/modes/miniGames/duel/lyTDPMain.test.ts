@@ -1,0 +1,138 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import {
+  alert,
+  closeAll,
+  enter,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  relogin,
+  requestsTo,
+  screen,
+  skipGuides,
+  takeTips,
+  until,
+  wait,
+} from '#play';
+import { ask } from '#realm/server/testing';
+import { EStatusCode, EXlsName, gd, gxls } from '@/game';
+import { EFormationType } from '@/cards/formation/formationTypes';
+import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { runsOf } from '@/world/city/cityRules';
+import { worldGuide } from '@/world/layer/worldGuide';
+import { wanJieMgr } from '@/world/wanJieMgr';
+import { WanJieProto, WJCityProto } from '@/world/worldProto';
+import { eventText, placeOf } from '@/world/worldRules';
+import { Duel } from './duel';
+import { STARTING_DECK } from './duelCards';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const cards = () => (me().view.bag.tdCard ?? []).flatMap((slot) => slot?.id ?? []);
+const duellist = () => wanJieMgr.eventList.find(({ id }) => eventText(id) === 'Teahouse keeper');
+
+/** Drags cards from cell to cell until the duel is over. Out of turn, and on a taken cell, they go back. */
+async function playOn(): Promise<void> {
+  const table = layer('lyTDPMain');
+  for (let cell = 0; !table.has('result'); cell = (cell + 1) % 9) {
+    const held = table.part('held');
+    if (!held.isShown) await wait(1);
+    else await held.drag({ x: 149 * ((cell % 3) - 1) - held.node.x, y: 597 - 191 * Math.floor(cell / 3) });
+  }
+}
+
+it('plays a duellist on the map, who then gives a card away', { timeout: 60_000 }, async () => {
+  await enter('rich', {
+    home: true,
+    arrange(player) {
+      skipGuides(player);
+      player.data.bag.tdCard = [];
+    },
+  });
+  await closeAll();
+  await screen.tap('panel_bottom lyWJMain');
+  await until(() => !!wanJieMgr.worldMap);
+  await wait(1.5);
+  worldGuide(placeOf(duellist()!.pos));
+  await until(() => isOpen('lyWJEventInfo'), 60);
+  await wait(0.5);
+  await layer('lyWJEventInfo').tapText('Sit down to play');
+  await layer('lyTDPBag').tapText('Play');
+  expect([isOpen('lyTDPBag'), layer('lyTDPMain').textOf('enemy name')]).toEqual([false, 'Teahouse keeper']);
+
+  await playOn();
+  expect(requestsTo(WanJieProto.DOEVENT)).toEqual([]);
+  // The event waits for the player if its end can't be reported.
+  refuseNext(WanJieProto.DOEVENT, EStatusCode.SERVER_ERROR);
+  await layer('lyTDPMain').tap('result');
+  expect([isOpen('lyTDPMain'), cards().length, !!duellist()]).toEqual([false, 5, true]);
+  wanJieMgr.doEvent(duellist()!.id, duellist()!.id, duellist()!._id, true);
+  await wait(0.5);
+  expect([cards().length, duellist()]).toEqual([6, undefined]);
+});
+
+it('stops a run at a duel until it is won, and keeps a victory whose report is lost', { timeout: 60_000 }, async () => {
+  const { id, events } = runsOf(1)[1]!;
+  await enter('rich', {
+    arrange({ data }) {
+      Object.assign(data.cityRun, { id, events: events.slice(3) });
+      data.formations[EFormationType.FMT] = structuredClone(data.formations[EFormationType.DEFAULT]!);
+    },
+  });
+  const run = await open('lyFMTMain', { cityId: 1 });
+  const steps = () => me().data.cityRun.events.length;
+  const duel = async () => {
+    await run.tapText('Sit down to play');
+    await layer('lyTDPBag').tapText('Play');
+  };
+  await duel();
+  await layer('lyTDPMain').tap('btnBack');
+  await alert.confirm();
+  expect(layer('lyTDPMain').texts).toContain('Defeat');
+  await layer('lyTDPMain').tap('result');
+  expect([isOpen('lyTDPMain'), steps()]).toEqual([false, 3]);
+
+  await duel();
+  vi.spyOn(Duel.prototype, 'getSelfEnemyIdxs').mockReturnValue({ self: [0], enemy: [] });
+  await playOn();
+  loseNextReply(WJCityProto.DO_CITY_FMT_EVENT);
+  await layer('lyTDPMain').tap('result');
+  await wait(20);
+  expect([steps(), run.textOf('lbStep')]).toEqual([2, 'Step 5 of 6']);
+});
+
+it('builds a deck of one camp, and keeps it only when it is saved', async () => {
+  await enter('rich');
+  const box = await open('lyTDPBag', {});
+  expect([box.has('btnMain'), box.parts('deck card').length]).toEqual([false, 5]);
+  await box.tap('slot', 4);
+  await box.tap('slot', 0);
+  await box.tapText('Save');
+  await box.tap('SHUI');
+  await box.tap('grid card', 0);
+  expect(takeTips()).toEqual(['Choose five cards first', 'All five cards must be of one camp']);
+  await box.tap('btnBack');
+  expect(box.parts('deck card')).toHaveLength(5);
+
+  await box.tap('slot', 4);
+  for (let place = 0; place < 5; place++) await box.tap('slot', 0);
+  for (let place = 0; place < 6; place++) await box.tap('grid card', place);
+  expect(takeTips()).toEqual(['You have five cards. Take one out first']);
+  await box.tapText('Save');
+  await box.tap('btnBack');
+  const deck = [103011, 103012, 103013, 103014, 103015];
+  expect([isOpen('lyTDPBag'), gd.user.get(LOCALSTORAGE_KEYS.TIDEMARK_CARD, [])]).toEqual([false, deck]);
+});
+
+it('gives everybody a deck once, but no duels before they open', async () => {
+  await enter('new');
+  expect([cards(), duellist()]).toEqual([STARTING_DECK, undefined]);
+  const row = gxls.getter.getByIdAndName(EXlsName.EVENT_BASE, 2940000)!;
+  const press = { eventId: row.id, buttonId: row.id };
+  expect(ask(me(), WanJieProto.DOEVENT, press).rc).toBe(EStatusCode.RES_NOT_EXIST);
+  await relogin();
+  expect(cards()).toEqual(STARTING_DECK);
+});
