@@ -69,6 +69,7 @@ const paysFrom: Record<string, string[]> = {
   lyLPMain: ['compassGrid', 'mapCompass'],
   lyMakeMain: ['medicineMake', 'equipMakeNew', 'jadeMake', 'globalPara'],
   lyMeiShanOfBattle: ['arenaPara'],
+  lyMiniGameMain: ['worldQuestion'],
   lyMissionsMain: ['dispatchPara'],
   lyQXMain: ['relicEvent', 'relicBox'],
   lyRWMain: ['taskTable', 'taskRank'],

@@ -17,11 +17,6 @@ export const shellLinks: Link[] = [
   // The player's own growth
   ...treasureLinks,
   godTravelLink,
-
-  // Pages of a card
-
-  // Trials
-  { id: 1110, key: 'lyMiniGameMain', name: t('仙家游艺', 'Pastimes'), level: 50 },
 ]; // prettier-ignore
 
 export default links(shellLinks);
@@ -32,5 +27,4 @@ export const frames = layers([
   layer('lyXLMain', 5, 2),
   layer('lyBag', 2005),
   layer('lyYYMain', 2016),
-  layer('lyMiniGameMain', 1110),
 ]);

@@ -139,6 +139,11 @@ export const openings: Opening[] = [
     door: [TRIALS, 'seekers', t('点上灯，走一程求仙路。伤会带着走，路要挑着走。', 'Light your candle and set out. Wounds stay with you on this road, so choose each step well.')],
   },
   {
+    id: 41, link: 1110, icon: 'asian-lantern', name: t('仙家游艺', 'Pastimes'),
+    desc: t('三幅画轴，一日闲情。', 'Three painted scrolls, and an idle hour in each.'),
+    door: [TRAINING, 'pastimes', t('修炼也要歇一歇。画里能钓鱼、猜谜、翻牌，赢来的玉筹日后换宝贝。', 'Rest now and then. Fish, answer and turn cards in the scrolls: the tallies you win buy treasures later.')],
+  },
+  {
     id: 42, link: 5018, icon: 'squirrel', name: t('上古灵脉', 'Spirit veins'),
     desc: t('一根麻绳，两头松鼠。', 'One rope, and squirrels at both ends.'),
     door: [TRAINING, 'spiritVeins', t('山上的灵树醒了。派松鼠去拖，别让邻居抢了先。', 'The trees on your mountain are awake. Send your squirrels before a neighbour does.')],

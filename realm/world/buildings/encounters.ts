@@ -46,12 +46,13 @@ const fishing: Encounter = {
     const { endTs = 0, riZhiIds = [] } = state;
     const lines = shuffled(getConfigByFilter(EXlsName.TXT_WORLD_FISH, () => true));
     if (lineId === undefined) {
-      // A cast that is repeated after a lost reply keeps its log.
+      // A cast that is repeated after a lost reply goes on, and one that nobody lifted begins again with its log.
       if (now < endTs) return {};
+      state.endTs = now + castSeconds() * 1000;
+      if (riZhiIds.length) return {};
       const [bite, calm] = [lines.find((line) => line.catch)!, lines.find((line) => !line.catch)!];
       const rest = lines.filter((line) => line !== bite && line !== calm).slice(0, logLength() - 2);
       state.riZhiIds = [calm, ...shuffled([bite, ...rest])].map(({ id }) => id);
-      state.endTs = now + castSeconds() * 1000;
       return {};
     }
     const revealed = riZhiIds.slice(0, newestLine(endTs - now - CLOCK_SLACK_MS) + 1);

@@ -91,12 +91,15 @@ export interface BlessingRow {
 
 export interface QuestionRow {
   id: number;
+  /** A `QuestionType`. */
   type: number;
   _desc: string;
   /** The answers, in the order of their fields. */
   [answer: `button${number}`]: string;
   /** The right answer, counted from 1. */
   result?: number;
+  /** What it pays in the daily quiz. */
+  reward?: Goods[];
 }
 
 /** A SHOP_ITEMS row and how many of it are left. */

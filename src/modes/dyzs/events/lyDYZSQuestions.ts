@@ -1,9 +1,8 @@
-import { EXlsName, type Goods, gui, gxls, type PendingRequest } from '@/game';
+import { type Goods, gui, type PendingRequest } from '@/game';
 import { fill, type Layers, part, UIBase, UIType } from '@/ui';
-import { cardNameOf } from '@/cards/cardValues';
-import { FigureView } from '@/cards/kit';
 import { GoodsRowView } from '@/items/kit';
 import type { RewardItem } from '@/net/proto/messages';
+import { showQuestion, showQuizMaster } from './quizSheet';
 import { showRewardTip } from './rewardTip';
 
 /** The events that can end a quiz. Each carries a reply with a `reward`. An opener adds its own. */
@@ -37,9 +36,9 @@ export class LyDYZSQuestions extends UIBase {
   override init(quiz: Layers['lyDYZSQuestions']): void {
     this._quiz = quiz;
     this.on(quiz.onEventName, ({ data }) => this.finish(data?.reward ?? []));
-    part(this, 'figure', FigureView).show(HOST);
+    showQuizMaster(this, HOST);
     part(this, 'panelReward', GoodsRowView).show(quiz.rewards.slice(0, 2));
-    fill(this, { heading: cardNameOf(HOST), btnNext: { show: false, click: () => this.next() } });
+    fill(this, { btnNext: { show: false, click: () => this.next() } });
     this.next();
   }
 
@@ -51,13 +50,7 @@ export class LyDYZSQuestions extends UIBase {
       this.waitFor(cb([...this._answers]), undefined, () => fill(this, { btnNext: true }));
       return;
     }
-    const row = gxls.getter.getByIdAndName(EXlsName.WORLD_QUESTION, ids[index]);
-    const texts = Object.entries(row ?? {}).flatMap(([field, text]) => (field.includes('button') ? String(text) : []));
-    fill(this, { questions: row?._desc ?? '', questionsNum: ids.length > 1 ? `(${index + 1}/${ids.length})` : '' });
-    part(this, 'answers').children.forEach((button, place) => {
-      const text = texts[place] ?? '';
-      fill(button, { '.': { show: !!text, text, click: () => this.answer(place + 1, row?.result) } });
-    });
+    showQuestion(this, ids, index, (answer, right) => this.answer(answer, right));
   }
 
   private answer(answer: number, right: number | undefined): void {

@@ -4,6 +4,8 @@ import type { ExternalData } from '@/activities/external/externalData';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
+import { AccountEvent } from '@/startup/account/accountEvents';
+import { GAME_FIELDS, playsPerDay } from './dailyRules';
 import { MiniGameEvent, MiniGameProto } from './miniGameProto';
 import { type DailyGameRecords, ENewMiniGameType, type SskjRecord } from './miniGameTypes';
 
@@ -17,8 +19,6 @@ type Request<Name extends keyof typeof MiniGameProto> = PendingRequest<(typeof M
 
 const { DIAOYU, FANPAI, DATI } = ENewMiniGameType;
 const DOT = 'lyXLMain_lyMiniGameMain';
-const FIELDS = { [DIAOYU]: 'fish', [FANPAI]: 'fanPai', [DATI]: 'question' } as const;
-const PLAYS = { [DIAOYU]: 'gameFishTime', [FANPAI]: 'gameTurnCardTime', [DATI]: 'gameAnswerTime' } as const;
 
 /** Keeps the three daily games. The server decides all that happens in them. */
 export class MiniGameManager extends IManager {
@@ -31,25 +31,14 @@ export class MiniGameManager extends IManager {
       this.sskj.fanPai = data.fanPai;
       this.emit(Event.START_FANPAI, data);
     });
-    // The push that came with this reply has changed the record already.
-    this.onSuccess(Route.DO_FANPAI_EVENT, (reply) => this.emit(Event.DO_FANPAI_EVENT, reply));
-    this.onSuccess(Route.START_FISH, ({ data }) => {
-      this.sskj.fish = data.fish;
-      this.emit(Event.START_FISH, data);
+    this.onSuccess([Route.START_FISH, Route.GET_FISH_REWARD], ({ data }) => (this.sskj.fish = data.fish));
+    this.onSuccess(Route.START_QUESTION, ({ data }) => {
+      this.sskj.question = data.question;
+      this.emit(Event.START_QUESTION);
     });
-    this.onproto(Route.GET_FISH_REWARD, ({ rc }) => void (rc && this.emit(Event.MINIGAME_FISH_BACK)));
-    this.onSuccess(Route.GET_FISH_REWARD, (reply) => {
-      this.sskj.fish = reply.data.fish;
-      this.emit(Event.GET_FISH_REWARD, reply);
-    });
-    this.onSuccess(Route.START_QUESTION, (reply) => {
-      this.sskj.question = reply.data.question;
-      this.emit(Event.START_QUESTION, reply);
-    });
-    this.onSuccess(Route.SELECT_QUESTION_OPT, (reply) => {
-      this.sskj.question = reply.data.question;
-      this.emit(Event.SELECT_QUESTION_OPT, reply);
-    });
+    this.onSuccess(Route.SELECT_QUESTION_OPT, ({ data }) => (this.sskj.question = data.question));
+    // After a reconnection the screens may show what was before it.
+    this.on(AccountEvent.LOGIN, () => this.emit(Event.MINIGAME_NOTIFY_SSKJ));
     this.on(LinkTableEvent.TRIGGER, () => redPointMgr.refresh(DOT));
   }
 
@@ -65,12 +54,12 @@ export class MiniGameManager extends IManager {
   }
 
   getGameDataByType<T extends ENewMiniGameType>(type: T): DailyGameRecords[T] | undefined {
-    return clone(this.sskj[FIELDS[type]] as DailyGameRecords[T] | undefined);
+    return clone(this.sskj[GAME_FIELDS[type]] as DailyGameRecords[T] | undefined);
   }
 
   /** How often a game may be played each day. */
   getTotalTimesByGameType(type: ENewMiniGameType): number {
-    return gxls.getter.getGlobalParamById(PLAYS[type]) ?? 0;
+    return playsPerDay(type);
   }
 
   getFPRewardShow(): Goods[] {
@@ -78,7 +67,14 @@ export class MiniGameManager extends IManager {
   }
 
   getRemainingTimes(type: ENewMiniGameType): number {
-    return Math.max(0, this.getTotalTimesByGameType(type) - (this.sskj[FIELDS[type]]?.count ?? 0));
+    return Math.max(0, this.getTotalTimesByGameType(type) - (this.sskj[GAME_FIELDS[type]]?.count ?? 0));
+  }
+
+  /** Whether a game that was begun, today or earlier, waits for its end. */
+  isRunning(type: ENewMiniGameType): boolean {
+    const { fish, fanPai, question } = this.sskj;
+    if (type === FANPAI) return !!fanPai?.total;
+    return !!(type === DATI ? question?.questions : fish?.riZhiIds)?.length;
   }
 
   isFishRedPoint = (): boolean => this.getRemainingTimes(DIAOYU) > 0;

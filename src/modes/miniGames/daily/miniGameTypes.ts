@@ -57,7 +57,10 @@ declare module '@/config/tables' {
     gameAnswerTime: number;
     /** The prizes that the card flip shows. */
     gameTurnCardReward: Goods[];
-    /** The CARD_BASE id of the quiz master. */
+    /** The least catch; better ones are multiples of it. */
+    gameFishReward: Goods[];
+    /** The CARD_BASE id of the quiz master, and the number of questions. */
     gameAnswerNpc: number;
+    gameAnswerNum: number;
   }
 }

@@ -1,14 +1,7 @@
 import { EMgr, type Goods, gui, IManager } from '@/game';
 import type { PendingRequest } from '@/core/events/pendingRequest';
 import { miniMgr } from '../daily/miniGameMgr';
-import {
-  EFanPaiType,
-  FanPaiEvnet,
-  type FlipOwner,
-  type FlipParas,
-  type FlipRecord,
-  type FlipRoute,
-} from './fanPaiTypes';
+import { EFanPaiType, type FlipOwner, type FlipParas, type FlipRecord, type FlipRoute } from './fanPaiTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -23,7 +16,6 @@ export const flipOwners: Partial<Record<EFanPaiType, FlipOwner>> = {};
 export class FanPaiManager extends IManager {
   constructor() {
     super(EMgr.FAN_PAI);
-    this.on(FanPaiEvnet.FANPAI_GONEXT, ({ type, eventParas, ext }) => void this.sendNext(type, eventParas, ext));
   }
 
   /** The running game. The daily games keep theirs themselves. */

@@ -1,4 +1,3 @@
-import type { EventsOf } from '@/core/events/gameEvents';
 import type { PendingRequest } from '@/core/events/pendingRequest';
 import type { Goods } from '@/config/tables';
 
@@ -41,23 +40,4 @@ export interface FlipOwner {
   fanPaiNext(type: EFanPaiType, eventParas: FlipParas, ext?: number): PendingRequest<FlipRoute> | undefined;
   /** The prizes that are shown before the first round. */
   getFanPaiRewards(type: EFanPaiType): Goods[];
-}
-
-export interface FlipMove {
-  type: EFanPaiType;
-  eventParas: FlipParas;
-  ext?: number;
-}
-
-export const FanPaiEvnet = {
-  /** Asks the owner of a game for the next move. */
-  FANPAI_GONEXT: 'fanPai_gotNext',
-  /** The roaming board has answered a move. */
-  FANPAI_NEXT: 'fanPai_next',
-} as const;
-
-declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof FanPaiEvnet> {
-    [FanPaiEvnet.FANPAI_GONEXT]: FlipMove;
-  }
 }

@@ -1,14 +1,9 @@
-import { convertSecondToTime7, EXlsName, gd, getTxt, gui, gutil_char, showRewardsByLY, sprintf } from '@/game';
-import { fill, type Layers, part, tween } from '@/ui';
-import { getItemNameByID } from '@/items/cells/itemLooks';
-import { CostLineView } from '@/items/kit';
-import type { RewardItem } from '@/net/proto/messages';
+import { showRewardsByLY } from '@/game';
+import type { Layers } from '@/ui';
 import { castCost } from '../../pastimes/pastimeRules';
 import { wjActivity, WJActivityType } from '../../pastimes/wjActivityMgr';
-import { DiaoYuStatus } from '../../worldTypes';
-import { newestLine } from '../buildingRules';
-import type { EncounterData } from '../buildingTypes';
-import { EncounterLayer, type EncounterOptions } from './encounterLayer';
+import { buildingGame, type EncounterOptions } from './encounterLayer';
+import { FishingLayer, type Pond } from './fishingLayer';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -17,108 +12,21 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const { KAISHI, QIGAN, QIGANJIESU, SHIJIANJIESU } = DiaoYuStatus;
-/** The TXT_DESC row with the instructions and the text for a cast that has run out. */
-const RULES = 9000;
-/** Indexes of the result marks. */
-const [CAUGHT, TIME_OVER, NOTHING] = [0, 1, 2];
+const castOf = () => wjActivity.getData(WJActivityType.FISH);
 
-/** Fishing: the log reveals a line every few seconds, and the line at which the rod is lifted decides the catch. */
-export class LyDYMain extends EncounterLayer {
-  private currStatus = KAISHI;
-  /** Index of the newest revealed line. */
-  private lastIdx = -1;
-  private isPastime = false;
+const pastime: Pond = {
+  state: castOf,
+  cost: () => castCost(castOf()),
+  cast: () => wjActivity.start(WJActivityType.FISH),
+  lift: (lineId) => wjActivity.fishQiGan(lineId),
+  pay: showRewardsByLY,
+};
 
-  protected override get state(): EncounterData | undefined {
-    return this.isPastime ? wjActivity.getData(WJActivityType.FISH) : super.state;
-  }
-
-  override init(options: Layers['lyDYMain'] = {}): void {
-    this.isPastime = !!options.npcId;
-    super.init(options);
-  }
-
-  protected override begin(): void {
-    fill(this, { btnOk: () => this.onMainButton() });
-    this.resume();
-  }
-
-  override update(): void {
-    const { endTs = 0, riZhiIds = [] } = this.state ?? {};
-    if (this.currStatus !== QIGAN || this.isWaiting) return;
-    const leftMs = endTs - gd.sysTs;
-    const newest = newestLine(leftMs);
-    if (newest !== this.lastIdx) {
-      this.lastIdx = newest;
-      const labels = part(this, 'nLayoutRiZhi').children;
-      const shown = riZhiIds.slice(0, newest + 1).slice(-labels.length);
-      labels.forEach((label, index) => {
-        fill(label, { '.': getTxt(EXlsName.TXT_WORLD_FISH, shown[index], 'desc') });
-        label.opacity = index === shown.length - 1 ? 255 : 130;
-      });
-      tween(part(this, 'float')).by(0.12, { y: -14 }).by(0.3, { y: 14 }).start();
-    }
-    if (leftMs > 0) return fill(this, { lbTime: convertSecondToTime7(Math.ceil(leftMs / 1000), true) });
-    this.controlStatus(SHIJIANJIESU, getTxt(EXlsName.TXT_DESC, RULES, 'rule'), TIME_OVER);
-    this.lift();
-  }
-
-  /** Goes on with a cast that is still running, and otherwise offers a new one. */
-  private resume(): void {
-    if (!this.state) return gui.closeLayer(this);
-    this.lastIdx = -1;
-    if (gd.sysTs < (this.state.endTs ?? 0)) this.controlStatus(QIGAN);
-    else this.controlStatus(KAISHI, getTxt(EXlsName.TXT_DESC, RULES, 'desc'));
-  }
-
-  private controlStatus(status: DiaoYuStatus, desc = '', mark?: number): void {
-    this.currStatus = status;
-    const isCast = status === QIGAN;
-    part(this, 'cost', CostLineView).show(this.isPastime && status === KAISHI ? castCost(this.state) : []);
-    fill(this, {
-      btnOk: { tid: status === KAISHI ? 'LYDYMAIN_0' : isCast ? 'LYDYMAIN_1' : 'LYDYMAIN_2' },
-      lbDesc: desc,
-      nLayoutRiZhi: isCast,
-      nTime: isCast,
-      float: isCast,
-      nStatus: { show: mark !== undefined, text: gutil_char<string[]>('FISHING_MARKS')[mark ?? 0] },
-    });
-    tween(part(this, 'rod'))
-      .to(0.4, { angle: isCast ? -24 : 0 }, { easing: 'backOut' })
-      .start();
-  }
-
-  private onMainButton(): void {
-    if (this.isWaiting) return;
-    if (this.currStatus === KAISHI) this.cast();
-    else if (this.currStatus === QIGAN) this.lift();
-    else gui.closeLayer(this);
-  }
-
-  private cast(): void {
-    if (!part(this, 'cost', CostLineView).check()) return;
-    const resume = () => this.resume();
-    if (this.isPastime) this.waitFor(wjActivity.start(WJActivityType.FISH), resume, resume);
-    else this.waitFor(this.play(), resume, resume);
-  }
-
-  private lift(): void {
-    const lineId = this.state?.riZhiIds?.[Math.max(0, this.lastIdx)];
-    if (!lineId) return this.resume();
-    const onLifted = ({ data: { reward = [] } }: { data: { reward?: RewardItem[] } }) => {
-      if (this.currStatus === QIGAN) this.showCatch(lineId, reward);
-      if (this.isPastime) showRewardsByLY(reward);
-      else this.reportOver(reward);
-    };
-    const resume = () => this.resume();
-    if (this.isPastime) this.waitFor(wjActivity.fishQiGan(lineId), onLifted, resume);
-    else this.waitFor(this.play(lineId), onLifted, resume);
-  }
-
-  private showCatch(lineId: number, reward: RewardItem[]): void {
-    const caught = reward.map(({ id = 0, num }) => `${getItemNameByID(id)}*${num}`).join(', ');
-    const outcome = sprintf(getTxt(EXlsName.TXT_WORLD_FISH, lineId, 'result'), caught);
-    this.controlStatus(QIGANJIESU, outcome, reward.length ? CAUGHT : NOTHING);
+/** Fishing inside a building, or with a person on the map. */
+export class LyDYMain extends FishingLayer<Layers['lyDYMain']> {
+  protected override sourceOf({ npcId, ...options }: Layers['lyDYMain']): Pond {
+    if (npcId) return pastime;
+    const game = buildingGame(options);
+    return { ...game, cast: () => game.play(), lift: game.play };
   }
 }
