@@ -3,6 +3,7 @@ import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import { paidWith } from '@/activities/template/drawCosts';
 import { drawsUsed, headStartOf, wishOf, wishPricesOf, type WishState } from '@/activities/template/wishes/wishRules';
 import { cardOfItem } from '@/cards/recruit/wish/wishRules';
+import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
@@ -70,4 +71,10 @@ templateKinds[ETemplateSubActivity.XIN_YUAN] = {
   },
 };
 
-export default system({ start: () => ({ eventWishes: {} }) });
+/** The rich account wishes for the nine dragons of fire, and for the god of the candle. */
+const RICH_WISHES = {
+  [ETemplateActivityId.SHEN_QI]: { id: 7003, curNum: 18, round: 0 },
+  [ETemplateActivityId.SHEN_KA]: { id: 1_414_201, curNum: 0, round: 0 },
+};
+
+export default system({ start: ({ rich }) => ({ eventWishes: rich ? { ...RICH_WISHES } : {} }) });

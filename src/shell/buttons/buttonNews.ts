@@ -25,6 +25,9 @@ const byTemplate: [ETemplateActivity, ...string[]][] = [
   [ETemplateActivity.DXJRHD, 'lyFestivalActivityMain'],
   [ETemplateActivity.YFDZ, 'lyFestivalActivityEverTree'],
   [ETemplateActivity.JRZX, 'lyOptionalGift'],
+  [ETemplateActivity.QING_DIAN, 'lyActivityCeremony'],
+  [ETemplateActivity.SHEN_QI, 'lyActivityArtifact'],
+  [ETemplateActivity.LDHD, 'lyIPLinkMain'],
 ];
 
 const named = (list: readonly (string | undefined)[]) => list.filter((name) => name !== undefined);

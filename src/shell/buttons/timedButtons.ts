@@ -43,6 +43,11 @@ export const refreshXiRangActivity = rotation(
   'lyXiRangActivity',
 );
 
+const templateActivity =
+  (type: ETemplateActivity, link: number): Refresher =>
+  (button, panel) =>
+    refreshBtnState(button, panel, gmgr.get(EMgr.TEMPLATEACTIVITY)?.getInfoByType(type) ?? NEVER, link, button.name);
+
 /** The icon shows the card that the challenge awards. */
 export const refreshShenKaChallenge: Refresher = (button, panel) => {
   const activities = gmgr.get(EMgr.TEMPLATEACTIVITY);
@@ -104,6 +109,11 @@ addRefreshers({
   lyActivityWishCard: refreshActivityWishCard,
   lyXiRangActivity: refreshXiRangActivity,
   lyShenKaChallenge: refreshShenKaChallenge,
+  lyActivityCeremony: templateActivity(ETemplateActivity.QING_DIAN, 8701),
+  lyActivityArtifact: templateActivity(ETemplateActivity.SHEN_QI, 3122),
+  lyOptionalGift: templateActivity(ETemplateActivity.JRZX, 3173),
+  lyMATMain: templateActivity(ETemplateActivity.XJRHD, 8902),
+  lyIPLinkMain: templateActivity(ETemplateActivity.LDHD, 8802),
   lyActivityQMSY: refreshQMSY,
   lyXSOnlineReward: _refreshOnlineReward,
   lyXSTH: refreshConditionGift,

@@ -38,15 +38,22 @@ interface Task {
   goods: Goods[];
   link?: number;
   cycle?: EPointCycleType;
+  /** A text of its own, in place of the point's. */
+  txtDesc?: number;
 }
 
 const { DAILY, MONTHLY } = EPointCycleType;
 const coals = (num: number): Goods[] => [[ARTIFACT_TICKET, num]];
 
+const VISITS = id(4315);
+export const visits = table(EXlsName.TXT_DESC, [
+  { id: VISITS, name: '', desc: t('开炉期间登录%s天', 'Log in on %s days while the furnace burns') },
+]);
+
 const deeds: Task[] = [
   { point: 'dailyTaskActivity', para: 60, goods: coals(1), link: 2007, cycle: DAILY },
   { point: 'shopBuy', para: 2, goods: [[STONES, 10_000], [CINNABAR, 2]], link: 3004, cycle: DAILY },
-  ...[2, 4, 6].map((para): Task => ({ point: 'loginDay', para, goods: coals(1) })),
+  ...[2, 4, 6].map((para): Task => ({ point: 'loginDay', para, goods: coals(1), txtDesc: VISITS })),
   ...[10, 30].map((para): Task => ({ point: 'resourceNum', para, goods: coals(2), link: 1003 })),
   ...[10, 30].map((para): Task => ({ point: 'anyCard', para, goods: coals(2), link: 2003 })),
   { point: 'shenYouNum', para: 5, goods: coals(2), link: 2041 },
@@ -180,5 +187,5 @@ export const words = texts({
   FORGE_TASKS: t('寻炭', 'Find coals'),
   FORGE_CHOOSE: t('选定神器', 'Choose an artifact'),
   FORGE_RECHARGED: t('累计充值', 'Recharged so far'),
-  FORGE_SIGNED: t('添柴一次，得%s×%s', 'Each feeding: %s × %s'),
+  FORGE_SIGNED: t('每日添柴得其碎片，七日可成', 'Each day brings some of its fragments, seven days the whole'),
 });

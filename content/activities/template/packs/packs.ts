@@ -1,4 +1,4 @@
-// The travelling merchant's baskets: packs of which the player chooses the contents.
+// The baskets from the merchant's boat: packs of which the player chooses the contents.
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activities';
 import { ERechargeType } from '@/core/constants/recharge';
@@ -7,7 +7,6 @@ import { EXlsName } from '@/config/xlsName';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
 import { SWAP_MIRROR } from '../../../cards/recruit/items';
 import { idsOf } from '../../../ids';
-import { PRICE_ICON } from '../../../priceIcon';
 import {
   CASKET,
   CHOICE,
@@ -64,8 +63,8 @@ export const ways = links([
     level: 56,
     openDay: 19,
     rule: t(
-      '行脚商只停三日。篮中空格由你挑选，其余之物随篮奉送。\n所选只在当日有效，次日须重新挑选。',
-      'The travelling merchant stays for three days. You choose what goes into the empty places of a basket, and the rest comes with it.\nA choice holds for one day. On the next day you choose anew.',
+      '货船靠岸，只停三日。篮中空格由你挑选，其余之物随篮奉送。\n所选只在当日有效，次日须重新挑选。',
+      'The merchant’s boat lies at the landing for three days. You choose what goes into the empty places of a basket, and the rest comes with it.\nA choice holds for one day. On the next day you choose anew.',
     ),
   },
 ]);
@@ -75,8 +74,8 @@ export const words = texts({
   LYOPTIONALGIFT_0: '×%s',
   LYOPTIONALGIFT_1: t('收下', 'Take it'),
   LYOPTIONALGIFT_2: t('¥%s 购买', 'Buy for ¥%s'),
-  LYOPTIONALGIFT_3: `${PRICE_ICON} %s`,
-  LYOPTIONALGIFT_6: t('随心挑选', 'Choose what you like'),
+  LYOPTIONALGIFT_3: t('%s 换取', 'Trade for %s'),
+  LYOPTIONALGIFT_6: t('随心挑选', 'Your choice'),
   LYOPTIONALGIFT_7: t('篮中还有空格', 'The basket still has an empty place'),
   LYOPTIONALGIFT_8: t('超值%s%%', 'Worth %s%%'),
   LYOPTIONALGIFT_9: t('剩余%s', '%s left'),
@@ -89,6 +88,6 @@ export const words = texts({
     t('永久', 'For good'),
     t('本次', 'This visit'),
   ],
-  BASKET_EMPTY: t('行脚商已经走远', 'The merchant has moved on'),
+  BASKET_EMPTY: t('货船已经离岸', 'The boat has sailed'),
   BASKET_CHANGE: t('换', 'Swap'),
 });

@@ -17,26 +17,28 @@ const { SHEN_KA, SHEN_QI, LDHD } = ETemplateActivityId;
 /** Breaks an artifact's level cap. */
 const CINNABAR = 3103;
 
-/** With the wish they weigh a thousand, so that one call in a hundred brings the god before his time. */
+/** They weigh 990, so that about one call in fifty brings a god before his time. */
 const pool: Goods[] = [[LAMP, 1, 90], [SWAP_MIRROR, 3, 90], [STAR_SOUL, 3, 120], [CHOICE, 1, 40], [LANTERN, 3, 160], [THRESHOLD, 20, 160], [CORE, 400, 160], [STONES, 30_000, 170]]; // prettier-ignore
 const forge: Goods[] = [[CINNABAR, 10, 120], [CASKET, 1, 90], [SAND, 2, 110], [CORE, 300, 170], [THRESHOLD, 15, 170], [STONES, 20_000, 170]]; // prettier-ignore
 
 export const pools = table(
   EXlsName.XIN_YUAN,
   [
-    // The first god of each turn comes within ten calls, every further one within forty.
-    { id: SHEN_KA, items: pool, headStart: 30 },
+    // The first god of each turn comes within ten calls, every further one within thirty.
+    { id: SHEN_KA, items: pool, headStart: 20 },
     { id: SHEN_QI, items: forge },
     { id: LDHD, items: pool },
   ],
   { items: EXlsName.GLOBAL_ITEM },
 );
 
-const gods = ofQuality(ECardQuality.SHENG).sort((one, other) => Number(other.id === GOD) - Number(one.id === GOD));
+const { SHEN: DEITY, SHENG: SAINT } = ECardQuality;
+const deities = ofQuality(DEITY).sort((one, other) => Number(other.id === GOD) - Number(one.id === GOD));
 
 const cardWishes = (type: ETemplateActivityId, firstId: number) =>
-  gods.map((card, index) => ({
-    ...{ id: firstId + index, type, itemId: [[rareItemOf(card), 1]] satisfies Goods[], weight: 10, guarantees: 40 },
+  [...deities, ...ofQuality(SAINT)].map((card, index) => ({
+    ...{ id: firstId + index, type, itemId: [[rareItemOf(card), 1]] satisfies Goods[] },
+    ...(deities.includes(card) ? { weight: 20, guarantees: 30 } : { weight: 10, guarantees: 60 }),
   }));
 
 /** Whole artifacts: as many fragments as they are made of. */
@@ -89,7 +91,7 @@ export const words = texts({
   LYIPLINKRECRUIT_5: t('%s后免费', 'Free in %s'),
   LYIPLINKRECRUIT_8: asked(`是否花费${PRICE}邀客?`, `Spend ${PRICE} on invitations?`),
   LYIPLINKRECRUIT_9: asked(`是否花费${PRICE}补齐%s个%s?`, `Spend ${PRICE} on the missing %s × %s?`),
-  WISH_JADE_LEFT: t('今日仙玉可抵%s次', 'Jade pays for %s more today'),
+  WISH_JADE_LEFT: t('仙玉可抵%s次', 'Jade: %s left'),
   WISH_IS_NEXT: asked(
     '累计次数已足，下一次必得%s，次数随即归零。是否更换心愿？',
     'You have waited long enough: the very next draw brings %s, and the count starts over. Change your wish?',

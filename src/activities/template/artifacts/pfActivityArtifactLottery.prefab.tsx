@@ -1,6 +1,6 @@
 import { Effect, Picture } from '@/cards/recruit/reveal/revealPieces';
 import { DrawPanelView } from '@/items/kit';
-import { CountdownView, Enter, Float, full, Glow, IconButton, Motes, ref, Title } from '@/ui/kit';
+import { CountdownView, Enter, Float, full, Glow, Heading, IconButton, Motes, ref, Sprite, Title } from '@/ui/kit';
 import { WishMoment, WishMomentView } from '../wishes/wishMoment';
 import { Bubbles, Lights, WishPanel } from '../wishes/wishPieces';
 import { PfActivityArtifactLottery } from './pfActivityArtifactLottery';
@@ -16,22 +16,24 @@ export default (
       refreshTime={ref('refreshTime', CountdownView)}
       lights={ref('lights')}
       moment={ref('moment', WishMomentView)}
+      flying={ref('flying', Sprite)}
     />
     <node top={50} bottom={284} left={0} right={0}>
       <Enter from="pop" />
       <Motes color={EMBER} reach={320} />
       <Glow color={EMBER} width={760} y={-60} />
       <node name="fire" y={-110}>
-        <Effect path="spine/fx/flames.ember" scale={1.5} />
+        <Effect path="spine/fx/flames.ember" scale={1.2} opacity={190} />
       </node>
       <node name="wished">
         <Glow color="#ffe0a0" width={380} y={90} />
         <node name="picture" y={90} width={250} height={250}>
+          <Sprite />
           <Float reach={12} />
         </node>
         <Bubbles places={BUBBLES} color={EMBER} />
       </node>
-      <Picture frame="sprite/wishes/furnace" y={-206} width={560} height={330} />
+      <Picture name="furnace" frame="sprite/wishes/furnace" y={-206} width={560} height={330} />
       <Lights
         picture="coal"
         places={Array.from({ length: COALS }, (_, index) => [(index - (COALS - 1) / 2) * 56, -204] as const)}
@@ -40,8 +42,8 @@ export default (
       />
       <Title name="tName" y={-290} width={420} height={56} />
       <node name="btnChoose" width={360} height={460} y={40}>
-        <Picture frame="ui:icon-rune-sword" y={70} width={150} />
-        <Title tid="FORGE_CHOOSE" y={-50} width={360} height={56} />
+        <Picture frame="ui:icon-rune-sword" y={110} width={170} />
+        <Heading tid="FORGE_CHOOSE" y={-20} width={380} />
       </node>
     </node>
     <IconButton name="btnReward" icon="ui:icon-magnifying-glass" tid="WISH_POOL" left={24} bottom={320} />

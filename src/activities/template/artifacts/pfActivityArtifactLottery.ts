@@ -1,5 +1,5 @@
 import { type Goods, gui, gutil_char, showRewardsByLY } from '@/game';
-import { fill, type Node, part } from '@/ui';
+import { fill, type Node, part, type Sprite } from '@/ui';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { colorOf, pictureOf } from '@/growth/treasures/treasureLooks';
 import { artifactRow } from '@/growth/shenQi/shenQiRules';
@@ -13,6 +13,8 @@ import { getXinYuanItemsByType, prizesOf, type Wish } from '../wishes/wishRules'
 /** The furnace, in which a chosen artifact is made. It burns the hotter, the nearer the artifact is. */
 export class PfActivityArtifactLottery extends WishPage {
   protected override readonly type = ETemplateActivity.SHEN_QI;
+  /** The artifact under the hammer. */
+  flying!: Sprite;
 
   override init(): void {
     super.init();
@@ -37,9 +39,9 @@ export class PfActivityArtifactLottery extends WishPage {
     if (!wish || !row) return;
     fill(this, {
       picture: { frame: pictureOf(row) },
-      flying: { frame: pictureOf(row) },
       tName: { text: wishName(wish), color: colorOf(row) },
     });
+    this.flying.frame = pictureOf(row);
     showBubbles(part(this, 'bubbles'), wish.preview);
   }
 

@@ -10,14 +10,14 @@ const Option = () => (
     <node name="select" width={218} height={118}>
       <Sprite frame="ui:select-frame" />
     </node>
-    <node name="frame" x={-60} width={76} height={76}>
+    <node name="frame" x={-64} width={76} height={76}>
       <Sprite />
     </node>
-    <node name="icon" x={-60} width={62} height={62}>
+    <node name="icon" x={-64} width={62} height={62}>
       <Sprite />
     </node>
-    <Text name="name" x={44} y={20} size={size.small} width={118} height={56} lineHeight={26} wrap />
-    <Text name="num" x={44} y={-28} size={size.small} bold width={118} height={32} />
+    <Text name="name" x={42} y={20} size={size.small} width={130} height={62} lineHeight={24} wrap />
+    <Text name="num" x={42} y={-28} size={size.small} bold width={118} height={32} />
   </node>
 );
 

@@ -1,7 +1,6 @@
-import { type Goods, goodsOf } from '@/game';
+import { EMgr, gmgr, type Goods, goodsOf } from '@/game';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
-import { tempActivityMgr } from '../tempActivityMgr';
 import { contentsOf, partRow } from '../templateRules';
 import { choicesRow, optionGroups } from './packRules';
 
@@ -31,7 +30,7 @@ export const choicePacksOf = (activityId: number, subId: number): ChoicePack[] =
     .flatMap((id) => {
       const [row, choices] = [rechargeRow(id), choicesRow(id)];
       if (!row || !choices) return [];
-      const { num: bought } = tempActivityMgr.getRecordInfoByPayId(activityId, id);
+      const { num: bought } = gmgr.get(EMgr.TEMPLATEACTIVITY).getRecordInfoByPayId(activityId, id);
       const { name, money = 0, xianYu, limitType = ELimitTimeType.NONE, limit = 0 } = row;
       const left = Math.max(0, limit - bought);
       return {

@@ -1,11 +1,17 @@
 import { type Goods, gui } from '@/game';
 import { fill, type Node } from '@/ui';
+import { templatePools } from '@/activities/prayer/odds';
 import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activities';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { ShenKaActivityEvent } from '../templateEvents';
 import { CardWishPage } from './cardWishPage';
 import { currentWish } from './wishDraws';
-import { getXinYuanItemsByType, type Wish } from './wishRules';
+import { getXinYuanItemsByType, prizesOf, type Wish } from './wishRules';
+
+templatePools[ETemplateActivityId.SHEN_KA] = () => {
+  const wish = currentWish(ETemplateActivityId.SHEN_KA);
+  return wish ? prizesOf(wish).map(([id, num, weight = 0]) => ({ id, num, weight })) : [];
+};
 
 /** Calls a god in the godcard's event. */
 export class PfXinYuanZhaoHuan extends CardWishPage {

@@ -71,7 +71,7 @@ export const WishPanel = ({ oneTid, tenTid, skipKey }: WishPanelProps) => (
   <node bottom={12} width={672} height={260}>
     <Enter delay={0.15} />
     <DrawPanel oneTid={oneTid} tenTid={tenTid} skipKey={skipKey} />
-    <Countdown name="refreshTime" x={-190} y={-94} />
-    <Rich name="labelLastTime" x={200} y={-94} size={size.note} width={250} height={32} />
+    <Countdown name="refreshTime" x={-222} y={-94} />
+    <Rich name="labelLastTime" x={222} y={-94} size={size.small} width={200} height={32} />
   </node>
 );
