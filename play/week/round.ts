@@ -1,7 +1,7 @@
 import type { Habit } from './habit';
 import { allianceHelp } from './habits/allianceHelp';
 import { alliances } from './habits/alliances';
-import { driftingMarket, prayers, summonsGifts } from './habits/activities';
+import { driftingMarket, festival, prayers, robes, summonsGifts } from './habits/activities';
 import { bag } from './habits/bag';
 import { banners, limitedDraw } from './habits/banners';
 import { evilGod, invasion, nineSeals } from './habits/bosses';
@@ -67,5 +67,17 @@ export const round: Record<string, Habit> = {
     muster,
     sectDuels,
   },
-  ...{ duels, alliances, allianceHelp, mines, driftingMarket, prayers, summonsGifts, limitedDraw, banners },
+  ...{
+    duels,
+    alliances,
+    allianceHelp,
+    mines,
+    driftingMarket,
+    festival,
+    robes,
+    prayers,
+    summonsGifts,
+    limitedDraw,
+    banners,
+  },
 };

@@ -1,4 +1,8 @@
+import { SILK } from '#content/activities/template/ceremony/define';
+import { getNumById } from '@/game';
 import { hasDot } from '../../dots';
+import { until } from '../../time';
+import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
 import { isDotted, repeat, tabsOf, tap, use } from '../hands';
@@ -66,5 +70,56 @@ export const prayers: Habit = {
         },
       );
     }
+  },
+};
+
+const STREET = 'lyFestivalActivityMain';
+
+/** Opens the festival's letter, writes a blessing, and follows the red dots behind the lanterns. */
+export const festival: Habit = {
+  needs: STREET,
+  isDue: () => hasDot(STREET),
+  async play() {
+    const street = await visit('lyDFMain', STREET);
+    await until(() => street.has('lyFestivalActivityHYSH'));
+    if (street.has('letter')) {
+      const letter = await follow(street.part('letter'), 'lyFestivalActivityPopWindow');
+      await until(() => letter.has('closed'));
+      await tap(letter, 'closed');
+      await tap(letter, 'btnTake');
+      await backTo(STREET);
+    }
+    if (hasDot(`${STREET}_lyFestivalActivityBlessing`)) {
+      const wall = await follow(street.part('lyFestivalActivityBlessing'), 'lyFestivalActivityBlessing');
+      await tap(wall, 'input');
+      await wall.type('May the lanterns burn long.');
+      await use(wall.part('btnSend'));
+      await backTo(STREET);
+    }
+    await followDots(street);
+  },
+};
+
+const ROBES = 'lyActivityCeremony';
+
+/** Weaves all silk at the festival of robes, claims what that earns, and takes the needles to the embroiderers. */
+export const robes: Habit = {
+  needs: ROBES,
+  isDue: () => hasDot(ROBES),
+  async play() {
+    const festival = await visit('lyDFMain', ROBES);
+    const show = (name: string) => tap(tabsOf(festival).find(({ texts }) => texts.includes(name))!);
+    if (!festival.has('btnSkip box tick')) await tap(festival, 'btnSkip');
+    await repeat(
+      () => getNumById(SILK) >= 10,
+      async () => {
+        await use(festival.part('ten btn'));
+        await backTo(ROBES);
+      },
+    );
+    await followDots(festival);
+    if (!hasDot(`${ROBES}_pfActivityCeremonyShop`)) return;
+    await show('Shop');
+    await buyAffordable(festival, () => true);
   },
 };

@@ -7,7 +7,6 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { purchasesOf } from '../../recharge/orders.system';
-import { give } from '../../server/goods';
 import { addCount, claimedIds, claimOnce } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
@@ -47,10 +46,11 @@ templateKinds[ETemplateSubActivity.POINT_TASK] = {
     ...(part.row.preCondition && { recharge: boughtOf(player, [part.row.preCondition]) }),
   }),
 
-  sold(player, part) {
+  /** The pass brings the claimed rewards a second time at once. */
+  pack(player, part, { row }) {
     const done = doneIds(player, part);
     const claimed = pointTasksIn(part.row).filter(({ id }) => done.includes(id));
-    give(player, gxls.getter.addXlsGoods(...claimed.map(({ itemReward }) => goodsOf(itemReward))));
+    return gxls.getter.addXlsGoods(goodsOf(row.reward), ...claimed.map(({ itemReward }) => goodsOf(itemReward)));
   },
 
   claim(player, part, taskId) {

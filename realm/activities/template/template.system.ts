@@ -44,7 +44,10 @@ export default system({
     [TemplateActivityProto.RECEIVEDPOINTTASK]: (player, { activityId = 0, subActivityId = 0, taskId = 0 }) =>
       serve(player, openPart(player, activityId, { id: subActivityId }), 'claim', taskId),
 
-    [TemplateActivityProto.BUYSHOPITEM](player, { activityId = 0, subActivityId = 0, shopId = 0, shopItemId = 0, num = 0 }) {
+    [TemplateActivityProto.BUYSHOPITEM](
+      player,
+      { activityId = 0, subActivityId = 0, shopId = 0, shopItemId = 0, num = 0 },
+    ) {
       return serve(player, openPart(player, activityId, { id: subActivityId }), 'buy', { shopId, shopItemId, num });
     },
 

@@ -179,4 +179,3 @@ function pointsIn(player: Player, part: Part): TemplateParts['point'] {
   }
   return points;
 }
-

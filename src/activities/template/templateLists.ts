@@ -1,5 +1,5 @@
 /** What the pages of point tasks and of packs (`src/activities/kit`) show for a part of a template activity. */
-import { EMgr, EXlsName, getTxt, gmgr, goodsOf, gxls, receiveStatus, sprintf } from '@/game';
+import { EMgr, EXlsName, getTxt, gmgr, goodsOf, gxls, isItemsEnough, receiveStatus, sprintf } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
@@ -48,9 +48,9 @@ export const packsOfPart = (activityId: number, subId: number): Pack[] =>
     .map((pay) => ({ pay, giftId: activityId, bought: records().getRecordInfoByPayId(activityId, pay).num }))
     .sort((a, b) => (rechargeRow(a.pay)?.money ?? 0) - (rechargeRow(b.pay)?.money ?? 0));
 
-/** For red dots: whether the part has a pack that costs nothing today. */
+/** For red dots: whether the part has a pack that the player can have without money. */
 export const hasFreePack = (activityId: number, subId: number): boolean =>
   packsOfPart(activityId, subId).some(({ pay, bought = 0 }) => {
-    const { money, xianYu, limitType = ELimitTimeType.NONE, limit = 1 } = rechargeRow(pay) ?? { money: 1 };
-    return !money && !xianYu?.length && (limitType === ELimitTimeType.NONE || bought < limit);
+    const { money, xianYu = [], limitType = ELimitTimeType.NONE, limit = 1 } = rechargeRow(pay) ?? { money: 1 };
+    return !money && isItemsEnough(xianYu) && (limitType === ELimitTimeType.NONE || bought < limit);
   });

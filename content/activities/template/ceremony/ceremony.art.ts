@@ -52,7 +52,10 @@ const lantern = (lit: boolean) =>
   ]); // prettier-ignore
 
 const shuttle = draw(150, 36, [
-  `<defs>${linear('grain', [[0, '#fff0c8'], [1, '#b8823e']])}</defs>`,
+  `<defs>${linear('grain', [
+    [0, '#fff0c8'],
+    [1, '#b8823e'],
+  ])}</defs>`,
   path('M0 18Q40 0 75 0T150 18Q110 36 75 36T0 18Z', { fill: 'url(#grain)', stroke: '#6a4420', 'stroke-width': 1.5 }),
   path('M42 18Q58 9 75 9T108 18Q92 27 75 27T42 18Z', { fill: '#d8506a' }),
 ]);

@@ -63,6 +63,7 @@ export default texts({
   CEREMONY_ALL_STEPS: t('全部台阶', 'All steps'),
   CEREMONY_PASS: t('购得华帖，每阶之赏加倍', 'The invitation doubles every step'),
   CEREMONY_PASS_ON: t('华帖在身，每阶之赏加倍', 'You are invited: every step pays double'),
+  CEREMONY_PASS_BUY: t('求取华帖', 'Invitation'),
   CEREMONY_PASS_TITLE: t('登台华帖', 'Invitation to the terrace'),
   CEREMONY_NOTHING: t('尚未织造', 'The loom has not been used yet'),
   CEREMONY_DEEDS_NOTE: t('每日做成即自行累计庆典热度，次日可再做。', 'Each raises the festivity at once, and again every day.'),

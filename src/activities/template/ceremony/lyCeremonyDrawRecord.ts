@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls } from '@/game';
+import { convertNum, EXlsName, getTxt, gui, gxls } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, UIBase } from '@/ui';
 import { getNowFormatDate } from '@/core/time/days';
 import type { ResponseOf } from '@/core/events/reply';

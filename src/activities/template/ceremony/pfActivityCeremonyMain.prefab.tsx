@@ -45,8 +45,11 @@ export default (
       shuttle={ref('stage/shuttle')}
       prizes={ref('prizes')}
     />
-    <Title name="robe" align="left" size={size.heading} color={ink.gold} left={24} top={8} width={420} height={48} />
-    <Countdown name="timeL" right={24} top={16} />
+    <node top={0} left={0} right={0} height={56}>
+      <Sprite frame="ui:white" color="#0c1512" alpha={130} />
+    </node>
+    <Title name="robe" align="left" size={size.heading} color={ink.gold} left={24} top={4} width={420} height={48} />
+    <Countdown name="timeL" right={24} top={12} />
     <node name="stage" top={64} bottom={PANEL} left={0} right={0}>
       <Enter from="pop" />
       <Motes reach={300} color="#ffd9e2" />

@@ -1,16 +1,4 @@
-import {
-  EMgr,
-  EXlsName,
-  getItemIconByID,
-  getNumById,
-  getTxt,
-  gmgr,
-  type Goods,
-  gui,
-  gutil_char,
-  gxls,
-  sprintf_g,
-} from '@/game';
+import { EMgr, EXlsName, getItemIconByID, getNumById, getTxt, gmgr, type Goods, gui, gxls, sprintf_g } from '@/game';
 import { fill, type Node, part, stopTweens, tween } from '@/ui';
 import { sliderLR } from '@/ui/frame/helpers/swipe';
 import { priceQuestion } from '@/cards/recruit/askToDraw';
@@ -133,7 +121,8 @@ export class PfActivityCeremonyMain extends CeremonyPage {
     part(this, 'lanterns').children.forEach((lantern, index) => {
       const stage = stages[index];
       lantern.active = !!stage;
-      if (stage) fill(lantern, { '.': { frame: `sprite/ceremony/lantern-${stage.cur >= stage.total ? 'on' : 'off'}` } });
+      if (stage)
+        fill(lantern, { '.': { frame: `sprite/ceremony/lantern-${stage.cur >= stage.total ? 'on' : 'off'}` } });
     });
   }
 
@@ -160,9 +149,7 @@ export class PfActivityCeremonyMain extends CeremonyPage {
     const { activityId, subId } = this.ids;
     const send = () =>
       this.waitFor(
-        gmgr
-          .get(EMgr.TEMPLATEACTIVITY)
-          .getLottery({ activityId, subActivityId: subId, num: count, spendType }),
+        gmgr.get(EMgr.TEMPLATEACTIVITY).getLottery({ activityId, subActivityId: subId, num: count, spendType }),
       );
     if (this.panel.skipsAnimation) return void send();
     this._isWeaving = true;

@@ -10,7 +10,16 @@ export default (
   <node name="pfActivityCeremonyTask" {...full}>
     <PfActivityCeremonyTask timeL={ref('timeL', CountdownView)} list={ref('list', ETileListView)} />
     <PageHead height={HEAD}>
-      <Title name="woven" align="left" size={size.heading} color={ink.gold} left={24} top={14} width={400} height={48} />
+      <Title
+        name="woven"
+        align="left"
+        size={size.heading}
+        color={ink.gold}
+        left={24}
+        top={14}
+        width={400}
+        height={48}
+      />
     </PageHead>
     <List top={HEAD} bottom={14} left={16} right={16} gap={0} empty="sameless_33">
       <node name="stage" width={688} height={160}>

@@ -33,8 +33,6 @@ export class PfActivityCeremonyTask extends CeremonyPage {
   private claim(taskId: number): void {
     const { activityId, subId } = this.ids;
     if (!this.isWaiting)
-      this.waitFor(
-        gmgr.get(EMgr.TEMPLATEACTIVITY).receivedPointTask({ activityId, subActivityId: subId, taskId }),
-      );
+      this.waitFor(gmgr.get(EMgr.TEMPLATEACTIVITY).receivedPointTask({ activityId, subActivityId: subId, taskId }));
   }
 }

@@ -19,7 +19,7 @@ import {
 import { PageHead } from './pageHead';
 import { PfActivityCeremonyXDGift } from './pfActivityCeremonyXDGift';
 
-const [HEAD, FOOT] = [150, 110];
+const [HEAD, FOOT] = [178, 110];
 
 /** A winding flight of steps; the lanterns burn as far as the festivity has risen. */
 export default (
@@ -28,8 +28,8 @@ export default (
     <PageHead height={HEAD}>
       <Text tid="CEREMONY_HEAT" size={size.small} color={ink.faint} align="left" left={24} top={14} width={200} height={32} />
       <Title name="heat" align="left" size={52} color={ink.gold} left={24} top={46} width={200} height={62} />
-      <IconButton name="btnDeeds" icon="ui:icon-scroll-quill" tid="CEREMONY_DEEDS" right={120} top={52} />
-      <IconButton name="btnSteps" icon="ui:icon-present" tid="CEREMONY_ALL_STEPS" right={14} top={52} />
+      <IconButton name="btnDeeds" icon="ui:icon-scroll-quill" tid="CEREMONY_DEEDS" right={120} top={56} />
+      <IconButton name="btnSteps" icon="ui:icon-present" tid="CEREMONY_ALL_STEPS" right={14} top={56} />
     </PageHead>
     <List top={HEAD} bottom={FOOT} left={16} right={16} empty="sameless_33">
       <node name="tier" width={688} height={196}>
@@ -48,7 +48,7 @@ export default (
     </List>
     <Panel bottom={14} left={16} right={16} height={84}>
       <Note name="invitation" align="left" left={20} width={430} height={64} />
-      <TextButton name="btnPass" tid="CEREMONY_PASS_TITLE" small right={16} width={200} />
+      <TextButton name="btnPass" tid="CEREMONY_PASS_BUY" small right={16} width={200} />
     </Panel>
   </node>
 ); // prettier-ignore

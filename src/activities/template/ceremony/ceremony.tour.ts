@@ -1,0 +1,10 @@
+import type { TourNotes } from '#play';
+
+const during = 'qingDian';
+
+export default {
+  lyActivityCeremony: { during },
+  lyCeremonyDrawRecord: { during },
+  lyKFQDRewardPreview: { during },
+  lyKFQDTaskDetail: { during },
+} satisfies TourNotes;
