@@ -44,8 +44,8 @@ const takenByRule = [
 ];
 
 /** Kinds that are a card or that a card wears, so that having them is their use. */
-const { CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG } = EBagType;
-const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, WEAPON, XI_RANG];
+const { CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, TD_CARD, WEAPON, XI_RANG } = EBagType;
+const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, TD_CARD, WEAPON, XI_RANG];
 
 /** The tables that a screen pays from. Shops need no entry, since their rows name their links. */
 const paysFrom: Record<string, string[]> = {
@@ -86,6 +86,7 @@ const paysFrom: Record<string, string[]> = {
   lyXLDCMain: ['arenaPara'],
   lyXSRQMain: ['shangGuPara'],
   lyYFYKMain: ['yfykBase'],
+  lyYYMain: ['yunYouRewardNew'],
   lyYuShuMain: ['yuShu'],
   lyYunShiMain: ['miniActPointTask'],
   lyActivityCeremony: ['templateLottery', 'templatePointTask'],

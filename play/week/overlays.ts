@@ -36,6 +36,8 @@ const CONFIRMATIONS: Record<string, string> = {
   lyQXZhaoXian: 'btnUse',
   lyQXZhiYu: 'btnUse',
   lySMCardTuPo: 'btnReceive',
+  lyTDPBag: 'btnMain',
+  lyTDPMain: 'result',
 };
 /** Seconds of game time after which the player counts as stuck. A chain of battles takes the longest. */
 const LONGEST_DETOUR = 900;
@@ -79,6 +81,8 @@ export async function leave(node: Node): Promise<void> {
     for (const button of ['btnQuickSet', 'btnSave', 'btnClose']) if (topLayer() === node) await view.tap(button);
     return;
   }
+  // Its cards are played by themselves when the time is up.
+  if (node.name === 'lyTDPMain' && !view.has('result')) return wait(2, LONG_FRAME);
   const button = [CONFIRMATIONS[node.name] ?? [], WAYS_OUT].flat().find((name) => view.has(name));
   // A layer that is still making its entrance covers its buttons.
   await (button ? view.tap(button).catch(() => wait()) : tapOutside());
