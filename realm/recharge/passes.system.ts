@@ -6,7 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getTaskState, isClaimable, isFreeDue, isPaidDue, rewardsOfPass } from '@/recharge/passes/passRules';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { BattlePassRow } from '@/recharge/rechargeRows';
-import { type BattlePass, EPayStatus } from '@/recharge/rechargeTypes';
+import { type BattlePass, EBattlePassType, EPayStatus } from '@/recharge/rechargeTypes';
 import { creditCultivation } from '../growth/cultivation.system';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
@@ -48,7 +48,8 @@ export default system({
   routes: {
     [ChongZhiProto.GET_BATTLE_PASS_REWARD](player, { id = 0 }) {
       const pass = passOf(id);
-      if (!pass) return refuse(EStatusCode.INVALID_PARAM);
+      // An activity's pass is claimed from the activity, day by day.
+      if (!pass || pass.type === EBattlePassType.NONE) return refuse(EStatusCode.INVALID_PARAM);
       const record = recordOf(player, id);
       const isBought = record.pay.status === EPayStatus.BUY;
       const due = rewardsOfPass(id)

@@ -167,7 +167,7 @@ const hanging = (paper: string, line: string, brush: string) =>
     path('M17 0V22', { fill: 'none', stroke: line, 'stroke-width': 1.5 }),
     box(3, 22, 28, 84, 3, { fill: paper, stroke: line, 'stroke-width': 1.5 }),
     ...[0, 1, 2, 3].map((at) =>
-      path(`M11 ${34 + at * 17}q6 -4 12 0q-7 2 -5 9`, { fill: 'none', stroke: brush, 'stroke-width': 2 }),
+      path(`M11 ${34 + at * 17}h12m-6 -4v12m-5 -1l5 -4l5 4`, { fill: 'none', stroke: brush, 'stroke-width': 2 }),
     ),
   ]);
 

@@ -51,11 +51,11 @@ export default (
     {festivalDoors.map((door) => (
       <Lantern {...door} />
     ))}
-    <node name="letter" y={-540} width={150} height={134} active={false}>
+    <node name="letter" y={-330} width={150} height={134} active={false}>
       <Sprite frame="festival:letter-closed" />
       <Float reach={6} seconds={3} />
       <Badge right={-8} top={-8} />
-      <Note tid="FESTIVAL_LETTER" color={ink.gold} outline={2} outlineColor={ink.rim} y={-84} width={320} height={28} />
+      <Note tid="FESTIVAL_LETTER" color={ink.gold} outline={2} outlineColor={ink.rim} y={-84} width={190} height={28} />
     </node>
     <TitleBar />
   </node>
