@@ -112,6 +112,15 @@ export const packRows = sales(
   })),
 );
 
+/** The same packs in the lists of the earlier hunt. */
+export const packList = table(
+  EXlsName.BZ_RECHARGE,
+  packs.map(({ limit, daily }, index) => ({
+    ...{ id: index + 1, pay: PACKS + index, reward: PACKS + index, limit, limitType: daily ? DAY : ACTIVITY },
+  })),
+  { pay: EXlsName.RECHARGE, reward: EXlsName.GLOBAL_REWARD },
+);
+
 /** Packs in which the player picks one of each list. */
 const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goods[], Goods[]] }[] = [
   {
@@ -172,6 +181,15 @@ export const giftRows = [
     { id: EXlsName.RECHARGE },
   ),
 ];
+
+export const giftList = table(
+  EXlsName.OPTIONAL_RECHARGE,
+  gifts.map(({ picks: [optionalReward1, optionalReward2, optionalReward3] }, index) => ({
+    ...{ id: index + 1, pay: GIFTS + index, reward: GIFTS + index, limit: 1 },
+    ...{ optionalReward1, optionalReward2, optionalReward3 },
+  })),
+  { pay: EXlsName.RECHARGE, reward: EXlsName.GLOBAL_REWARD },
+);
 
 export const terms = parametersIn<HuntParams>(EXlsName.DXXB_PARA, {
   dxxbFirstOpenTime: OPEN_DAY,
@@ -269,6 +287,12 @@ export default texts({
   PFDXXBPROPSHOP_1: t('已售罄', 'Sold out'),
   PFDXXBGIFT_0: t('¥%s', '¥%s'),
   PFDXXBGIFT_4: t('请先选好三样', 'Choose all three first'),
+  PFACTIVITYCANGBAOLIST_0: t('限购%s次', 'Limit %s'),
+  PFACTIVITYCANGBAOLIST_1: t('剩余%s次', '%s left'),
+  PFACTIVITYCANGBAOLIST_2: t('请先选择一样', 'Choose one first'),
+  PFACTIVITYCANGBAOLIST_3: t('请先选好三样', 'Choose all three first'),
+  PFACTIVITYCANGBAOLIST_4: t('剩余%s次', '%s left'),
+  LYACTIVITYSYXSGIFT_0: t('购买次数已用完', 'You have bought all you can'),
   DXXB_MAP: t('寻宝', 'Hunt'),
   DXXB_KEYS: t('钥匙', 'Keys'),
   DXXB_TRADE: t('兑换', 'Trade'),

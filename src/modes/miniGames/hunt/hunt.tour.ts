@@ -2,4 +2,5 @@ import type { TourNotes } from '#play';
 
 export default {
   lyDXXBMain: { during: 'dxxb' },
+  lyActivityDanXueXunBao: { during: 'dxxb' },
 } satisfies TourNotes;
