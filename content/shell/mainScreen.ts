@@ -26,7 +26,7 @@ export const captions = texts({
   BTN_lyActivityWishCard: t('心愿', 'Wishes'),
   BTN_lyActivityXFCB: t('冲榜', 'Race'),
   BTN_lyActivityXSDH: t('兑换', 'Trade'),
-  BTN_lyActivityCeremony: t('庆典', 'Festival'),
+  BTN_lyActivityCeremony: t('云裳', 'Robes'),
   BTN_lyActivityArtifact: t('神器', 'Artifact'),
   BTN_lyMATMain: t('行运', 'Dice'),
   BTN_lyIPLinkMain: t('联动', 'Guests'),

@@ -15,18 +15,13 @@ type Key = keyof NormalActivityData;
 /** The points, by id, that the tasks of a turn ask for. An id also names the cycle in which it is counted. */
 type PointsOfTurn = (turn: Turn) => readonly number[];
 
-const counted = new Map<string, { pointsOf: PointsOfTurn; notify(player: Player): void }>();
+const counted = new Map<Key, PointsOfTurn>();
 
 /**
  * Counts these points anew in each turn, and sends the player's record of the activity whenever one rises. A daily point
  * starts over every day and a weekly one every seven days of the turn.
  */
-export const countInTurns = (key: Key, points: PointsOfTurn): void =>
-  countForTurns(key, points, (player) => notifyNormal(player, key));
-
-/** The same for an activity whose record is sent in another way. */
-export const countForTurns = (key: string, pointsOf: PointsOfTurn, notify: (player: Player) => void): void =>
-  void counted.set(key, { pointsOf, notify });
+export const countInTurns = (key: Key, points: PointsOfTurn): void => void counted.set(key, points);
 
 /** Counts since the present day, week or whole turn began, by point id. The default turn is the current or latest one. */
 export const turnCounts = (
@@ -48,13 +43,13 @@ export function turnTally(key: string, { id, round, startTs }: Turn, cycle: EPoi
 }
 
 pointCounters.push((player, pointKey, value) => {
-  for (const [key, { pointsOf, notify }] of counted) {
+  for (const [key, pointsOf] of counted) {
     const turn = openTurnOf(player, key);
     if (!turn) continue;
     const wanted = pointsOf(turn);
     const ids = gxls.getter.getPointIdsByKey(pointKey).filter((id) => wanted.includes(id));
     for (const id of ids) countInTurn(player, key, turn, id, value);
-    if (ids.length) notify(player);
+    if (ids.length) notifyNormal(player, key);
   }
 });
 

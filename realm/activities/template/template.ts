@@ -16,9 +16,10 @@ import type { Purchase } from '../../recharge/products';
 import type { CalendarEvent } from '../../server/calendar';
 import type { Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
+import { pointCounters } from '../../server/points';
 import { Refusal, refuse } from '../../server/system';
 import { activity, type ActivityParts, openTurnOf, turnOf } from '../activities';
-import { countForTurns, countInTurn, turnCounts, turnTally } from '../turnCounts';
+import { countInTurn, turnCounts, turnTally } from '../turnCounts';
 
 /** A part of a running activity. */
 export interface Part {
@@ -64,14 +65,6 @@ export function templateActivity(
   hooks: Pick<ActivityParts, 'begin' | 'end'> = {},
 ): CalendarEvent<TurnPhase> {
   keys.set(activityId, key);
-  countForTurns(
-    key,
-    () => pointIdsOf(activityId),
-    (player) => {
-      for (const part of partsIn(player, activityId)) templateKinds[part.row.type]?.counted?.(player, part);
-      notifyTemplate(player, activityId, 'point', 'autoPointTask');
-    },
-  );
   // Its times are part of its own record.
   return activity(key, { ...hooks, rotateInfo: () => ({}) });
 }
@@ -152,10 +145,38 @@ export function notifyTemplate(player: Player, activityId: number, ...members: (
 
 // --- Points
 
-const pointIdsOf = (activityId: number): number[] =>
-  partsOf(activityId).flatMap(
-    (row) => templateKinds[row.type]?.points?.(row).map((point) => gxls.getter.xlxItem2Array(point)[0]!) ?? [],
-  );
+const pointIds = new WeakMap<object, Set<number>>();
+
+/** The points that an activity's tasks ask for. Everything that a player does is looked up here, so they are kept. */
+function pointIdsOf(activityId: number): Set<number> {
+  const row = gxls.getter.getByIdAndName(EXlsName.TEMPLATE_ACTIVITY, activityId);
+  if (!row) return new Set();
+  const known = pointIds.get(row);
+  if (known) return known;
+  const cells = partsOf(activityId).flatMap((part) => templateKinds[part.type]?.points?.(part) ?? []);
+  const ids = new Set(cells.map((cell) => gxls.getter.xlxItem2Array(cell)[0]!));
+  pointIds.set(row, ids);
+  return ids;
+}
+
+pointCounters.push((player, point, value) => {
+  const ids = gxls.getter.getPointIdsByKey(point);
+  for (const [activityId, key] of keys) {
+    const wanted = ids.filter((id) => pointIdsOf(activityId).has(id));
+    const turn = wanted.length ? openTurnOf(player, key) : undefined;
+    if (!turn) continue;
+    for (const id of wanted) countInTurn(player, key, turn, id, value);
+    const details: TemplateParts = {};
+    for (const part of partsIn(player, activityId)) {
+      const kind = templateKinds[part.row.type];
+      if (!kind?.counted) continue;
+      kind.counted(player, part);
+      join(kind.record?.(player, part) ?? {}, details);
+    }
+    details.point = pointsIn(player, { key, turn, activityId });
+    player.notify({ activity: { template: { infos: [{ activityId, ...details }] } } });
+  }
+});
 
 /** What the player has done for a point since the turn, its week or its day began. */
 export function turnPoint(player: Player, { key, turn }: Pick<Part, 'key' | 'turn'>, point: PointCell): number {
@@ -167,13 +188,12 @@ export function turnPoint(player: Player, { key, turn }: Pick<Part, 'key' | 'tur
 /** Counts a point for the tasks of one activity alone. The caller sends the new record. */
 export function raisePoint(player: Player, { activityId, key, turn }: Part, point: EPointKey, value: number): void {
   const wanted = pointIdsOf(activityId);
-  for (const id of new Set(gxls.getter.getPointIdsByKey(point)))
-    if (wanted.includes(id)) countInTurn(player, key, turn, id, value);
+  for (const id of gxls.getter.getPointIdsByKey(point)) if (wanted.has(id)) countInTurn(player, key, turn, id, value);
 }
 
-function pointsIn(player: Player, part: Part): TemplateParts['point'] {
+function pointsIn(player: Player, part: Pick<Part, 'activityId' | 'key' | 'turn'>): TemplateParts['point'] {
   const points: NonNullable<TemplateParts['point']> = {};
-  for (const id of new Set(pointIdsOf(part.activityId))) {
+  for (const id of pointIdsOf(part.activityId)) {
     const place = placeOfPoint(id);
     if (place) ((points[place.cycle] ??= {}).keyValue ??= {})[place.key] = turnPoint(player, part, id);
   }
