@@ -11,6 +11,8 @@ import { claims, discoveries, moneyTree, signIn, wardrobe } from './habits/claim
 import { chat, dispatch, friends } from './habits/company';
 import { alchemy, forge, jadeFusion } from './habits/crafting';
 import { cultivation } from './habits/cultivation';
+import { godCard } from './habits/godCard';
+import { boxHunt } from './habits/hunt';
 import { innerPills, magatama, soils, tools } from './habits/gear';
 import { mines } from './habits/mines';
 import { pastimes, pedlar } from './habits/pedlars';
@@ -75,6 +77,8 @@ export const round: Record<string, Habit> = {
     driftingMarket,
     festival,
     robes,
+    godCard,
+    boxHunt,
     prayers,
     summonsGifts,
     limitedDraw,

@@ -17,10 +17,11 @@ import {
   tiersOf,
   trialCardOptions,
 } from '@/activities/template/godCard/godCardRules';
+import type { ShenKaChapterRow } from '@/activities/template/godCard/godCardRows';
 import { ShenKaActivityProto } from '@/activities/template/templateProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationAssistType } from '@/cards/cardTypes';
-import { EFormationType, type FormationEntry } from '@/cards/formation/formationTypes';
+import { EFormationType, type FormationEntry, FormationLength } from '@/cards/formation/formationTypes';
 import type { CardItem } from '@/cards/store/cardItem';
 import { packItem, tranTryoutData } from '@/cards/store/trialCard';
 import { gxls } from '@/config/gxls';
@@ -33,9 +34,11 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { clone } from '@/core/data/objects';
 import { getDayStartTime } from '@/core/time/days';
 import { inRound } from '@/core/time/rounds';
-import { battleKinds, type FightRequest } from '../../../battle/fight.system';
+import { battleKinds, type FightRequest, monsterSideOf } from '../../../battle/fight.system';
+import { keepBattle } from '../../../battle/fightRecords.system';
+import { simulate } from '../../../battle/simulate';
 import { cardsOf } from '../../../cards/cards.system';
-import { cardAt, formationChecks, refreshPower, strongestTeam } from '../../../cards/formation.system';
+import { cardAt, formationChecks, refreshPower, type Side, strongestTeam } from '../../../cards/formation.system';
 import { cardTies } from '../../../cards/ownCards';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
@@ -71,7 +74,7 @@ declare module '../../../server/system' {
 const KEY = 'shenKa';
 const GODCARD = ETemplateActivityId.SHEN_KA;
 const BOARD = ERankingType.SHEN_KA_TRIAL;
-const { SELF, TRYOUT } = EFormationAssistType;
+const { SELF, ROBOT, TRYOUT } = EFormationAssistType;
 
 const fresh = { level: 0, score: 0, source: '' };
 const stateOf = (player: Player) => inRound(player.view.godCard, turnOf(player, KEY)?.round ?? 0, fresh);
@@ -102,16 +105,20 @@ function lentFight(player: Player, { id, ext }: FightRequest) {
   return fitsLevel(row, team) ? { row, team } : refuse(EStatusCode.INVALID_PARAM);
 }
 
+function lentSide(player: Player, row: ShenKaChapterRow, team: readonly FormationEntry[]): Side {
+  const cards = lentTeam(row, team);
+  const { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
+  const role = { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes, ...lentRole(cards) };
+  return { role, cards };
+}
+
 battleKinds[EFightType.SHEN_KA_CHAPTER] = {
   isKept: true,
   meet(player, request) {
     const fight = lentFight(player, request);
     if (fight instanceof Refusal) return fight;
     const { row, team } = fight;
-    const cards = lentTeam(row, team);
-    const { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
-    const role = { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes, ...lentRole(cards) };
-    return { enemy: row.monsterTeam, team, side: { role, cards }, extEffects: [row.law] };
+    return { enemy: row.monsterTeam, team, side: lentSide(player, row, team), extEffects: [row.law] };
   },
   settle(player, { request, result }) {
     const row = levelRow(request.id)!;
@@ -266,6 +273,16 @@ function sendGifts(player: Player): void {
 /** A rich account is about to finish the first chapter. */
 const RICH = { level: 2, score: 1_700_000, source: 'first-3202' };
 
+/** A battle for the rich account's list of records. Its id ends with the fight's. */
+function keepExample(player: Player, row: ShenKaChapterRow): void {
+  const team = row.playerTeam.slice(0, FormationLength).map((id, index): FormationEntry => {
+    return { position: index + 1, uniqueId: String(id), type: ROBOT };
+  });
+  const own = { ...lentSide(player, row, team), extEffects: [row.law] };
+  const battle = simulate(EFightType.SHEN_KA_CHAPTER, own, monsterSideOf(row.monsterTeam), { seeds: GODCARD + row.id });
+  keepBattle(player.realm, player.uid, battle, { ext: { id: row.id } });
+}
+
 export default system({
   start: () => ({ godCard: { round: 0, ...fresh } }),
   created(player) {
@@ -273,6 +290,7 @@ export default system({
     Object.assign(changeState(player), RICH);
     seatMainTeam(player, EFormationType.SHEN_KA_TRIAL);
     setScore(player, BOARD, RICH.score);
+    for (const row of levelsOf().slice(0, RICH.level)) keepExample(player, row);
   },
   newDay(player) {
     sendGifts(player);

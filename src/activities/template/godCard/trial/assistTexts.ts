@@ -17,8 +17,9 @@ export const appointed = (row: AssistanceRow | undefined): { card: number; attri
     return [{ card, attributes }];
   });
 
-/** Chinese runs on without blanks. */
-const inRow = (words: string[]) => words.join(/\p{Script=Han}/u.test(words[0] ?? '') ? '' : ' ');
+/** Chinese runs on without blanks and has a comma of its own. */
+const isChinese = (text = '') => /\p{Script=Han}/u.test(text);
+const inRow = (words: string[]) => words.join(isChinese(words[0]) ? '' : ' ');
 
 const listOf = (attributes: readonly Attribute[]) =>
   inRow(
@@ -34,5 +35,6 @@ export function assembleStr(row: AssistanceRow | undefined): string {
   const ofGods = appointed(row).map(
     ({ card, attributes }) => sprintf_g('LYSHENKAZHULILV_5', cardNameOf(card)) + listOf(attributes),
   );
-  return [gutil_char('LYSHENKAZHULILV_4') + listOf(row.allCardAttr ?? []), ...ofGods].join('，');
+  const ofAll = gutil_char('LYSHENKAZHULILV_4') + listOf(row.allCardAttr ?? []);
+  return [ofAll, ...ofGods].join(isChinese(ofAll) ? '，' : '; ');
 }

@@ -15,12 +15,12 @@ export class LyShenKaZhuLiLV extends UIBase {
   content!: Node;
 
   override init(activityId: number | void = ETemplateActivityId.SHEN_KA): void {
-    createDialog({ content: this.content, host: this, tid: 'LYSHENKAZHULILV_TITLE' });
+    const dialog = createDialog({ content: this.content, host: this, tid: 'LYSHENKAZHULILV_TITLE' });
     const id = activityId || ETemplateActivityId.SHEN_KA;
     const level = gmgr.get(EMgr.TEMPLATEACTIVITY).getActivityInfoByActivityId(id).trial?.buffLv;
     if (level === undefined) return;
+    dialog.setTitle(sprintf_g('LYSHENKAZHULILV_3', level));
     fill(this, {
-      title: sprintf_g('LYSHENKAZHULILV_3', level),
       desc1: assembleStr(assistanceRow(id, level)),
       desc2: assembleStr(assistanceRow(id, level + 1)),
     });

@@ -62,7 +62,7 @@ export class PfShenKaShiLian extends TapPage {
     gui.openLayer('lyFormationMain', {
       type: SHEN_KA_TRIAL,
       formationType: EFormationType.SHEN_KA_TRIAL,
-      cb: () => fightMgr.fight(SHEN_KA_TRIAL, { id: 1, monsterTeam }),
+      cb: () => fightMgr.fight(SHEN_KA_TRIAL, { id: 1, monsterTeam, isAlwayWin: true }),
     });
   }
 }
