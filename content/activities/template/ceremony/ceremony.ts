@@ -71,6 +71,8 @@ interface Task {
   link?: number;
   /** What a daily deed adds to the festivity. */
   value?: number;
+  /** In place of the point's own text, which counts. */
+  text?: string;
 }
 
 const tasksFrom = (first: number, list: readonly Omit<Task, 'id'>[]): Task[] =>
@@ -105,9 +107,9 @@ const daily = tasksFrom(140, [
   { point: 'dispatchTaskNum', para: 2, value: 20 },
   { point: 'lxysNum', para: 3, value: 20 },
   { point: 'resource', para: 2, value: 20 },
-  { point: 'lianDan', para: 1, value: 20 },
-  { point: 'shopBuy', para: 1, value: 10 },
-  { point: 'lottery', para: 1, value: 30 },
+  { point: 'lianDan', para: 1, value: 20, text: t('炼丹', 'Brew pills') },
+  { point: 'shopBuy', para: 1, value: 10, text: t('在商铺购买', 'Buy something in a shop') },
+  { point: 'lottery', para: 1, value: 30, text: t('上机织造', 'Weave at the loom') },
 ]).map((task) => ({ ...task, cycle: DAILY }));
 
 /** The terrace: ten steps up to the lanterns. */
@@ -129,13 +131,18 @@ const tasks: Task[] = [...stages, ...commissions, ...daily, ...ladder];
 export const taskRows = [
   table(
     EXlsName.TEMPLATE_POINT_TASK,
-    tasks.map(({ id, para, point, cycle = MONTHLY, goods: reward, link, value }) => ({
+    tasks.map(({ id, para, point, cycle = MONTHLY, goods: reward, link, value, text }) => ({
       ...{ id, para, point: point ? pointId(point, cycle) : 0 },
       ...(reward && { itemReward: id }),
       ...(link && { link }),
       ...(value && { value }),
+      ...(text && { txtDesc: id }),
     })),
     { point: EXlsName.GLOBAL_POINT, itemReward: EXlsName.GLOBAL_REWARD, link: EXlsName.LINK_TABLE },
+  ),
+  table(
+    EXlsName.TXT_DESC,
+    tasks.flatMap(({ id, text }) => (text ? { id, name: '', desc: text } : [])),
   ),
   rewards(tasks.flatMap(({ id, goods: reward }) => (reward ? { id, goods: reward } : []))),
 ];

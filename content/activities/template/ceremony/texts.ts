@@ -51,7 +51,7 @@ export default texts({
   LYCEREMONYDRAWRECORD_5: t('已是第一页', 'This is the first page'),
   LYCEREMONYDRAWRECORD_6: t('已是最后一页', 'This is the last page'),
   LYKFQD_3: t('领取', 'Claim'),
-  LYKFQD_4: [t('已完成', 'Done'), t('未完成', 'Open')],
+  LYKFQD_4: [t('已完成', 'Done'), t('未完成', 'Not yet')],
   LYKFQD_5: t('剩余%s次', '%s left'),
   LYKFQD_6: t('已售罄', 'Sold out'),
   LYKFQD_7: t('织造满%s次', 'Weave %s times'),

@@ -31,7 +31,7 @@ export class LyKFQDRewardPreview extends UIBase {
       (cell, { cur, total, rewards, status }) => {
         const progress = sprintf_g('LYKFQDREWARDPREIEW_0', Math.min(cur, total), total);
         fill(cell, {
-          title: sprintf_g('CEREMONY_STEP', total) + colorStr(progress, cur < total ? ink.stamp : ink.darkGood),
+          title: sprintf_g('CEREMONY_STEP', total) + colorStr(progress, cur < total ? ink.darkBad : ink.darkGood),
         });
         part(cell, 'goods', GoodsRowView).show(gxls.getter.accIdNumByXlsGoods(rewards as Goods[]), {
           received: status === EReceiveStatus.RECEIVED,

@@ -36,7 +36,7 @@ export class LyKFQDTaskDetail extends UIBase {
         fill(cell, {
           title: text ? sprintf(text, para) : pointMgr.getPointTxtByType(point, para),
           value: `+${value}`,
-          status: { text: states[isDone ? 0 : 1], color: isDone ? ink.darkGood : ink.stamp },
+          status: { text: states[isDone ? 0 : 1], color: isDone ? ink.darkGood : ink.darkBad },
         });
       },
       { keepPos: true },
