@@ -131,12 +131,6 @@ const fog = draw(256, 160, [
   ellipse(128, 80, 128, 80, 'url(#mist)'),
 ]); // prettier-ignore
 
-/** A wisp of dust that drifts through the dark. */
-const wisp = draw(600, 220, [
-  `<defs>${radial('dust', [[0, '#c9a25a', 0.42], [0.6, '#8a6a35', 0.18], [1, '#8a6a35', 0]])}</defs>`,
-  ...[[180, 120, 180, 70], [330, 90, 220, 74], [450, 130, 150, 60]].map(([cx, cy, rx, ry]) => ellipse(cx!, cy!, rx!, ry!, 'url(#dust)')),
-]); // prettier-ignore
-
 /** The lamp that the player carries. */
 const lamp = draw(48, 70, [
   `<defs>${radial('flame', [[0, '#ffffff'], [0.5, LIGHT], [1, AMBER]])}</defs>`,
@@ -152,6 +146,19 @@ const goal = draw(WIDE, TALL, [
   path(diamondAt(0, 12), { fill: LIGHT, opacity: 0.16 }),
   path(diamondAt(0, 12), { fill: 'none', stroke: LIGHT, 'stroke-width': 3.5 }),
 ]);
+
+/** The sign on the rock behind which the great box waits. */
+const seal = draw(130, 90, [
+  `<defs>${radial('ember', [[0, LIGHT, 0.9], [0.5, '#ff7a3a', 0.5], [1, '#ff7a3a', 0]])}</defs>`,
+  ellipse(65, 45, 65, 45, 'url(#ember)'),
+  element('ellipse', { cx: 65, cy: 45, rx: 42, ry: 23, fill: 'none', stroke: '#ffd873', 'stroke-width': 4 }),
+  element('ellipse', { cx: 65, cy: 45, rx: 30, ry: 16, fill: '#7c2418', stroke: '#ffd873', 'stroke-width': 2 }),
+  path('M65 33L76 45L65 57L54 45Z', { fill: '#fff0a8' }),
+  ...range(0, 8).map((index) => {
+    const turn = (index * Math.PI) / 4;
+    return ellipse(65 + 36 * Math.cos(turn), 45 + 19.5 * Math.sin(turn), 3, 2, '#fff8e0');
+  }),
+]); // prettier-ignore
 
 /** The cliff on which the maze stands. */
 const cliff = draw(2100, 1150, [
@@ -245,7 +252,7 @@ export default [
         [`box_${index + 1}_open`, chest(kind, true)],
       ]),
     ),
-    ...{ beam, fog, wisp, lamp, goal },
+    ...{ beam, fog, lamp, goal, seal },
     ...Object.fromEntries(['morning', 'pouch', 'ring', 'coffer'].map((_, index) => [`pack-${index + 1}`, pack(index + 1)])),
     ...{ 'title-1': ringOfKeys, 'title-2': booth, 'title-3': threeChests, 'title-4': notice },
   }),

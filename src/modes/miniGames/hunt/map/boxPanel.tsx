@@ -1,3 +1,4 @@
+import { EAudio, gaudio } from '@/game';
 import { copyNode, fill, type Node, part, stopTweens, tween, UIBase } from '@/ui';
 import { Glow, ref, Sprite } from '@/ui/kit';
 import type { Point } from '@/engine/math';
@@ -83,6 +84,7 @@ export class BoxPanel extends UIBase {
   private open(node: Node, type: EHuntBox): void {
     const [box, beam, burst] = [part(node, 'box'), part(node, 'beam'), part(node, 'burst')];
     fill(node, { box: { frame: `hunt:box_${type}_open`, color: '#ffffff' }, burst: true });
+    gaudio.effect(1, type === EHuntBox.GREAT ? EAudio.TU_PO : EAudio.BUY);
     const { scaleX: scale } = box;
     box.scale = scale * 1.3;
     tween(box).to(0.35, { scaleX: scale, scaleY: scale }, { easing: 'backOut' }).start();

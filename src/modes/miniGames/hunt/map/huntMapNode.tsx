@@ -24,6 +24,9 @@ export const HuntMap = () => (
         <node name="goal" width={170} height={84} active={false}>
           <Sprite frame="hunt:goal" />
         </node>
+        <node name="seal" width={130} height={90}>
+          <Sprite frame="hunt:seal" />
+        </node>
         <Boxes />
         <node name="player">
           <Glow color={LIGHT} y={40} width={420} height={300} />

@@ -20,6 +20,10 @@ const STEP = 0.3;
 const TAP_REACH = 10;
 /** The player stands beside a closed box, so that it can be seen. */
 const BESIDE_BOX: Point = { x: -48, y: -16 };
+/** The top of a rock above its cell's middle. */
+const SEAL_HEIGHT = 36;
+/** The player's steps lift the figure so far. */
+const HOP = 7;
 /** How far the outermost cells stay from the edges of the screen. */
 const MARGIN = { side: 130, top: 150, bottom: 230 };
 
@@ -63,7 +67,9 @@ export class PfDXXBMap extends UIBase {
   private refresh(): void {
     const shown = `${hunt.endTs}-${hunt.mapId}`;
     const isNew = shown !== this.shown;
-    this._mapData = cellsOf(gxls.getter.getByIdAndName('dxxbMap', hunt.mapId), hunt.boxes.values());
+    const map = gxls.getter.getByIdAndName('dxxbMap', hunt.mapId);
+    this._mapData = cellsOf(map, hunt.boxes.values());
+    this.showSeal(map?.shrine ?? 0);
     if (isNew) {
       this.shown = shown;
       this.standStill();
@@ -74,6 +80,16 @@ export class PfDXXBMap extends UIBase {
       this.move(x, y, true);
       this.content.position = this.getContentPos();
     } else this.refreshBox();
+  }
+
+  /** The rock before the great box glows brighter with each box that is opened. */
+  private showSeal(shrine: number): void {
+    const { x, y } = getPosById(shrine);
+    const place = getAbsPosByPos(x, y);
+    const seal = part(this, 'seal');
+    seal.setPosition(place.x, place.y + SEAL_HEIGHT);
+    seal.opacity = 70 + (185 * hunt.boxReceivedIds.length) / huntParam('dxxbGetHighBoxTime');
+    fill(this, { seal: this._mapData.get(shrine)?.type === BLOCKED });
   }
 
   private standStill(): void {
@@ -151,7 +167,8 @@ export class PfDXXBMap extends UIBase {
     }
     const model = part(player, 'pfPlayerModel', PfPlayerModel);
     let { x: before } = player;
-    const onUpdate = () => {
+    const onUpdate = (_player: Node, ratio: number) => {
+      model.node.y = HOP * Math.sin(Math.PI * ratio);
       if (player.x !== before) model.setValue({ dirX: player.x < before ? -1 : 1 });
       before = player.x;
       this.setContentPos();
@@ -197,7 +214,10 @@ export class PfDXXBMap extends UIBase {
   private checkBox(x: number, y: number): void {
     const id = getIdByPos(x, y);
     const box = hunt.curBoxs.find((each) => each.id === id);
-    if (!box) return void hunt.sendSaveLocation(id);
+    if (!box) {
+      if (id !== hunt.locationId) hunt.sendSaveLocation(id);
+      return;
+    }
     const isUseKey = box.type !== EHuntBox.GREAT;
     if (isUseKey && !hunt.keyNum) return this.tellNoKeys();
     if (!isUseKey) this.autoChange(false);
