@@ -1,0 +1,67 @@
+import { middleOf } from '../../nodes';
+import { wait } from '../../time';
+import type { View } from '../../view';
+import { DanXueXunBaoMgr } from '@/modes/miniGames/hunt/danXueXunBaoMgr';
+import { HUNT, HuntDot } from '@/modes/miniGames/hunt/huntDots';
+import { getPosById } from '@/modes/miniGames/hunt/huntMap';
+import { clamp, distance } from '@/engine/math';
+import { hasDot } from '../../dots';
+import type { Habit } from '../habit';
+import { isInSight, repeat, tabsOf, tap, use } from '../hands';
+import { backTo } from '../overlays';
+import { follow, visit } from '../ways';
+import { buyAffordable } from './shopping';
+
+const LAYER = 'lyDXXBMain';
+/** The longest way through a maze takes as many seconds. */
+const LONGEST_WALK = 15;
+
+/** Walks to the nearest box, which then opens, and on to another maze once the great one is open. */
+async function openNext(cave: View): Promise<void> {
+  if (DanXueXunBaoMgr.isReset) {
+    await use(cave.part('btnReset'));
+    return;
+  }
+  const here = getPosById(DanXueXunBaoMgr.locationId);
+  const away = (id: number) => distance(here, getPosById(id));
+  const [nearest] = DanXueXunBaoMgr.curBoxs.map(({ id }) => id).sort((a, b) => away(a) - away(b));
+  const box = cave.part(`box${nearest}`);
+  for (let drags = 0; drags < 8 && !isInSight(box.node); drags++)
+    await cave.part('sv').drag({ x: clamp(360 - middleOf(box.node.worldBounds()).x, -300, 300) });
+  const { openBoxCount } = DanXueXunBaoMgr;
+  await tap(box);
+  for (let seconds = 0; seconds < LONGEST_WALK && DanXueXunBaoMgr.openBoxCount === openBoxCount; seconds++)
+    await wait(1);
+  await backTo(LAYER);
+}
+
+/** Takes the free key and those of the tasks, opens boxes until no key is left, and spends the amber. */
+export const boxHunt: Habit = {
+  needs: LAYER,
+  isDue: () => hasDot(HUNT),
+  async play() {
+    const hub = await visit('lyDFMain', 'lyActivities');
+    await hub.scrollTo('card', 'Amber hunt');
+    const cave = await follow(hub.part('card', 'Amber hunt'), LAYER);
+    const show = (name: string) => tap(tabsOf(cave).find(({ texts }) => texts.includes(name))!);
+    if (hasDot(HuntDot.FREE)) {
+      await show('Keys');
+      await use(cave.part('pack btn', 0));
+    }
+    if (hasDot(HuntDot.TASK)) {
+      await show('Tasks');
+      await repeat(
+        () => hasDot(HuntDot.TASK),
+        () => use(cave.part('claim', 0)),
+      );
+    }
+    await show('Hunt');
+    await repeat(
+      () => DanXueXunBaoMgr.keyNum,
+      () => openNext(cave),
+    );
+    if (!hasDot(HuntDot.EXCHANGE)) return;
+    await show('Trade');
+    await buyAffordable(cave, () => true);
+  },
+};
