@@ -111,7 +111,7 @@ function envelope(isOpen: boolean) {
     ? ''
     : circle(240, 286, 50, { fill: '#d9a94a', stroke: '#8f6428', 'stroke-width': 3 }) +
       circle(240, 286, 39, { fill: 'none', stroke: '#8f6428', 'stroke-width': 1.5 }) +
-      icon('paper-lantern', 240, 286, 58, '#7a4f1c');
+      icon('asian-lantern', 240, 286, 58, '#7a4f1c');
   return draw(480, 430, [`<defs>${paints}</defs>`, ...(isOpen ? [flap, back] : [back, pocket, flap]), ...(isOpen ? [] : clouds), seal]); // prettier-ignore
 }
 

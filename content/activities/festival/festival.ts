@@ -29,6 +29,7 @@ export const frames = layers([
 
 export default texts({
   BTN_lyFestivalActivityMain: t('灯节', 'Lanterns'),
+  BTN_lyFestivalActivityEverTree: t('长青树', 'Ever tree'),
   FESTIVAL_DOORS: [
     t('灯火令', 'Pass'),
     t('祈愿塔', 'Prayer tower'),

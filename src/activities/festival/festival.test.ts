@@ -135,6 +135,8 @@ it('pays for deeds since its first day, sells from the lantern stand, and closes
   await takeReward();
   expect(hasDot(DEEDS_DOT)).toBe(false);
 
+  gui.closeLayer('all');
+  const hub = await open(HUB);
   const stand = await open('lyFestivalActivityHYSH');
   expect(stand.texts).toContain('Limit 0/1');
   await stand.tap('btnBuy', 0);
@@ -143,4 +145,7 @@ it('pays for deeds since its first day, sells from the lantern stand, and closes
   await skip({ days: 7 });
   await wait(4);
   expect([isOpen('lyFestivalActivityHYSH'), hasDot(HUB)]).toEqual([false, false]);
+  await hub.tap('lyFestivalActivityHYSH');
+  const next = 'Opens on day 50 of this realm';
+  expect([hub.textOf('lyFestivalActivityHYSH lbLock'), takeTips()]).toEqual([next, [next]]);
 });

@@ -106,7 +106,7 @@ addActivityEntry({
   btnName: HUB,
   redPoint: HUB,
   uiLink: FestivalLink.HUB,
-  frames: [{ frame: 'ui:icon-paper-lantern' }],
+  frames: [{ frame: 'ui:icon-asian-lantern' }],
   span: () => (festivalId() ? festivalInfo() : undefined),
 });
 // The festival's pages are open as long as its street.
@@ -127,6 +127,7 @@ joinTemplate({
     [['alerts'], 'lyFestivalActivityMain_lyFestivalActivityBlessing'],
     [['recharge'], `${TOWER}_gift`],
   ],
+  layers: [FestivalSub.PASS, FestivalSub.BLESSING, FestivalSub.LETTER],
   popUp: {
     layerName: FestivalSub.LETTER,
     priority: SequenceLayerPriority.LOGIN_FESTIVAL_ACTIVITY,

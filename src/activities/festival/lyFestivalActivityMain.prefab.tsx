@@ -3,9 +3,9 @@ import { type FestivalActivityLayer, festivalDoors } from './festivalDoors';
 import { LyFestivalActivityMain } from './lyFestivalActivityMain';
 import { Sway } from './sway';
 
-const ROW = 316;
+const ROW = 346;
 /** The middle garland's height, and how far a garland hangs below its ends at a distance from the middle. */
-const MIDDLE = 150;
+const MIDDLE = 140;
 const sag = (x: number) => 276 * (0.25 - (x / 720) ** 2);
 const garlandY = (row: number) => MIDDLE + ROW * (1 - row);
 
@@ -51,7 +51,7 @@ export default (
     {festivalDoors.map((door) => (
       <Lantern {...door} />
     ))}
-    <node name="letter" y={-330} width={150} height={134} active={false}>
+    <node name="letter" y={-350} width={150} height={134} active={false}>
       <Sprite frame="festival:letter-closed" />
       <Float reach={6} seconds={3} />
       <Badge right={-8} top={-8} />

@@ -1,5 +1,5 @@
-import { convertSecondToTime5, EMgr, gmgr, gd, gui } from '@/game';
-import { copyNode, type Label, type Node, Sprite, UIBase } from '@/ui';
+import { convertSecondToTime5, EMgr, gmgr, gd, gui, gutil_char } from '@/game';
+import { copyNode, fill, type Label, type Node, Sprite, UIBase } from '@/ui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { offerFestival } from '../main/offers';
 import { uiLink } from '../links/uiLink';
@@ -37,6 +37,7 @@ export class PfActivityEntry extends UIBase {
     const { node } = this;
     const { btnName, redPoint, frames = [], startTs, endTs } = parm;
     node.name = btnName;
+    fill(this, { caption: gutil_char(`BTN_${btnName}`) });
     if (redPoint) {
       redPointMgr.setRedPointNode(redPoint, node);
       redPointMgr.refreshIterChild(redPoint);
