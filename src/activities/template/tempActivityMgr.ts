@@ -117,8 +117,11 @@ export class TemplateActivityManager extends IManager {
   }
 
   /** Installs all running activities: at login and at midnight. */
-  setData(_route: string, { infos }: TemplateData): void {
-    if (!infos) return;
+  setData(_route: string, { infos: sent }: TemplateData): void {
+    if (!sent) return;
+    const isKept = (info: TemplateActivityInfo) =>
+      !sent.some(({ activityId }) => activityId === info.activityId) && this.joinsOf(info).some((join) => join.isKept);
+    const infos = [...sent, ...this._infos.filter(isKept)];
     const gone = [...this._running.values()].filter((id) => !infos.some(({ activityId }) => activityId === id));
     const known = new Set(this._infos.map(({ activityId }) => activityId));
     this._infos = infos;

@@ -8,6 +8,8 @@ export interface TemplateJoin {
   type: ETemplateActivity;
   /** Red dots that are counted again when one of these members of the record arrives. */
   dots?: readonly [members: readonly (keyof TemplateParts)[], ...dots: RedPointName[]][];
+  /** Keeps its record after the end, when the server no longer sends it, so that its last results can be seen. */
+  isKept?: boolean;
   /** Closed when the turn ends. */
   layers?: readonly string[];
   /** Offered once after a login during the turn, if it is due then. */
