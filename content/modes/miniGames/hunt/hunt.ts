@@ -39,6 +39,8 @@ import { t, table, texts } from '../../../table';
 
 const id = (number: number) => idsOf('miniGames')(20_000 + number);
 const LINK = 8901;
+/** The pages on which keys are to be had. */
+const [KEYS, TASKS] = [8912, 8913];
 const OPEN_DAY = 29;
 const AMBER = id(1);
 
@@ -262,12 +264,14 @@ export const ways = links([
     ),
     source: t('在琥珀洞中开启宝匣', 'Boxes in the amber caves'),
   },
+  { ...shared, id: KEYS, key: 'lyDXXBMain', param: tab(1), name: t('洞口的钥匙', 'Keys at the cave’s mouth') },
+  { ...shared, id: TASKS, key: 'lyDXXBMain', param: tab(4), name: t('寻宝任务', 'Tasks of the hunt') },
   ...huntShopLinks.map((link) => ({
     ...shared,
     ...{ id: link, key: 'lyDXXBMain', param: tab(2), name: t('琥珀行商', 'Amber trader') },
   })),
 ]);
-export const sources = foundAt(LINK, [AMBER, BOX_KEY]);
+export const sources = [foundAt(LINK, [AMBER]), foundAt(KEYS, [BOX_KEY]), foundAt(TASKS, [BOX_KEY])];
 export const frame = layers([layer('lyDXXBMain', [LINK, LINK, LINK, LINK, LINK], BAR)]);
 export const card = hubCards([
   { id: 109, page: 'fuYuan', link: LINK, icon: 'open-treasure-chest', desc: t('剩余%s', '%s left'), reward: [LAMP, CHOICE, AMBER] },
