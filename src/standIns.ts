@@ -5,16 +5,12 @@
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
-import type { EMgr, Managers, Neighbours } from '@/core/registry';
+import type { Managers, Neighbours } from '@/core/registry';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
 
 declare module '@/core/registry' {
-  interface Neighbours {
-    [EMgr.YUN_YOU]: {
-      setData(data: object | undefined): void;
-      notify(route: string, data: object): void;
-    };
-  }
+  // oxlint-disable-next-line typescript/no-empty-object-type
+  interface Neighbours {}
 }
 
 // `unknown` means that no listener reads the event's data.

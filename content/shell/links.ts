@@ -12,7 +12,6 @@ export const shellLinks: Link[] = [
 
   // Home
   { id: 2005, key: 'lyBag', name: t('背包', 'Bag') },
-  { id: 2016, key: 'lyYYMain', name: t('云游', 'Roaming'), level: 41 },
 
   // The player's own growth
   ...treasureLinks,
@@ -26,5 +25,4 @@ export const frames = layers([
   layer('lyLLMain', 2),
   layer('lyXLMain', 5, 2),
   layer('lyBag', 2005),
-  layer('lyYYMain', 2016),
 ]);

@@ -134,6 +134,11 @@ export const openings: Opening[] = [
     door: [TRIALS, 'arena', t('来论剑吧，胜负都有剑名可得。别忘了布好防守阵容。', 'Come and duel. You earn renown even when you lose, but set up your defence first.')],
   },
   {
+    id: 39, link: 2016, icon: 'cloud-ring', name: t('云游', 'Roaming'),
+    desc: t('一步一云，一云一物。', 'A stone for every step, and something on every stone.'),
+    door: [TRIALS, 'roaming', t('云上有条石路，每块石头都放着东西。先看清楚，再决定迈几步。', 'There is a path of stones in the clouds, with something on each. Look ahead before you choose a step.')],
+  },
+  {
     id: 40, link: 1005, icon: 'candlebright', name: t('求仙路', 'Road of seekers'),
     desc: t('一烛一程，步步生光。', 'One candle, three floors, and whatever its light finds.'),
     door: [TRIALS, 'seekers', t('点上灯，走一程求仙路。伤会带着走，路要挑着走。', 'Light your candle and set out. Wounds stay with you on this road, so choose each step well.')],

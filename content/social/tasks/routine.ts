@@ -4,6 +4,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { idsOf } from '../../ids';
 import { pointId } from '../../shell/points';
 import { t } from '../../table';
+import { SHOES } from '../../modes/miniGames/yunYou/define';
 import { chests, tasks } from './define';
 import {
   breathPills,
@@ -44,6 +45,7 @@ const daily: Routine[] = [
   ['dispatchTaskNum', 2, 2045, 10, [travel(500), jade(10)], t('完成派遣2次', 'Complete 2 dispatches')],
   ['lianQi', 1, 2002, 10, [stones(4000), iron(5)], t('炼器1次', 'Forge a piece of gear')],
   ['lunJianNum', 3, 1016, 10, [stones(5000), jade(10)], t('论剑3次', 'Fight 3 duels')],
+  ['yunYou', 4, 2016, 10, [stones(3000), [SHOES, 1]], t('云游4步', 'Roam 4 times')],
 ]; // prettier-ignore
 
 const weekly: Routine[] = [

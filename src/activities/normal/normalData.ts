@@ -1,5 +1,6 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import type { HuntRecord } from '@/modes/miniGames/hunt/huntTypes';
+import type { YunYouRecord } from '@/modes/miniGames/yunYou/yunYouTypes';
 import type { ServerPoints } from '@/shell/points/pointData';
 
 export enum EBlessingType {
@@ -122,7 +123,7 @@ export type ExchangeLine = 'dispatch' | 'huanJing' | 'lxys' | 'shenYou';
 
 /** The player's record of each normal activity. Other systems, such as welfare, add their keys by declaration merging. */
 export interface NormalActivityData {
-  yunYou?: object;
+  yunYou?: YunYouRecord;
   xb?: HuntRecord;
   xinYuan?: WishRecord;
   sxsl?: Tracks & { daily?: TaskLine; weekly?: TaskLine; monthly?: TaskLine; jf?: number; buyCount?: number };

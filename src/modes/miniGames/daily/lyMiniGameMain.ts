@@ -53,7 +53,7 @@ export class LyMiniGameMain extends UIBase {
       flame: left > 0 || isRunning,
     });
     part(scroll, 'goods', GoodsRowView).show((reward[0] ?? []).map((id) => [id, 0]));
-    grayNodeState(scroll, !uiLink.check(linkId));
+    grayNodeState(scroll, !uiLink.check(linkId), true, false);
   }
 
   private play(type: ENewMiniGameType, linkId: number): void {
