@@ -22,6 +22,9 @@ function sharesModules(file: string): boolean {
   return plays && !/vi\.(mock|hoisted|resetModules)\(|'@\/managers'/.test(text);
 }
 
+/** The tour and the scripted player take minutes. They start first, so that no worker still plays when all others are done. */
+const isLong = (file: string) => /^play\/(tour\/shards|week)\//.test(file);
+
 export default defineConfig({
   plugins: [messagesPlugin, tolerantGlobsPlugin, testCachePlugin],
   resolve: {
@@ -61,9 +64,11 @@ export default defineConfig({
   },
   test: {
     projects: [
+      // Projects run in the order of their names.
+      { extends: true, test: { name: 'long', include: tests.filter(isLong) } },
       // The files of one worker share the loaded game.
       { extends: true, test: { name: 'play', include: tests.filter(sharesModules), isolate: false } },
-      { extends: true, test: { name: 'unit', include: tests.filter((file) => !sharesModules(file)) } },
+      { extends: true, test: { name: 'unit', include: tests.filter((file) => !isLong(file) && !sharesModules(file)) } },
     ],
     setupFiles: ['src/engine/headless.ts'],
     // A file's first test also loads the game and its tables, which takes seconds while all workers start together.

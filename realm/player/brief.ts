@@ -23,6 +23,12 @@ function powerOfStandIn(lv: number, seed = 0): number {
 export const nameOf = (player: Player): string =>
   player.standIn ? standInsOf(player.sid)[player.standIn.index]!.name : player.view.name;
 
+/** The power alone, for sums and comparisons over many characters. */
+export function briefPowerOf(player: Player): number {
+  const { realm, uid, standIn } = player;
+  return !standIn || realm.isBuilt(uid) ? player.view.userInfo.ce : powerOfStandIn(standIn.lv, standIn.seed);
+}
+
 /**
  * A character's name, looks, level and power for maps and long lists. Unlike `profileOf`, it doesn't build a stand-in's
  * record, and estimates the power of one that isn't built yet.
@@ -37,7 +43,7 @@ export function briefOf(player: Player): Profile {
     name,
     gender,
     lv: standIn.lv,
-    ce: powerOfStandIn(standIn.lv, standIn.seed),
+    ce: briefPowerOf(player),
     ...firstLooks(gender),
     ...standInLooks(standIn, gender),
     ...presenceOf(player),

@@ -4,7 +4,7 @@ import '@/sect/jmAccessor';
 import { isZMHasPermission } from '@/sect/sectHelpers';
 import type { SectApplication, SectDetail, SectMember, SectPush, SectSelf } from '@/sect/sectTypes';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
-import { briefOf } from '../player/brief';
+import { briefOf, briefPowerOf } from '../player/brief';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { savedSect, type Sect, sectIdOf, sectsOn } from './sectRecords';
@@ -41,7 +41,7 @@ const leaderOf = ({ members }: Readonly<Sect>): string =>
   Object.keys(members).find((uid) => members[uid]!.zhiWeiId === EJmZhiWeiId.MENG_ZHU) ?? '';
 
 export const powerOf = (realm: Realm, sect: Readonly<Sect>): number =>
-  charactersIn(realm, sect).reduce((sum, member) => sum + (briefOf(member).ce ?? 0), 0);
+  charactersIn(realm, sect).reduce((sum, member) => sum + briefPowerOf(member), 0);
 
 /** The fields that change with a sect's members. */
 export function sizeOf(realm: Realm, sect: Readonly<Sect>): SectDetail {

@@ -5,15 +5,19 @@ import { gxls } from './gxls';
 
 /** The tables that earlier tests have loaded, by archive and language. */
 const kept = new Map<string, NamedTable[]>();
-let loaded: { key: string; rows: object[] } | undefined;
+let loaded: { key: string; rows: object[][] } | undefined;
 
+/** Each table, followed by its rows. */
 const rowsNow = () =>
-  Object.values(gxls.getter.xlsConfig as Record<string, object>).flatMap((table) => [table, ...Object.values(table)]);
+  Object.values(gxls.getter.xlsConfig as Record<string, object>).map((table) => [table, ...Object.values(table)]);
+
+const isSame = (now: readonly object[], then: readonly object[] | undefined) =>
+  now.length === then?.length && now.every((row, index) => row === then[index]);
 
 /** Whether each table and row is the one that was loaded. */
-function isIntact({ rows }: { rows: readonly object[] }): boolean {
+function isIntact({ rows }: { rows: readonly object[][] }): boolean {
   const now = rowsNow();
-  return now.length === rows.length && now.every((row, index) => row === rows[index]);
+  return now.length === rows.length && now.every((table, index) => isSame(table, rows[index]));
 }
 
 /** Loads the tables of an archive for a test. Those of earlier tests are used again, unless a test has replaced a row. */

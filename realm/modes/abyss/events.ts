@@ -12,7 +12,7 @@ import { EShenYuanOpenState, ESymyEventType, type SymyEnemy, type SymyEvent } fr
 import type { SymyEventRow } from '@/modes/abyss/shenYuanRows';
 import { ELogRecordType } from '@/shell/common/commonEvents';
 import { formationOf, sideOf } from '../../cards/formation.system';
-import { briefOf, nameOf } from '../../player/brief';
+import { briefOf, briefPowerOf, nameOf } from '../../player/brief';
 import { purchasesOf } from '../../recharge/orders.system';
 import { groupOf } from '../../server/gameServers';
 import { isLinkOpen } from '../../server/links';
@@ -42,7 +42,7 @@ const RIVALS = 5;
 function rivalOf(player: Player): Player | undefined {
   const mates = teamOf(player)?.members ?? [player.uid];
   const { ce } = player.view.userInfo;
-  const distance = (other: Player) => Math.abs((briefOf(other).ce ?? 0) - ce);
+  const distance = (other: Player) => Math.abs(briefPowerOf(other) - ce);
   const rivals = groupOf(player.sid)
     .flatMap((sid) => [...player.realm.standInsOf(sid), ...player.realm.playersOf(sid)])
     .filter(({ uid }) => !mates.includes(uid))

@@ -1,7 +1,7 @@
 // What stand-ins do by the hour in a season of duels: they fight each other, and now and then they challenge a player.
 import type { DrawFunction } from '@/core/math/random';
 import type { Schedule } from '@/core/time/rounds';
-import { briefOf } from '../../player/brief';
+import { briefPowerOf } from '../../player/brief';
 import type { Deed, Hour, LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
@@ -33,7 +33,7 @@ const MORNING = 8;
 
 /** Decides a duel that nobody watches by power and luck, which is a number from 0 to 1. */
 export function winsByPower(one: Player, other: Player, luck: number): boolean {
-  const [own, enemy] = [briefOf(one).ce!, briefOf(other).ce!];
+  const [own, enemy] = [briefPowerOf(one), briefPowerOf(other)];
   return luck < own ** 2 / (own ** 2 + enemy ** 2);
 }
 

@@ -3,7 +3,7 @@ import type { DrawFunction } from '@/core/math/random';
 import { HOUR_MS } from '@/core/time/days';
 import type { MineKindRow } from '@/modes/mines/mineRows';
 import { isRelaxTime, mineKind, mineKinds, minesSchedule } from '@/modes/mines/mineRules';
-import { briefOf } from '../../player/brief';
+import { briefPowerOf } from '../../player/brief';
 import { sectIdOf } from '../../sect/sectRecords';
 import { groupOf } from '../../server/gameServers';
 import { type Deed, isBehind, liveOn } from '../../server/life';
@@ -107,7 +107,7 @@ const attackPlayers: Deed<Mines> = (realm, mines, { ts, draw }) => {
     mines.slots[ksId]!.forEach((slot, index) => {
       const holder = realm.players.get(slot.uid ?? '');
       if (!holder || ts - slot.takenTs < SAFE || draw() > ATTACKED) return;
-      const gap = (miner: Player) => Math.abs(briefOf(miner).ce! - holder.view.userInfo.ce);
+      const gap = (miner: Player) => Math.abs(briefPowerOf(miner) - holder.view.userInfo.ce);
       const strangers = minersOf(realm, mines).filter((miner) => sectIdOf(miner) !== (sectIdOf(holder) || -1));
       const attacker = oneOf(strangers.sort((a, b) => gap(a) - gap(b)).slice(0, RIVALS), draw);
       if (!attacker) return;

@@ -123,12 +123,12 @@ export function changeLand(realm: Realm, war: Pick<War, 'weekTs'>, sect: number)
   return land.weekTs === war.weekTs ? land : Object.assign(land, freshLand(war.weekTs));
 }
 
-// The bits reach 2^42, beyond the 32-bit operators.
-const bitOf = (row: number): number => 2 ** (JM_WAR_SHIFT_LEFT_IDX + row);
+/** The bit of each row. They reach 2^42, beyond the 32-bit operators. */
+const BITS = Array.from({ length: JM_WAR_ROW }, (_, row) => 2 ** (JM_WAR_SHIFT_LEFT_IDX + row));
 export const isOnMap = (col: number, row: number): boolean =>
   Number.isInteger(col) && Number.isInteger(row) && Math.min(col, row) >= 0 && col < JM_WAR_COLUMN && row < JM_WAR_ROW;
 export const isOpen = ({ fog }: Pick<WarLand, 'fog'>, col: number, row: number): boolean =>
-  isOnMap(col, row) && Math.floor(fog[col]! / bitOf(row)) % 2 === 1;
+  isOnMap(col, row) && Math.floor(fog[col]! / BITS[row]!) % 2 === 1;
 export const isKeyOpen = (land: Pick<WarLand, 'fog'>, key: string): boolean => {
   const [, col, row] = jmWarParserMapKey(key);
   return isOpen(land, col, row);
@@ -146,7 +146,7 @@ export const isReachable = (land: Pick<WarLand, 'fog'>, col: number, row: number
   isOnMap(col, row) && !isOpen(land, col, row) && NEIGHBOURS.some(([c, r]) => isOpen(land, col + c, row + r));
 
 export function openTile(land: WarLand, col: number, row: number): void {
-  if (isOnMap(col, row) && !isOpen(land, col, row)) land.fog[col]! += bitOf(row);
+  if (isOnMap(col, row) && !isOpen(land, col, row)) land.fog[col]! += BITS[row]!;
 }
 
 const SIGHT = 3.2;

@@ -40,8 +40,12 @@ export interface MiniFestiParams {}
 
 const rowsIn = (name: TableName) => (gxls.getter.getConfigByName(name) ?? {}) as Record<string, PlainRow | undefined>;
 
-const parametersOf = <Parameters>(name: TableName) =>
-  Object.fromEntries(Object.entries(rowsIn(name)).map(([id, row]) => [id, row?.content])) as Parameters;
+function parametersOf<Parameters>(name: TableName): Parameters {
+  const rows = rowsIn(name);
+  const parameters: Record<string, unknown> = {};
+  for (const id in rows) parameters[id] = rows[id]?.content;
+  return parameters as Parameters;
+}
 
 /** The parameter tables of the activities. */
 export class ActivityParameters extends TableAccessor {

@@ -10,7 +10,7 @@ import {
   roundLength,
   stageLengths,
 } from '@/modes/arena/xdzd/xdzdRules';
-import { briefOf } from '../../../player/brief';
+import { briefPowerOf } from '../../../player/brief';
 import { groupOf } from '../../../server/gameServers';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
@@ -117,7 +117,7 @@ function pairingOf(realm: Realm, { contestants, rounds }: Contest): Match[] {
   return inPairs(rounds[round - 1]!.matches.flatMap((match) => winnerOf(match) ?? []));
 }
 
-const powerOf = (realm: Realm, uid: string) => briefOf(realm.character(uid)!).ce ?? 0;
+const powerOf = (realm: Realm, uid: string) => briefPowerOf(realm.character(uid)!);
 
 /** A match of a real player is shown while one takes part, and otherwise the one whose weaker side is strongest. */
 function drawRound(realm: Realm, contest: Contest): void {

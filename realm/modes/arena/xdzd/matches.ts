@@ -3,7 +3,7 @@ import { fieldOf, FORMATION } from '@/modes/arena/xdzd/xdzdRules';
 import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
 import { formationOf, type Side, sideOf } from '../../../cards/formation.system';
-import { briefOf } from '../../../player/brief';
+import { briefPowerOf } from '../../../player/brief';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
 import type { Match } from './contest';
@@ -15,7 +15,7 @@ export const teamOf = (player: Player): Side => sideOf(player, formationOf(playe
 
 /** Nobody watches these, so power and luck decide them. */
 function guess([left, right]: readonly Player[]): 0 | 1 {
-  const [own, enemy] = [briefOf(left!).ce ?? 0, briefOf(right!).ce ?? 0];
+  const [own, enemy] = [briefPowerOf(left!), briefPowerOf(right!)];
   return Math.random() * (own ** 4 + enemy ** 4) < own ** 4 ? 0 : 1;
 }
 

@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import { citiesIn, groupOf, isInStage, stageFields } from '@/sect/war/alliance/cityGroups';
 import { FIGHTS } from '@/sect/war/alliance/warPhases';
 import { BEAST, EWMZBCityWarStage, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
-import { briefOf } from '../../../player/brief';
+import { briefOf, briefPowerOf } from '../../../player/brief';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
 import { setScore } from '../../../social/rankings';
@@ -50,7 +50,7 @@ function wearDown(city: City, power: number): { harm: number; beaten: number } {
 
 /** The part of a player's power that gets through a city's walls. */
 export const blowOf = (attacker: Player): number =>
-  (briefOf(attacker).ce ?? 0) / (gxls.getter.getYyzcBaseConfig().wmzbWall ?? 1);
+  briefPowerOf(attacker) / (gxls.getter.getYyzcBaseConfig().wmzbWall ?? 1);
 
 /** Counts harm for the attacker and for the sect. */
 export function creditHarm(attacker: Player, own: City, stage: EWMZBCityWarStage, harm: number): void {

@@ -4,7 +4,7 @@ import { byPlace, citiesIn, groupsOf, stageFields, stageOf } from '@/sect/war/al
 import { pointsOfPlace } from '@/sect/war/alliance/roundPoints';
 import { FIGHTS, isFight, phasesFrom } from '@/sect/war/alliance/warPhases';
 import { EIsUpgrade, EPhaseStatus, EWMZBCityWarStage, EWMZBState } from '@/sect/war/alliance/wmzbTypes';
-import { briefOf } from '../../../player/brief';
+import { briefPowerOf } from '../../../player/brief';
 import { hourOf } from '../../../server/life';
 import type { Realm } from '../../../server/realm';
 import { setScore } from '../../../social/rankings';
@@ -26,7 +26,7 @@ export const sectsByPower = (realm: Realm, sid: number): { sect: Readonly<Sect>;
 function muster(realm: Realm, city: City): void {
   const members = charactersIn(realm, savedSect(realm, city.id)!);
   city.guards = members
-    .map((member) => ({ uid: member.uid, ce: briefOf(member).ce ?? 0 }))
+    .map((member) => ({ uid: member.uid, ce: briefPowerOf(member) }))
     .filter(({ ce }) => ce > 0)
     .sort((a, b) => a.ce - b.ce)
     .map((guard) => ({ ...guard, left: guard.ce }));
