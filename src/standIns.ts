@@ -4,6 +4,7 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
+import type { ERankingType } from '@/core/constants/rankings';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { Managers, Neighbours } from '@/core/registry';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
@@ -24,8 +25,10 @@ declare module '@/core/events/gameEvents' {
 
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
-  // oxlint-disable-next-line typescript/no-empty-object-type
-  interface AwaitedLayers {}
+  interface AwaitedLayers {
+    lyIPLinkRank: { rankType: ERankingType };
+    lyIPLinkShop: void;
+  }
 }
 
 type DeleteItsStandIn<Built extends never> = Built;

@@ -29,6 +29,9 @@ declare module '../../server/system' {
   }
 }
 
+/** Run after every draw, for events that count them. */
+export const wishListeners: ((player: Player, activityId: number, num: number) => void)[] = [];
+
 const [FREE, CURRENCY] = [1, 2];
 const ofDay = (player: Player, part: Part) => partTally(player, part, 'wishes', EPointCycleType.DAILY);
 
@@ -67,14 +70,16 @@ templateKinds[ETemplateSubActivity.XIN_YUAN] = {
     if (payment.paidDraws) addCount(player, ofDay(player, part), CURRENCY, payment.paidDraws);
     const { drawn, misses } = grantWishes(player, wish.row, num, state.curNum ?? 0);
     player.data.eventWishes[activityId] = { ...wishIn(player, part), curNum: misses };
+    for (const listener of wishListeners) listener(player, activityId, num);
     return drawn.map(([id, count]) => ({ id, num: count }));
   },
 };
 
-/** The rich account wishes for the nine dragons of fire, and for the god of the candle. */
+/** The rich account wishes for the nine dragons of fire, for the god of the candle and for a guest. */
 const RICH_WISHES = {
   [ETemplateActivityId.SHEN_QI]: { id: 7003, curNum: 18, round: 0 },
   [ETemplateActivityId.SHEN_KA]: { id: 1_414_201, curNum: 0, round: 0 },
+  [ETemplateActivityId.LDHD]: { id: 57_201, curNum: 34, round: 0 },
 };
 
 export default system({ start: ({ rich }) => ({ eventWishes: rich ? { ...RICH_WISHES } : {} }) });

@@ -92,6 +92,7 @@ export const words = texts({
   LYIPLINKRECRUIT_8: asked(`是否花费${PRICE}邀客?`, `Spend ${PRICE} on invitations?`),
   LYIPLINKRECRUIT_9: asked(`是否花费${PRICE}补齐%s个%s?`, `Spend ${PRICE} on the missing %s × %s?`),
   WISH_JADE_LEFT: t('仙玉可抵%s次', 'Jade: %s left'),
+  WISH_WAS_HEARD: t('断线前的所得已放入行囊', 'What you drew before the connection broke is in your bag'),
   WISH_IS_NEXT: asked(
     '累计次数已足，下一次必得%s，次数随即归零。是否更换心愿？',
     'You have waited long enough: the very next draw brings %s, and the count starts over. Change your wish?',
@@ -107,6 +108,7 @@ export const words = texts({
   GOD_CALL_TEN: t('请神十次', 'Call ten times'),
   FORGE_ONE: t('锻造一次', 'One blow'),
   FORGE_TEN: t('锻造十次', 'Ten blows'),
+  GUEST_RANK: t('第%s名 · %s封', 'Rank %s · letters: %s'),
   GUEST_ONE: t('邀客一次', 'Invite once'),
   GUEST_TEN: t('邀客十次', 'Invite ten times'),
 });

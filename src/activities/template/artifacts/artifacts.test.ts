@@ -1,7 +1,6 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import {
   alert,
-  arrange,
   enter,
   hasDot,
   isOpen,
@@ -11,7 +10,6 @@ import {
   open,
   refuseNext,
   requestsTo,
-  screen,
   skip,
   takeTips,
   until,
@@ -20,7 +18,7 @@ import {
 import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { EResourceId, EStatusCode, gui } from '@/game';
-import { takeReward } from '@/recharge/testing';
+import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { TemplateActivityProto } from '../templateProto';
 
 const [COAL, JADE] = [2704002, EResourceId.XIAN_YU];
@@ -33,7 +31,7 @@ const holdExactly = (player: Player, item: number, num: number) => {
 it('makes an artifact: first free, then for coals, with jade for those that are missing', async () => {
   await enter('rich', { during: 'shenQi', arrange: (player) => holdExactly(player, COAL, 3) });
   const forge = await open('lyActivityArtifact');
-  const jade = amountOf(me(), JADE);
+  const [jade, dragons] = [JADE, DRAGONS].map((item) => amountOf(me(), item));
   expect(forge.text).toContain('Within 12: Nine dragons of fire');
 
   refuseNext(TemplateActivityProto.XINYUAN_DRAW, EStatusCode.NOT_OPEN);
@@ -53,15 +51,80 @@ it('makes an artifact: first free, then for coals, with jade for those that are 
   expect(alert.text).toContain('7 × Coal of heavenly fire');
   await alert.confirm();
   await takeReward();
-  expect([amountOf(me(), COAL), jade - amountOf(me(), JADE), forge.textOf('labelLastTime')]).toEqual([
+  expect([amountOf(me(), COAL), jade! - amountOf(me(), JADE), forge.textOf('labelLastTime')]).toEqual([
     0,
     560,
     'Jade: 13 left',
   ]);
 
-  const before = amountOf(me(), DRAGONS);
   await forge.tapText('One blow');
   await alert.confirm();
   await takeReward();
-  expect(amountOf(me(), DRAGONS) - before).toBeGreaterThanOrEqual(60);
+  expect(amountOf(me(), DRAGONS) - dragons!).toBeGreaterThanOrEqual(60);
+});
+
+it('tells of draws whose reply was lost, and shows the prizes even if the event ends under the hammer', async () => {
+  await enter('rich', { during: 'shenQi' });
+  const forge = await open('lyActivityArtifact');
+  const coals = amountOf(me(), COAL);
+  loseNextReply(TemplateActivityProto.XINYUAN_DRAW);
+  await forge.tapText('Ten blows');
+  await wait(12);
+  expect([coals - amountOf(me(), COAL), takeTips().at(-1)]).toEqual([
+    10,
+    'What you drew before the connection broke is in your bag',
+  ]);
+
+  await forge.tapText('One blow');
+  await until(() => forge.has('moment'));
+  gui.closeLayer('lyActivityArtifact');
+  await takeReward();
+});
+
+it('changes the wish once the server agrees, and lights its dots for what is free', async () => {
+  await enter('rich', { during: 'shenQi', arrange: ({ data }) => (data.eventWishes = {}) });
+  const forge = await open('lyActivityArtifact');
+  await forge.tapText('Ten blows');
+  expect(takeTips()).toEqual(['Choose what you wish for first']);
+  refuseNext(TemplateActivityProto.SET_XINYUAN, EStatusCode.NOT_OPEN);
+  for (const _ of [1, 2]) {
+    await forge.tapText('Choose an artifact');
+    await layer('lyArtifactSelect').tapText('Vase of pure jade');
+    await layer('lyArtifactSelect').tapText('OK');
+  }
+  expect([takeTips().length, me().data.eventWishes[401]?.id, forge.textOf('tName')]).toEqual([
+    1,
+    VASE,
+    'Vase of pure jade',
+  ]);
+
+  const dots = () =>
+    [
+      'lyActivityArtifact_pfActivityArtifactLottery_lottery' as const,
+      'lyActivityArtifact_pfActivityArtifactSign' as const,
+      'lyActivityArtifact_pfActivityArtifactGift' as const,
+    ].map(hasDot);
+  expect(dots()).toEqual([true, true, false]);
+  await forge.tapText('Sign in');
+  await forge.tapText('Feed the fire');
+  await takeReward();
+  expect([dots(), forge.has('btnSign')]).toEqual([[true, false, false], false]);
+  await skip({ days: 1 });
+  expect(dots()[1]).toBe(true);
+});
+
+it('sells a case once something is chosen from each row', async () => {
+  await enter('rich', { during: 'shenQi' });
+  const forge = await open('lyActivityArtifact', { idx: 3 });
+  await forge.tap('btnBuy');
+  await forge.tap('option', 0);
+  await forge.tap('option', 1);
+  expect(takeTips()).toEqual(['Choose one of each row first', 'You have chosen from this row. Take that back first.']);
+  await forge.tap('option', 4);
+  await forge.tap('option', 8);
+  const [casket, ring] = [1302, 7008].map((item) => amountOf(me(), item));
+  await forge.tap('btnBuy');
+  await payWithVouchers();
+  expect([amountOf(me(), 1302) - casket!, amountOf(me(), 7008) - ring!]).toEqual([1, 5]);
+  expect(forge.textOf('times')).toContain('1');
 });

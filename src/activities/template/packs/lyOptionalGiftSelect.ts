@@ -39,19 +39,20 @@ export class LyOptionalGiftSelect extends UIBase {
   private showGroup(group: number): void {
     this._group = group;
     this.grid.setRows(this._pack.groups[group] ?? [], (cell, [id, num], index) => {
-      setItemInfo({ item: part(cell, 'pfItem'), id, num });
-      fill(cell, { '.': () => this.pick(index), mask: this._picks[group] === index });
+      setItemInfo({ item: part(cell, 'pfItem'), id, num, cb: () => this.pick(index) });
+      fill(cell, { mask: this._picks[group] === index });
     });
     showRows(this.slots, this._pack.groups, (slot, goods, index) => {
       const picked = goods[this._picks[index] ?? NO_PICK];
       const isCurrent = index === group;
+      const onTap = () => (isCurrent ? picked && showItemDetail(picked[0]) : this.showGroup(index));
       fill(slot, {
-        '.': () => (isCurrent ? picked && showItemDetail(picked[0]) : this.showGroup(index)),
+        '.': onTap,
         select: isCurrent,
         pfItem: !!picked,
         plus: !picked,
       });
-      if (picked) setItemInfo({ item: part(slot, 'pfItem'), id: picked[0], num: picked[1] });
+      if (picked) setItemInfo({ item: part(slot, 'pfItem'), id: picked[0], num: picked[1], cb: onTap });
     });
   }
 

@@ -1,4 +1,4 @@
-import { convertSecondToTime, type Goods, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime, type Goods, gui, gutil_char, sprintf_g } from '@/game';
 import { type CountdownView, fill, type Node, TapPage } from '@/ui';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { DrawCount, DrawPanelView } from '@/items/kit';
@@ -19,6 +19,9 @@ export abstract class WishPage extends TapPage {
   /** The more of them are lit, the nearer is the wish. Each child has a part "lit". */
   lights!: Node;
   moment!: WishMomentView;
+
+  /** The draws that were counted before a draw whose reply was lost. */
+  private _countBeforeLoss: number | undefined;
 
   protected abstract readonly type: ETemplateActivity;
   /** The layer that the moment covers. */
@@ -66,11 +69,20 @@ export abstract class WishPage extends TapPage {
     const lit = wish ? Math.ceil((lights.length * (state.curNum ?? 0)) / wish.guarantees) : 0;
     lights.forEach((light, index) => fill(light, { lit: index < lit }));
     this.showWish(wish);
+    this.tellOfLostDraw(state.curNum);
+  }
+
+  /** After the connection has come back, says that the prizes of a paid draw are in the bag. */
+  private tellOfLostDraw(curNum: number | undefined): void {
+    if (this._countBeforeLoss === undefined || this._countBeforeLoss === curNum) return;
+    this._countBeforeLoss = undefined;
+    gui.tidTip('WISH_WAS_HEARD');
   }
 
   private draw(count: DrawCount): void {
     askToWish(this.activityId, count, (request) => {
       const wished = currentWish(this.activityId)?.itemId;
+      const { curNum } = wishStateOf(this.activityId);
       this.setDrawing(true);
       this.panel.waitFor(request);
       // Not `waitFor`: the prizes of a paid draw are shown even if the player has left the page.
@@ -82,7 +94,10 @@ export abstract class WishPage extends TapPage {
             rewards.some(([id]) => id === wished),
           );
         },
-        () => this.setDrawing(false),
+        (rc) => {
+          this.setDrawing(false);
+          if (rc === undefined) this._countBeforeLoss = curNum;
+        },
       );
     });
   }
