@@ -20,6 +20,7 @@ import { Refusal, system } from '../../server/system';
 import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
 import { turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
+import { roadOf } from './roadLevels';
 import { notifyTemplate, openPart, type Part, partTally, templateKinds } from '../template/template';
 
 const KEY = 'dxjrhd';
@@ -40,7 +41,9 @@ function dayOf(player: Player, part: Part): FestivalMiniGame {
   };
 }
 
-templateKinds[MINI_GAME] = { record: (player, part) => ({ miniGame: dayOf(player, part) }) };
+templateKinds[MINI_GAME] = {
+  record: (player, part) => ({ miniGame: { ...dayOf(player, part), ...roadOf(player, part) } }),
+};
 
 // --- The ranking
 

@@ -11,7 +11,6 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { TemplateActivityEvent } from '../template/templateEvents';
 import { joinTemplate } from '../template/templateJoins';
 import { hasTaskToClaim } from '../template/templateLists';
-import type { TemplateParts } from '../template/templateTypes';
 import { FestivalActivityAlert } from './festivalActivityAlert';
 import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
 import { FestivalActivityPray } from './festivalActivityPray';
@@ -57,14 +56,6 @@ export class FestivalActivityManager extends IManager {
     return isFestivalRunning();
   }
 
-  /** Called with each change before it is merged into the record, and `notify` after that. */
-  setPreSepLens(change: TemplateParts): void {
-    this.miniGames.remember(change);
-  }
-  notify(change: TemplateParts): void {
-    this.miniGames.compare(change);
-  }
-
   getGreatFestiTaskByType(kind: EFestivalTask): FestivalTaskRow[] {
     return festivalTaskRows(kind);
   }
@@ -77,9 +68,6 @@ export class FestivalActivityManager extends IManager {
   getMiniGameLevelByTaskId(id: number) {
     return this.miniGames.getMiniGameLevelByTaskId(id);
   }
-  getStepLenById(id: number) {
-    return this.miniGames.getStepLenById(id);
-  }
   getFanPaiData(type: EFanPaiType, id: number) {
     return this.miniGames.getFanPaiData(type, id);
   }
@@ -90,7 +78,6 @@ export class FestivalActivityManager extends IManager {
   clear(): void {
     this._isReady = false;
     this.festivalActivityAlert.clear();
-    this.miniGames.clear();
   }
 }
 
@@ -133,8 +120,6 @@ joinTemplate({
     priority: SequenceLayerPriority.LOGIN_FESTIVAL_ACTIVITY,
     isDue: () => alert.isShowPopWindow(FestivalSub.LETTER),
   },
-  beforeChange: (change) => festivalActivityMgr.setPreSepLens(change),
-  onChange: (change) => festivalActivityMgr.notify(change),
   onArrival: () => (festivalActivityMgr.isReady = true),
 });
 

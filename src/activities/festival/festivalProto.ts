@@ -1,5 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { ResponseOf, Success } from '@/core/events/reply';
+import type { ResponseOf } from '@/core/events/reply';
 
 // The festival's routes, and for each table one with the events that are raised once the client's data hold the reply.
 
@@ -19,18 +19,6 @@ export const FestivalActivityBPProto = {
 
 export const FestivalActivityBPEvent = {
   GET_BATTLE_PASS_REWARD: 'activity-dxjrhdHandler-getBattlePassReward',
-  MINIGAME_EVALUATE: 'activity-dxjrhdHandler-miniGameEvaluate',
-  MINIGAME_USE_STEP: 'activity-dxjrhdHandler-miniGameUseStep',
-  DO_FAN_PAI_MINIGAME: 'activity-dxjrhdHandler-doFanPaiMiniGame',
-  START_FAN_PAI_NORMALGAME: 'activity-dxjrhdHandler-startFanPaiNormalGame',
-  DO_FAN_PAI_NORMALGAME: 'activity-dxjrhdHandler-doFanPaiNormalGame',
-  GET_MINIGAME_REWARD: 'activity-dxjrhdHandler-miniGameReward',
-  MINIGAME_FIGHT: 'activity-dxjrhdHandler-miniGameFight',
-  BUY_FIGHT_NUM: 'activity-dxjrhdHandler-buyFightNum',
-  CLEARMINIGAMEDATA: 'activity-dxjrhdHandler-clearMiniGameData',
-  RECEIVE_DAILY_TASK: 'activity-dxjrhdHandler-receiveDailyTask',
-  /** A level's board has been replaced. */
-  SHUA_XIN_QUAN_BU: 'shua-xin-quan-bu',
 } as const;
 
 export const FestivalActivityAlertProto = { GET_ALERT_STATUS: 'activity.dxjrhdHandler.getAlertStatus' } as const;
@@ -60,8 +48,6 @@ declare module '@/core/events/gameEvents' {
       EventsOf<typeof FestivalActivityEvent>,
       EventsOf<typeof FestivalAvtivityQXCHEvent> {
     [FestivalActivityBPEvent.GET_BATTLE_PASS_REWARD]: ResponseOf<BP['GET_BATTLE_PASS_REWARD']>;
-    [FestivalActivityBPEvent.DO_FAN_PAI_NORMALGAME]: Success<BP['DO_FAN_PAI_NORMALGAME']>;
-    [FestivalActivityBPEvent.SHUA_XIN_QUAN_BU]: { id: number };
     /** `alertId` tells whose answer it is. */
     [FestivalActivityAlertEvent.GET_ALERT_STATUS]: ResponseOf<typeof FestivalActivityAlertProto.GET_ALERT_STATUS> & {
       alertId: number;

@@ -39,8 +39,9 @@ export interface FestivalFlipGame {
 export interface FestivalMiniGameLevel {
   /** Whether a run is in progress. */
   isGaming?: boolean;
-  /** The best score of all runs. */
+  /** The best score of all runs, and whether the reward for reaching the level's score has been claimed. */
   maxScore?: number;
+  isReceived?: boolean;
   /** The cell on which the player stands, counted from 0. */
   cur?: number;
   /** The values of the last appraisal; 0 for a used one. */
@@ -59,6 +60,9 @@ export interface FestivalMiniGame {
   receivedIds?: number[];
   dailyFightNum?: number;
   dailyScore?: number;
+  /** Runs that are left today, and those bought. */
+  fightNum?: number;
+  buyNum?: number;
   /** The levels by task id. */
   levels?: Record<number, FestivalMiniGameLevel>;
 }

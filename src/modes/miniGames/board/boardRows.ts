@@ -13,6 +13,8 @@ export interface BoardRow {
   /** What the figure finds there, or what each box of its card flip holds. */
   reward?: Goods[];
   event?: EMiniGameType;
+  /** What the stone adds to the score, on a board that counts one. */
+  score?: number;
   /** On the last stone: the GLOBAL_REWARD row for reaching it. */
   passReward?: number;
 }

@@ -79,6 +79,7 @@ export class WalkBoardView extends UIComponentBase {
   take(index: number): void {
     const stone = this.stones.children[index];
     if (!stone || !this.rows[index]) return;
+    fill(stone, { score: '' });
     for (const name of ['goods', 'cards']) {
       const content = part(stone, name);
       const { y } = content;
@@ -120,6 +121,7 @@ export class WalkBoardView extends UIComponentBase {
       icon: { frame: hasGoods ? getItemSpriteFrameById(id) : null },
       num: hasGoods ? convertNum(num ?? 0) : '',
       cards: isFlip && !isTaken,
+      score: row?.score && !isTaken ? `+${row.score}` : '',
     });
     this.mark(stone, index);
     if (!index) return;
@@ -169,9 +171,10 @@ const Stone = () => (
       </node>
       <Text name="num" x={6} y={-30} size={size.note} bold outline={2} outlineColor={ink.rim} />
     </node>
+    <Text name="score" x={54} y={34} size={size.small} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
     <node name="aim" x={-46} y={50} width={44} height={44} active={false}>
       <Sprite frame="ui:round-on" />
-      <Text name="txt" size={size.small} bold color={ink.gold} />
+      <Text name="txt" size={size.small} bold color={ink.dark} />
     </node>
   </node>
 );

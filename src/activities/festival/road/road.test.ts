@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest';
+import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
+import { amountOf } from '#realm/server/goods';
+import { ask } from '#realm/server/testing';
+import { EStatusCode, gui } from '@/game';
+import { FestivalActivityBPProto as Proto } from '../festivalProto';
+import { levelRows, roadParams, stonesOf } from './roadRules';
+
+const first = () => levelRows()[0]!;
+const run = () => me().view.lanternRoad!.levels[first().id]!;
+const page = () => layer('lyActivityFestivalTask');
+const road = () => layer('lyFestivalActivityYunYou');
+
+async function setOut(): Promise<void> {
+  await enter('rich', { during: 'dxjrhd' });
+  await open('lyActivityFestivalTask', { idx: 2 });
+  expect(page().textOf('runs')).toBe('Left today: 2');
+  await page().tap('btnWalk');
+  await wait(1);
+}
+
+it('walks a level, scores each stone once, and lights its lantern', async () => {
+  await setOut();
+  const [step = 0] = run().steps!;
+  const { reward, score } = stonesOf(first().id)[step]!;
+  const [[item, num]] = reward as [[number, number]];
+  const before = amountOf(me(), item);
+  await road().tap('btnStep1');
+  await road().tap('btnClose');
+  expect(takeTips()).toContain('Wait until you have arrived');
+  await wait(step);
+  gui.closeLayer('lyShowReward');
+  expect([amountOf(me(), item) - before, run().gamingScore]).toEqual([num, score]);
+  await road().tap('appraise button');
+  expect(run().steps).not.toContain(0);
+
+  // Back on a stone that is empty now.
+  Object.assign(me().data.lanternRoad!.levels[first().id]!, {
+    cur: step - 1,
+    steps: [1, 0, 0, 0],
+    gamingScore: first().para,
+  });
+  ask(me(), Proto.MINIGAME_USE_STEP, { id: first().id, idx: 0, cur: step - 1 });
+  expect([run().cur, run().gamingScore]).toEqual([step, first().para]);
+
+  refuseNext(Proto.CLEARMINIGAMEDATA, EStatusCode.SERVER_ERROR);
+  await road().tap('btnClose');
+  await alert.confirm();
+  expect(isOpen('lyFestivalActivityYunYou')).toBe(true);
+  await road().tap('btnClose');
+  expect(alert.text).toContain(`Your score is ${first().para}`);
+  await alert.confirm();
+  expect([isOpen('lyFestivalActivityYunYou'), page().textOf('bar')]).toEqual([
+    false,
+    `Best ${first().para} of ${first().para}`,
+  ]);
+  await page().tap('btnClaim');
+  expect([isOpen('lyShowReward'), run().isReceived]).toEqual([true, true]);
+});
+
+it('sells a further run, opens the next level only after the one before, and pays a card flip that is left', async () => {
+  await setOut();
+  await road().tap('btnFanPai');
+  await layer('lyFanPai').tap('btnClose');
+  expect(run().fanPaiNormalGame?.data?.total).toBeGreaterThan(0);
+  const [[stones, each]] = roadParams().gfYunYouChallengeReward as [[number, number]];
+  const before = amountOf(me(), stones);
+  await road().tap('btnClose');
+  await alert.confirm();
+  expect(amountOf(me(), stones) - before).toBe(each);
+  gui.closeLayer('lyShowReward');
+
+  await page().tap('lantern', '2');
+  takeTips();
+  await page().tap('btnWalk');
+  expect(takeTips()).toContain('Light the lantern before it first');
+  await page().tap('lantern', '1');
+  await page().tap('btnWalk');
+  await wait(1);
+  await road().tap('btnClose');
+  await alert.confirm();
+  await page().tap('btnWalk');
+  expect(isOpen('lyFestivalActivityYunYou')).toBe(false);
+  await page().tap('costButton button');
+  await page().tap('btnWalk');
+  expect([isOpen('lyFestivalActivityYunYou'), requestsTo(Proto.BUY_FIGHT_NUM).length]).toEqual([true, 1]);
+});
