@@ -25,6 +25,10 @@ function drawsOf(player: Player, part: Part) {
   return { count, currency, free: countsOf(player, ofDay(player, part))[FREE] ?? 0 };
 }
 
+/** Counts what an activity with a game of its own draws, for the tasks without a point. */
+export const addDraws = (player: Player, part: Part, num: number): void =>
+  addCount(player, ofTurn(player, part), DRAWS, num);
+
 /** All draws that the player has made from an activity's pools in this turn. */
 export const drawsInTurn = (player: Player, parts: readonly Part[]): number =>
   parts

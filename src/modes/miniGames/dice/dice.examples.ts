@@ -1,0 +1,3 @@
+import type { LayerExamples } from '@/ui/frame/base/layers';
+
+export default { lyMATRewardPreview: { floor: 1 } } satisfies LayerExamples;

@@ -1,0 +1,5 @@
+import type { TourNotes } from '#play';
+
+const during = 'mat';
+
+export default { lyMATMain: { during }, lyMATEntrance: { during }, lyMATRewardPreview: { during } } satisfies TourNotes;

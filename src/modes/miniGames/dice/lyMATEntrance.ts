@@ -1,0 +1,32 @@
+import { EXlsName, gd, getTxt, gui, gutil_char, gxls } from '@/game';
+import { type CountdownView, fill, UIBase } from '@/ui';
+import { entranceKey, matInfo, today } from './matMgr';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyMATEntrance: void;
+  }
+}
+
+/** Tells of the dice board at the first login of its turn. */
+export class LyMATEntrance extends UIBase {
+  time!: CountdownView;
+  private isSilenced = false;
+
+  override init(): void {
+    const { activityId, endTs = 0 } = matInfo();
+    const { roleName1, roleName2 } = gxls.getter.getMiniFestiBaseConfig();
+    this.time.until(endTs, { template: gutil_char('MINIACTIVITYTEMPLATE_2') });
+    fill(this, {
+      name1: getTxt(EXlsName.TXT_DESC, roleName1, 'desc'),
+      name2: getTxt(EXlsName.TXT_DESC, roleName2, 'desc'),
+      check: false,
+      btnNotToday: () => {
+        this.isSilenced = !this.isSilenced;
+        gd.user.set(entranceKey(activityId), this.isSilenced ? today() : '');
+        fill(this, { check: this.isSilenced });
+      },
+      btnGo: () => gui.openLayer('lyMATMain', undefined, () => gui.closeLayer('lyMATEntrance')),
+    });
+  }
+}

@@ -1,0 +1,106 @@
+import { expect, it } from 'vitest';
+import {
+  alert,
+  closeAll,
+  enter,
+  hasDot,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  requestsTo,
+  screen,
+  skip,
+  takeTips,
+  tapOutside,
+  until,
+  wait,
+} from '#play';
+import { turnOf } from '#realm/activities/activities';
+import { amountOf, pay } from '#realm/server/goods';
+import { ask } from '#realm/server/testing';
+import { EStatusCode } from '@/game';
+import { floorRow, getOpenGridConsumeItem, lastFloor, resetCost } from './latticeRules';
+import { XJRHDProto } from './matProto';
+
+const during = 'mat';
+const board = () => layer('lyMATMain');
+const state = () => me().view.dice;
+const dice = () => amountOf(me(), getOpenGridConsumeItem(1)![0]);
+
+/** Waits for the prizes of a roll, and returns their names and numbers. */
+async function takePrizes(): Promise<string[]> {
+  await until(() => isOpen('lyShowReward') || isOpen('lyShowReward2'), 30);
+  await wait(1.5);
+  const { texts } = layer(isOpen('lyShowReward2') ? 'lyShowReward2' : 'lyShowReward');
+  await tapOutside();
+  await wait(1);
+  return texts;
+}
+
+it('rolls stone by stone and floor by floor, reached from the main screen', { timeout: 60_000 }, async () => {
+  await enter('rich', { during, home: true });
+  await closeAll();
+  await screen.tap('panel_left lyMATMain');
+  await until(() => isOpen('lyMATMain') && board().has('one'));
+  const before = dice();
+  await board().tapText('Roll');
+  await takePrizes();
+  expect([state().receivedIds.length, before - dice()]).toEqual([state().receivedIds.length, 1]);
+
+  // The board catches up with rolls that the server has done without an answer.
+  loseNextReply(XJRHDProto.OPENLATTICE);
+  await board().tapText('Roll');
+  await wait(20);
+  expect(before - dice()).toBe(2);
+  refuseNext(XJRHDProto.OPENLATTICE, EStatusCode.SERVER_ERROR);
+  await board().tapText('Roll');
+  await board().tapText('Roll all');
+  expect(await takePrizes()).toContain('Prize of the floor');
+  expect(state().receivedIds.toSorted()).toEqual([1, 2, 3, 4]);
+
+  await board().tapText('Go up');
+  await wait(3);
+  expect([state().layer, state().receivedIds, board().text.includes('Floor 2')]).toEqual([2, [], true]);
+  expect(ask(me(), XJRHDProto.TONEXT, {}).rc).toBe(EStatusCode.CONDITION_NOT_MET);
+});
+
+it('plays the last floor again for a price, and pays its prize only once', { timeout: 60_000 }, async () => {
+  await enter('rich', {
+    during,
+    arrange(player) {
+      const receivedIds = Array.from({ length: floorRow(lastFloor())!.num - 1 }, (_, index) => index + 1);
+      const { round } = turnOf(player, 'mat')!;
+      player.data.dice = { round, layer: lastFloor(), receivedIds, specialIds: [], resetCount: 0 };
+    },
+  });
+  await open('lyMATMain');
+  for (const hasPrize of [true, false]) {
+    await board().tapText('Roll all');
+    expect((await takePrizes()).includes('Prize of the floor')).toBe(hasPrize);
+    const before = dice();
+    await board().tapText('Play again');
+    await alert.confirm();
+    await wait(3);
+    expect([state().layer, state().receivedIds, before - dice()]).toEqual([lastFloor(), [], resetCost()[1]]);
+  }
+});
+
+it('leads to the sources of dice without one, and closes at the end of the turn', async () => {
+  await enter('rich', { during, arrange: (player) => void pay(player, [[getOpenGridConsumeItem(1)![0], dice()]]) });
+  await open('lyMATMain');
+  expect(hasDot('lyMATMain_playGame_openGrid')).toBe(false);
+  await board().tapText('Roll');
+  expect(requestsTo(XJRHDProto.OPENLATTICE)).toEqual([]);
+  await closeAll();
+
+  await open('lyMATMain', { idx: 2 });
+  expect(board().texts).toContain('Today’s luck');
+  await skip({ days: 7 });
+  await wait(2);
+  takeTips();
+  expect(isOpen('lyMATMain')).toBe(false);
+  expect(ask(me(), XJRHDProto.OPENLATTICE, {}).rc).toBe(EStatusCode.NOT_OPEN);
+});

@@ -1,0 +1,105 @@
+// What the dice board adds to the template activities: its requests, red dots and pop-up.
+import { EMgr, gd, gmgr, gnet, isItemsEnough, type PendingRequest } from '@/game';
+import { joinTemplate } from '@/activities/template/templateJoins';
+import { hasFreePack, hasTaskToClaim } from '@/activities/template/templateLists';
+import type { TemplateActivityInfo } from '@/activities/template/templateTypes';
+import { ETemplateActivity } from '@/core/constants/activities';
+import { EventProtoContract } from '@/core/events/eventProtoContract';
+import { getDayStartTime } from '@/core/time/days';
+import { uiLink } from '@/shell/links/uiLink';
+import { SequenceLayerPriority } from '@/shell/popUps/popUp';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { getOpenGridConsumeItem, isComplete, lastFloor } from './latticeRules';
+import { XJRHDEvent, XJRHDProto } from './matProto';
+
+const TYPE = ETemplateActivity.XJRHD;
+const LINK = 8902;
+const OPEN_DOT = 'lyMATMain_playGame_openGrid';
+
+/** The pages, which are also the names of the activity's parts. */
+export const MATPart = {
+  BOARD: 'pfMATPlayGame',
+  BOARD_TASKS: 'boardTasks',
+  SHOP: 'pfMATShop',
+  TASKS: 'pfMATTask',
+} as const;
+
+const activities = () => gmgr.get(EMgr.TEMPLATEACTIVITY);
+
+export const matInfo = (): TemplateActivityInfo => activities().getInfoByType(TYPE);
+export const matPart = (name: string) => activities().getActivityIdsByName(TYPE, name);
+
+/** Stored dates only have to differ from one day to the next. */
+export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
+export const shopKey = (activityId: number): string => `MATShopXY${activityId}`;
+export const entranceKey = (activityId: number): string => `MATEntrance${activityId}`;
+
+/** Whether the player holds what the next grid costs. */
+export function canOpenGrid(): boolean {
+  const price = getOpenGridConsumeItem(matInfo().lattice?.layer ?? 1);
+  return !!price && isItemsEnough([price]);
+}
+
+/** Something can be done on the board without buying anything: a grid, or the way to the next floor. */
+function hasMove(): boolean {
+  const { layer = 1, receivedIds = [] } = matInfo().lattice ?? {};
+  return isComplete(layer, receivedIds) ? layer < lastFloor() : canOpenGrid();
+}
+
+class MATManager extends EventProtoContract {
+  constructor() {
+    super();
+    this.onSuccess(XJRHDProto.OPENLATTICE, (reply) => {
+      this.emit(XJRHDEvent.OPENLATTICE, reply);
+      redPointMgr.refresh(OPEN_DOT);
+    });
+    this.onSuccess(XJRHDProto.TONEXT, () => this.emit(XJRHDEvent.TONEXT));
+  }
+
+  openLattice(isMultiOpen: boolean): PendingRequest<typeof XJRHDProto.OPENLATTICE> {
+    return gnet.request(XJRHDProto.OPENLATTICE, { isMultiOpen });
+  }
+
+  toNext(): PendingRequest<typeof XJRHDProto.TONEXT> {
+    return gnet.request(XJRHDProto.TONEXT, {});
+  }
+}
+
+export const matMgr = new MATManager();
+
+const during = (rule: () => boolean) => () => activities().isRunning(TYPE) && uiLink.checkLink(LINK) && rule();
+const hasTask = (name: string) => () => {
+  const { activityId, subId } = matPart(name);
+  return hasTaskToClaim(activityId, subId);
+};
+
+addRedPointRules({
+  [OPEN_DOT]: during(hasMove),
+  lyMATMain_playGame_task: during(hasTask(MATPart.BOARD_TASKS)),
+  lyMATMain_dailyTask: during(hasTask(MATPart.TASKS)),
+  lyMATMain_shop: during(() => {
+    const { activityId, subId } = matPart(MATPart.SHOP);
+    return hasFreePack(activityId, subId);
+  }),
+});
+
+joinTemplate({
+  type: TYPE,
+  dots: [
+    [['lattice'], OPEN_DOT],
+    [['pointTask', 'point', 'lottery'], 'lyMATMain_playGame_task', 'lyMATMain_dailyTask'],
+    [['recharge'], 'lyMATMain_shop'],
+  ],
+  layers: ['lyMATRewardPreview', 'lyMATEntrance', 'lyMATMain'],
+  popUp: {
+    layerName: 'lyMATEntrance',
+    priority: SequenceLayerPriority.LOGIN_MAT_ENTRANCE,
+    // On the first day only. Later the button and its dot tell of it.
+    isDue() {
+      const { activityId, startTs = 0 } = matInfo();
+      const isFirstDay = getDayStartTime(gd.sysTs) === getDayStartTime(startTs);
+      return isFirstDay && uiLink.checkLink(LINK) && gd.user.get(entranceKey(activityId), '') !== today();
+    },
+  },
+});

@@ -1,0 +1,355 @@
+import {
+  EXlsName,
+  gd,
+  getItemIconByID,
+  getNumById,
+  getTxt,
+  gui,
+  gutil_char,
+  gxls,
+  hasEnoughSpends,
+  showRewardsByLY,
+  sprintf_g,
+} from '@/game';
+import { showRewardsTwoRow } from '@/ui/frame/helpers/rewards';
+import { copyNode, fill, ink, type Node, part, stopTweens, TapPage, tween } from '@/ui';
+import { tasksOfPart } from '@/activities/template/templateLists';
+import { tempActivityMgr } from '@/activities/template/tempActivityMgr';
+import { TemplateActivityEvent } from '@/activities/template/templateEvents';
+import { goodsOf } from '@/config/lookups/tableRows';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
+import type { Success } from '@/core/events/reply';
+import { BagEvent } from '@/items/bag/bagData';
+import { setItemInfo } from '@/items/cells/setItemInfo';
+import { showItemDetail } from '@/items/cells/showItemDetail';
+import type { CostButtonView } from '@/items/kit';
+import { poolOdds } from '@/items/previews/odds';
+import type { PfPlayerModel } from '@/player/head';
+import { closed, type Script, type Steps } from '@/world/buildings/run/script';
+import {
+  boardPool,
+  EMATGridDir,
+  EMATGridNum,
+  floorRow,
+  getOpenGridConsumeItem,
+  type Grid,
+  gridsOf,
+  isComplete,
+  isLastOfRing,
+  lastFloor,
+  resetCost,
+  revealOrder,
+  walkTo,
+} from './latticeRules';
+import { matInfo, matMgr, MATPart, matPart } from './matMgr';
+import { XJRHDEvent, type XJRHDProto } from './matProto';
+
+/** The places of the floor prizes. The last one waits out of sight for its turn. */
+export const SLOTS = [
+  { x: -150, scale: 0.8 },
+  { x: 0, scale: 1 },
+  { x: 150, scale: 0.8 },
+  { x: 250, scale: 0.6 },
+];
+const INTERVAL = 107;
+/** Where the figure's feet are on a stone. */
+const STANDING = 14;
+/** Seconds a step, from the innermost ring outwards. */
+const STEP_TIMES = [0.14, 0.09, 0.06];
+const ANGLES = { [EMATGridDir.Up]: 180, [EMATGridDir.Right]: 90, [EMATGridDir.Down]: 0, [EMATGridDir.Left]: -90 };
+const SKIP_KEY = 'MATJumpAni';
+
+/** The board: a floor of stones in the clouds, which dice light one after the other. */
+export class PfMATPlayGame extends TapPage {
+  script!: Script;
+  grids!: Node;
+  figure!: PfPlayerModel;
+  slots!: Node;
+  one!: CostButtonView;
+  all!: CostButtonView;
+
+  private _curFloor = 1;
+  /** The opened stones that the board shows. The server's list may be ahead of it while the figure walks. */
+  private _openBoxList: number[] = [];
+  private _specialBoxList: number[] = [];
+  private _lastRoleIndex = 1;
+  private floorGrids: Grid[] = [];
+
+  override init(): void {
+    const { roleClothes } = gxls.getter.getMiniFestiBaseConfig();
+    this.figure.init(roleClothes ? { clothes: roleClothes } : undefined);
+    fill(this, {
+      btnPreview: () => gui.openLayer('lyMATRewardPreview', {}),
+      btnOdds: () => this.showOdds(),
+      btnPortal: () => this.leaveFloor(),
+      btnSkip: () => {
+        gd.user.set(SKIP_KEY, !this.skips);
+        this.refreshControls();
+      },
+    });
+    this.loadFloor();
+    this.on([TemplateActivityEvent.CHANGE_INFO, BagEvent.BAG_CHANGE], this.refreshControls);
+    this.on(XJRHDEvent.OPENLATTICE, (reply) => this.script.play(this.showOpening(reply)));
+    this.on(XJRHDEvent.TONEXT, () => this.script.play(this.showNextFloor()));
+  }
+
+  private get skips(): boolean {
+    return gd.user.get(SKIP_KEY, false);
+  }
+
+  private get isFull(): boolean {
+    return isComplete(this._curFloor, this._openBoxList);
+  }
+
+  // --- The floor
+
+  /** Takes the floor as the server has it. */
+  private loadFloor(): void {
+    const { layer = 1, receivedIds = [], specialIds = [] } = matInfo().lattice ?? {};
+    this._curFloor = layer;
+    this._openBoxList = [...receivedIds];
+    this._specialBoxList = specialIds;
+    this.floorGrids = gridsOf(floorRow(layer)?.num ?? 0);
+    this._lastRoleIndex = receivedIds.at(-1) ?? 1;
+    this.drawGrids();
+    this.place(this._lastRoleIndex);
+    this._refreshTopRewards();
+    this.refreshControls();
+  }
+
+  private drawGrids(): void {
+    const { grids, floorGrids } = this;
+    while (grids.children.length < floorGrids.length) grids.addChild(copyNode(grids.children[0]!));
+    grids.children.forEach((node, index) => {
+      const grid = floorGrids[index];
+      node.active = !!grid;
+      if (grid) this.drawGrid(node, grid);
+    });
+    const { isFull } = this;
+    fill(this, {
+      portal: isFull,
+      btnPortal: { tid: this._curFloor < lastFloor() ? 'MAT_PORTAL' : 'MAT_AGAIN' },
+    });
+    this.figure.node.active = !isFull;
+  }
+
+  /** An opened stone stays as a faint trace, so that the way is drawn by walking. */
+  private drawGrid(node: Node, { index, circle, run }: Grid): void {
+    const isOpen = this._openBoxList.includes(index);
+    const { length } = this.floorGrids;
+    const look = length === EMATGridNum.Grid_4 ? 2 * (circle - 1) : length === EMATGridNum.Grid_6 ? circle - 1 : 0;
+    const arrow = part(node, 'arrow');
+    node.name = `grid_${index}`;
+    node.position = this.centreOf(index);
+    node.opacity = isOpen ? 60 : 255;
+    fill(node, {
+      stone: { frame: `dice:stone${look}` },
+      arrow: !isOpen && this._specialBoxList.includes(index),
+      flash: false,
+      prize: false,
+    });
+    arrow.angle = ANGLES[run];
+  }
+
+  private centreOf(index: number) {
+    const { row, column } = this.floorGrids[index - 1]!;
+    const middle = (Math.sqrt(this.floorGrids.length) - 1) / 2;
+    return { x: INTERVAL * (column - middle), y: INTERVAL * (middle - row) };
+  }
+
+  private place(index: number): void {
+    if (!this.floorGrids[index - 1]) return;
+    const { x, y } = this.centreOf(index);
+    this.figure.node.setPosition(x, y + STANDING);
+  }
+
+  // --- Opening
+
+  private _openGrid(isMultiOpen: boolean): void {
+    if (this.isWaiting || this.script.isPlaying || this.isFull) return;
+    // After a lost reply the server may be ahead.
+    const catchUp = () => !this.script.isPlaying && this.loadFloor();
+    this.waitFor(matMgr.openLattice(isMultiOpen), undefined, catchUp);
+  }
+
+  private *showOpening(reply: Success<typeof XJRHDProto.OPENLATTICE>): Steps {
+    const { openLattices: opened = [], lotteryNum = 1, reward = [] } = reply.data;
+    const { layer = 1, receivedIds = [] } = matInfo().lattice ?? {};
+    if (!opened.length) return;
+    // The answer to a request of long ago may belong to a floor that the player has left.
+    if (layer !== this._curFloor) this.loadFloor();
+    else {
+      this._openBoxList = receivedIds.filter((index) => !opened.includes(index));
+      this.drawGrids();
+      const opening = { opened, lotteryNum, specials: this._specialBoxList };
+      const { order, inRing } = revealOrder(this.floorGrids, opening);
+      this._lastRoleIndex = yield* this.showRoleMove(order[0]!);
+      for (const [place, index] of order.slice(0, inRing).entries()) {
+        this.showGridOpen(index, reward[place]);
+        yield 0.2;
+      }
+      yield 0.8;
+      this._openBoxList.push(...opened);
+      this.drawGrids();
+    }
+    yield closed(this.showPrizes(reply));
+    this._refreshTopRewards();
+    this.refreshControls();
+  }
+
+  /** Returns the layer that shows them. */
+  private showPrizes({ data, body }: Success<typeof XJRHDProto.OPENLATTICE>): string {
+    const { lotteryNum = 1, reward = [], coreReward = [] } = data;
+    if (!coreReward.length) {
+      const dice = getOpenGridConsumeItem(this._curFloor)?.[1] ?? 1;
+      const desc = body?.isMultiOpen ? sprintf_g('MINIACTIVITYTEMPLATE_20', lotteryNum * dice) : '';
+      showRewardsByLY(reward, undefined, desc);
+      return 'lyShowReward';
+    }
+    const [title1, title2] = [gutil_char('MINIACTIVITYTEMPLATE_8'), gutil_char('MINIACTIVITYTEMPLATE_9')];
+    showRewardsTwoRow({ rewards1: coreReward, rewards2: reward, title1, title2 });
+    return 'lyShowReward2';
+  }
+
+  /** A lap around the ring, unless nothing is left to choose there or the player skips the walks. */
+  private *showRoleMove(target: number): Generator<number, number> {
+    const { floorGrids } = this;
+    const isShort = this.skips || isLastOfRing(floorGrids, this._openBoxList.length);
+    const rings = floorGrids.at(-1)!.circle;
+    const seconds = STEP_TIMES[rings - floorGrids[target - 1]!.circle] ?? STEP_TIMES[0]!;
+    for (const index of isShort ? [] : walkTo(floorGrids, this._lastRoleIndex, target)) {
+      const { x, y } = this.centreOf(index);
+      this.figure.setValue({ dirX: x < this.figure.node.x ? -1 : 1 });
+      stopTweens(this.figure.node);
+      tween(this.figure.node)
+        .to(seconds, { x, y: y + STANDING })
+        .start();
+      yield seconds;
+    }
+    this.place(target);
+    return target;
+  }
+
+  private showGridOpen(index: number, reward: { id?: number; num?: number } | undefined): void {
+    const grid = this.grids.children[index - 1]!;
+    const flash = part(grid, 'flash');
+    Object.assign(flash, { active: true, opacity: 0, scale: 0.4 });
+    tween(flash).to(0.15, { opacity: 255, scale: 1 }).to(0.35, { opacity: 90 }).start();
+    fill(grid, { arrow: false, prize: !!reward });
+    if (reward?.id) setItemInfo({ item: part(grid, 'prize'), id: reward.id, num: reward.num });
+  }
+
+  // --- Floors
+
+  private leaveFloor(): void {
+    if (this.isWaiting || this.script.isPlaying || !this.isFull) return;
+    const catchUp = () => !this.script.isPlaying && this.loadFloor();
+    const go = () => void (this.isWaiting || this.waitFor(matMgr.toNext(), undefined, catchUp));
+    if (this._curFloor < lastFloor()) return go();
+    const price = resetCost();
+    const icon = getItemIconByID(price[0]);
+    const question = sprintf_g('MINIACTIVITYTEMPLATE_16', typeof icon === 'string' ? icon : '', price[1]);
+    gui.confirm(question, () => hasEnoughSpends([price], true) && go());
+  }
+
+  private *showNextFloor(): Steps {
+    const before = this._curFloor;
+    const portal = part(this, 'portal');
+    tween(portal).to(0.6, { opacity: 0 }).start();
+    yield 0.6;
+    portal.opacity = 255;
+    const isHigher = (matInfo().lattice?.layer ?? 1) > before;
+    if (isHigher) yield* this.shiftSlots();
+    this.grids.opacity = 0;
+    this.loadFloor();
+    tween(this.grids).to(0.6, { opacity: 255 }).start();
+    yield 0.6;
+  }
+
+  /** Every prize moves one place to the left. */
+  private *shiftSlots(): Steps {
+    const nodes = [...this.slots.children];
+    nodes.forEach((node, index) => {
+      const goal = SLOTS[index - 1];
+      const opacity = goal ? 255 : 0;
+      tween(node)
+        .to(0.6, { x: goal?.x ?? SLOTS[0]!.x - 120, scale: goal?.scale ?? 0.5, opacity })
+        .start();
+    });
+    yield 0.6;
+    nodes.forEach((node, index) => Object.assign(node, SLOTS[index]));
+  }
+
+  /** The previous floor, the current one and those that follow. */
+  private _refreshTopRewards(): void {
+    const { resetCount = 0 } = matInfo().lattice ?? {};
+    this.slots.children.forEach((slot, index) => {
+      const row = floorRow(this._curFloor + index - 1);
+      slot.opacity = row && index < SLOTS.length - 1 ? 255 : 0;
+      if (!row) return;
+      const [goods] = goodsOf(row.reward);
+      const isTaken = resetCount > 0 || row.id < this._curFloor || (row.id === this._curFloor && this.isFull);
+      fill(slot, {
+        floor: sprintf_g('MINIACTIVITYTEMPLATE_4', row.id),
+        prize: !!goods,
+        light: !!goods && !isTaken,
+        taken: !!goods && isTaken,
+      });
+      const open = () => gui.openLayer('lyMATRewardPreview', { floor: row.id });
+      if (goods) setItemInfo({ item: part(slot, 'prize'), id: goods[0], num: goods[1], cb: open });
+    });
+  }
+
+  // --- Buttons
+
+  private refreshControls(): void {
+    const [item, price] = getOpenGridConsumeItem(this._curFloor) ?? [0, 1];
+    const closedNum = Math.max(1, this.floorGrids.length - this._openBoxList.length);
+    const most = Math.min(closedNum, Math.max(1, Math.floor(getNumById(item) / price)));
+    const { click, skip } = gxls.getter.getMiniFestiBaseConfig();
+    const text = getTxt(EXlsName.TXT_DESC, click) || gutil_char('MINIACTIVITYTEMPLATE_1');
+    this.one.show({ costs: [[item, price]], text, onPay: () => this._openGrid(false) });
+    this.all.show({ costs: [[item, price * most]], onPay: () => this._openGrid(true) });
+    fill(this, {
+      btnSkip: (matInfo().lottery?.count ?? 0) >= skip,
+      check: this.skips,
+    });
+    this._refreshTaskData();
+  }
+
+  private _refreshTaskData(): void {
+    const { activityId, subId } = matPart(MATPart.BOARD_TASKS);
+    const tasks = tasksOfPart(activityId, subId);
+    const task = tasks.find(({ status }) => status !== EReceiveStatus.RECEIVED) ?? tasks.at(-1);
+    const panel = part(this, 'task');
+    panel.active = !!task;
+    if (!task) return;
+    const { id, text, cur, total, status } = task;
+    const isReached = cur >= total;
+    const isDone = status === EReceiveStatus.RECEIVED;
+    fill(panel, {
+      '.': {
+        dot: status === EReceiveStatus.FINISHED,
+        click: () => {
+          if (!isReached || this.isWaiting) return;
+          if (isDone) return gui.tidTip('MINIACTIVITYTEMPLATE_15');
+          this.waitFor(tempActivityMgr.receivedPointTask({ activityId, subActivityId: subId, taskId: id }));
+        },
+      },
+      desc: text,
+      progress: { text: `${Math.min(cur, total)}/${total}`, color: isReached ? ink.good : ink.bad },
+      done: isDone,
+    });
+    const [goods] = goodsOf(gxls.getter.getByIdAndName(EXlsName.TEMPLATE_POINT_TASK, id)?.itemReward);
+    part(panel, 'prize').active = !!goods;
+    if (goods)
+      setItemInfo({ item: part(panel, 'prize'), id: goods[0], num: goods[1], cb: () => showItemDetail(goods[0]) });
+  }
+
+  private showOdds(): void {
+    const pool = boardPool()?.rewards ?? [];
+    const odds = poolOdds(pool);
+    const data = pool.map(([id, num], index) => ({ id, num, per: odds[index] }));
+    gui.openLayer('lyRewardGeneralShow', { title: gutil_char('LYWKWISHCARDTITLE6'), data });
+  }
+}
