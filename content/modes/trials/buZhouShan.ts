@@ -27,7 +27,7 @@ import {
 
 const BOUTS = 12;
 const ROUNDS = 15;
-/** Up to this round, monsters gain six levels a round, as a team does in a day of its first week. Later they gain more. */
+/** Up to this round monsters gain five to six levels a round, as a team does in a day of its first week; then more. */
 const GENTLE_ROUNDS = 11;
 
 export const PILLAR_SHARD = id(1);
@@ -43,7 +43,7 @@ const chests: Record<number, (round: number) => Goods> = {
 /** One team fights all bouts of a round, so a round's enemies are well below the players who reach it. */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
-  const monsterTeam = 2 + 6 * round + 11 * Math.max(0, round - GENTLE_ROUNDS) + bout;
+  const monsterTeam = 2 + Math.floor(5.5 * round) + Math.floor(2.75 * Math.max(0, round - GENTLE_ROUNDS) ** 2) + bout;
   return {
     id: floor,
     round,
