@@ -179,6 +179,11 @@ export const openings: Opening[] = [
     door: [TRIALS, 'arena', t('论剑台后有一道深峡，要三阵齐出才能渡过。先把人手分好。', 'Behind the terrace lies a gorge that takes three teams to cross. Share out your cards well.')],
   },
   {
+    id: 48, link: 8903, icon: 'card-play', name: t('灯下牌局', 'Card duels'),
+    desc: t('一盏灯，九格，十张牌。', 'One lamp, nine cells, ten cards.'),
+    door: [WORLD, 'duel', t('有人送了你五张牌！先在这儿看看，再去地图上找个牌友。', 'Somebody has left you five cards! Have a look at them, then find a duellist on the map.')],
+  },
+  {
     id: 49, link: 1063, icon: 'lantern-flame', name: t('深渊魔域', 'The abyss'),
     desc: t('四灯一绳，光自渊底来。', 'Four lanterns on one rope, and a light from below.'),
     door: [TRIALS, 'crossServer', t('异域战场下面还有一道深渊。带上灯，找三个信得过的人再下去。', 'There is an abyss below the gate. Take a lantern, and three people whom you trust.')],
