@@ -73,6 +73,7 @@ const paysFrom: Record<string, string[]> = {
   lyMissionsMain: ['dispatchPara'],
   lyQXMain: ['relicEvent', 'relicBox'],
   lyRWMain: ['taskTable', 'taskRank'],
+  lyShenKaChallenge: ['shenKaChallengeChapter'],
   lyShenYuanMain: ['symyEvent'],
   lySLMJMain: ['campTower', 'taskTable'],
   lySTRongLian: ['globalItem'],
@@ -89,7 +90,9 @@ const paysFrom: Record<string, string[]> = {
   lyYYMain: ['yunYouRewardNew'],
   lyYuShuMain: ['yuShu'],
   lyYunShiMain: ['miniActPointTask'],
+  lyActivityArtifact: ['templatePointTask', 'xinYuanItems'],
   lyActivityCeremony: ['templateLottery', 'templatePointTask'],
+  lyMATMain: ['templateLottery', 'templatePointTask'],
   lyZMMain: ['jieMengPara'],
   lyZSD: ['cardReturn'],
 };

@@ -11,7 +11,10 @@ import { claims, discoveries, moneyTree, signIn, wardrobe } from './habits/claim
 import { chat, dispatch, friends } from './habits/company';
 import { alchemy, forge, jadeFusion } from './habits/crafting';
 import { cultivation } from './habits/cultivation';
+import { baskets, furnace } from './habits/forge';
+import { dailyGames, roaming } from './habits/games';
 import { godCard } from './habits/godCard';
+import { diceBoard } from './habits/dice';
 import { boxHunt } from './habits/hunt';
 import { innerPills, magatama, soils, tools } from './habits/gear';
 import { mines } from './habits/mines';
@@ -63,6 +66,8 @@ export const round: Record<string, Habit> = {
     mountBuzhouAgain,
     flood,
     seekers,
+    roaming,
+    dailyGames,
     evilGod,
     invasion,
     nineSeals,
@@ -78,7 +83,10 @@ export const round: Record<string, Habit> = {
     festival,
     robes,
     godCard,
+    furnace,
+    baskets,
     boxHunt,
+    diceBoard,
     prayers,
     summonsGifts,
     limitedDraw,

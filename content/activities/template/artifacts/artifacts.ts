@@ -8,6 +8,7 @@ import { ELimitTimeType } from '@/recharge/rechargeTypes';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { idsOf } from '../../../ids';
 import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, SAND, STAR_SOUL, STONES, THRESHOLD } from '../../../recharge/goods';
+import { foundAt } from '../../../items/sources';
 import { rewards, sales } from '../../../recharge/sale';
 import { layer, layers, links, tab } from '../../../shell/link';
 import { pointId } from '../../../shell/points';
@@ -161,12 +162,16 @@ const rule = t(
 const shared = { key: 'lyActivityArtifact', level: 51, openDay: 50, rule };
 
 export const ways = links([
-  { ...shared, id: LINK, name: t('神器锻造', 'The forge'), param: tab(0) },
+  {
+    ...{ ...shared, id: LINK, name: t('神器锻造', 'The forge'), param: tab(0) },
+    source: t('锻造神器，完成寻炭任务', 'Blows of the hammer, and tasks that bring coals'),
+  },
   { ...shared, id: 8720, name: t('炉前签到', 'Tend the fire'), param: tab(1) },
   { ...shared, id: 8721, name: t('累充献礼', 'Recharge gifts'), param: tab(2) },
   { ...shared, id: 8722, name: t('自选神匣', 'Cases of choice'), param: tab(3) },
   { ...shared, id: 8723, name: t('炉炭铺', 'Coal seller'), param: tab(4) },
 ]);
+export const sources = foundAt(LINK, [ARTIFACT_TICKET, ...WISHED_ARTIFACTS.map((artifact) => FRAGMENTS + artifact)]);
 export const frame = layers([layer('lyActivityArtifact', [LINK, 8720, 8721, 8722, 8723], ARTIFACT_BAR)]);
 
 export const words = texts({

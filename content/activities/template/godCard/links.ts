@@ -7,7 +7,7 @@ const OPEN = { key: 'lyShenKaChallenge', level: 41, openDay: 15 };
 const WISHES = 3120;
 
 export default links([
-  { ...OPEN, id: 8740, name: t('龙脊夜行', 'The dragon’s back') },
+  { ...OPEN, id: 8740, name: t('龙脊夜行', 'The dragon’s back'), source: t('开启章节宝匣', 'The chests of its chapters') },
   { ...OPEN, id: 8741, param: tab(1), name: t('无尽试炼', 'Endless trial') },
   { ...OPEN, id: WISHES, param: tab(2), name: t('请神', 'Call a god') },
   { ...OPEN, id: LINK, param: tab(3), name: t('神卡试用', 'A god on loan') },

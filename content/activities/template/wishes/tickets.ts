@@ -5,6 +5,7 @@ import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
 import { idsOf } from '../../../ids';
 import { items } from '../../../items/items';
 import { goods } from '../../../items/shops/define';
+import { foundAt } from '../../../items/sources';
 import { JADE } from '../../../recharge/goods';
 import { t, table } from '../../../table';
 
@@ -62,3 +63,7 @@ export const lastingSources = goods(
   ],
   { refreshType: EShopRefreshType.WEEK, maxNum: 2 },
 ); // prettier-ignore
+
+/** The path of the godcard's event, whose chests hold talismans. */
+const GOD_PATH = 8740;
+export const chests = foundAt(GOD_PATH, [GOD_TICKET]);

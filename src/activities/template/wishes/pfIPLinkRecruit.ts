@@ -5,6 +5,7 @@ import { wishRewardsOf } from '@/cards/recruit/wish/wishRules';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { ERankingType } from '@/core/constants/rankings';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { CardWishPage } from './cardWishPage';
 import { currentWish, wishStateOf } from './wishDraws';
@@ -25,9 +26,9 @@ export class PfIPLinkRecruit extends CardWishPage {
     redPointMgr.setRedPointNode(`${DOT}_gift`, part(this, 'btn_shop'));
     fill(this, {
       btn_choose: () => this.choose(),
-      btn_shop: () => gui.openLayer('lyIPLinkShop'),
+      btn_shop: { show: uiLink.isOffered('lyIPLinkShop'), click: () => gui.openLayer('lyIPLinkShop') },
       btn_reward: () => this.showOdds(),
-      btnRank: () => gui.openLayer('lyIPLinkRank', { rankType: ERankingType.CLZM }),
+      btnRank: () => uiLink.isOffered('lyIPLinkRank') && gui.openLayer('lyIPLinkRank', { rankType: ERankingType.CLZM }),
     });
     this.showRank();
   }

@@ -1,0 +1,7 @@
+import type { TourNotes } from '#play';
+
+export default {
+  lyXinYuanRecruitAction: { during: 'shenKa' },
+  lyIPLinkRecruit: { during: 'ldhd' },
+  lyIPLinkRecruitAction: { during: 'ldhd' },
+} satisfies TourNotes;
