@@ -18,6 +18,8 @@ import {
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId, EStatusCode, rowsOf } from '@/game';
+import { cardsOf } from '@/activities/hub/activityCards';
+import { EHubPage } from '@/activities/hub/hubRows';
 import { GIFT_VOUCHER } from '@/recharge/rechargeRules';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { HuntDot } from './huntDots';
@@ -128,9 +130,10 @@ it('gives a key every two hours, and says when the hunt is over', async () => {
   expect([hunt().keys.count, cave.textOf('keysNumL')]).toEqual([1, '1/12']);
 
   await skip({ days: 1 });
-  expect(isOpen('lyDXXBMain')).toBe(true);
+  const isListed = () => cardsOf(EHubPage.FU_YUAN).some(({ link }) => link === 8901);
+  expect([isOpen('lyDXXBMain'), isListed()]).toEqual([true, true]);
   await skip({ days: 7 });
-  expect([isOpen('lyDXXBMain'), takeTips()]).toEqual([false, ['The hunt is over']]);
+  expect([isOpen('lyDXXBMain'), isListed(), takeTips()]).toEqual([false, false, ['The hunt is over']]);
 });
 
 it('trades amber for goods, keys and what the player picks', async () => {
