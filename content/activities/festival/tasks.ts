@@ -56,7 +56,7 @@ export default [
     ...walks.map(([, , goods], index) => ({ id: id(300 + index), goods })),
   ]),
   table(EXlsName.TXT_DESC, [
-    { id: id(1), desc: t('今日走完%s次灯路', 'Walk the lantern road %s times today') },
-    { id: id(2), desc: t('今日在灯路上得%s分', 'Score %s on the lantern road today') },
+    { id: id(1), desc: t('今日走完%s次灯路', 'Walks over the lantern road today: %s') },
+    { id: id(2), desc: t('今日在灯路上得%s分', 'Score on the lantern road today: %s') },
   ]),
 ];

@@ -56,7 +56,7 @@ export default (
       ))}
     </node>
     <node name="sky" {...full} />
-    <Panel bottom={20} width={688} height={290} safe>
+    <Panel bottom={20} width={688} height={316} safe>
       <Enter />
       <Text
         tid="FESTIVAL_FOR_BLESSING"
@@ -69,7 +69,7 @@ export default (
         height={84}
       />
       <GoodsRow top={14} left={270} width={390} cell={88} />
-      <Field name="input" top={114} width={640} height={68} placeholderColor={ink.dark} />
+      <Field name="input" top={114} multiline width={640} height={94} placeholderColor={ink.dark} />
       <TextButton name="btnSend" tid="FESTIVAL_HANG" bottom={16} width={320} />
       <Text name="sent" tid="FESTIVAL_HUNG" bottom={30} color={ink.gold} width={600} height={40} />
     </Panel>

@@ -6,6 +6,7 @@ import type { RewardItem } from '@/net/proto/messages';
 import { NodePool } from '@/engine/nodePool';
 import { GoodsRowView } from '@/items/kit';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { TemplateActivityEvent } from '../template/templateEvents';
 import { FestivalActivityAlert } from './festivalActivityAlert';
 import {
   FestivalActivityAlertEvent,
@@ -36,7 +37,6 @@ export class LyFestivalActivityBlessing extends UIBase {
   strip!: PrefabElement;
 
   private readonly pool = new NodePool(() => instantiate(this.strip));
-  private readonly alertId = alertIdOf(FestivalSub.BLESSING);
   private list: string[] = [];
   private index = 0;
   private isRunning = false;
@@ -44,11 +44,8 @@ export class LyFestivalActivityBlessing extends UIBase {
   private own = '';
 
   override init(): void {
-    this.own = festivalInfo().alerts?.find(({ alertId }) => alertId === this.alertId)?.content ?? '';
-    this.isSent = !FestivalActivityAlert.instance.isShowPopWindow(FestivalSub.BLESSING);
     this.input.placeholder = gutil_char('LYFESTIVALACTIVITY_3');
     this.input.maxLength = this.limits[1];
-    part(this, 'goods', GoodsRowView).show(alertRowOf(FestivalSub.BLESSING)?.encourageNormal ?? []);
     fill(this, { btnSend: () => this.send() });
     redPointMgr.setRedPointNode(DOT, part(this, 'btnSend'));
     this.on(FestivalActivityBarrageEvent.BARRAGE, ({ list }) => {
@@ -59,8 +56,21 @@ export class LyFestivalActivityBlessing extends UIBase {
     this.on(FestivalActivityAlertEvent.GET_ALERT_STATUS, ({ alertId, reward }) => {
       if (alertId === this.alertId) this.hang(reward ?? []);
     });
-    this.drawState();
+    this.on(TemplateActivityEvent.CHANGE_INFO, this.readRecord);
+    this.readRecord();
     gnet.send(FestivalActivityBarrageProto.BARRAGE, {});
+  }
+
+  private get alertId(): number {
+    return alertIdOf(FestivalSub.BLESSING);
+  }
+
+  /** The record may arrive later than the screen, and tells of a blessing whose reply was lost. */
+  private readRecord(): void {
+    const record = festivalInfo().alerts?.find(({ alertId }) => alertId === this.alertId);
+    this.own = record?.content || this.own;
+    this.isSent = !FestivalActivityAlert.instance.isShowPopWindow(FestivalSub.BLESSING);
+    this.drawState();
   }
 
   private get limits(): [kept: number, characters: number] {
@@ -68,9 +78,12 @@ export class LyFestivalActivityBlessing extends UIBase {
   }
 
   private drawState(): void {
+    const prizes = alertRowOf(FestivalSub.BLESSING)?.encourageNormal ?? [];
+    part(this, 'goods', GoodsRowView).show(prizes, { received: this.isSent });
     this.input.editable = !this.isSent;
     if (this.isSent) this.input.text = this.own;
-    fill(this, { btnSend: !this.isSent, sent: this.isSent, ownPaper: this.isSent });
+    const hangs = this.isSent && !!this.own;
+    fill(this, { btnSend: !this.isSent, sent: hangs, ownPaper: hangs });
   }
 
   private send(): void {

@@ -4,7 +4,6 @@ import {
   Enter,
   full,
   Glow,
-  ink,
   ItemCell,
   Layout,
   Motes,

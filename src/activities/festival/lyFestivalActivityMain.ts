@@ -23,10 +23,10 @@ const FRAME = 1 / 60;
 const PAGE_DELAY = 0.5;
 
 /** The text of a name such as "FESTIVAL_DOORS,2": a key, the index in a list of texts, and what fills the text's places. */
-export function nameOf(spec: string): string {
-  const [key = '', ...fields] = spec.split(',');
+export function nameOf(name: string): string {
+  const [key = '', ...fields] = name.split(',');
   const text = gutil_char<string | string[]>(key);
-  if (!text) return spec;
+  if (!text) return name;
   if (typeof text === 'string') return sprintf(text, ...fields);
   const [index = 0, ...values] = fields;
   return sprintf(text[Number(index)] ?? '', ...values);

@@ -6,7 +6,6 @@ import {
   ink,
   Layout,
   Motes,
-  Note,
   SignButton,
   size,
   Sprite,

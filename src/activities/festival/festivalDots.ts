@@ -1,0 +1,41 @@
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import type { TemplateJoin } from '../template/templateJoins';
+import { hasTaskToClaim } from '../template/templateLists';
+import { FestivalActivityAlert } from './festivalActivityAlert';
+import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
+import { FestivalActivityPray } from './festivalActivityPray';
+import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
+import { hasDailyTask } from './festivalTasks';
+import { FestivalSub } from './festivalTypes';
+
+const PASS = 'lyFestivalActivityMain_lyFestivalActivityBattlePass';
+const BLESSING = 'lyFestivalActivityMain_lyFestivalActivityBlessing';
+const TASKS = 'lyFestivalActivityMain_lyActivityFestivalTask';
+const TOWER = 'lyFestivalActivityMain_lyFestivalActivityPrayTower';
+
+/** Which red dots depend on which members of the festival's record. */
+export const festivalDots: TemplateJoin['dots'] = [
+  [['point', 'pointTask'], `${TASKS}_pfActivityFestivalAchieveTask`, `${TOWER}_task`],
+  [['miniGame'], `${TASKS}_pfActivityFestivalGaoShouYunJi`, `${TASKS}_pfActivityFestivalDailyTask`],
+  [['pointTokens'], PASS],
+  [['alerts'], BLESSING],
+  [['recharge'], `${TOWER}_gift`],
+];
+
+const { instance: pray } = FestivalActivityPray;
+
+function hasAchievement(): boolean {
+  const part = festivalPart(FestivalSub.ACHIEVEMENTS);
+  return !!part && isFestivalRunning() && hasTaskToClaim(festivalId(), part.id);
+}
+
+addRedPointRules({
+  [PASS]: () => FestivalActivityBattlePass.instance.isBPRedPoint(),
+  [BLESSING]: () => FestivalActivityAlert.instance.isBlessingRedPoint(),
+  [`${TASKS}_pfActivityFestivalAchieveTask`]: hasAchievement,
+  [`${TASKS}_pfActivityFestivalDailyTask`]: hasDailyTask,
+  [`${TOWER}_task`]: () => pray.isOpen() && pray.isTaskRedPoint(),
+  [`${TOWER}_lottery_1`]: () => pray.isOpen() && pray.isLotteryRedPoint(1),
+  [`${TOWER}_lottery_10`]: () => pray.isOpen() && pray.isLotteryRedPoint(2),
+  [`${TOWER}_gift`]: () => pray.isOpen() && pray.isGiftRedPoint(),
+});
