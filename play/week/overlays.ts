@@ -27,6 +27,7 @@ const CONFIRMATIONS: Record<string, string> = {
   lyDFRecruitLiHui: 'btnSkip',
   lyGuildFightBuyState: 'btnBuy',
   lyGuildFightChallenge: 'btnFight',
+  lyIPLinkRecruitAction: 'btnNormalOne',
   lyJMHongBaoSendDetail: 'btnSend',
   lyMakeTips: 'btnSure',
   lyQXDifficulty: 'btnChoose',
@@ -38,6 +39,7 @@ const CONFIRMATIONS: Record<string, string> = {
   lySMCardTuPo: 'btnReceive',
   lyTDPBag: 'btnMain',
   lyTDPMain: 'result',
+  lyXinYuanRecruitAction: 'btnNormalOne',
 };
 /** Seconds of game time after which the player counts as stuck. A chain of battles takes the longest. */
 const LONGEST_DETOUR = 900;

@@ -4,7 +4,7 @@ import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { tabsOf, tap, use } from '../hands';
+import { repeat, tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { visit } from '../ways';
 
@@ -35,6 +35,10 @@ export const godCard: Habit = {
       await use(event.part('btnWish'));
     }
     await show(CALL);
+    await repeat(
+      () => hasDot(`${EVENT}_pfXinYuanZhaoHuan`),
+      () => use(event.part('one')),
+    );
     await followDots(event);
   },
 };

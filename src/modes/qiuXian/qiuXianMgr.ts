@@ -82,6 +82,8 @@ export class QiuXianManager extends IManager {
   readonly buffItems: BuffText[] = [];
   /** Whether the dot has told of the fight ahead in this session. */
   qXFlag = false;
+  /** The hired cards in the card store, which other events lend to as well. */
+  private lent: string[] = [];
 
   constructor() {
     super(EMgr.QIU_XIAN);
@@ -139,9 +141,10 @@ export class QiuXianManager extends IManager {
   private syncHired(): void {
     const hired = this.qXInfo?.assistList ?? [];
     const ids = hired.map(({ uniqueId }) => String(uniqueId));
-    const gone = cardStorage.getCardUids(ROBOT).filter((uniqueId) => !ids.includes(uniqueId));
+    const gone = this.lent.filter((uniqueId) => !ids.includes(uniqueId));
     if (gone.length) cardStorage.del(ROBOT, gone);
     for (const card of hired) cardStorage.add(ROBOT, card);
+    this.lent = ids;
   }
 
   // --- Queries

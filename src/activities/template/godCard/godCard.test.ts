@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   alert,
+  cutConnection,
   enter,
   finishBattle,
   hasDot,
@@ -21,6 +22,7 @@ import type { Player } from '#realm/server/player';
 import { amountOf } from '#realm/server/goods';
 import { convertNum, EStatusCode } from '@/game';
 import { EFormationAssistType } from '@/cards/cardTypes';
+import { cardStorage } from '@/cards/store/cardStorage';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { SMCARD_PROTO } from '@/cards/cardProto';
@@ -183,4 +185,17 @@ it('turns a card into another one with the same stars', async () => {
     before - 1,
     expect.objectContaining({ star: 6, lv: 1 }),
   ]);
+});
+
+it('keeps the lent cards while the connection is cut, and takes them back when the turn ends', async () => {
+  await enterEvent(wonTo(0));
+  const event = await open(EVENT);
+  await event.tap('btnFight');
+  await layer('lyMonsterInfo').tap('nTiaoZhan');
+  const lent = () => cardStorage.getCardUids(EFormationAssistType.ROBOT).length;
+  await cutConnection();
+  expect(lent()).toBeGreaterThan(0);
+
+  await skip({ days: 8 });
+  expect([isOpen(EVENT), isOpen('lyFormationMain'), lent()]).toEqual([false, false, 0]);
 });

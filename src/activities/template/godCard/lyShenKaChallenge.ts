@@ -1,4 +1,4 @@
-import { EMgr, gmgr, gutil_char } from '@/game';
+import { EMgr, gmgr, gui, gutil_char } from '@/game';
 import { type CountdownView, fill, type Node, type Sprite, TapLayer } from '@/ui';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 import { MoneyListStyle } from '@/ui/frame/dialogs/layerInfo';
@@ -27,6 +27,8 @@ export class LyShenKaChallenge extends TapLayer {
     this.on(ShenKaActivityEvent.LOADINGZHAOHUAN, ({ isShow }) => (this.lock.active = isShow));
     this.on([TemplateActivityEvent.BEREADY, TemplateActivityEvent.CHANGE], this.showTurn);
     this.lock.siblingIndex = this.node.children.length;
+    // When the turn ends while a team is being chosen, its fight can no longer begin.
+    this.autoDestroy({ destroy: () => ['lyMonsterInfo', 'lyFormationMain'].forEach((layer) => gui.closeLayer(layer)) });
     this.showTurn();
   }
 

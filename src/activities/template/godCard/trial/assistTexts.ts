@@ -17,24 +17,19 @@ export const appointed = (row: AssistanceRow | undefined): { card: number; attri
     return [{ card, attributes }];
   });
 
-/** Chinese runs on without blanks and has a comma of its own. */
-const isChinese = (text = '') => /\p{Script=Han}/u.test(text);
-const inRow = (words: string[]) => words.join(isChinese(words[0]) ? '' : ' ');
-
 const listOf = (attributes: readonly Attribute[]) =>
-  inRow(
-    attributes.flatMap(([id, value]) => {
+  attributes
+    .map(([id, value]) => {
       const { name, format } = attrLook(id);
-      return [name, `<color=#63e172>${format(value)}</color>`];
-    }),
-  );
+      return `${name} <color=#63e172>${format(value)}</color>`;
+    })
+    .join('  ');
 
-/** The aid of a level in words. */
+/** The aid of a level in words, a line for all cards and one for each that gains more. */
 export function assembleStr(row: AssistanceRow | undefined): string {
   if (!row) return gutil_char('LYSKILLDETAIL_0');
   const ofGods = appointed(row).map(
     ({ card, attributes }) => sprintf_g('LYSHENKAZHULILV_5', cardNameOf(card)) + listOf(attributes),
   );
-  const ofAll = gutil_char('LYSHENKAZHULILV_4') + listOf(row.allCardAttr ?? []);
-  return [ofAll, ...ofGods].join(isChinese(ofAll) ? '，' : '; ');
+  return [gutil_char('LYSHENKAZHULILV_4') + listOf(row.allCardAttr ?? []), ...ofGods].join('\n');
 }
