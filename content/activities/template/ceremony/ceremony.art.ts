@@ -89,6 +89,18 @@ const step = (lit: boolean) =>
     box(0, 74, 500, 3, 0, { fill: lit ? '#fff2dc' : '#8a8a9c', opacity: 0.7 }),
   ]); // prettier-ignore
 
+// --- The embroiderers' stall: silk that is gathered to one side and falls in folds.
+
+const drape = draw(360, 170, [
+  `<defs>${linear('fold', [[0, '#ffe3ea'], [0.35, '#e88aa4'], [1, '#a83f62']], [0, 0, 1, 1])}${linear('under', [[0, '#5a9aa0'], [1, '#2a5a66']])}</defs>`,
+  path('M0 0H360V40Q250 92 96 96Q60 130 44 168H0Z', { fill: 'url(#under)' }),
+  path('M0 0H360V22Q240 70 84 78Q40 112 26 150H0Z', { fill: 'url(#fold)' }),
+  ...count(5, (at) => path(`M${330 - at * 62} 0Q${220 - at * 44} ${44 + at * 6} ${66 - at * 9} ${70 + at * 14}`, { fill: 'none', stroke: '#7a2a4a', 'stroke-width': 2, opacity: 0.35 })),
+  path('M360 22Q240 70 84 78Q40 112 26 150', { fill: 'none', stroke: gold, 'stroke-width': 3 }),
+  path('M20 96Q42 84 66 92L60 106Q40 98 24 110Z', { fill: gold }),
+  path('M36 106h10l5 34h-20Z', { fill: '#c85a70' }),
+]); // prettier-ignore
+
 export default [
   backdrop('ceremony', { color: '#2f7478', ground: '#7a3a5a', light: '#ffe2ea', setting: 'hall' }),
   backdrop('ceremonyTerrace', { color: '#b0687c', ground: '#3a5a70', light: '#ffe8d4', setting: 'court' }),
@@ -98,6 +110,7 @@ export default [
   picture('sprite/ceremony/shuttle', shuttle, 1),
   picture('sprite/ceremony/strip-on', strip(true), 1),
   picture('sprite/ceremony/strip-off', strip(false), 1),
+  picture('sprite/ceremony/drape', drape, 1),
   picture('sprite/ceremony/step-on', step(true), 1),
   picture('sprite/ceremony/step-off', step(false), 1),
 ];

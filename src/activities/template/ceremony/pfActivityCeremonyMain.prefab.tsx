@@ -13,6 +13,7 @@ import {
   ref,
   SignButton,
   size,
+  Skeleton,
   Sprite,
   Text,
   Title,
@@ -43,6 +44,7 @@ export default (
       panel={ref('draw', DrawPanelView)}
       figure={ref('stage/dressed')}
       shuttle={ref('stage/shuttle')}
+      burst={ref('stage/burst', Skeleton)}
       prizes={ref('prizes')}
     />
     <node top={0} left={0} right={0} height={56}>
@@ -64,6 +66,9 @@ export default (
         ))}
       </node>
       <Dressed y={-262} scale={0.56} />
+      <node name="burst" y={-20} active={false}>
+        <Skeleton path="spine/fx/petals.cinnabar" />
+      </node>
       <node name="shuttle" y={-70} active={false}>
         <Glow width={260} color="#ffe2b8" />
         <node width={150} height={36}>

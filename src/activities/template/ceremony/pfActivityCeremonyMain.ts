@@ -1,5 +1,5 @@
 import { EMgr, EXlsName, getItemIconByID, getNumById, getTxt, gmgr, type Goods, gui, gxls, sprintf_g } from '@/game';
-import { fill, type Node, part, stopTweens, tween } from '@/ui';
+import { fill, type Node, part, type Skeleton, stopTweens, tween } from '@/ui';
 import { sliderLR } from '@/ui/frame/helpers/swipe';
 import { priceQuestion } from '@/cards/recruit/askToDraw';
 import { EDrawSpendType } from '@/core/constants/goods';
@@ -15,6 +15,8 @@ import { wear } from './dressed';
 const PREVIEW = 3109;
 /** How far the shuttle flies to each side, and how long a flight lasts. */
 const [REACH, FLIGHT] = [250, 0.22];
+/** How long the petals are seen before the rewards open. */
+const BURST = 0.5;
 
 const wrap = (index: number, length: number) => (index + length) % length;
 
@@ -23,6 +25,8 @@ export class PfActivityCeremonyMain extends CeremonyPage {
   panel!: DrawPanelView;
   figure!: Node;
   shuttle!: Node;
+  /** Petals that burst from the finished cloth. */
+  burst!: Skeleton;
   prizes!: Node;
 
   private _robe = 0;
@@ -161,6 +165,12 @@ export class PfActivityCeremonyMain extends CeremonyPage {
       flight.to(FLIGHT, { x: each % 2 ? -REACH : REACH }, { easing: 'sineInOut' });
     flight
       .call(() => {
+        this.shuttle.active = false;
+        this.burst.node.active = true;
+        this.burst.play('animation');
+      })
+      .delay(BURST)
+      .call(() => {
         this.rest();
         send();
       })
@@ -170,7 +180,7 @@ export class PfActivityCeremonyMain extends CeremonyPage {
   private rest(): void {
     this._isWeaving = false;
     stopTweens(this.shuttle);
-    this.shuttle.active = false;
+    this.shuttle.active = this.burst.node.active = false;
   }
 }
 

@@ -5,7 +5,7 @@ import { PfActivityCeremonyShop } from './pfActivityCeremonyShop';
 export default (
   <node name="pfActivityCeremonyShop" {...full}>
     <PfActivityCeremonyShop timeL={ref('timeL', CountdownView)} />
-    <TemplateShop keeper="spine/liHui/witch-face" greeting="CEREMONY_GREETING" color="#ff9ab0" />
-    <Countdown name="timeL" right={24} top={126} />
+    <TemplateShop keeper="spine/liHui/witch-face" greeting="CEREMONY_GREETING" />
+    <Countdown name="timeL" right={84} top={124} />
   </node>
 );

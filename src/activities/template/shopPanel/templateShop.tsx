@@ -6,9 +6,9 @@ import { PfTemplateActivityShangHui } from './pfTemplateActivityShangHui';
 const COUNTER = 316;
 
 const Curtain = ({ x, flip = 1, color }: { x: number; flip?: number; color: string }) => (
-  <node name="curtain" top={-6} x={x} width={360} height={120} scaleX={flip}>
+  <node name="curtain" top={-6} x={x} width={360} height={170} scaleX={flip}>
     <Enter from="above" />
-    <Sprite frame="sprite/exchange/awning" color={color} />
+    <Sprite frame="sprite/ceremony/drape" color={color} />
   </node>
 );
 
@@ -16,7 +16,7 @@ interface TemplateShopProps extends Place {
   /** The path of the keeper's figure, and what the keeper says. */
   keeper: string;
   greeting: string;
-  /** The colour of the curtains. */
+  /** Tints the silk curtains. */
   color?: string;
 }
 
