@@ -9,6 +9,9 @@ const outlined = { outline: 2, outlineColor: ink.rim };
 
 const Grid = () => (
   <node name="grid" width={104} height={104}>
+    <node name="lamp" width={64} height={64} active={false}>
+      <Sprite frame="ui:glow-gold" />
+    </node>
     <node name="stone" {...full}>
       <Sprite />
     </node>

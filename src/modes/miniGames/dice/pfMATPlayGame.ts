@@ -56,7 +56,8 @@ const INTERVAL = 107;
 const STANDING = 14;
 /** Seconds a step, from the innermost ring outwards. */
 const STEP_TIMES = [0.14, 0.09, 0.06];
-const ANGLES = { [EMATGridDir.Up]: 180, [EMATGridDir.Right]: 90, [EMATGridDir.Down]: 0, [EMATGridDir.Left]: -90 };
+/** The arrow of a special stone points inwards. */
+const ANGLES = { [EMATGridDir.Up]: 0, [EMATGridDir.Right]: -90, [EMATGridDir.Down]: 180, [EMATGridDir.Left]: 90 };
 const SKIP_KEY = 'MATJumpAni';
 
 /** The board: a floor of stones in the clouds, which dice light one after the other. */
@@ -133,7 +134,7 @@ export class PfMATPlayGame extends TapPage {
     this.figure.node.active = !isFull;
   }
 
-  /** An opened stone stays as a faint trace, so that the way is drawn by walking. */
+  /** An opened stone leaves a lamp behind, so that the way is drawn by walking. */
   private drawGrid(node: Node, { index, circle, run }: Grid): void {
     const isOpen = this._openBoxList.includes(index);
     const { length } = this.floorGrids;
@@ -141,9 +142,9 @@ export class PfMATPlayGame extends TapPage {
     const arrow = part(node, 'arrow');
     node.name = `grid_${index}`;
     node.position = this.centreOf(index);
-    node.opacity = isOpen ? 60 : 255;
     fill(node, {
-      stone: { frame: `dice:stone${look}` },
+      stone: { show: !isOpen, frame: `dice:stone${look}` },
+      lamp: isOpen,
       arrow: !isOpen && this._specialBoxList.includes(index),
       flash: false,
       prize: false,
