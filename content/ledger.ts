@@ -63,7 +63,15 @@ const ROLES: Record<string, 'takes' | 'gives' | 'sells' | 'neither'> = {
   'yyzcBase.wmzbSkill': 'takes',
 };
 /** Tables in which every reward needs a purchase. */
-const FOR_MONEY = ['dxxbOptionalRecharge', 'firstCharge', 'monthCard', 'optionalRecharge', 'recharge', 'subscriptionCard', 'vipBase'];
+const FOR_MONEY = [
+  'dxxbOptionalRecharge',
+  'firstCharge',
+  'monthCard',
+  'optionalRecharge',
+  'recharge',
+  'subscriptionCard',
+  'vipBase',
+];
 const PAYING: unknown[] = [EPointKey.PAY_MULTI, EPointKey.PAY_RECORD, EPointKey.PAY_DAY];
 
 export const tableNames = Object.keys(unzipSync(readFileSync((await buildContent()).archive)))

@@ -50,10 +50,7 @@ export const luckKey = ([id, num]: readonly number[]): string => `${id}_${num}`;
 export type Luck = Readonly<Record<string, number>>;
 
 /** The prizes that the player can still draw. A rare one leaves the pool when its limit is reached. */
-export const openPrizes = (
-  { rewards, limit }: Pick<Fortune, 'rewards' | 'limit'>,
-  luck: Luck = {},
-): Goods[] =>
+export const openPrizes = ({ rewards, limit }: Pick<Fortune, 'rewards' | 'limit'>, luck: Luck = {}): Goods[] =>
   rewards.filter(
     (prize) => !limit.some((rare) => luckKey(rare) === luckKey(prize) && (luck[luckKey(rare)] ?? 0) >= rare[2]),
   );
