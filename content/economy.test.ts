@@ -49,6 +49,7 @@ const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, TD_CARD, WEAPON, XI_RANG];
 
 /** The tables that a screen pays from. Shops need no entry, since their rows name their links. */
 const paysFrom: Record<string, string[]> = {
+  lyActivityFestivalTask: ['greatFestiTask', 'greatFestiYunyou'],
   lyActivitySYXSEnter: ['syxsTask', 'syxsClaim', 'txtLog'],
   lyActivityWishCard: ['xinYuan', 'activityPara', 'taskTable', 'taskRank'],
   lyActivityXKRQ: ['xkrqChallenge'],
