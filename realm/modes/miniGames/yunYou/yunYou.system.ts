@@ -1,6 +1,5 @@
 import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
-import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EMiniGameType } from '@/modes/miniGames/board/boardRows';

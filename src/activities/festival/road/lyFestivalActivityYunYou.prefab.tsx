@@ -1,5 +1,5 @@
 import { WalkScreen } from '@/modes/miniGames/board/walkScreen';
-import { Bar, IconButton, Panel, TITLE_BAR } from '@/ui/kit';
+import { Bar, Panel, TextButton, TITLE_BAR } from '@/ui/kit';
 import { LyFestivalActivityYunYou } from './lyFestivalActivityYunYou';
 
 export default (
@@ -8,6 +8,16 @@ export default (
     <Panel ground="soft" top={TITLE_BAR} width={720} height={64} safe>
       <Bar look="gold" text="" width={600} />
     </Panel>
-    <IconButton name="btnFanPai" icon="ui:icon-card-random" tid="LYYYMAIN_12" right={20} bottom={330} safe />
+    <TextButton
+      small
+      name="btnFanPai"
+      tid="LYYYMAIN_12"
+      metal="jade"
+      x={236}
+      bottom={14}
+      width={190}
+      height={56}
+      safe
+    />
   </WalkScreen>
 );

@@ -8,12 +8,15 @@ import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { Float, ink, Mask, type Place, ref, ScrollView, size, Sprite, Text } from '@/ui/kit';
 import { PfPlayerModel, PlayerModel } from '@/player/head';
 import type { FigureLook } from '@/player/head/roleFigure';
-import { type BoardRow, EMiniGameType } from './boardRows';
+import { type BoardRow, EMiniGameType, STEP_SLOTS } from './boardRows';
 import { pointAfter, STONE_COUNT, stoneAt } from './boardPath';
 
 const HEIGHT = 2980;
 const DESIGN_HEIGHT = 1440;
 const SECONDS_A_STONE = 1;
+/** What can lie on a stone, and how high. */
+const CONTENTS = ['goods', 'cards'] as const;
+const CONTENT_Y = 32;
 /** How many lamps mark the way from one stone to the next. */
 const LAMPS = 3;
 
@@ -24,6 +27,7 @@ export class WalkBoardView extends UIComponentBase {
   scroll!: ScrollView;
   stones!: Node;
   way!: Node;
+  aims!: Node;
   figure!: PfPlayerModel;
 
   /** On a tall screen the outermost stones give way to the buttons. */
@@ -31,7 +35,6 @@ export class WalkBoardView extends UIComponentBase {
 
   private rows: readonly (BoardRow | undefined)[] = [];
   private isTaken: (index: number) => boolean = () => false;
-  private steps: readonly number[] = [];
   private cur = 0;
   /** The next stone to draw. They appear one a frame, from the top down. */
   private next = -1;
@@ -80,20 +83,20 @@ export class WalkBoardView extends UIComponentBase {
     const stone = this.stones.children[index];
     if (!stone || !this.rows[index]) return;
     fill(stone, { score: '' });
-    for (const name of ['goods', 'cards']) {
-      const content = part(stone, name);
-      const { y } = content;
-      tween(content)
-        .to(1, { y: y + 150, opacity: 0 }, { easing: 'backOut' })
-        .call(() => Object.assign(content, { active: false, y, opacity: 255 }))
+    for (const name of CONTENTS)
+      tween(part(stone, name))
+        .to(1, { y: CONTENT_Y + 150, opacity: 0 }, { easing: 'backOut' })
         .start();
-    }
   }
 
   /** Marks the stones to which the given steps lead. */
   aim(steps: readonly number[]): void {
-    this.steps = steps;
-    this.stones.children.forEach((stone, index) => this.mark(stone, index));
+    this.aims.children.forEach((mark, slot) => {
+      const step = steps[slot] ?? 0;
+      const target = this.cur + step;
+      fill(mark, { '.': step > 0 && target < STONE_COUNT, txt: step });
+      if (mark.active) place(mark, stoneAt(target, this.tallness));
+    });
   }
 
   override update(): void {
@@ -114,7 +117,10 @@ export class WalkBoardView extends UIComponentBase {
     const isFlip = row?.event === EMiniGameType.FAN_PAI;
     const [id, num] = row?.reward?.[0] ?? [];
     const hasGoods = !!id && !isTaken && !isFlip;
-    stopTweens(part(stone, 'goods'));
+    for (const name of CONTENTS) {
+      stopTweens(part(stone, name));
+      Object.assign(part(stone, name), { y: CONTENT_Y, opacity: 255 });
+    }
     fill(stone, {
       '.': { show: !!row, click: () => hasGoods && showItemDetail(id) },
       goods: hasGoods,
@@ -123,7 +129,6 @@ export class WalkBoardView extends UIComponentBase {
       cards: isFlip && !isTaken,
       score: row?.score && !isTaken ? `+${row.score}` : '',
     });
-    this.mark(stone, index);
     if (!index) return;
     while (this.way.children.length < (STONE_COUNT - 1) * LAMPS) this.way.addChild(copyNode(this.way.children[0]!));
     for (let lamp = 0; lamp < LAMPS; lamp++)
@@ -131,11 +136,6 @@ export class WalkBoardView extends UIComponentBase {
         this.way.children[(index - 1) * LAMPS + lamp]!,
         pointAfter(index - 1, (lamp + 1) / (LAMPS + 1), this.tallness),
       );
-  }
-
-  private mark(stone: Node, index: number): void {
-    const step = this.steps.find((each) => each > 0 && this.cur + each === index);
-    fill(stone, { aim: { show: !!step, text: step } });
   }
 
   private move(to: Point): void {
@@ -162,20 +162,16 @@ const Stone = () => (
     <node y={-18} width={124} height={84}>
       <Sprite frame="sprite/board/stone" />
     </node>
-    <node name="cards" y={34} width={76} height={76} active={false}>
+    <node name="cards" y={CONTENT_Y} width={76} height={76} active={false}>
       <Sprite frame="ui:icon-card-random" />
     </node>
-    <node name="goods" y={30} active={false}>
+    <node name="goods" y={CONTENT_Y} active={false}>
       <node name="icon" width={72} height={72}>
         <Sprite />
       </node>
       <Text name="num" x={6} y={-30} size={size.note} bold outline={2} outlineColor={ink.rim} />
     </node>
-    <Text name="score" x={54} y={34} size={size.small} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
-    <node name="aim" x={-46} y={50} width={44} height={44} active={false}>
-      <Sprite frame="ui:round-on" />
-      <Text name="txt" size={size.small} bold color={ink.dark} />
-    </node>
+    <Text name="score" y={-36} size={size.small} bold color={ink.gold} outline={2} outlineColor={ink.rim} />
   </node>
 );
 
@@ -186,6 +182,7 @@ export const WalkBoard = (place: Place) => (
       scroll={ref('board', ScrollView)}
       stones={ref('./content/stones')}
       way={ref('./content/way')}
+      aims={ref('./content/aims')}
       figure={ref('./content/pfPlayerModel', PfPlayerModel)}
     />
     <ScrollView content={ref('./content')} />
@@ -204,6 +201,16 @@ export const WalkBoard = (place: Place) => (
       </node>
       <node name="stones">
         <Stone />
+      </node>
+      <node name="aims">
+        {Array.from({ length: STEP_SLOTS }, () => (
+          <node>
+            <node x={-46} y={50} width={44} height={44}>
+              <Sprite frame="ui:round-on" />
+              <Text name="txt" size={size.small} bold color={ink.dark} />
+            </node>
+          </node>
+        ))}
       </node>
       <PlayerModel isShowName={false} isShowTitle={false} figureScale={0.5} />
     </node>

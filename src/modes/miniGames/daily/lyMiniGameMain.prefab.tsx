@@ -13,7 +13,6 @@ import {
   Sprite,
   Text,
   Title,
-  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { LyMiniGameMain } from './lyMiniGameMain';
@@ -58,7 +57,7 @@ export default (
     <LyMiniGameMain scrolls={ref('scrolls')} />
     <Backdrop scene="pastimes" />
     <Motes color="#ffe6b4" />
-    <node name="scrolls" top={TITLE_BAR + 24} safe width={672} height={1090}>
+    <node name="scrolls" y={-50} width={672} height={1090}>
       <Enter />
       <Layout type="column" spacingY={34} />
       <Scroll />

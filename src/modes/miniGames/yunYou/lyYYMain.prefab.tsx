@@ -1,4 +1,4 @@
-import { Bar, Countdown, IconButton, Panel, TITLE_BAR } from '@/ui/kit';
+import { Bar, Countdown, IconButton, Panel, TextButton, TITLE_BAR } from '@/ui/kit';
 import { WalkScreen } from '../board/walkScreen';
 import { LyYYMain } from './lyYYMain';
 
@@ -12,7 +12,7 @@ export default (
         <IconButton name="chest" icon="ui:icon-locked-chest" />
       </node>
     </Panel>
-    <IconButton name="btnFanPai" icon="ui:icon-card-random" tid="LYYYMAIN_12" right={20} bottom={470} safe />
-    <IconButton name="btnShop" icon="ui:icon-shop" tid="YUNYOU_SHOP" right={20} bottom={320} safe />
+    <TextButton small name="btnFanPai" tid="LYYYMAIN_12" metal="jade" x={10} bottom={14} width={190} height={56} safe />
+    <TextButton small name="btnShop" tid="YUNYOU_SHOP" metal="jade" x={236} bottom={14} width={190} height={56} safe />
   </WalkScreen>
 );

@@ -1,16 +1,5 @@
-import {
-  EMgr,
-  EStatusCode,
-  EXlsName,
-  gnet,
-  getNumById,
-  gui,
-  gutil_char,
-  gxls,
-  IManager,
-  showRewardsByLY,
-} from '@/game';
-import { convertSecondToTime4, gd, type Goods, type PendingRequest, sprintf_g } from '@/game';
+import { EMgr, EStatusCode, gnet, getNumById, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import { type Goods, type PendingRequest, sprintf_g } from '@/game';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EActivityNormalType } from '@/activities/activityTypes';
 import { NormalActivityProto } from '@/activities/activityProto';
