@@ -6,18 +6,17 @@ import { linkRowOf } from '@/shell/links/linkTexts';
 import { openDayOf, openDayRules } from '@/shell/links/openDays';
 import { SequenceLayerPriority } from '@/shell/popUps/popUp';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { TemplateActivityEvent } from '../template/templateEvents';
 import { joinTemplate } from '../template/templateJoins';
-import { hasTaskToClaim } from '../template/templateLists';
 import { FestivalActivityAlert } from './festivalActivityAlert';
 import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
 import { FestivalActivityPray } from './festivalActivityPray';
+import { festivalDots } from './festivalDots';
 import { FestivalMiniGames } from './festivalMiniGames';
 import { FestivalActivityEvent } from './festivalProto';
-import { festivalId, festivalInfo, festivalPart, isFestivalRunning } from './festivalRecord';
-import { festivalTaskRows, hasDailyTask } from './festivalTasks';
+import { festivalId, festivalInfo, isFestivalRunning } from './festivalRecord';
+import { festivalTaskRows } from './festivalTasks';
 import { type EFestivalTask, FestivalLink, FestivalSub, type FestivalTaskRow } from './festivalTypes';
 
 declare module '@/core/registry' {
@@ -82,11 +81,6 @@ export class FestivalActivityManager extends IManager {
 }
 
 export const festivalActivityMgr = new FestivalActivityManager();
-const {
-  festivalActivityAlert: alert,
-  festivalActivityBattlePass: pass,
-  festivalActivityPray: pray,
-} = festivalActivityMgr;
 
 const HUB = 'lyFestivalActivityMain';
 addActivityEntry({
@@ -102,39 +96,14 @@ const pages: readonly number[] = Object.values(FestivalLink).filter(
 );
 openDayRules.push(({ id }) => (pages.includes(id) ? openDayOf(linkRowOf(FestivalLink.HUB)) : 0));
 
-const TASKS = 'lyFestivalActivityMain_lyActivityFestivalTask';
-const TOWER = 'lyFestivalActivityMain_lyFestivalActivityPrayTower';
-
 joinTemplate({
   type: ETemplateActivity.DXJRHD,
-  dots: [
-    [['point', 'pointTask'], `${TASKS}_pfActivityFestivalAchieveTask`, `${TOWER}_task`],
-    [['miniGame'], `${TASKS}_pfActivityFestivalGaoShouYunJi`, `${TASKS}_pfActivityFestivalDailyTask`],
-    [['pointTokens'], 'lyFestivalActivityMain_lyFestivalActivityBattlePass'],
-    [['alerts'], 'lyFestivalActivityMain_lyFestivalActivityBlessing'],
-    [['recharge'], `${TOWER}_gift`],
-  ],
+  dots: festivalDots,
   layers: [FestivalSub.PASS, FestivalSub.BLESSING, FestivalSub.LETTER],
   popUp: {
     layerName: FestivalSub.LETTER,
     priority: SequenceLayerPriority.LOGIN_FESTIVAL_ACTIVITY,
-    isDue: () => alert.isShowPopWindow(FestivalSub.LETTER),
+    isDue: () => festivalActivityMgr.festivalActivityAlert.isShowPopWindow(FestivalSub.LETTER),
   },
   onArrival: () => (festivalActivityMgr.isReady = true),
-});
-
-function hasAchievement(): boolean {
-  const part = festivalPart(FestivalSub.ACHIEVEMENTS);
-  return !!part && isFestivalRunning() && hasTaskToClaim(festivalId(), part.id);
-}
-
-addRedPointRules({
-  lyFestivalActivityMain_lyFestivalActivityBattlePass: () => pass.isBPRedPoint(),
-  lyFestivalActivityMain_lyFestivalActivityBlessing: () => alert.isBlessingRedPoint(),
-  [`${TASKS}_pfActivityFestivalAchieveTask`]: hasAchievement,
-  [`${TASKS}_pfActivityFestivalDailyTask`]: hasDailyTask,
-  [`${TOWER}_task`]: () => pray.isOpen() && pray.isTaskRedPoint(),
-  [`${TOWER}_lottery_1`]: () => pray.isOpen() && pray.isLotteryRedPoint(1),
-  [`${TOWER}_lottery_10`]: () => pray.isOpen() && pray.isLotteryRedPoint(2),
-  [`${TOWER}_gift`]: () => pray.isOpen() && pray.isGiftRedPoint(),
 });
