@@ -14,6 +14,7 @@ export default texts({
   DEBUG_GUIDE: t('跳过引导', 'Skip the guide'),
   DEBUG_OPENINGS: t('关闭新系统解锁提示', 'Skip unlock notices'),
   DEBUG_CARD: t('共鸣卡牌调试', 'Card figure test'),
+  DEBUG_DUEL: t('测试牌局', 'Card duel'),
   DEBUG_FILES: t('拷贝缓存文件', 'Copy the file list'),
   DEBUG_RECONNECT: t('重连', 'Reconnect'),
 

@@ -2,6 +2,8 @@ import { EMgr, eventDispatcher, gd, gmgr, gnet, gui, UIEvent } from '@/game';
 import { UIBase } from '@/ui';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { deviceStorage } from '@/core/data/deviceStorage';
+import { getRandomNum } from '@/core/math/random';
+import { openTDPGame } from '@/modes/miniGames/duel/duelMgr';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { GuideEvent } from '@/shell/guide/guideTypes';
@@ -59,6 +61,8 @@ export const boardEntries = (): BoardEntry[] => [
   { tid: 'DEBUG_GUIDE', cb: flipGuide },
   { tid: 'DEBUG_OPENINGS', cb: flipAnnouncements },
   { tid: 'DEBUG_CARD', cb: () => gui.openLayer('lyCardItemDebug') },
+  // The callback does nothing, so that the duel counts for nobody.
+  { tid: 'DEBUG_DUEL', cb: () => openTDPGame({ enemyId: getRandomNum(1, 6), resultCB: () => {} }) },
   { tid: 'DEBUG_FILES', cb: copyCachedFiles },
   { tid: 'DEBUG_RECONNECT', cb: () => gnet.reconnect() },
 ];
