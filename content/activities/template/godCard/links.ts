@@ -12,7 +12,7 @@ export default links([
   { ...OPEN, id: WISHES, param: tab(2), name: t('请神', 'Call a god') },
   { ...OPEN, id: LINK, param: tab(3), name: t('神卡试用', 'A god on loan') },
   { ...OPEN, id: 8742, param: tab(4), name: t('每日三愿', 'Three wishes') },
-  { ...OPEN, id: 8743, param: tab(5), name: t('灯油铺', 'Lamp oil') },
+  { ...OPEN, id: 8743, param: tab(5), name: t('龙尾集', 'Dragon-tail market') },
   { id: 8744, key: 'lyShenKaRanking', name: t('试炼榜', 'Trial ranking') },
 ]); // prettier-ignore
 

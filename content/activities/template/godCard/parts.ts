@@ -106,7 +106,7 @@ const pages: { kind: Kind; name: string; rule?: string; items?: number | number[
     ),
   },
   { kind: Kind.WISH, name: t('每日三愿', 'Three wishes a day'), items: gifts },
-  { kind: Kind.RECHARGE, name: t('灯油铺', 'The lamp-oil seller'), items: [packs.map((_, index) => packId(index))] },
+  { kind: Kind.RECHARGE, name: t('龙尾集', 'Dragon-tail market'), items: [packs.map((_, index) => packId(index))] },
 ]; // prettier-ignore
 
 const subIds = Object.values(PARTS);

@@ -7,7 +7,7 @@ export default texts({
   LYSHENKACHALLENGE_WISH: t('请神', 'Call'),
   LYSHENKACHALLENGE_LOAN: t('试用', 'On loan'),
   LYSHENKACHALLENGE_GIFT: t('三愿', 'Wishes'),
-  LYSHENKACHALLENGE_SHOP: t('灯油', 'Lamp oil'),
+  LYSHENKACHALLENGE_SHOP: t('集市', 'Market'),
   PFSHENKAGOUSE: t('前往请神', 'Call a god'),
   PFSHENKAGOUSE1: t('免费试用', 'Let him fight for you'),
   LYSHENKAONLINE_0: t('烛龙入梦', 'The dragon dreams'),

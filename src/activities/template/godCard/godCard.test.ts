@@ -165,6 +165,18 @@ it('sends three wished gifts by mail on the next morning', async () => {
   expect(me().data.mails[0]!.items).toHaveLength(3);
 });
 
+it('gives a free pack on each day', async () => {
+  await enterEvent();
+  const event = await open(EVENT, { idx: 5 });
+  const isFree = () => [hasDot('lyShenKaChallenge_pfShenKaShop'), event.text.includes('Free')];
+  expect(isFree()).toEqual([true, true]);
+  await event.tapText('Free');
+  await tapOutside();
+  expect(isFree()).toEqual([false, false]);
+  await skip({ days: 1 });
+  expect(isFree()).toEqual([true, true]);
+});
+
 it('turns a card into another one with the same stars', async () => {
   await enterEvent();
   const exchange = await open('lyShenKaWSZH');

@@ -17,6 +17,7 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { textLinks } from '@/social/chat/textLinks';
 import { ETemplateSubActivity } from '../../tables/activityRows';
 import { joinTemplate } from '../templateJoins';
+import { hasFreePack } from '../templateLists';
 import { partRow, partsOf } from '../templateRules';
 import type { TemplateParts } from '../templateTypes';
 import {
@@ -36,6 +37,8 @@ declare module '@/shell/redPoints/redPointTreePlan' {
   interface MoreRedPoints {
     /** Fights of the trial are left today. */
     lyShenKaChallenge_pfShenKaShiLian: true;
+    /** A free pack waits. */
+    lyShenKaChallenge_pfShenKaShop: true;
   }
 }
 
@@ -165,6 +168,7 @@ joinTemplate({
     [['chapter'], `${DOT}_pfLevelChallenge`],
     [['trial'], `${DOT}_pfShenKaShiLian`],
     [['wish'], `${DOT}_pfShenKaDailyGift`],
+    [['recharge'], `${DOT}_pfShenKaShop`],
   ],
   layers: ['lyShenKaChallenge'],
   popUp: {
@@ -187,4 +191,6 @@ addRedPointRules({
   [`${DOT}_pfShenKaShiLian`]: () => isRunning() && !!godCardInfo().trial?.fightNum,
   [`${DOT}_pfShenKaDailyGift`]: () =>
     isRunning() && !godCardInfo().wish?.idxArr?.length && gd.user.get(GIFTS_SEEN, '') !== today(),
+  [`${DOT}_pfShenKaShop`]: () =>
+    isRunning() && hasFreePack(godCardInfo().activityId, godCardPart('pfShenKaShop')?.id ?? 0),
 });

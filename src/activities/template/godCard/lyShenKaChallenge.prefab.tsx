@@ -38,7 +38,12 @@ export default (
           btnSpf: ['ui:icon-present'],
           redKey: `${DOT}_pfShenKaDailyGift`,
         },
-        { layerName: 'pfShenKaShop', tid: 'LYSHENKACHALLENGE_SHOP', btnSpf: ['ui:icon-oil-drum'] },
+        {
+          layerName: 'pfShenKaShop',
+          tid: 'LYSHENKACHALLENGE_SHOP',
+          btnSpf: ['ui:icon-shop'],
+          redKey: `${DOT}_pfShenKaShop`,
+        },
       ]}
     />
     <node name="backdrop" {...full}>
