@@ -14,17 +14,17 @@ export const furnace: Habit = {
   isDue: () => hasDot(FORGE),
   async play() {
     const hall = await visit('lyDFMain', FORGE);
-    await followDots(hall);
-    await tap(tabsOf(hall).find(({ texts }) => texts.includes('Forge'))!);
     if (hall.has('btnChoose')) {
       await follow(hall.part('btnChoose'), 'lyArtifactSelect');
       await tap(layer('lyArtifactSelect'), 'btnSure');
     }
     if (!hall.has('btnSkip box tick')) await tap(hall, 'btnSkip');
+    await followDots(hall);
+    await tap(tabsOf(hall).find(({ texts }) => texts.includes('Forge'))!);
     await repeat(
       () => hasDot(`${FORGE}_pfActivityArtifactLottery_lottery`),
       async () => {
-        await use(hall.part('one btn'));
+        await use(hall.part('one button'));
         await backTo(FORGE);
       },
     );
@@ -39,9 +39,9 @@ export const baskets: Habit = {
   isDue: () => hasDot(BOAT),
   async play() {
     const boat = await visit('lyDFMain', BOAT);
-    for (const index of [0, 1]) {
+    for (const price of ['Free', '100K']) {
       if (!hasDot(BOAT)) return;
-      await tap(boat, 'tag', index);
+      await tap(boat, 'tag', price);
       if (!boat.has('btnBuy')) continue;
       const choice = await follow(boat.part('vacant'), 'lyOptionalGiftSelect');
       await tap(choice, 'good');

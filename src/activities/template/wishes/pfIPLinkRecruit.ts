@@ -22,6 +22,8 @@ export class PfIPLinkRecruit extends CardWishPage {
 
   override init(): void {
     super.init();
+    // The button's own dot also tells of the free draw.
+    part(this.panel, 'free/pfRedPoint').active = false;
     redPointMgr.setRedPointNode(`${DOT}_free`, this.panel.one.button);
     redPointMgr.setRedPointNode(`${DOT}_gift`, part(this, 'btn_shop'));
     fill(this, {
