@@ -2,12 +2,16 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import '#content/testing';
+import { env } from '@/core/start/env';
 import { setFiles } from '@/engine/assets/files';
 import { isWide } from '@/engine/text/characters';
 import { FontFace } from '@/engine/text/fonts';
 import '@/managers';
 import { assetFolder, buildArt } from '../tools/art/build';
 import { letterWidths } from './fontFiles';
+
+// Debug runs log a copy of every message.
+env.GAME_DEBUG = false;
 
 await buildArt();
 const read = (file: string) => readFileSync(join(assetFolder, file), 'utf8');

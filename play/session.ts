@@ -1,6 +1,7 @@
 /** A test's own realm, with the client logged in to it. */
 import './headless';
 import { onTestFinished, vi } from 'vitest';
+import type { ClockTarget } from '#realm/server/clock';
 import { gameServers } from '#realm/server/gameServers';
 import type { Player } from '#realm/server/player';
 import type { Realm } from '#realm/server/realm';
@@ -63,8 +64,13 @@ let session: { host: TestRealm; account: AccountKind; home: boolean; guests: Gue
 
 let openRealm = openTestRealm;
 
-/** A realm on which an account has just registered, by the account and the time. Later tests start from a copy. */
-const beginnings = new Map<string, { records: Row[]; ts: number }>();
+/** A realm on which an account has just registered. */
+interface Beginning {
+  records: Row[];
+  ts: number;
+}
+/** By the account and the time. Each test starts from a copy. */
+const beginnings = new Map<string, Beginning>();
 
 /** Replaces how `enter` opens its realm; see `realmApart.ts`. */
 export const openRealmsWith = (open: typeof openTestRealm): void => void (openRealm = open);
@@ -84,22 +90,18 @@ export const me = (): Player => realm().charactersOf(current().account)[0]!;
  * realm logged an error or a warning.
  */
 export async function enter(account: AccountKind = 'rich', options: EnterOptions = {}): Promise<void> {
-  const { language = 'en', at = START, day, during, home = false } = options;
+  const { language = 'en', home = false } = options;
   if (session) await leave();
   else watchTest();
   env.gutil_code = language;
   clearMemoryStorage();
-  const start = [account, at, day, during].join(' ');
-  const beginning = beginnings.get(start);
-  clock.set(beginning?.ts ?? new Date(at).getTime());
-  const host = await openRealm(
-    [],
-    clock.now,
-    beginning?.records,
-    beginning ? undefined : { day, during, sid: SERVERS[account] },
-  );
+  const { records, ts } = await beginningOf(account, options);
+  clock.set(ts);
+  const host = await openRealm([], clock.now, records);
   session = { host, account, home, guests: [] };
   clock.realm = host.realm;
+  // The realm's time may be days ahead, and the client reads it at the login.
+  clock.set(ts);
   Object.defineProperty(config, 'HOST', { value: host.url, configurable: true });
   layLine(host.io);
   await loadCommonUI();
@@ -107,18 +109,39 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   const { versionConfig } = await post<{ versionConfig: { btn: string[] } }>(`${host.url}/api/user/update`, {});
   gd.statics(GDKeys.BTN_SHOW, versionConfig.btn);
   gd.local.set(NO_LOGIN_POP_UPS, !home);
-  if (!beginning) {
-    if (account === 'new') await (await Guest.connect(host, account, 'Lin', SERVERS.new)).leave();
-    else await post(`${host.url}/api/user/login`, { token: account });
-    // Rankings and chat look at the stand-ins at every login, so their records are kept as well.
-    for (const { sid } of gameServers) for (const standIn of realm().standInsOf(sid)) void standIn.view;
-    beginnings.set(start, { records: host.saves.readAll(), ts: clock.now() });
-  }
   realm().transact(() => {
     if (!home) skipGuides(me());
     options.arrange?.(me());
   });
   await logIn();
+}
+
+async function beginningOf(account: AccountKind, { at = START, day, during }: EnterOptions): Promise<Beginning> {
+  const key = [account, at, day, during].join(' ');
+  const known = beginnings.get(key);
+  if (known) return known;
+  const beginning = await begin(account, at, { day, during, sid: SERVERS[account] });
+  beginnings.set(key, beginning);
+  return beginning;
+}
+
+async function begin(account: AccountKind, at: string, startAt: ClockTarget): Promise<Beginning> {
+  clock.set(new Date(at).getTime());
+  const host = await openRealm([], clock.now, [], startAt);
+  const { realm: fresh, saves } = host;
+  clock.realm = fresh;
+  if (account === 'new') await (await Guest.connect(host, account, 'Lin', SERVERS.new)).leave();
+  else await post(`${host.url}/api/user/login`, { token: account });
+  // Rankings and chat look at the stand-ins at every login, so their records are kept as well.
+  for (const { sid } of gameServers) for (const standIn of fresh.standInsOf(sid)) void standIn.view;
+  // So are the wars and other deeds of the past days. They leave the account's own record as it was.
+  const isOwn = ({ name }: Row) => name.startsWith('player-');
+  const own = saves.readAll().filter(isOwn);
+  fresh.catchUpAround(fresh.charactersOf(account)[0]!);
+  const records = [...own, ...saves.readAll().filter((row) => !isOwn(row))];
+  clock.realm = undefined;
+  await host.stop();
+  return { records, ts: clock.now() };
 }
 
 function watchTest(): void {

@@ -8,7 +8,7 @@ import type { LoginData } from '@/net/loginData';
 import { buildContent, type Content } from '../../tools/content';
 import { Calendar } from './calendar';
 import { Clock, type ClockTarget, LONGEST_MOVE, timeOf } from './clock';
-import { Database, type Row } from './storage/database';
+import { Database, type Row, type Saves } from './storage/database';
 import { dayOf, isSameWeek } from './days';
 import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
@@ -25,7 +25,7 @@ export interface RealmOptions {
   /** The socket server. It outlives the realm, so that a reloaded realm can take it over. */
   io: Server;
   /** The folder of the database, or an open database that outlives the realm. Without it, nothing is kept. */
-  saves?: string | Database;
+  saves?: string | Saves;
   systems: System[];
   /** Provides the tables. By default they are built from content/. */
   content?(): Promise<Content>;
@@ -60,7 +60,7 @@ export class Realm {
   private readonly standIns = new Map<string, Player>();
   /** The day for which the stand-ins' levels hold. */
   private standInDays = 0;
-  private readonly database: Database;
+  private readonly database: Saves;
   private readonly store: Store;
   private readonly values: SavedRecord<RealmRecord>;
   private readonly timer: NodeJS.Timeout;
@@ -87,7 +87,7 @@ export class Realm {
     const { saves = Database.inMemory() } = options;
     this.database = typeof saves === 'string' ? Database.open(saves) : saves;
     try {
-      this.store = new Store(this.database);
+      this.store = new Store(this.database, options.isCurrent);
       this.values = this.store.record('realm', {} as RealmRecord);
       this.clock = new Clock(this.store, options.now ?? (() => Date.now()), () => this.tick());
       this.calendar = new Calendar(this, options.systems);
@@ -367,11 +367,16 @@ export class Realm {
       if (player.view.day < today) this.attempt(`The new day of ${player.uid}`, () => this.renew(player));
     if (!visitor) return;
     this.attempt(`The visit of ${visitor.uid}`, () => this.noteVisit(visitor));
+    this.catchUpAround(visitor);
+  }
+
+  /** Does what happens by the hour around a player, such as the deeds of a sect's stand-ins. */
+  catchUpAround(player: Player): void {
     const hour = hourOf(this.now());
-    if (this.visitHours.get(visitor.uid) === hour) return;
-    this.visitHours.set(visitor.uid, hour);
-    this.attempt(`The hour of ${visitor.uid}`, () => {
-      for (const system of this.options.systems) system.hourlyVisit?.(visitor);
+    if (this.visitHours.get(player.uid) === hour) return;
+    this.visitHours.set(player.uid, hour);
+    this.attempt(`The hour of ${player.uid}`, () => {
+      for (const system of this.options.systems) system.hourlyVisit?.(player);
     });
   }
 

@@ -7,7 +7,8 @@ import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
 import { buildContent } from '../../tools/content';
-import { Database, type Row } from './storage/database';
+import type { Row, Saves } from './storage/database';
+import { MemorySaves } from './storage/memorySaves';
 import type { ClockTarget } from './clock';
 import { answerHttp } from './http';
 import type { Player } from './player';
@@ -23,8 +24,8 @@ export interface TestRealm {
   realm: Realm;
   io: Server;
   url: string;
-  /** The in-memory database, which survives `restart`. */
-  saves: Database;
+  /** The saved records, which survive `restart`. */
+  saves: Saves;
   /** Stops the realm as a crash would: clients get no notice, and only saved data remains. */
   stop(): Promise<void>;
   /** Starts a new realm on the same port, with the saved records. */
@@ -41,8 +42,7 @@ export async function openTestRealm(
   records: readonly Row[] = [],
   startAt?: ClockTarget,
 ): Promise<TestRealm> {
-  const saves = Database.inMemory();
-  saves.write(records);
+  const saves = new MemorySaves(records);
 
   async function start(port: number) {
     const server = createServer((request, response) => void answerHttp(realm, request, response));

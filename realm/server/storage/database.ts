@@ -11,6 +11,9 @@ export interface Row {
   json: string;
 }
 
+/** Where a realm keeps its records. */
+export type Saves = Pick<Database, 'readAll' | 'write' | 'rename' | 'isDeleted' | 'close'>;
+
 const codeOf = (error: unknown) => String((error as { code?: string }).code);
 
 /** Whether the database itself has failed, for instance because the disk is full. */

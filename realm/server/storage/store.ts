@@ -1,4 +1,4 @@
-import type { Database, Row } from './database';
+import type { Row, Saves } from './database';
 
 /** Holds all saved records in memory, and commits or rolls back the ones that a transaction has opened. */
 export class Store {
@@ -6,8 +6,16 @@ export class Store {
   /** Records whose `data` was accessed since the last commit, and which may therefore have changed. */
   private readonly opened = new Set<SavedRecord<object>>();
 
-  constructor(private readonly database: Database) {
-    for (const row of database.readAll()) if (!row.name.startsWith(DAMAGED)) this.read(row);
+  /** Pass `isSound` if all saved records are known to be in order. Each is then parsed when it is first read. */
+  constructor(
+    private readonly saves: Saves,
+    isSound = false,
+  ) {
+    for (const row of saves.readAll()) {
+      if (row.name.startsWith(DAMAGED)) continue;
+      if (isSound) this.records.set(row.name, new SavedRecord(row.name, undefined, row.json, this.opened));
+      else this.read(row);
+    }
   }
 
   /** Returns the record of that name, or creates it with the given value. The next commit saves a new record. */
@@ -30,14 +38,14 @@ export class Store {
 
   commit(): void {
     const rows = this.changes();
-    this.database.write(rows);
+    this.saves.write(rows);
     for (const { name, json } of rows) this.records.get(name)!.savedJson = json;
     this.opened.clear();
   }
 
   rollback(): void {
     for (const record of this.opened) {
-      if (record.savedJson) record.view = JSON.parse(record.savedJson) as object;
+      if (record.savedJson) record.restore();
       else this.records.delete(record.name);
     }
     this.opened.clear();
@@ -51,7 +59,7 @@ export class Store {
       this.records.set(name, new SavedRecord(name, value, json, this.opened));
     } catch (error) {
       const aside = `${DAMAGED}${Date.now()}-${name}`;
-      this.database.rename(name, aside);
+      this.saves.rename(name, aside);
       console.error(`The record ${name} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
     }
   }
@@ -62,12 +70,22 @@ const DAMAGED = 'damaged-';
 export class SavedRecord<T extends object> {
   constructor(
     readonly name: string,
-    /** The record for reading. Unlike `data`, it doesn't make the next commit serialise the record. */
-    public view: T,
+    /** Undefined until the saved JSON is parsed. */
+    private value: T | undefined,
     /** The JSON in the database. It is empty before the first commit. */
     public savedJson: string,
     private readonly opened: Set<SavedRecord<object>>,
   ) {}
+
+  /** The record for reading. Unlike `data`, it doesn't make the next commit serialise the record. */
+  get view(): T {
+    return (this.value ??= JSON.parse(this.savedJson) as T);
+  }
+
+  /** Goes back to what was last saved. */
+  restore(): void {
+    this.value = undefined;
+  }
 
   /** The record for changing. Don't keep it beyond the transaction, because a rollback replaces the object. */
   get data(): T {
