@@ -65,8 +65,7 @@ export const dailyGames: Habit = {
     const hub = await visit('lyXLMain', HUB);
     await repeat(miniMgr.isQuestionRedPoint, () => quiz(hub));
     await repeat(miniMgr.isFishRedPoint, () => fish(hub));
-    if (hub.part('scroll', 'Nine cards').text.includes('Left today'))
-      await repeat(miniMgr.isFanPaiRedPoint, () => flip(hub));
+    await repeat(miniMgr.isFanPaiRedPoint, () => flip(hub));
   },
 };
 

@@ -14,11 +14,11 @@ const LEVEL = 50;
 /** The card of the quiz master, who knows the name of every creature. */
 const BAIZE = 3401;
 
-/** The link gives a game its name and its opening level. */
+/** The links give the games their names. */
 const games = [
-  { type: DIAOYU, link: 8920, key: 'lyMiniGameFish', name: t('月下垂钓', 'Moonlit pond'), level: LEVEL },
-  { type: DATI, link: 8921, key: 'lyMiniGameQuestion', name: t('白泽问答', 'Baize asks'), level: LEVEL },
-  { type: FANPAI, link: 8922, key: 'lyFanPai', name: t('九牌寻宝', 'Nine cards'), level: LEVEL + 2 },
+  { type: DIAOYU, link: 8920, key: 'lyMiniGameFish', name: t('月下垂钓', 'Moonlit pond') },
+  { type: DATI, link: 8921, key: 'lyMiniGameQuestion', name: t('白泽问答', 'Baize asks') },
+  { type: FANPAI, link: 8922, key: 'lyFanPai', name: t('九牌寻宝', 'Nine cards') },
 ];
 
 export default [
@@ -34,7 +34,7 @@ export default [
         'Fishing: cast, watch the water, and lift the rod at the biggest stir.\nQuiz: every right answer earns a prize.\nNine cards: turn one card a round, and stop while you are ahead.\nYour plays renew at midnight. A game that you leave waits for you, and counts for the day on which you began it.',
       ),
     },
-    ...games.map(({ link, key, name, level }) => ({ id: link, key, name, level, showLocked: 1 as const })),
+    ...games.map(({ link, key, name }) => ({ id: link, key, name, level: LEVEL })),
   ]),
   layers([layer('lyMiniGameMain', HUB)]),
   foundAt(HUB, [TALLY]),

@@ -147,7 +147,8 @@ export class WalkBoardView extends UIComponentBase {
 
   private follow(seconds = 0): void {
     const { scroll, figure } = this;
-    scroll.scrollTo({ y: HEIGHT / 2 - figure.node.y - scroll.view.height / 2 }, seconds);
+    // The stones ahead matter more than those behind.
+    scroll.scrollTo({ y: HEIGHT / 2 - figure.node.y - 0.7 * scroll.view.height }, seconds);
   }
 
   /** The way behind the figure is lit. */
