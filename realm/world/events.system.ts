@@ -5,6 +5,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { eventsOf } from '@/social/tasks/taskRules';
 import type { ButtonRow, EventRow } from '@/world/worldRows';
 import {
@@ -24,7 +25,7 @@ import { give, pay, type Received } from '../server/goods';
 import { isLinkOpen } from '../server/links';
 import { asText, parseRecord } from '../server/json';
 import type { Player } from '../server/player';
-import { isReached } from '../server/points';
+import { isReached, pointListeners } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
 import { explore } from '../social/tasks/exploration.system';
 import { advanceWorldTask, worldTaskHooks } from '../social/tasks/worldTasks.system';
@@ -177,6 +178,11 @@ worldTaskHooks.onTriggered.push((player, { id: taskId }) => {
   placeEvents(player, events);
 });
 worldTaskHooks.onClaimed.push((player) => placeEvents(player, dueEvents(player)));
+
+// A new level may open the link that an event waits for.
+pointListeners.push((player, key) => {
+  if (key === EPointKey.ACTOR_LEVEL && player.view.worldEvents.lastId) placeEvents(player, dueEvents(player));
+});
 
 export default system({
   start: () => ({ worldEvents: { placed: [], done: [], collects: [], lastId: 0 } }),

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import {
   alert,
+  arrange,
   closeAll,
   enter,
   isOpen,
@@ -17,10 +18,13 @@ import {
   until,
   wait,
 } from '#play';
+import { announcePoint, count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
-import { EStatusCode, EXlsName, gd, gxls } from '@/game';
+import { mainTaskId } from '#content/social/tasks/mainLine';
+import { EStatusCode, gd } from '@/game';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { runsOf } from '@/world/city/cityRules';
 import { worldGuide } from '@/world/layer/worldGuide';
 import { wanJieMgr } from '@/world/wanJieMgr';
@@ -127,12 +131,18 @@ it('builds a deck of one camp, and keeps it only when it is saved', async () => 
   expect([isOpen('lyTDPBag'), gd.user.get(LOCALSTORAGE_KEYS.TIDEMARK_CARD, [])]).toEqual([false, deck]);
 });
 
-it('gives everybody a deck once, but no duels before they open', async () => {
-  await enter('new');
+it('gives everybody a deck once, and seats the duellists at the level that opens the duels', async () => {
+  await enter('new', { day: 19, arrange: (player) => count(player, EPointKey.MAIN_TASK, mainTaskId(1, 5)) });
   expect([cards(), duellist()]).toEqual([STARTING_DECK, undefined]);
-  const row = gxls.getter.getByIdAndName(EXlsName.EVENT_BASE, 2940000)!;
-  const press = { eventId: row.id, buttonId: row.id };
-  expect(ask(me(), WanJieProto.DOEVENT, press).rc).toBe(EStatusCode.RES_NOT_EXIST);
   await relogin();
   expect(cards()).toEqual(STARTING_DECK);
+
+  await arrange((player) => {
+    player.data.userInfo.lv = 80;
+    announcePoint(player, EPointKey.ACTOR_LEVEL);
+  });
+  expect(duellist()).toBeDefined();
+  const { id, _id } = duellist()!;
+  expect(ask(me(), WanJieProto.DOEVENT, { eventId: id, buttonId: id, _id }).rc).toBe(EStatusCode.SUCCESS);
+  expect(cards()).toHaveLength(6);
 });
