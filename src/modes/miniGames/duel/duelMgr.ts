@@ -5,7 +5,7 @@ import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { uiLink } from '@/shell/links/uiLink';
 import { buttonNeeds, worldButtons, worldHooks } from '@/world/worldHooks';
 import { WJCityProto } from '@/world/worldProto';
-import { eventRow, npcText } from '@/world/worldRules';
+import { eventRow, hasExpired, npcText } from '@/world/worldRules';
 import { EEventCondition } from '@/world/worldTypes';
 import { duelCardRow, STARTING_DECK } from './duelCards';
 
@@ -37,7 +37,10 @@ export function reportDuel({ resultCB, type, typeData }: DuelOptions, isWin: boo
   resultCB?.(isWin);
   if (type !== TDPTYPE.WJEVENT || !typeData) return;
   const { eventId, buttonId, _id } = typeData;
-  gmgr.get(EMgr.WAN_JIE).doEvent(eventId, buttonId, _id, true);
+  const world = gmgr.get(EMgr.WAN_JIE);
+  // At midnight another event takes the place of the one with which the duel began.
+  const event = world.eventList.find((one) => one.id === eventId && !hasExpired(one, gd.sysTs));
+  world.doEvent(eventId, buttonId, event?._id ?? _id, true);
 }
 
 /** How many of each duel card the player owns. */

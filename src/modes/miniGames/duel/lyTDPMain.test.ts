@@ -13,6 +13,7 @@ import {
   relogin,
   requestsTo,
   screen,
+  skip,
   skipGuides,
   takeTips,
   until,
@@ -69,6 +70,7 @@ it('plays a duellist on the map, who then gives a card away', { timeout: 60_000 
 
   await playOn();
   expect(requestsTo(WanJieProto.DOEVENT)).toEqual([]);
+  await skip({ days: 1 });
   // The event waits for the player if its end can't be reported.
   refuseNext(WanJieProto.DOEVENT, EStatusCode.SERVER_ERROR);
   await layer('lyTDPMain').tap('result');

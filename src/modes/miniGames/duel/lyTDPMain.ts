@@ -1,4 +1,4 @@
-import { EXlsName, gd, gui, gutil_char, gxls } from '@/game';
+import { EAudio, EXlsName, gaudio, gd, gui, gutil_char, gxls } from '@/game';
 import type { Point } from '@/engine/math';
 import type { NodeTouch } from '@/engine/input/touch';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
@@ -30,6 +30,7 @@ const [COLUMN_ENDS, ROW_ENDS] = [
 ];
 /** Seconds for a move, after which a card is played for the player. */
 const TURN = 30;
+const EFFECT_PIPE = 1;
 
 const centreOf = (cell: number): Point => ({ x: COLUMN_X[cell % 3]!, y: ROW_Y[Math.floor(cell / 3)]! });
 
@@ -212,6 +213,7 @@ export class LyTDPMain extends UIBase {
     this.isGameResult = true;
     this._isCanTouch = false;
     this.refreshTimeActive(false);
+    if (this.isWin) gaudio.effect(EFFECT_PIPE, EAudio.LEVEL_UP);
     gd.user.set(LOCALSTORAGE_KEYS.TIDEMARK_CARD_TAUGHT, true);
     fill(this, {
       selfMark: false,
@@ -324,6 +326,7 @@ export class LyTDPMain extends UIBase {
     node.on('touch-start', () => this.explain(card));
     this.drawCard(card);
     this.drawShadows();
+    gaudio.effect(EFFECT_PIPE, EAudio.CLICK);
     return card;
   }
 
