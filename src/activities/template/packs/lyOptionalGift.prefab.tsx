@@ -3,18 +3,15 @@ import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { EBezierListView } from '@/ui/controls/list/eBezierListView';
 import {
   Backdrop,
-  Badge,
   Countdown,
   CountdownView,
   EmptyNote,
   Enter,
-  Float,
   full,
   Glow,
   ink,
   Layout,
   Motes,
-  Note,
   Panel,
   ref,
   Rich,

@@ -1,6 +1,6 @@
 // What can be wished for in the events, and what a wish costs. The client and the realm share these rules.
 import '@/activities/tables/parameterAccessor';
-import type {} from '@/activities/template/godCard/godCardRows';
+import '@/activities/template/godCard/godCardRows';
 import { wishItemsOf, type WishItemRow, wishPoolOf } from '@/cards/recruit/wish/wishRules';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
