@@ -74,7 +74,8 @@ rechargeParts.record = purchasesOf;
 
 function quote(player: Player, id: number, giftId: number, idxArr: number[]): Quote | Refusal {
   const row = rechargeRow(id);
-  if (!row || idxArr.length > MOST_CHOICES) return refuse(EStatusCode.INVALID_PARAM);
+  const isValid = Number.isInteger(giftId) && giftId >= 0 && idxArr.length <= MOST_CHOICES;
+  if (!row || !isValid) return refuse(EStatusCode.INVALID_PARAM);
   const product = productOf(row);
   if (!product || row.isOpen === 0) return refuse(EStatusCode.SALE_CLOSED);
   const record = purchasesOf(player);
