@@ -4,7 +4,6 @@
  * When you build one of them, declare it in `Managers`, `GameEvents` or `Layers` and delete its entry here. Its users
  * are then checked against the real declaration. The type at the end of this file fails while both exist.
  */
-import type { ERankingType } from '@/core/constants/rankings';
 import type { AwaitedEvents, GameEvents } from '@/core/events/gameEvents';
 import type { Managers, Neighbours } from '@/core/registry';
 import type { AwaitedLayers, Layers } from '@/ui/frame/base/layers';
@@ -18,17 +17,14 @@ declare module '@/core/registry' {
 declare module '@/core/events/gameEvents' {
   interface AwaitedEvents {
     // Activities
-    'activity.ldhdHandler.ready': unknown;
     'activity.yfdzHandler.ready': unknown;
   }
 }
 
 // `unknown` means that the layer is only looked up or closed so far.
 declare module '@/ui/frame/base/layers' {
-  interface AwaitedLayers {
-    lyIPLinkRank: { rankType: ERankingType };
-    lyIPLinkShop: void;
-  }
+  // oxlint-disable-next-line typescript/no-empty-object-type
+  interface AwaitedLayers {}
 }
 
 type DeleteItsStandIn<Built extends never> = Built;

@@ -57,4 +57,5 @@ export default [
   banner('CrashBack', 'coins-pile.gold', '#2f5a86', '#c8e4ff'),
   banner('biography', 'scroll-quill.gold', '#7c4536', '#ffd9a8'),
   banner('funNotice', 'scroll-unfurled.jade', '#2a6a58', '#d8ffe4'),
+  banner('ipChain', 'temple-gate.azure', '#5f6fa0', '#fff0d8'),
 ];

@@ -15,7 +15,7 @@ function lineUp(seed: number, size: number): number[] {
 }
 
 /** Every tenth team is led by a boss. */
-function team(
+export function team(
   id: number,
   seed: number,
   strength: { lv: number; star: number; rate: number },

@@ -14,8 +14,9 @@ declare module '../server/system' {
 const STEPS_A_DAY = 12;
 
 /**
- * Lets the stand-ins of a server catch up until now or `until`. `perDay` is what the most eager of them gains in a day.
- * Call it from the ranking's `onRead`, and before the ranking is paid.
+ * Lets the stand-ins of a server catch up until now or `until`. `perDay` is what the most eager of them gains in a day;
+ * `rivals` are those who take part, the most eager first. Call it from the ranking's `onRead`, and before the ranking is
+ * paid.
  */
 export function letRivalsGain(
   on: OnServer,
@@ -24,6 +25,7 @@ export function letRivalsGain(
   board: Board,
   perDay: number,
   until?: number,
+  rivals = on.realm.standInsOf(on.sid),
 ): void {
   const { realm, sid } = on;
   const all = realm.record('rivals');
@@ -38,7 +40,7 @@ export function letRivalsGain(
     group,
     [
       (_, __, { draw }) =>
-        realm.standInsOf(sid).forEach((standIn, index, { length }) => {
+        rivals.forEach((standIn, index, { length }) => {
           // Most rest on most days; the few at the head of the list hardly do.
           const eagerness = ((length - index) / length) ** 2;
           if (draw() < (eagerness * perDay) / 24 / step) setScore(standIn, board, (before) => before + step);

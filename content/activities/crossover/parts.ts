@@ -1,36 +1,40 @@
-// The crossover: guests from elsewhere. Its parts are listed in the order of their ids.
-import { ETemplateSubActivity } from '@/activities/tables/activityRows';
-import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activities';
+// The crossover: seven gods come down for a week, and what follows them through the gate.
+import { IPLinkSub as Sub } from '@/activities/crossover/ipLinkTypes';
+import { ETemplateSubActivity as Kind, type TemplateSubActivityRow } from '@/activities/tables/activityRows';
 import { EXlsName } from '@/config/xlsName';
-import { layer, layers, links } from '../../shell/link';
-import { t, table } from '../../table';
-import { GUEST_BAR } from '../template/wishes/tickets';
+import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activities';
+import { EShopId } from '@/core/constants/shops';
+import { range } from '../../numbers';
+import { table } from '../../table';
+import { BOSS_REWARD } from './boss';
+import { Part, PASS } from './define';
+import { days, packs, stars } from './gifts';
+
+const idsIn = (rows: readonly { id: number }[]) => [rows.map((row) => row.id)];
 
 /** By the page that shows each. */
-const PARTS = { pfIPLinkRecruit: 5001 };
+const parts: [page: string, part: TemplateSubActivityRow][] = [
+  [Sub.RECRUIT, { id: Part.RECRUIT, type: Kind.XIN_YUAN }],
+  [Sub.GIFT, { id: Part.GIFT, type: Kind.STAR_UP, items: idsIn(stars), xls: EXlsName.STAR_LEVEL_UP }],
+  [Sub.PASS, { id: Part.PASS, type: Kind.TOKEN, items: [range(PASS + 1, 7)], xls: EXlsName.BATTLE_PASS_REWARD, preCondition: PASS }],
+  [Sub.TOWER, { id: Part.TOWER, type: Kind.FIGHT_TOWER, xls: 'ldhdTower' }],
+  [Sub.SIGN, { id: Part.SIGN, type: Kind.SHEN_NV_SIGN, items: idsIn(days), xls: EXlsName.SIGN_IN_ACTIVITY }],
+  [Sub.MERCHANT, { id: Part.MERCHANT, type: Kind.SHOPS, items: EShopId.LDHD }],
+  [Sub.BOSS, { id: Part.BOSS, type: Kind.BOSS, items: BOSS_REWARD }],
+  [Sub.PACKS, { id: Part.PACKS, type: Kind.RECHARGE, items: idsIn(packs) }],
+]; // prettier-ignore
 
 export default [
   table(EXlsName.TEMPLATE_ACTIVITY, [
     {
       id: ETemplateActivityId.LDHD,
       activityType: ETemplateActivity.LDHD,
-      subActivity: [Object.values(PARTS)],
-      _templateSub: Object.entries(PARTS)
-        .map(([name, id]) => `${name}_${id}`)
-        .join('&'),
+      subActivity: [parts.map(([, part]) => part.id)],
+      _templateSub: parts.map(([page, part]) => `${page}_${part.id}`).join('&'),
     },
   ]),
-  table(EXlsName.TEMPLATE_SUB_ACTIVITY, [{ id: PARTS.pfIPLinkRecruit, type: ETemplateSubActivity.XIN_YUAN }]),
+  table(
+    EXlsName.TEMPLATE_SUB_ACTIVITY,
+    parts.map(([, part]) => part),
+  ),
 ];
-
-const RECRUIT = 8730;
-export const ways = links([
-  {
-    ...{ id: RECRUIT, key: 'lyIPLinkRecruit', name: t('天外邀客', 'Invitations'), level: 41, openDay: 43 },
-    rule: t(
-      '寄出邀客笺，请一位天外之客入世。笺至必有回礼，久候之客三十封内必至，至尊之客六十封内必至。\n每日首封免寄费，未满之数可留待下次天门开启。',
-      'Send letters of invitation through the gate. Every letter is answered with a gift, and the guest you wish for comes within 30 letters, the greatest within 60.\nThe first letter of a day is free, and the count keeps until the gate opens again.',
-    ),
-  },
-]);
-export const frames = layers([layer('lyIPLinkRecruit', RECRUIT, GUEST_BAR)]);

@@ -23,12 +23,14 @@ export enum ActivityBanner {
   biography = 2,
   funNotice = 3,
   CrashBack = 5,
+  ipChain = 6,
 }
 
 /** An opening activity, as the main screen's banner and the list behind it show it. */
 export interface Banner {
   id: ActivityBanner;
-  layer: string;
+  /** The screen behind it. A mere notice has none, and shows a tip instead. */
+  layer?: string;
   parm?: object;
   /** How many days it runs, counted from the moment at which the server opened. Without it, it stays. */
   days?(): number;
@@ -57,6 +59,7 @@ const BANNERS: readonly Banner[] = [
   { id: ActivityBanner.CrashBack, layer: 'lyCrashBack', isShown: hasFanli, hasDot: hasFanli },
   { id: ActivityBanner.biography, layer: 'lyBiography', hasDot: () => !!redPointFunction.lyBiographyReward?.() },
   { id: ActivityBanner.funNotice, layer: 'lyFuncNotice', hasDot: hasFuncReward },
+  { id: ActivityBanner.ipChain, hasDot: () => false },
 ];
 
 /** The events after which a banner's red dot may have changed. */
@@ -81,11 +84,13 @@ export const titleKeyOf = ({ id }: Banner): string => `BANNER_${ActivityBanner[i
 export const runningBanners = (): Banner[] =>
   BANNERS.filter(
     (banner) =>
-      uiLink.isOffered(banner.layer) && (endTimeOf(banner) ?? Infinity) >= gd.sysTs && (banner.isShown?.() ?? true),
+      (!banner.layer || uiLink.isOffered(banner.layer)) &&
+      (endTimeOf(banner) ?? Infinity) >= gd.sysTs &&
+      (banner.isShown?.() ?? true),
   );
 
 /** Whether something waits behind a banner that the player may open already. */
-export const isLit = ({ layer, hasDot }: Banner): boolean => uiLink.check(layer) && hasDot();
+export const isLit = ({ layer, hasDot }: Banner): boolean => !!layer && uiLink.check(layer) && hasDot();
 
 addRedPointRules({
   lyNewServerActivities: () => runningBanners().some(isLit),

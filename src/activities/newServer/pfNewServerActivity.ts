@@ -1,4 +1,4 @@
-import { convertSecondToTime7, gutil_char } from '@/game';
+import { convertSecondToTime7, gui, gutil_char } from '@/game';
 import { CountdownView, type ETileListView, fill, part, setNodeRedPoint, type TileNode, UIBase, UIType } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
 import { sinkList } from '../sinkList';
@@ -35,11 +35,13 @@ export class PfNewServerActivity extends UIBase {
     const [timeLeft, permanent] = gutil_char<string[]>('ActivityTimeAttr');
     const endTs = endTimeOf(banner);
     fill(cell, {
-      '.': { click: () => uiLink.open(banner.layer, undefined, banner.parm) },
+      '.': {
+        click: () => (banner.layer ? uiLink.open(banner.layer, undefined, banner.parm) : gui.tidTip('ActivityIP')),
+      },
       sp_bg: { frame: frameOf(banner) },
       title: { tid: titleKeyOf(banner) },
       desc: { tid: `${titleKeyOf(banner)}_TEXT` },
-      lb_time: { show: !endTs, text: permanent },
+      lb_time: { show: !endTs, text: banner.layer ? permanent : gutil_char('ActivityIPTime') },
       countdown: !!endTs,
     });
     setNodeRedPoint(cell, isLit(banner), CARD.width / 2 - 16, CARD.height / 2 - 16);

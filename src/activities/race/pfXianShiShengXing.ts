@@ -11,7 +11,7 @@ import { EActivityNormalType } from '../activityTypes';
 import { activityNormal } from '../normal/activityNormal';
 import type { StarGiftRow } from '../tables/activityRows';
 import { drawStarGift } from './starGift';
-import { chosenCardOf } from './starGiftRules';
+import { chosenCardOf, starGiftGoods } from './starGiftRules';
 
 /** The star gifts: the higher the chosen card's stars, the more of them open. */
 export class PfXianShiShengXing extends TapPage {
@@ -63,7 +63,8 @@ export class PfXianShiShengXing extends TapPage {
     const { pay = [], free = [] } = chongZhiMgr.getRechargeKFCBData().star ?? {};
     const has = (list: readonly { id: number }[]) => list.some(({ id }) => id === row.id);
     drawStarGift(cell, {
-      ...{ row, cardId, star, isFirst: !index, isLast: index === rowsOf(EXlsName.STAR_GIFT).length - 1 },
+      ...{ row, goods: starGiftGoods(row, cardId), hasCard: !!cardId, star },
+      ...{ isFirst: !index, isLast: index === rowsOf(EXlsName.STAR_GIFT).length - 1 },
       isBought: has(pay),
       isClaimed: has(free),
       onBuy: () => this.allows(row, has(pay)) && chongZhiMgr.chong(row.pay, row.id),

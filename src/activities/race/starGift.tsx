@@ -1,4 +1,4 @@
-import { goodsOf } from '@/game';
+import { type Goods, goodsOf } from '@/game';
 import { fill, part, type TileNode } from '@/ui';
 import { Badge, FrameAnimation, full, ink, ItemCell, type Place, Rich, size, Sprite, Stamp, Text } from '@/ui/kit';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -6,16 +6,18 @@ import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { goodsPriceText, priceText } from '@/recharge/rechargeUtils';
 import type { StarGiftRow } from '../tables/activityRows';
-import { ANY_CARD, starGiftGoods } from './starGiftRules';
+import { ANY_CARD } from './starGiftRules';
 
 /** The item that explains the card in a gift while none is chosen. */
 const PLACEHOLDER = 10005;
 const HEIGHT = 164;
 
 interface StarGift {
-  row: StarGiftRow;
-  /** The item of the chosen card, and the star that it has reached; 0 without one. */
-  cardId: number;
+  row: Pick<StarGiftRow, 'star' | 'pay' | 'commonReward'>;
+  /** The goods for sale. */
+  goods: readonly Goods[];
+  hasCard: boolean;
+  /** The star that the chosen card has reached. */
   star: number;
   isFirst: boolean;
   isLast: boolean;
@@ -33,8 +35,8 @@ function priceOf(pay: number): string {
 }
 
 export function drawStarGift(cell: TileNode, gift: StarGift): void {
-  const { row, cardId, star, isBought, isClaimed } = gift;
-  const isReached = !!cardId && star >= row.star;
+  const { row, hasCard, star, isBought, isClaimed } = gift;
+  const isReached = hasCard && star >= row.star;
   const canClaim = isReached && !isClaimed;
   const [[item, num] = [0, 0]] = goodsOf(row.commonReward);
   setItemInfo({ item: part(cell, 'freeReward'), id: item, num, cb: gift.onClaim });
@@ -57,7 +59,7 @@ export function drawStarGift(cell: TileNode, gift: StarGift): void {
   shine.node.active = canClaim;
   if (canClaim) shine.play('qianDao');
   else shine.stop();
-  const goods = starGiftGoods(row, cardId).map(([id, count]) => ({
+  const goods = gift.goods.map(([id, count]) => ({
     id: id === ANY_CARD ? PLACEHOLDER : id,
     num: count,
   }));

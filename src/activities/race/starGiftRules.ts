@@ -18,9 +18,14 @@ export function chosenCardOf(item: number): number {
   return Array.isArray(effectPara) ? (effectPara[0]?.[0] ?? 0) : 0;
 }
 
-/** The goods of a paid gift. One gift also holds the chosen card, or `ANY_CARD` in its place. */
+/** The goods of a gift with so many of the chosen card, or with `ANY_CARD` in its place. */
+export function withChosenCard(goods: readonly Goods[], chosenItem: number, num: number): Goods[] {
+  const others = goods.filter(([item]) => item !== ANY_CARD);
+  return num ? [...others, [chosenItem || ANY_CARD, num]] : others;
+}
+
+/** The goods of a paid gift. One gift also holds the chosen card. */
 export function starGiftGoods({ id, payReward }: StarGiftRow, chosenItem: number): Goods[] {
-  const goods = goodsOf(payReward).filter(([item]) => item !== ANY_CARD);
   const [special, num = 0] = gxls.getter.getActivityParam().starGiftSpecial?.[0] ?? [];
-  return id === special && num ? [...goods, [chosenItem || ANY_CARD, num]] : goods;
+  return withChosenCard(goodsOf(payReward), chosenItem, id === special ? num : 0);
 }

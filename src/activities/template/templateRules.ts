@@ -40,7 +40,7 @@ export function pointTasksIn(part: TemplateSubActivityRow | undefined): Template
 export const activityTypeOfRow = (activityId: number): ETemplateActivity | undefined =>
   gxls.getter.getByIdAndName(EXlsName.TEMPLATE_ACTIVITY, activityId)?.activityType;
 
-const SHELVES = [ETemplateSubActivity.RECHARGE, ETemplateSubActivity.RECHARGE_OPTION];
+const SHELVES = [ETemplateSubActivity.RECHARGE, ETemplateSubActivity.RECHARGE_OPTION, ETemplateSubActivity.STAR_UP];
 
 /** The part of an activity that sells a pack, or whose paid half it unlocks. */
 export const partOfPack = (activityId: number, rechargeId: number): TemplateSubActivityRow | undefined =>

@@ -47,8 +47,10 @@ export interface TemplateActivityInfo extends Partial<Span> {
   wish?: { idxArr?: number[] };
   sign?: { isSign?: boolean; refreshTs?: number };
   lattice?: { layer?: number; receivedIds?: number[]; specialIds?: number[]; resetCount?: number };
-  boss?: { fightNum?: number };
-  fightTower?: { fightNum?: number };
+  /** The crossover's boss: the fights of the day, which ends at `refreshTs`. */
+  boss?: { fightNum?: number; refreshTs?: number };
+  /** The crossover's tower: the day's fights, those bought, and the highest cleared floor. */
+  fightTower?: { fightNum?: number; buyNum?: number; floor?: number };
   token?: TemplatePass;
   shenNvSign?: { receivedIds?: number[] };
   starUp?: Omit<TemplatePass, 'isPay'> & { shenMoId?: number };

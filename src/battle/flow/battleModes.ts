@@ -63,7 +63,7 @@ addBattleMode([ZY, QIU_XIAN, WORLD_EVENT, TASK, DONG_TIAN, WU_TA, MAINLINE, SHEN
 addBattleMode([LI_LIAN, MEI_SHAN, SYMY_EVENT, SYMY_ASSIST, QIE_CUO, JZJX], {
   controller: async () => (await import('./controllers/quickFightController')).QuickFightController,
 });
-addBattleMode([EFightType.XKRQ, EFightType.JZFY, EFightType.JM_DC], {
+addBattleMode([EFightType.XKRQ, EFightType.JZFY, EFightType.JM_DC, EFightType.TSRQ, EFightType.YT], {
   controller: async () => (await import('./controllers/bossFightController')).BossFightController,
 });
 addBattleMode(EFightType.SYXS, {

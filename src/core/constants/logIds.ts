@@ -24,6 +24,10 @@ export enum ELogId {
   MAIL_SYMY_SELF = 131001,
   MAIL_SYMY_TEAM = 131002,
 
+  /** The rankings of the crossover: its boss and its invitations. */
+  MAIL_TSRQ = 141001,
+  MAIL_CLZM = 141002,
+
   MAIL_JZJX = 150001,
   MAIL_JZJX_DAY = 150002,
 

@@ -51,4 +51,6 @@ export enum EShopId {
   DXXB1 = 701,
   DXXB2,
   QING_DIAN = 2701,
+  DXJRHD = 2801,
+  LDHD,
 }

@@ -8,8 +8,8 @@ import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 const LEADERS = [0, 1, 2];
 
 /** The top of a boss's screen: the time that is left and the three leaders. Buttons are its children. */
-export const LeadersPanel = ({ children }: { children?: PrefabChildren }) => (
-  <Panel ground="soft" top={TITLE_BAR + 12} width={696} height={124} safe>
+export const LeadersPanel = ({ top = TITLE_BAR + 12, children }: { top?: number; children?: PrefabChildren }) => (
+  <Panel ground="soft" top={top} width={696} height={124} safe>
     <Enter from="above" />
     <Countdown name="timeDesc" y={28} />
     <node name="rankC" y={-26}>
