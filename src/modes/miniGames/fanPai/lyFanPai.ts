@@ -1,5 +1,5 @@
 import { showRewardsByLY } from '@/game';
-import type { Layers } from '@/ui';
+import { fill, type Layers, part } from '@/ui';
 import { FlipLayer, type FlipTable } from '@/world/buildings/encounters/flipLayer';
 import { closeAtMidnight } from '../daily/dailyVisit';
 import { miniMgr } from '../daily/miniGameMgr';
@@ -14,13 +14,21 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const { MINIGAME } = EFanPaiType;
+const { YUNYOU, YUNYOUCHANGZHU, YUNYOUFESTIVAL, MINIGAME } = EFanPaiType;
+/** The cards of a board are dealt where the board lies. */
+const PLACES: Partial<Record<EFanPaiType, string>> = {
+  [YUNYOU]: 'cloudBoard',
+  [YUNYOUCHANGZHU]: 'cloudBoard',
+  [YUNYOUFESTIVAL]: 'festival',
+};
 
 /** The card flip of the daily games and of the walking boards. */
 export class LyFanPai extends FlipLayer<Layers['lyFanPai']> {
   protected override sourceOf({ type = MINIGAME, ext }: Partial<Layers['lyFanPai']>): FlipTable {
     const isDaily = type === MINIGAME;
     if (isDaily) closeAtMidnight(this);
+    const place = PLACES[type];
+    if (place) fill(part(this, 'backdrop').children[0]!, { '.': { frame: `sprite/landscape/${place}` } });
     const recordOf = () =>
       isDaily ? miniMgr.getGameDataByType(ENewMiniGameType.FANPAI) : fanPaiMgr.getInfo(type, ext);
     const next = (...[card, isOver]: [FlipParas[1], FlipParas[2]]) =>
