@@ -427,10 +427,18 @@ export class LyTDPMain extends UIBase {
       return;
     }
     if (!isFlip(redraw)) return this.drawCard(card);
+    // It is lifted, turned over and dropped on the table.
+    const lifted = 1.2 * BOARD_SCALE;
+    node.priority = 1;
     tween(node)
-      .to(0.5, { scaleX: 0 })
+      .to(0.5, { scaleX: 0, scaleY: lifted }, { easing: 'quadIn' })
       .call(() => this.drawCard(card))
-      .to(0.5, { scaleX: BOARD_SCALE })
+      .to(0.34, { scaleX: lifted }, { easing: 'quadOut' })
+      .to(0.16, { scale: BOARD_SCALE }, { easing: 'quadIn' })
+      .call(() => {
+        node.priority = 0;
+        gaudio.effect(EFFECT_PIPE, EAudio.CLICK);
+      })
       .start();
   }
 
