@@ -204,7 +204,11 @@ export class TemplateActivityManager extends IManager {
       const { endTs = 0 } = this.getInfoByType(type);
       if (!layers || endTs <= gd.sysTs) continue;
       this._closing.get(type)?.stop();
-      const close = () => layers.forEach((layer) => gui.getLayer(layer) && gui.closeLayer(layer));
+      const close = () => {
+        const open = layers.filter((layer) => gui.getLayer(layer));
+        for (const layer of open) gui.closeLayer(layer);
+        if (open.length) gui.tidTip('sameless_178');
+      };
       this._closing.set(type, Timer.to(endTs).then(close).start());
     }
   }

@@ -111,6 +111,9 @@ it('changes the wish once the server agrees, and lights its dots for what is fre
   expect([dots(), forge.has('btnSign')]).toEqual([[true, false, false], false]);
   await skip({ days: 1 });
   expect(dots()[1]).toBe(true);
+  await skip({ days: 6 });
+  expect([isOpen('lyActivityArtifact'), dots()]).toEqual([false, [false, false, false]]);
+  expect(takeTips()).toContain('The event is over');
 });
 
 it('sells a case once something is chosen from each row', async () => {
