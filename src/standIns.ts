@@ -15,10 +15,8 @@ declare module '@/core/registry' {
 
 // `unknown` means that no listener reads the event's data.
 declare module '@/core/events/gameEvents' {
-  interface AwaitedEvents {
-    // Activities
-    'activity.yfdzHandler.ready': unknown;
-  }
+  // oxlint-disable-next-line typescript/no-empty-object-type
+  interface AwaitedEvents {}
 }
 
 // `unknown` means that the layer is only looked up or closed so far.

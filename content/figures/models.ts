@@ -85,6 +85,7 @@ const beasts: Record<string, Beast> = {
   'tree-face': beast('tree-face', 'jade', 'leaf'),
   'spiked-dragon-head': beast('spiked-dragon-head', 'gold', 'flame'),
   minotaur: beast('minotaur', 'cinnabar', 'flame'),
+  oni: beast('oni', 'violet', 'flame', true),
 };
 
 export const models: Record<string, Model> = { ...people, ...beasts };

@@ -3,11 +3,11 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { COMPASS_LINK } from '@/world/compass/compassRules';
-import { CASKET, CORE, ELIXIR, JADE, LAMP, LANTERN, STONES } from '../../recharge/goods';
+import { CORE, ELIXIR, JADE, STONES } from '../../recharge/goods';
 import { rewards } from '../../recharge/sale';
 import { pointId } from '../../shell/points';
 import { t, table } from '../../table';
-import { id } from './define';
+import { CRACKERS, id, SLIP } from './define';
 
 /** Everyday deeds, counted from the first day of the festival. */
 const deeds: [point: EPointKey, link: number, targets: number[]][] = [
@@ -21,10 +21,10 @@ const deeds: [point: EPointKey, link: number, targets: number[]][] = [
   ['shopBuy', 3004, [10]],
 ];
 const treats: Goods[][] = [
-  [[JADE, 40], [STONES, 8000]],
-  [[LANTERN, 3], [CORE, 200]],
-  [[JADE, 60], [LAMP, 1]],
-  [[CASKET, 1], [STONES, 12_000]],
+  [[SLIP, 2], [STONES, 8000]],
+  [[CRACKERS[0], 3], [CORE, 200]],
+  [[JADE, 60], [SLIP, 1]],
+  [[CRACKERS[1], 2], [STONES, 12_000]],
 ]; // prettier-ignore
 
 export const achievements = deeds
@@ -33,9 +33,9 @@ export const achievements = deeds
 
 /** What the day's walks over the boards earn. */
 const walks: [point: MiniGameDailyTaskPoint, para: number, goods: Goods[]][] = [
-  [MiniGameDailyTaskPoint.FIGHT_NUM, 1, [[STONES, 8000], [CORE, 100]]],
+  [MiniGameDailyTaskPoint.FIGHT_NUM, 1, [[SLIP, 1], [CORE, 100]]],
   [MiniGameDailyTaskPoint.FIGHT_NUM, 2, [[JADE, 30]]],
-  [MiniGameDailyTaskPoint.SCORE, 200, [[LANTERN, 2]]],
+  [MiniGameDailyTaskPoint.SCORE, 200, [[CRACKERS[0], 2]]],
   [MiniGameDailyTaskPoint.SCORE, 500, [[JADE, 50], [ELIXIR, 1]]],
 ]; // prettier-ignore
 const WALK_TEXT = { [MiniGameDailyTaskPoint.FIGHT_NUM]: id(1), [MiniGameDailyTaskPoint.SCORE]: id(2) };

@@ -1,5 +1,5 @@
 /** The festival: its pass, its letter and the wall of blessings. The day's walks are in `walks.system.ts`. */
-import { dayTierState, activityDay, tiersOfDayPass } from '@/activities/kit/dayPassRules';
+import { tiersOfDayPass } from '@/activities/kit/dayPassRules';
 import {
   FestivalActivityAlertProto,
   FestivalActivityBarrageProto,
@@ -7,22 +7,20 @@ import {
 } from '@/activities/festival/festivalProto';
 import { EPassTrack, EPrize, type FestivalAlertRow } from '@/activities/festival/festivalTypes';
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
-import type { TemplatePass } from '@/activities/template/templateTypes';
 import { contentsOf, partsOf } from '@/activities/template/templateRules';
 import { gxls } from '@/config/gxls';
-import { goodsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { isFreeDue, isPaidDue } from '@/recharge/passes/passRules';
 import { hasForbiddenWord } from '../../sect/sectNames';
 import { amountOf, give } from '../../server/goods';
 import { addCount, claimedIds } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimTiers, openPaidTrack, tokenOf } from '../template/dayPass';
 import { notifyTemplate, openPart, type Part, partTally, templateActivity, templateKinds } from '../template/template';
-import { ranking } from './walks.system';
+import { ranking } from './festivalRankings';
 import { wallOf, writeOn } from './wall';
 
 declare module '../../server/system' {
@@ -37,25 +35,9 @@ const { POINT_TOKENS, ALERTS } = ETemplateSubActivity;
 
 // --- The pass
 
-const BOUGHT = 1;
-const tracks = (player: Player, part: Part) => ({
-  free: partTally(player, part, 'free'),
-  paid: partTally(player, part, 'paid'),
-  purchase: partTally(player, part, 'purchase'),
-});
-
-function tokenOf(player: Player, part: Part): Required<TemplatePass> {
-  const { free, paid, purchase } = tracks(player, part);
-  return {
-    isPay: claimedIds(player, purchase).includes(BOUGHT),
-    freeReceivedIds: claimedIds(player, free),
-    payReceivedIds: claimedIds(player, paid),
-  };
-}
-
 templateKinds[POINT_TOKENS] = {
   record: (player, part) => ({ pointTokens: [{ tokenId: part.row.preCondition ?? 0, ...tokenOf(player, part) }] }),
-  sold: (player, part) => addCount(player, tracks(player, part).purchase, BOUGHT, 1),
+  sold: openPaidTrack,
 };
 
 function claimTier(player: Player, tokenId: number, id: number, track: EPassTrack) {
@@ -63,20 +45,10 @@ function claimTier(player: Player, tokenId: number, id: number, track: EPassTrac
   if (part instanceof Refusal) return part;
   const tier = tiersOfDayPass(contentsOf(part.row)).find((row) => row.id === id);
   if (!tier || part.row.preCondition !== tokenId || !(track in EPassTrack)) return refuse(EStatusCode.INVALID_PARAM);
-  const token = tokenOf(player, part);
-  const state = dayTierState(tier, token, activityDay(part.turn.startTs, player.realm.now()));
-  const due = {
-    free: isFreeDue(state),
-    paid: track === EPassTrack.PAID && isPaidDue(state, token.isPay),
-  };
-  if (!due.free && !due.paid) return refuse(EStatusCode.CONDITION_NOT_MET);
-  const { free, paid } = tracks(player, part);
-  if (due.free) addCount(player, free, id, 1);
-  if (due.paid) addCount(player, paid, id, 1);
-  const goods = [...(due.free ? goodsOf(tier.commonReward) : []), ...(due.paid ? goodsOf(tier.payReward) : [])];
-  const { items } = give(player, gxls.getter.addXlsGoods(goods));
+  const reward = claimTiers(player, part, [tier], track === EPassTrack.PAID);
+  if (reward instanceof Refusal) return reward;
   notifyTemplate(player, FESTIVAL, 'pointTokens');
-  return { reward: items };
+  return { reward };
 }
 
 // --- The letter and the wall

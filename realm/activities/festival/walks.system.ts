@@ -3,7 +3,6 @@ import { FestivalActivityBPProto } from '@/activities/festival/festivalProto';
 import { dailyValueOf } from '@/activities/festival/festivalRules';
 import type { FestivalMiniGame } from '@/activities/festival/festivalTypes';
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
-import type { Turn } from '@/activities/tables/activityTurns';
 import { contentsOf } from '@/activities/template/templateRules';
 import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
@@ -13,17 +12,14 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
-import type { Occasion } from '../../server/calendar';
 import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
-import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
-import { turnOf } from '../activities';
-import { letRivalsGain } from '../rivals';
+import { setScore } from '../../social/rankings';
+import { festivalRanking } from './festivalRankings';
 import { roadOf } from './roadLevels';
 import { notifyTemplate, openPart, type Part, partTally, templateKinds } from '../template/template';
 
-const KEY = 'dxjrhd';
 const FESTIVAL = ETemplateActivityId.DXJRHD;
 const { MINI_GAME } = ETemplateSubActivity;
 const [WALKS, SCORE] = [1, 2];
@@ -51,21 +47,7 @@ const BOARD = ERankingType.DXJRHD_GSYJ;
 /** What the most eager stand-in scores in a day. */
 const RIVAL_SCORE = 600;
 
-rankings[BOARD] = {
-  onRead(player) {
-    const turn = turnOf(player, KEY);
-    if (turn) letRivalsGain(player, KEY, turn, BOARD, RIVAL_SCORE);
-  },
-};
-
-/** For the festival's calendar. */
-export const ranking = {
-  begin: (on: Occasion) => clearRanking(on, BOARD),
-  end(on: Occasion, turn: Turn) {
-    letRivalsGain(on, KEY, turn, BOARD, RIVAL_SCORE, on.span.endTs);
-    payByRank(on, BOARD, ELogId.G_FXYX);
-  },
-};
+festivalRanking(BOARD, ELogId.G_FXYX, RIVAL_SCORE);
 
 /** Counts a finished walk for the day's tasks and the ranking. The caller sends the record's `miniGame`. */
 export function countWalk(player: Player, part: Part, score: number): void {

@@ -67,6 +67,7 @@ templateKinds[ETemplateSubActivity.POINT_TASK] = {
         goods: gxls.getter.arrayMultiplyByTimes(goodsOf(task.itemReward), times),
       }));
       if (claim instanceof Refusal) return claim;
+      if (task.value) raisePoint(player, part, EPointKey.ACTIVITY_VALUE, task.value);
       reward.push(...claim.reward.items);
     }
     return reward;

@@ -25,10 +25,10 @@ const TOP_WEAPON_LEVEL = 65;
 const atShare = <T>(list: readonly T[], share: number): T =>
   list[Math.min(list.length - 1, Math.floor(share * list.length))];
 
-/** The first jade of each quality that doesn't come from quenching. */
+/** The first jade of each quality that comes neither from quenching nor from a choice of its entries. */
 function plainJades(): number[] {
   const rows = gxls.getter.getConfigByName(EXlsName.JADE_BASE) ?? {};
-  return Object.values(rows).flatMap(({ id }) => (rows[id - 1]?.quenchingSpend ? [] : id));
+  return Object.values(rows).flatMap(({ id, isComposed }) => (isComposed || rows[id - 1]?.quenchingSpend ? [] : id));
 }
 
 function newJade(id: number, name: string, draw: DrawFunction): Worn {

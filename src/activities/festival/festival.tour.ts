@@ -10,4 +10,11 @@ export default {
   lyActivityFestivalTask: { during },
   lyActivityFestivalRank: { during },
   lyFestivalActivityHYSH: { during },
+  lyFestivalActivityPrayTower: { during },
+  lyFestivalActivityPrayGift: { during },
+  lyFestivalActivityPrayPreview: { during },
+  lyFestivalActivityQXCHMain: { during },
+  lyFestivalActivityQXCHGift: { during },
+  lyFestivalActivityQXCHRank: { during },
+  lyFestivalActivityQXCHShangHui: { during },
 } satisfies TourNotes;

@@ -9,6 +9,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { TemplateActivityEvent } from '../template/templateEvents';
 import { joinTemplate } from '../template/templateJoins';
+import { FestivalActivityQXCH } from './exchange/festivalActivityQXCH';
 import { FestivalActivityAlert } from './festivalActivityAlert';
 import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
 import { FestivalActivityPray } from './festivalActivityPray';
@@ -30,6 +31,7 @@ export class FestivalActivityManager extends IManager {
   readonly festivalActivityAlert = FestivalActivityAlert.instance;
   readonly festivalActivityBattlePass = FestivalActivityBattlePass.instance;
   readonly festivalActivityPray = FestivalActivityPray.instance;
+  readonly festivalActivityQXCH = FestivalActivityQXCH.instance;
   private readonly miniGames = FestivalMiniGames.instance;
   private _isReady = false;
 
@@ -99,7 +101,18 @@ openDayRules.push(({ id }) => (pages.includes(id) ? openDayOf(linkRowOf(Festival
 joinTemplate({
   type: ETemplateActivity.DXJRHD,
   dots: festivalDots,
-  layers: [FestivalSub.PASS, FestivalSub.BLESSING, FestivalSub.LETTER],
+  layers: [
+    FestivalSub.PASS,
+    FestivalSub.BLESSING,
+    FestivalSub.LETTER,
+    'lyFestivalActivityPrayPreview',
+    FestivalSub.PRAY_GIFTS,
+    FestivalSub.PRAY_TOWER,
+    FestivalSub.EXCHANGE_GIFTS,
+    FestivalSub.EXCHANGE_SHOP,
+    'lyFestivalActivityQXCHRank',
+    'lyFestivalActivityQXCHMain',
+  ],
   popUp: {
     layerName: FestivalSub.LETTER,
     priority: SequenceLayerPriority.LOGIN_FESTIVAL_ACTIVITY,

@@ -1,4 +1,4 @@
-import { getNumById, type Goods, gxls, isItemsEnough } from '@/game';
+import { getNumById, type Goods, isItemsEnough } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { BagEvent } from '@/items/bag/bagData';
 import { rechargeRow } from '@/recharge/rechargeRules';
@@ -9,6 +9,7 @@ import { hasTaskToClaim, packsOfPart } from '../template/templateLists';
 import { FestivalActivityPrayTowerEvent, FestivalActivityPrayTowerProto } from './festivalProto';
 import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
 import { FestivalLink, FestivalSub } from './festivalTypes';
+import { floorsOf } from './tower/prayRules';
 
 interface PrayItem {
   id: number;
@@ -46,9 +47,8 @@ export class FestivalActivityPray extends EventProtoContract {
   }
 
   private currentCost(): FestivalPrayCost | undefined {
-    // The part lists its floors as [floor, weight].
-    const [floor] = gxls.getter.xlxItem2Array(festivalPart(FestivalSub.PRAY_TOWER)?.items);
-    return floor ? this.getPrayLotteryConsume(floor) : undefined;
+    const [floor] = floorsOf(festivalPart(FestivalSub.PRAY_TOWER));
+    return floor && this.getPrayLotteryConsume(floor.id);
   }
 
   /** Whether a reward for the number of prayers waits. */

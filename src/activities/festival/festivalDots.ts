@@ -1,6 +1,7 @@
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { TemplateJoin } from '../template/templateJoins';
 import { hasTaskToClaim } from '../template/templateLists';
+import { FestivalActivityQXCH } from './exchange/festivalActivityQXCH';
 import { FestivalActivityAlert } from './festivalActivityAlert';
 import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
 import { FestivalActivityPray } from './festivalActivityPray';
@@ -12,6 +13,7 @@ const PASS = 'lyFestivalActivityMain_lyFestivalActivityBattlePass';
 const BLESSING = 'lyFestivalActivityMain_lyFestivalActivityBlessing';
 const TASKS = 'lyFestivalActivityMain_lyActivityFestivalTask';
 const TOWER = 'lyFestivalActivityMain_lyFestivalActivityPrayTower';
+const EXCHANGE = 'lyFestivalActivityMain_lyFestivalActivityQXCHMain';
 
 /** Which red dots depend on which members of the festival's record. */
 export const festivalDots: TemplateJoin['dots'] = [
@@ -19,10 +21,13 @@ export const festivalDots: TemplateJoin['dots'] = [
   [['miniGame'], `${TASKS}_pfActivityFestivalGaoShouYunJi`, `${TASKS}_pfActivityFestivalDailyTask`],
   [['pointTokens'], PASS],
   [['alerts'], BLESSING],
-  [['recharge'], `${TOWER}_gift`],
+  [['lottery'], `${TOWER}_task`],
+  [['recharge'], `${TOWER}_gift`, `${EXCHANGE}_gift`],
+  [['shops'], `${EXCHANGE}_shangHui`],
 ];
 
 const { instance: pray } = FestivalActivityPray;
+const { instance: exchange } = FestivalActivityQXCH;
 
 function hasAchievement(): boolean {
   const part = festivalPart(FestivalSub.ACHIEVEMENTS);
@@ -38,4 +43,7 @@ addRedPointRules({
   [`${TOWER}_lottery_1`]: () => pray.isOpen() && pray.isLotteryRedPoint(1),
   [`${TOWER}_lottery_10`]: () => pray.isOpen() && pray.isLotteryRedPoint(2),
   [`${TOWER}_gift`]: () => pray.isOpen() && pray.isGiftRedPoint(),
+  [`${EXCHANGE}_main`]: () => exchange.isOpen() && exchange.redPointMain(),
+  [`${EXCHANGE}_gift`]: () => exchange.isOpen() && exchange.redPointGift(),
+  [`${EXCHANGE}_shangHui`]: () => exchange.isOpen() && exchange.redPointShangHui(),
 });

@@ -14,6 +14,9 @@ export enum EFestivalTask {
   LEVEL = 1,
   DAILY = 3,
   ACHIEVEMENT = 4,
+  TREE_TASK,
+  TREE_FREE,
+  TREE_PAID,
 }
 
 export interface FestivalTaskRow {
@@ -26,6 +29,8 @@ export interface FestivalTaskRow {
   /** A TXT_DESC row whose `desc` has a place for `para`. */
   txtDesc?: number;
   itemReward?: number;
+  /** What claiming it adds to the ever tree's growth. */
+  value?: number;
 }
 
 /** The card flips of a level. */
@@ -127,6 +132,8 @@ export const FestivalSub = {
   GIFTS: 'lyFestivalActivityHYSH',
   ACHIEVEMENTS: 'pfActivityFestivalAchieveTask',
   DAILY_TASKS: 'pfActivityFestivalDailyTask',
+  EXCHANGE_GIFTS: 'lyFestivalActivityQXCHGift',
+  EXCHANGE_SHOP: 'lyFestivalActivityQXCHShangHui',
 } as const;
 
 export const FestivalLink = {
@@ -141,6 +148,7 @@ export const FestivalLink = {
   /** The levels of the lantern road, a tab of the tasks. */
   ROAD: 8806,
   EXCHANGE: 8805,
+  EXCHANGE_SHOP: 8807,
 } as const;
 
 /** The track of a pass on which a tier is claimed. */
@@ -163,5 +171,10 @@ declare module '../tables/parameterAccessor' {
     barrageNum: [kept: number, characters: number][];
     /** [seconds that a blessing takes across the screen, seconds between two] */
     barrageMove: [crossing: number, pause: number][];
+    /** What drives off the spirit, and what each of them earns. */
+    integralConsume: Goods[];
+    integralGet: Goods[];
+    /** The TXT_DESC row that describes a step of the ever tree's paid pass. */
+    yuFuTxt: number;
   }
 }

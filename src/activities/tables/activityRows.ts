@@ -133,6 +133,8 @@ export enum ETemplateSubActivity {
   ALERTS,
   MINI_GAME,
   YU_FU,
+  /** Point tasks whose rewards need a purchase. */
+  PAID_TASK,
 }
 export interface TemplateActivityRow {
   id: number;
@@ -168,7 +170,7 @@ export interface TemplatePointTaskRow extends ConditionRow {
   link?: number;
   linkId?: number;
   total?: number;
-  /** What an automatic task adds to the activity's `activityValue`. */
+  /** What the task adds to the activity's `activityValue` when it completes by itself or is claimed. */
   value?: number;
 }
 

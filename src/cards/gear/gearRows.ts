@@ -108,6 +108,8 @@ export interface JadeRow extends WearLimits {
   quenchingSpend?: Goods[];
   /** 1 hides the button. */
   recastShow?: 1;
+  /** 1 if the player chooses its entries, so that none turns up by chance. */
+  isComposed?: 1;
   quenchingShow?: 1;
   fusionShow?: 1;
 }

@@ -1,0 +1,3 @@
+import { festivalPacks } from '../festivalPacks';
+
+export default festivalPacks('lyFestivalActivityQXCHGift', 'QXCH_GIFTS');
