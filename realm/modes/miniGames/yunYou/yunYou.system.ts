@@ -44,10 +44,11 @@ const notify = (player: Player, yunYou: YunYouRecord) => player.notify({ activit
 normalRecords.yunYou = walkOf;
 
 export default system({
+  // The first four steps are free.
   start: ({ rich }) => ({
     yunYou: rich
       ? { mapId: 3, cur: 12, steps: [3, 0, 5, 2], passIdxArr: [4, 6, 9, 12], normalGame: { fightNum: 1 } }
-      : { cur: 0, steps: [], passIdxArr: [] },
+      : { cur: 0, steps: [3, 1, 4, 2], passIdxArr: [] },
   }),
 
   routes: {

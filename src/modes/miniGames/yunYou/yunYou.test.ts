@@ -50,7 +50,7 @@ async function visit(record: YunYouRecord = {}): Promise<void> {
 }
 
 it('fills the steps, walks to the stone that a step leads to, and pays what lies there once', async () => {
-  await visit();
+  await visit({ steps: [] });
   expect([hasDot(YunYouDot.USE), board().textOf('bar')]).toEqual([true, '1/40']);
   await board().tap('appraise button');
   const [step = 0] = walk().steps!;
@@ -115,10 +115,11 @@ it('plays the card flip of a stone before the next step, and the challenge as of
   const table = layer('lyFanPai');
   await table.tap('btnStart');
   await wait(3);
+  // A ghost ends the game, and pays, at once.
+  const coins = amountOf(me(), COIN);
   await table.tap('cardP', 4);
   await wait(3);
   const boxes = Number(table.textOf('boxNumRT').slice(1));
-  const coins = amountOf(me(), COIN);
   await table.tap(table.has('btnResult') ? 'btnResult' : 'btnFailLingQu');
   expect([amountOf(me(), COIN) - coins, walk().cur]).toEqual([8 * boxes, 7]);
   gui.closeLayer('lyShowReward');
