@@ -42,10 +42,10 @@ function intervals(level: number): number {
   return 6 * first * (last / first) ** ((level - from) / (to - from));
 }
 
-/** A level counts once, and the first one of each realm for some more: six in the second realm, twelve in the third. */
+/** A level counts once, and the first one of each realm for some more: four in the second realm, eight in the third. */
 function strength(level: number): number {
   const realm = Math.ceil(level / 10) - 1;
-  return level + 3 * realm * (realm + 1);
+  return level + 2 * realm * (realm + 1);
 }
 
 const row = (level: number): ActorLevelRow => ({

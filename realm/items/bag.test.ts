@@ -37,8 +37,8 @@ beforeEach(() => {
 afterAll(() => open.stop());
 
 test('using things takes them and gives what they hold', () => {
-  expect(ask('useBagItems', { id: PILL, num: 2 })).toEqual({ reward: { items: [{ id: XIU_WEI, num: 120 }] } });
-  expect([held(PILL), player.data.userInfo.xiuWei]).toEqual([3, 120]);
+  expect(ask('useBagItems', { id: PILL, num: 2 })).toEqual({ reward: { items: [{ id: XIU_WEI, num: 800 }] } });
+  expect([held(PILL), player.data.userInfo.xiuWei]).toEqual([3, 800]);
   const { reward } = ask('useBagItems', { id: RANDOM_BOX, num: 4 }) as {
     reward: { items: { id: number; num: number }[] };
   };
