@@ -16,6 +16,7 @@ import {
   ref,
   Rich,
   ScrollView,
+  SignButton,
   size,
   Sprite,
   Stamp,
@@ -28,7 +29,7 @@ import {
 import { LyOptionalGift } from './lyOptionalGift';
 
 const LIGHT = '#ffdca0';
-const [WIDTH, TAG] = [720, 160];
+const [WIDTH, TAG] = [576, 160];
 /** Lets the first and the last tag reach the middle. */
 const PADDING = (WIDTH - TAG) / 2;
 
@@ -111,6 +112,8 @@ export default (
       <node name="bend2" x={130} y={-8} />
       <node name="to" x={400} y={10} />
     </node>
+    <SignButton name="btnLeft" sign="left" left={0} bottom={34} safe />
+    <SignButton name="btnRight" sign="right" right={0} bottom={34} safe />
     <TitleBar />
   </node>
 );

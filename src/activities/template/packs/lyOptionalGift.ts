@@ -103,7 +103,12 @@ export class LyOptionalGift extends UIBase {
           coin: coinOf(each),
       });
     }, { keepPos: true, effect: false }); // prettier-ignore
-    fill(this, { gift: !!pack, empty: !pack });
+    fill(this, {
+      gift: !!pack,
+      empty: !pack,
+      btnLeft: { show: this._index > 0, click: () => this.choose(this._index - 1) },
+      btnRight: { show: this._index < packs.length - 1, click: () => this.choose(this._index + 1) },
+    });
     if (pack) this.showPack(pack);
   }
 
