@@ -221,7 +221,9 @@ addPointSources({ [EPointKey.SHOP_UNLOCK]: (shopId) => shangHuiMgr.countPointNum
 
 addRedPointRules({
   [GIFT_DOT]: () =>
-    !!shangHuiMgr
-      .getData()
-      .normal?.some(({ id }) => shangHuiMgr.hasGift(id) && uiLink.check(shopRowOf(id)?.linkId ?? 0)),
+    !!shangHuiMgr.getData().normal?.some(({ id }) => {
+      const { type, linkId = 0 } = shopRowOf(id) ?? {};
+      // The shops of activities stand elsewhere.
+      return type !== EShopType.ACTIVITY && shangHuiMgr.hasGift(id) && uiLink.check(linkId);
+    }),
 });

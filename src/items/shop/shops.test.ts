@@ -86,6 +86,7 @@ describe('the merchant guild', () => {
     }
     await guild.tap('btnGift');
     expect(takeTips()).toEqual(["You have claimed today's gift"]);
+    await wait(0.5);
     expect(redPointMgr.getIsShow('lyDFMain_lyShangHuiMain_gift')).toBeFalsy();
 
     shangHuiMgr.refreshData('', { freeRewardShopIds: [EShopId.SHOP1] });

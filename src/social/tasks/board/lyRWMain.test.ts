@@ -22,6 +22,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { uiLink } from '@/shell/links/uiLink';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { RenWuProto } from '../taskEvents';
+import { ETaskType } from '../taskTypes';
 
 const jade = () => amountOf(me(), EResourceId.XIAN_YU);
 const closeRewards = () => layer('lyShowReward').tap('ribbon');
@@ -77,7 +78,9 @@ it('leads to where a task is done', async () => {
 
 it('reaches the screen behind the "Go" of every task', { timeout: 60_000 }, async () => {
   await enter('rich', { home: true });
-  const links = new Set(getConfigByFilter(EXlsName.TASK_TABLE, () => true).flatMap(({ linkId }) => linkId ?? []));
+  // The tasks of the hunt lead into it, and it isn't always open.
+  const rows = getConfigByFilter(EXlsName.TASK_TABLE, ({ type }) => type !== ETaskType.DXXB);
+  const links = new Set(rows.flatMap(({ linkId }) => linkId ?? []));
   const unreached = new Set(links);
   for (const link of links) {
     uiLink.goto(link, () => unreached.delete(link));
