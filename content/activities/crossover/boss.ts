@@ -4,7 +4,6 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { loneBoss, rankBands, rewardRows } from '../../modes/bosses/define';
 import { CORE, JADE, LAMP, STONES } from '../../recharge/goods';
-import { rewards } from '../../recharge/sale';
 import { t, table } from '../../table';
 import { parametersIn } from '../define';
 import { GUEST_TICKET } from '../template/wishes/tickets';
@@ -13,7 +12,6 @@ import { id, PEARL } from './define';
 const TAISUI = id(500);
 /** The card whose figure the boss has. */
 const FIGURE = 6401;
-export const BOSS_REWARD = id(501);
 
 const perFight: Goods[] = [[PEARL, 4], [CORE, 60], [STONES, 6000]]; // prettier-ignore
 
@@ -30,10 +28,10 @@ const inLetters = rankBands(id(530), (weight) => [
 
 export default [
   ...loneBoss(TAISUI, FIGURE, t('太岁', 'Taisui')),
-  rewards([{ id: BOSS_REWARD, goods: perFight }]),
   parametersIn(EXlsName.LIMIT_ACTIVITY_PARA, {
     bossLimit: 3,
     battleArray: TAISUI,
+    bossReward: perFight,
     rewardShow: [perFight.map(([item]) => item)],
   }),
 

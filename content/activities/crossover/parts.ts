@@ -6,7 +6,6 @@ import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activit
 import { EShopId } from '@/core/constants/shops';
 import { range } from '../../numbers';
 import { table } from '../../table';
-import { BOSS_REWARD } from './boss';
 import { Part, PASS } from './define';
 import { days, packs, stars } from './gifts';
 
@@ -20,7 +19,7 @@ const parts: [page: string, part: TemplateSubActivityRow][] = [
   [Sub.TOWER, { id: Part.TOWER, type: Kind.FIGHT_TOWER, xls: 'ldhdTower' }],
   [Sub.SIGN, { id: Part.SIGN, type: Kind.SHEN_NV_SIGN, items: idsIn(days), xls: EXlsName.SIGN_IN_ACTIVITY }],
   [Sub.MERCHANT, { id: Part.MERCHANT, type: Kind.SHOPS, items: EShopId.LDHD }],
-  [Sub.BOSS, { id: Part.BOSS, type: Kind.BOSS, items: BOSS_REWARD }],
+  [Sub.BOSS, { id: Part.BOSS, type: Kind.BOSS }],
   [Sub.PACKS, { id: Part.PACKS, type: Kind.RECHARGE, items: idsIn(packs) }],
 ]; // prettier-ignore
 

@@ -4,7 +4,6 @@ import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import type { Turn } from '@/activities/tables/activityTurns';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
-import { goodsOf } from '@/config/lookups/tableRows';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
@@ -99,7 +98,7 @@ battleKinds[EFightType.TSRQ] = {
     setScore(player, TSRQ, (before) => before + harm);
     count(player, EPointKey.TSRQ_HURT, harm);
     notifyTemplate(player, LDHD, 'boss');
-    return { reward: goodsOf(part.row.items as number), ext: JSON.stringify({ harm }) };
+    return { reward: params().bossReward, ext: JSON.stringify({ harm }) };
   },
 };
 

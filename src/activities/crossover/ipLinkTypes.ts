@@ -1,4 +1,5 @@
 // The crossover's parts, links, routes and tables.
+import type { Goods } from '@/config/tables';
 import type { EventsOf } from '@/core/events/gameEvents';
 
 /** The parts by the page that shows each, as the template's row binds them. */
@@ -80,9 +81,10 @@ declare module '@/config/tables' {
 }
 declare module '../tables/parameterAccessor' {
   interface LimitActivityParams {
-    /** Fights with the boss in a day, its team, and the items that its screen shows. */
+    /** Fights with the boss in a day, its team, what each fight gives, and the items that its screen shows. */
     bossLimit?: number;
     battleArray?: number;
+    bossReward?: Goods[];
     rewardShow?: number[][];
     /** How many of the chosen card some of the star gifts hold. */
     starGiftSpecial?: [tier: number, num: number][];

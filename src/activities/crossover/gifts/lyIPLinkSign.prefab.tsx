@@ -55,7 +55,7 @@ export default (
         <Layout align="center" spacingX={4} resize={false} />
         <Cup />
       </node>
-      <Title name="title" y={96} size={size.heading} width={640} height={48} />
+      <Title name="guest" y={96} size={size.heading} width={640} height={48} />
       <Text name="words" y={42} size={size.small} color={ink.faint} width={620} height={64} />
       <GoodsRow y={-48} width={400} align="center" cell={96} />
       <TextButton name="btnSign" tid="IPLINK_DRINK" y={-148} width={280} />

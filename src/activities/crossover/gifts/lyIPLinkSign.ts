@@ -63,7 +63,7 @@ export class LyIPLinkSign extends UIBase {
     this.figure.show(guest);
     this.goods.show(goodsOf(row.reward), { received: isDrunk });
     fill(this, {
-      title: sprintf_g('IPLINK_TEA', cardNameOf(guest)),
+      guest: sprintf_g('IPLINK_TEA', cardNameOf(guest)),
       words: gutil_char<string[]>('IPLINK_TEA_WORDS')[row.day - 1] ?? '',
       btnSign: { show: !isDrunk && row.day <= today, click: () => this.drink(row) },
       after: {
