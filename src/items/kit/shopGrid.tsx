@@ -2,7 +2,7 @@ import { colorStr, gutil_char } from '@/game';
 import type { TileNode } from '@/ui';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
-import { ETileListView, full, Grid, ink, type Place, ref } from '@/ui/kit';
+import { ETileListView, full, Grid, ink, type Place, ref, ScrollArrows, ScrollArrowsView } from '@/ui/kit';
 import { needsSubscription, offerGood } from '../shop/buy/offerGood';
 import { openBuyDialog } from '../shop/buy/purchaseKinds';
 import { shangHuiMgr } from '../shop/shangHuiMgr';
@@ -20,6 +20,7 @@ export interface OwnShop {
 /** Shows a shop's goods and sells them. It follows purchases and refreshes of the shop manager by itself. */
 export class ShopGridView extends UIComponentBase {
   list!: ETileListView<ShopGood>;
+  arrows: ScrollArrowsView | null = null;
 
   private _shop: OwnShop | null = null;
 
@@ -45,15 +46,20 @@ export class ShopGridView extends UIComponentBase {
       drawShopCell(cell, good, () => offerGood(good, () => shop.onBuy(good.row.id)), note);
     };
     this.list.setRows(goods, draw, { keepPos });
+    this.arrows?.follow(this.list.node);
   }
 }
 
-/** The goods of any shop, three in a row at a width of 648 or more. Call `ShopGridView.show` with the shop's id. */
-export const ShopGrid = (place: Place) => (
+/**
+ * The goods of any shop, three in a row at a width of 648 or more. Call `ShopGridView.show` with the shop's id. With
+ * `arrows`, a long shop shows where it goes on.
+ */
+export const ShopGrid = ({ arrows = false, ...place }: Place & { arrows?: boolean }) => (
   <node name="shop" {...place}>
-    <ShopGridView list={ref('./grid', ETileListView)} />
+    <ShopGridView list={ref('./grid', ETileListView)} arrows={arrows ? ref('./arrows', ScrollArrowsView) : null} />
     <Grid {...full} gap={12} empty="SHOP_EMPTY">
       <ShopCell />
     </Grid>
+    {arrows && <ScrollArrows />}
   </node>
 );

@@ -19,6 +19,7 @@ export * from './marks/amount';
 export * from './marks/bar';
 export * from './marks/marks';
 export * from './marks/milestoneBar';
+export * from './marks/scrollArrows';
 export * from './place';
 export * from './rows/activityHeader';
 export * from './rows/attrRow';

@@ -214,8 +214,8 @@ const both = (clothes: number): [number, number][] => [
 /** In the order of the tabs. */
 const parts = [
   { id: Part.DRAW, screen: 'pfActivityCeremonyMain', type: LOTTERY, modelShow: [...both(PHOENIX), ...both(CRANE)] },
-  { id: Part.STAGES, screen: 'pfActivityCeremonyTask', type: POINT_TASK, items: idsIn(stages), modelShow: both(CRANE) },
-  { id: Part.TASKS, screen: 'pfActivityCeremonyAutumnTask', type: POINT_TASK, items: idsIn(commissions) },
+  { id: Part.STAGES, screen: 'pfActivityCeremonyTask', type: POINT_TASK, items: idsIn(stages) },
+  { id: Part.TASKS, screen: 'pfActivityCeremonyAutumnTask', type: POINT_TASK, items: idsIn(commissions), modelShow: both(CRANE) },
   { id: Part.LADDER, screen: 'pfActivityCeremonyXDGift', type: POINT_TASK, items: idsIn(ladder), preCondition: PASS },
   { id: Part.SHOP, screen: 'pfActivityCeremonyShop', type: SHOPS, items: EShopId.QING_DIAN },
   { id: Part.PACKS, screen: 'pfActivityCeremonyGiftShop', type: RECHARGE, items: idsIn(packRows), modelShow: both(PHOENIX) },

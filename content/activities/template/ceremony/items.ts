@@ -1,17 +1,29 @@
 // What the ceremony pays and is paid with.
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
+import { EBagUseType } from '@/items/itemTypes';
 import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
 import { idsOf } from '../../../ids';
 import { items } from '../../../items/items';
 import { goods } from '../../../items/shops/define';
+import { WARDROBE } from '../../../player/links';
 import { JADE } from '../../../recharge/goods';
 import { t, table } from '../../../table';
 import { CeremonyLink, CRANE_PATTERN, PHOENIX_PATTERN, SILK, SILK_BAR, THIMBLE, THIMBLE_BAR } from './define';
 
 const id = idsOf('templateActivities');
 const type = EBagType.PROP;
-const sewn = t('在个人资料的时装中缝制同名华服。', 'Sew the robe of this name in the wardrobe of your profile.');
+
+/** Sews and raises a robe. Whoever has no more use for it gets needles, but fewer than the shop takes. */
+const pattern = {
+  ...{ type, quality: 6, link: [CeremonyLink.DRAW] },
+  ...{ effect: EBagUseType.JUMP, effectPara: WARDROBE, sellPrice: [[THIMBLE, 60]] as Goods[] },
+  desc: t(
+    '在时装中缝制同名华服，再得可提升其等级。多余的可换成金针。',
+    'Sews the robe of this name in your wardrobe, and raises it later. Spare ones sell for golden needles.',
+  ),
+};
 
 export default items([
   {
@@ -31,14 +43,12 @@ export default items([
     ),
   },
   {
-    ...{ id: PHOENIX_PATTERN, type, quality: 6, icon: 'kimono.cinnabar', link: [CeremonyLink.DRAW] },
-    name: t('凤舞霓裳图样', 'Pattern: Phoenix dance'),
-    desc: sewn,
+    ...pattern,
+    ...{ id: PHOENIX_PATTERN, icon: 'kimono.cinnabar', name: t('凤舞霓裳图样', 'Pattern: Phoenix dance') },
   },
   {
-    ...{ id: CRANE_PATTERN, type, quality: 6, icon: 'kimono.iron', link: [CeremonyLink.DRAW] },
-    name: t('霜天鹤影图样', 'Pattern: Cranes in frost'),
-    desc: sewn,
+    ...pattern,
+    ...{ id: CRANE_PATTERN, icon: 'kimono.iron', name: t('霜天鹤影图样', 'Pattern: Cranes in frost') },
   },
 ]);
 

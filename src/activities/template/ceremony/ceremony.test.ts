@@ -156,6 +156,13 @@ it('sells for needles and money, and closes its tills when the turn ends', async
   await layer('lyShangHuiSelect').tap('btnGo');
   await takeReward();
   expect([amountOf(me(), THIMBLE), hasDot('lyActivityCeremony_pfActivityCeremonyShop')]).toEqual([34, false]);
+  const arrows = () => [ceremony.has('down'), ceremony.has('up')];
+  const before = arrows();
+  await ceremony.part('grid').drag({ y: 300 });
+  expect([before, arrows()]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
 
   await ceremony.tapText('Boxes');
   await ceremony.tapText('Free');

@@ -1,8 +1,9 @@
 import { EMgr, gmgr, gutil_char } from '@/game';
-import { type CountdownView, TapPage } from '@/ui';
+import { type CountdownView, part, TapPage } from '@/ui';
 import { ETemplateActivity, ETemplateActivityId } from '@/core/constants/activities';
 import { TemplateActivityEvent } from '../templateEvents';
 import { getTemplateSub, partRow } from '../templateRules';
+import { wear } from './dressed';
 
 const { QING_DIAN } = ETemplateActivity;
 
@@ -36,6 +37,12 @@ export abstract class CeremonyPage extends TapPage {
 
   protected get isRunning(): boolean {
     return gmgr.get(EMgr.TEMPLATEACTIVITY).isRunning(QING_DIAN);
+  }
+
+  /** Shows the part's first robe on the figure above the list. */
+  protected dress(): void {
+    const [robe] = this.row?.modelShow ?? [];
+    if (robe) wear(part(this, 'dressed'), robe);
   }
 
   private redraw(): void {

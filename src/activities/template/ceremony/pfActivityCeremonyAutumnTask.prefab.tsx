@@ -1,5 +1,6 @@
-import { CountdownView, Enter, full, Panel, ref, Skeleton } from '@/ui/kit';
+import { CountdownView, full, Panel, ref } from '@/ui/kit';
 import { PointTasks, PointTasksView } from '../../kit/pointTasks';
+import { Dressed } from './dressed';
 import { PAGE_HEAD, PageHead } from './pageHead';
 import { PfActivityCeremonyAutumnTask } from './pfActivityCeremonyAutumnTask';
 
@@ -7,10 +8,7 @@ export default (
   <node name="pfActivityCeremonyAutumnTask" {...full}>
     <PfActivityCeremonyAutumnTask timeL={ref('timeL', CountdownView)} tasks={ref('pointTasks', PointTasksView)} />
     <PageHead speech="CEREMONY_TAILOR">
-      <node x={-210} bottom={-30} scale={0.42}>
-        <Enter from="left" />
-        <Skeleton path="spine/liHui/woman-elf-face" animation="Relax" />
-      </node>
+      <Dressed x={-210} bottom={-150} scale={0.46} />
     </PageHead>
     <Panel top={PAGE_HEAD} bottom={14} left={16} right={16}>
       <PointTasks top={14} bottom={14} />

@@ -7,6 +7,11 @@ import { CeremonyPage } from './ceremonyPage';
 export class PfActivityCeremonyAutumnTask extends CeremonyPage {
   tasks!: PointTasksView;
 
+  override init(): void {
+    this.dress();
+    super.init();
+  }
+
   protected override refresh(): void {
     const { activityId, subId } = this.ids;
     this.tasks.show(tasksOfPart(activityId, subId), ({ id }) =>

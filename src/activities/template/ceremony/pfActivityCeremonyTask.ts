@@ -10,11 +10,18 @@ import { CeremonyPage } from './ceremonyPage';
 export class PfActivityCeremonyTask extends CeremonyPage {
   list!: ETileListView<PointTask>;
 
+  /** The place of the next unclaimed length in the list. */
+  private _next = NaN;
+
   protected override refresh(): void {
     const { activityId, subId } = this.ids;
     const stages = tasksOfPart(activityId, subId);
     fill(this, { woven: sprintf_g('CEREMONY_WOVEN', stages[0]?.cur ?? 0) });
-    this.list.setRows(stages, (cell, stage) => this.drawStage(cell, stage), { keepPos: true });
+    const next = stages.findIndex(({ status }) => status !== EReceiveStatus.RECEIVED);
+    this.list.setRows(stages, (cell, stage) => this.drawStage(cell, stage), {
+      keepPos: next === this._next || Math.max(0, next - 1),
+    });
+    this._next = next;
   }
 
   private drawStage(cell: TileNode, stage: PointTask): void {

@@ -28,7 +28,7 @@ export default (
     <PageHead height={HEAD}>
       <Text tid="CEREMONY_HEAT" size={size.small} color={ink.faint} align="left" left={24} top={14} width={200} height={32} />
       <Title name="heat" align="left" size={52} color={ink.gold} left={24} top={46} width={200} height={62} />
-      <IconButton name="btnDeeds" icon="ui:icon-scroll-quill" tid="CEREMONY_DEEDS" right={120} top={56} />
+      <IconButton name="btnDeeds" icon="ui:icon-scroll-quill" tid="CEREMONY_DEEDS" right={140} top={56} />
       <IconButton name="btnSteps" icon="ui:icon-present" tid="CEREMONY_ALL_STEPS" right={14} top={56} />
     </PageHead>
     <List top={HEAD} bottom={FOOT} left={16} right={16} empty="sameless_33">

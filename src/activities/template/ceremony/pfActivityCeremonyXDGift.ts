@@ -17,6 +17,9 @@ const LANTERN = 288;
 export class PfActivityCeremonyXDGift extends CeremonyPage {
   list!: ETileListView<PointTask>;
 
+  /** The place of the next unclaimed step in the list. */
+  private _next = NaN;
+
   override init(): void {
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => this.refresh());
     fill(this, {
@@ -51,7 +54,8 @@ export class PfActivityCeremonyXDGift extends CeremonyPage {
     const upwards = steps.toReversed();
     const next = upwards.findLastIndex(({ status }) => status !== EReceiveStatus.RECEIVED);
     const draw = (cell: TileNode, step: PointTask) => this.drawStep(cell, step, steps.indexOf(step));
-    this.list.setRows(upwards, draw, { keepPos: Math.max(0, next - 2) });
+    this.list.setRows(upwards, draw, { keepPos: next === this._next || Math.max(0, next - 2) });
+    this._next = next;
   }
 
   private drawStep(cell: TileNode, { id, total, rewards, status, cur }: PointTask, index: number): void {

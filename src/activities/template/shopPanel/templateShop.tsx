@@ -39,7 +39,7 @@ export const TemplateShop = ({ keeper, greeting, color = '#ffffff', ...place }: 
     <Curtain x={180} flip={-1} color={color} />
     <Panel name="panel" top={COUNTER} bottom={14} left={16} right={16}>
       <Enter delay={0.1} />
-      <ShopGrid top={16} bottom={16} width={660} />
+      <ShopGrid top={16} bottom={16} width={660} arrows />
     </Panel>
   </node>
 );
