@@ -3,6 +3,7 @@ import type { MonsterState } from '@/battle/attributes/monsterAccessor';
 import { getCardExtraOpts, getRoleOpts } from '@/battle/attributes/playerGrowth';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { battleCard } from '@/cards/battleCard';
+import { formationModeOf } from '@/cards/formation/formationModes';
 import { FormationLength } from '@/cards/formation/formationTypes';
 import type { CardItem } from '@/cards/store/cardItem';
 import { getSpineUrl } from '@/config/lookups/figure';
@@ -78,9 +79,10 @@ export function getEnemy(
 export function getOwnTeam(type: FightType, isNoHp = false): PreviewTeam {
   const { hmp } = isNoHp ? {} : getFormationExt(type);
   const growth = { ...getRoleOpts(), ...getCardExtraOpts() };
-  const roleShare = Math.ceil(ceMgr.user / FormationLength);
+  const formation = getFormationType(type);
+  const roleShare = formationModeOf(formation).isLent ? 0 : Math.ceil(ceMgr.user / FormationLength);
   let ce = 0;
-  const cards = formationCards(getFormationType(type)).map(({ entry, card }) => {
+  const cards = formationCards(formation).map(({ entry, card }) => {
     const { hpPer, curHp } = hmp?.[entry.uniqueId] ?? {};
     const progress = hmp && (hpPer ?? shareOf(curHp, battleCard(card.cardItem, growth, entry)));
     if (progress !== 0) ce += card.ce + roleShare;

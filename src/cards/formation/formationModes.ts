@@ -16,6 +16,8 @@ export interface FormationMode {
   initialCards?(): string[];
   /** Card ids that must stay in the formation. */
   lockIds?(): number[];
+  /** Only lent cards fight, without the player's own strength and artifacts. */
+  isLent?: boolean;
   /** Allows saving a formation without cards. */
   mayBeEmpty?: boolean;
   /** The text key of the save button. */
@@ -36,6 +38,7 @@ const modes: Partial<Record<EFormationType, FormationMode>> = {
   [EFormationType.DONG_TIAN]: { saveTid: 'sameless_119' },
   [EFormationType.WU_TA]: { saveTid: 'sameless_119' },
   [EFormationType.SHEN_KA_CHAPTER]: {
+    isLent: true,
     cards: (camp) => getFormationItems(EFightType.SHEN_KA_CHAPTER, camp).map(String),
     initialCards: () => [],
     toFightParm: (request, formation) => ({ ...request, ext: JSON.stringify({ formation }) }),

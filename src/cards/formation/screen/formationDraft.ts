@@ -26,7 +26,14 @@ const POSITIONS = Array.from({ length: FormationLength }, (_, index) => index + 
 const cardOf = (uniqueId: string) => cardStorage.getCardByUidAllType(uniqueId);
 const isUsedUp = (card: SMCard) => !!card.resonateCard && card.fightNum <= 0;
 const isExpired = (card: SMCard) => !!card.resonateCard && gd.sysTs >= (card.expiredTs ?? 0);
-const powerOf = (cards: readonly SMCard[]) => cards.reduce((sum, card) => sum + CardUtil.inWorkCardCE(card), 0);
+/** Whether one of the cards is on trial and mirrors the other, so that they can't fight together. */
+const isPair = (one: SMCard, other: SMCard) =>
+  one.resonateCard === other.uniqueId || other.resonateCard === one.uniqueId;
+/** Keeps the stronger card of each such pair. */
+const withoutPairs = (cards: readonly SMCard[]) =>
+  cards.filter(
+    (card, index) => !cards.some((other, at) => isPair(card, other) && (other.ce - card.ce || index - at) > 0),
+  );
 
 /** The formation screen's working copy of one kind. An operation that is refused returns the tip that says why. */
 export class FormationDraft {
@@ -65,7 +72,7 @@ export class FormationDraft {
   }
 
   get power(): number {
-    return powerOf(this.members);
+    return this.powerOf(this.members);
   }
 
   get effectIds(): number[] {
@@ -112,8 +119,10 @@ export class FormationDraft {
 
   /** The power of the six strongest of these cards. */
   getMaxCe(cards: readonly SMCard[]): number {
-    const best = cards.toSorted((a, b) => b.ce - a.ce).slice(0, FormationLength);
-    return powerOf(best.filter((card) => !this.isFallen(card)));
+    const best = withoutPairs(cards)
+      .toSorted((a, b) => b.ce - a.ce)
+      .slice(0, FormationLength);
+    return this.powerOf(best.filter((card) => !this.isFallen(card)));
   }
 
   /** Drops the edits. */
@@ -161,7 +170,7 @@ export class FormationDraft {
         !isUsedUp(card) && !isExpired(card) && !this.isFallen(card) && [-1, this.teamIndex].includes(this.teamOf(card)),
     );
     const entries = formationQuickSet(
-      candidates.map(({ uniqueId }) => uniqueId),
+      withoutPairs(candidates).map(({ uniqueId }) => uniqueId),
       { locked: this.lockIds.map(String), blocked: this.blocked },
     );
     if (!entries.length) return gutil_char('LYQXMAIN_12');
@@ -188,6 +197,10 @@ export class FormationDraft {
       if (partner) return sprintf_g('LYFORMATION_23', cardNameOf(id), cardNameOf(partner.id));
     }
     return undefined;
+  }
+
+  private powerOf(cards: readonly SMCard[]): number {
+    return cards.reduce((sum, card) => sum + (this.mode.isLent ? card.ce : CardUtil.inWorkCardCE(card)), 0);
   }
 
   private get members(): SMCard[] {

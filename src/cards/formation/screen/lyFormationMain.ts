@@ -135,7 +135,7 @@ export class LyFormationMain extends UIBase {
   }
 
   private refresh(keepPos = true): void {
-    const { team, blocked, power, effectIds } = this._draft;
+    const { team, blocked, power, effectIds, mode } = this._draft;
     this.board.show(team, blocked);
     this._items = this._draft.getAllCard(this.camps.camp);
     this.grid.setRows(this._items, this.onItemSetter, { keepPos, effect: !keepPos });
@@ -143,6 +143,7 @@ export class LyFormationMain extends UIBase {
     this.lastPower = power;
     fill(this, {
       lbPower: convertNum(power),
+      artifacts: !mode.isLent,
       tag1: { frame: campTag(effectIds), grey: !effectIds.length },
       'myTitle/effect': effectIds.length > 0,
       tNumber: `<color=#65c363>${cardMgr.getCardCount()}</color>/${cardMgr.getCardMaxNum()}`,
@@ -187,7 +188,7 @@ export class LyFormationMain extends UIBase {
   private formationQuickSet(): void {
     const refusal = this._draft.quickSet(this._items);
     this.afterEdit(refusal);
-    if (!refusal) gmgr.get(EMgr.SHEN_QI).quickWear();
+    if (!refusal && !this._draft.mode.isLent) gmgr.get(EMgr.SHEN_QI).quickWear();
   }
 
   /** False if the draft is invalid or couldn't be sent. */
