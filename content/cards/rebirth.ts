@@ -101,6 +101,7 @@ export default texts({
   REBIRTH_SELECT_ALL: t('一键放入', 'Auto-fill'),
   CARD_ASK_UNLOCK: t('该神魔已锁定，是否解锁？', 'This card is locked. Unlock it?'),
   REBIRTH_AND: t('，', ' and '),
+  REBIRTH_MIRRORED: t('%s正与之共鸣，请先更换共鸣的神魔', '%s resonates with this card. Change that first.'),
 
   PFZSDREPLACE_0: t('原神魔与所选材料将被消耗，是否置换？', 'This card and the materials will be gone. Replace it?'),
   PFZSDREPLACE_2: t('置换材料不足', 'Choose more materials'),

@@ -7,6 +7,7 @@ import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
 import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import type { Biography, CardData, CardPush, ExtractData, PoolState, ResonancePush } from './cardData';
 import { type CardRouteKey, type RecruitResult, SMCardEvent } from './cardEvents';
@@ -44,7 +45,7 @@ declare module '@/core/registry' {
   }
 }
 
-const { SELF } = EFormationAssistType;
+const { SELF, TRYOUT } = EFormationAssistType;
 const SHARE_COOLDOWN_MS = 60_000;
 const DOTS_OF_CARDS = [
   'lyDFMain_lyZSD_pfZSDResolve',
@@ -93,6 +94,9 @@ export class CardManager extends CardRequests {
       redPointMgr.refreshIterChild('lyDFMain_lyZSD');
     });
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => tellPoint(EPointKey.CARD_NUM));
+    this.on(TimeTriggerEvent.H_24, () =>
+      cardStorage.getCardUids(TRYOUT).forEach((id) => cardStorage.delTryoutCard(id)),
+    );
     // The tab's dot sums up those of the pages, so it is counted again after each of them.
     this.on(
       PAGE_DOTS.map((dot) => RedPointEvent[dot]),

@@ -3,7 +3,7 @@ import { gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
 import { cardMgr } from '../cardMgr';
 import { SMLITTLECARDTYPE } from '../cardTypes';
-import { cardRowOf } from '../cardValues';
+import { cardNameOf, cardRowOf } from '../cardValues';
 import { setInfoLittleCard } from '../cells';
 import { formationShowName } from '../formation/formationKinds';
 import { formationMgr, smCheckCardInWork } from '../formation/formationMgr';
@@ -32,14 +32,20 @@ export function drawChoice(cell: TileNode, card: SMCard, isChosen: boolean, choo
 }
 
 /**
- * Runs `onAgreed` unless the card, together with those `chosen` before it, would empty the main or the arena formation. It
- * asks first about a card that is placed or resonates, and with `question` about any other. `warning` replaces them all.
+ * Runs `onAgreed` unless a card on trial mirrors the card, or the card, together with those `chosen` before it, would
+ * empty the main or the arena formation. It asks first about a card that is placed or resonates, and with `question`
+ * about any other. `warning` replaces them all.
  */
 export function askToGiveUp(
   card: SMCard,
   onAgreed: () => void,
   { chosen = [], question, warning }: { chosen?: readonly SMCard[]; question?: string; warning?: string } = {},
 ): void {
+  const mirror = cardMgr.getCardByUuid(card.bindResonateCard);
+  if (mirror) {
+    gui.showTips(sprintf_g('REBIRTH_MIRRORED', cardNameOf(mirror.id)));
+    return;
+  }
   const kinds = PROTECTING_FORMATIONS.filter((type) => smCheckCardInWork(card.uniqueId, type));
   const leaving = [card, ...chosen].map(({ uniqueId }) => uniqueId);
   const emptied = kinds.find((type) => formationMgr.get(type).every(({ uniqueId }) => leaving.includes(uniqueId)));

@@ -86,8 +86,10 @@ class CardStorage extends CardMaps implements CardHome {
 
   /** Removes a card on trial when its time is over. */
   delTryoutCard(uniqueId: string): void {
-    const { expiredTs = 0 } = this.getCardByUid(uniqueId, TRYOUT) ?? this._trials.get(uniqueId) ?? {};
+    const { expiredTs = 0, resonateCard = '' } =
+      this.getCardByUid(uniqueId, TRYOUT) ?? this._trials.get(uniqueId) ?? {};
     if (gd.sysTs < expiredTs) return;
+    this.clearBindResonateCard(resonateCard);
     this._trials.delete(uniqueId);
     this.cardMaps[TRYOUT].remove(uniqueId);
     eventDispatcher.dispatchEvent(SMCardEvent.COMM_DELCARD, [uniqueId]);
