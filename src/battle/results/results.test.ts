@@ -98,7 +98,7 @@ it('shows each mode its line', async () => {
     [XKRQ, { ext: '{"jf":7}', subFightType: EFightSubType.XKRQ_PVP }, 'Points taken: 7'],
     [JZFY, { ext: '{broken' }, 'Damage dealt to the seal: 0'],
     [JM_DC, { ext: '{"harm":900}' }, 'Damage dealt: 900'],
-    [SHEN_KA_TRIAL, { reward: [] }, 'Beat your best score to earn rewards'],
+    [SHEN_KA_TRIAL, { reward: [] }, 'Reach the next tier to earn rewards'],
     [QIE_CUO, {}, 'A friendly bout: nothing won but honour'],
   ];
   for (const [type, more, line] of cases) {

@@ -129,9 +129,18 @@ it('lends a god who fights with the growth of an own card until the event ends',
   const choice = layer('lyShenKaTryOutResonate');
   await choice.tap('btnGongMing');
   expect(takeTips()).toEqual(['Choose a card first']);
-  await choice.tap('pfItem', 8);
+  await choice.tap('pfItem', 0);
+  loseNextReply(ShenKaActivityProto.TRYOUT_CARD);
   await choice.tap('btnGongMing');
   expect(event.text).toContain(`gear of ${cardNameOf(ownSource().id)}`);
+
+  // The god and the card that he mirrors are both among the strongest, but can't fight together.
+  await event.tap('btnFormation');
+  await layer('lyFormationMain').tap('btnQuickSet');
+  takeTips();
+  await layer('lyFormationMain').tap('btnSave');
+  expect(takeTips()).toEqual(['Formation saved']);
+  await layer('lyFormationMain').tap('btnClose');
 
   const [{ position = 0 } = {}, ...others] = me().data.formations[EFormationType.SHEN_KA_TRIAL]!;
   const team = [...others, { position, uniqueId: 'loan', type: EFormationAssistType.TRYOUT }];
@@ -146,8 +155,10 @@ it('lends a god who fights with the growth of an own card until the event ends',
   await (await finishBattle()).tap('btnClose');
   expect(me().data.godCard.score).toBeGreaterThan(1_700_000);
 
+  const source = cardStorage.getCardByUid(ownSource().uniqueId!)!;
+  expect(source.bindResonateCard).toBe('loan');
   await skip({ days: 7 });
-  expect(formationMgr.get(EFormationType.DEFAULT)).toEqual(others);
+  expect([formationMgr.get(EFormationType.DEFAULT), source.bindResonateCard]).toEqual([others, '']);
 });
 
 it('sends three wished gifts by mail on the next morning', async () => {
@@ -162,6 +173,9 @@ it('sends three wished gifts by mail on the next morning', async () => {
   expect(event.textOf('btnWish')).toBe('Wished');
   await skip({ days: 1 });
   expect(event.textOf('btnWish')).toBe('Make the wish');
+  await event.tapText('Path');
+  await event.tapText('Wishes');
+  expect(hasDot(`${EVENT}_pfShenKaDailyGift`)).toBe(false);
   expect(me().data.mails[0]!.items).toHaveLength(3);
 });
 

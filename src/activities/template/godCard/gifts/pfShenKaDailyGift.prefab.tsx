@@ -8,7 +8,7 @@ export default (
     <Glow y={60} width={900} color="#ffb46a" />
     <Motes color="#ffb46a" reach={330} />
     <Title name="heading" tid="PFSHENKAGIFT_TITLE" top={72} size={size.name} width={600} height={60} />
-    <node name="gifts" top={140} bottom={170} left={0} right={0}>
+    <node name="gifts" top={140} bottom={194} left={0} right={0}>
       <Enter from="pop" />
       <GiftItem />
     </node>

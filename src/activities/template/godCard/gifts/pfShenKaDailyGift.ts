@@ -17,16 +17,16 @@ export class PfShenKaDailyGift extends TapPage {
   gifts!: Node;
 
   override init(): void {
-    gd.user.set(GIFTS_SEEN, today());
-    redPointMgr.refresh('lyShenKaChallenge_pfShenKaDailyGift');
     const { BEREADY, CHANGE, CHANGE_INFO } = TemplateActivityEvent;
     this.on([PointEvent.CHANGE, TimeTriggerEvent.H_24, BEREADY, CHANGE, CHANGE_INFO], this.refresh);
     this.on(ShenKaActivityEvent.DAILYGIFT, this.refresh);
     fill(this, { tips: sprintf_g('PFSHENKAGIFTIP', GIFTS_A_DAY), btnWish: () => this.wish() });
-    this.refresh();
+    this.onTap();
   }
 
   override onTap(): void {
+    gd.user.set(GIFTS_SEEN, today());
+    redPointMgr.refresh('lyShenKaChallenge_pfShenKaDailyGift');
     this.refresh();
   }
 
