@@ -20,6 +20,12 @@ const woman = (tone: Tone, prop?: string, drifting?: Person['drifting']): Person
   prop,
   drifting,
 });
+const old = (body: 'granny' | 'elder', tone: Tone, prop: string, drifting?: Person['drifting']): Person => ({
+  body,
+  tone,
+  prop,
+  drifting,
+});
 const beast = (silhouette: string, tone: Tone, drifting?: Beast['drifting'], floats = false): Beast => ({
   silhouette,
   tone,
@@ -50,6 +56,15 @@ const people: Record<string, Person> = {
   /** The travelling merchant. */
   shangdian: woman('ember', 'lantern', 'petal'),
 
+  /** People of the villages and roads. */
+  granny: old('granny', 'cinnabar', 'cane', 'petal'),
+  ferryman: man('azure', 'oar', 'drop'),
+  keeper: man('pale', 'lantern', 'flake'),
+  trader: man('ember', 'lantern'),
+
+  'old-woman': old('granny', 'violet', 'ladle', 'petal'),
+  'old-man': old('elder', 'gold', 'staff', 'leaf'),
+  'mirror-lady': woman('azure', 'mirror'),
   'witch-face': woman('violet', 'ladle', 'petal'),
   'devil-mask': woman('cinnabar', 'sword', 'spark'),
   'samurai-helmet': man('cinnabar', 'sword'),
@@ -68,7 +83,9 @@ const people: Record<string, Person> = {
 const beasts: Record<string, Beast> = {
   'floating-ghost': beast('floating-ghost', 'pale', 'spark', true),
   'rock-golem': beast('rock-golem', 'ember', 'shard'),
-  'fox-head': beast('fox', 'jade', 'leaf'),
+  /** The keeper of the player's lamp. */
+  fox: beast('fox', 'pale', 'leaf'),
+  'nine-tails': beast('nine-tails', 'jade', 'leaf'),
   'evil-bat': beast('evil-bat', 'violet', 'feather', true),
   deer: beast('deer', 'jade', 'leaf'),
   'deer-head': beast('stag-head', 'pale', 'petal'),

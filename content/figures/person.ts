@@ -6,7 +6,7 @@ import { glow, halo, mist, motes, type Motes } from './surroundings';
 import { bright, type Tone } from './tones';
 
 export interface Person {
-  body: 'warrior' | 'lady' | 'seated';
+  body: 'warrior' | 'lady' | 'seated' | 'granny' | 'elder';
   tone: Tone;
   /** The held prop, a "prop-…" frame of the atlas. */
   prop?: string;
@@ -34,6 +34,18 @@ interface Part {
 }
 
 const hangs = (waves = 0.6, pace = 3): ClothFile => ({ held: 'top', waves, pace });
+
+const oldBody: Part[] = [
+  { name: 'skirt', cloth: hangs(0.4, 4.4), flutter: 0.012 },
+  { name: 'sash', cloth: hangs(0.6, 2.8), flutter: 0.035, dyed: true },
+  { name: 'body', joint: [322, 500] },
+  { name: 'prop', on: 'arm' },
+  { name: 'sleeve', joint: [290, 356], on: 'body', cloth: hangs(0.4, 3.4), flutter: 0.014, swing: 0.8 },
+  { name: 'shawl', on: 'body', dyed: true },
+  { name: 'arm', joint: [378, 348], on: 'body', swing: 0.5 },
+  { name: 'hand', on: 'arm' },
+  { name: 'head', joint: [384, 318], on: 'body', swing: 1.2 },
+];
 
 /** From the back to the front. */
 const bodies: Record<Person['body'], Part[]> = {
@@ -72,6 +84,8 @@ const bodies: Record<Person['body'], Part[]> = {
     { name: 'hands', on: 'body' },
     { name: 'head', joint: [320, 364], on: 'body', swing: 0.5 },
   ],
+  granny: oldBody,
+  elder: oldBody,
 };
 
 /** The body alone, without what is around it. */

@@ -8,7 +8,7 @@ const { CARD_HEAD, CLOTHE_HEAD } = EHeadIconType;
 const RECRUITMENT = 2003;
 
 const cardHeads: [icon: string, card: number][] = [
-  ['fox-head', 3101],
+  ['nine-tails', 3101],
   ['dragon-head', 4201],
   ['lion', 4301],
   ['sea-dragon', 5201],

@@ -78,4 +78,4 @@ export function guide(
 }
 
 /** The fox who keeps the lamp in the player's cave. */
-export const azhao: Speaker = { name: t('阿照', 'Azhao'), npc: 'fox.pale', cardSprite: 'fox-head' };
+export const azhao: Speaker = { name: t('阿照', 'Azhao'), npc: 'fox', cardSprite: 'fox-head' };

@@ -4,10 +4,13 @@ import { join } from 'node:path';
 import icons from '@iconify-json/game-icons/icons.json';
 import { Resvg } from '@resvg/resvg-js';
 import { icon } from '#content/art/draw/shapes';
+import { ownSilhouettes } from '#content/art/draw/silhouettes';
 import { root } from './build';
 
 const words = process.argv.slice(2);
-const names = Object.keys(icons.icons).filter((name) => words.some((word) => name.includes(word)));
+const names = Object.keys({ ...icons.icons, ...ownSilhouettes }).filter((name) =>
+  words.some((word) => name.includes(word)),
+);
 console.log(names.join('  '));
 
 const columns = 8;

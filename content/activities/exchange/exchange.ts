@@ -72,9 +72,9 @@ const themes: Content[] = [
   },
   {
     name: t('地宝集', 'Cellar bazaar'),
-    text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource realms to earn tokens.'),
+    text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource mirages to earn tokens.'),
     link: 1003,
-    model: 'dwarf-face',
+    model: 'old-man',
     tasks: [['resource', 3, 10], ['resource', 8, 20], ['resource', 15, 30], ['resource', 25, 40], ['resource', 40, 50], ['resource', 60, 60]],
     goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[THRESHOLD, 60], [TOKEN, 30], { maxNum: 5 }], ...common],
     ranking: t('地宝榜', 'Delvers'),

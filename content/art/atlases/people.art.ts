@@ -107,6 +107,7 @@ export const heads: Record<string, Drawing> = {
   man,
   lady: head(lady, [336, 150, 160], '#7f6ba4'),
   sage: head(seated, [320, 268, 190], '#a5804a'),
+  'fox-head': roundHead(parseEmblem('fox-head')!),
   wanderer: roundHead(parseEmblem('hood')!),
   ...inEveryDye((person, colour) => head(person, [336, 176, 210], colour)),
 };

@@ -1,6 +1,7 @@
 import icons from '@iconify-json/game-icons/icons.json';
 import type { Drawing } from '../source';
 import { paintsOf } from './paints';
+import { ownSilhouettes } from './silhouettes';
 
 type Attributes = Record<string, string | number | undefined>;
 
@@ -85,23 +86,7 @@ export function notched(
 export const diamond = (cx: number, cy: number, radius: number, attributes: Attributes) =>
   path(`M${cx} ${cy - radius}L${cx + radius} ${cy}L${cx} ${cy + radius}L${cx - radius} ${cy}Z`, attributes);
 
-/** The set's own pill is a capsule. This one is a round elixir, steaming on a lotus dish. */
-const ELIXIR =
-  'M256 140a136 136 0 1 0 .1 0ZM160 268a98 98 0 0 1 78-90a150 150 0 0 0-78 90Z' +
-  'M236 386a112 112 0 0 0 130-110a190 190 0 0 1-130 110Z' +
-  'M52 356c44 4 74 20 104 44c58 44 142 44 200 0c30-24 60-40 104-44c-14 72-72 108-140 120l16 20H176l16-20C124 464 66 428 52 356Z' +
-  'M252 124c-40-44 30-62 4-112c58 48-8 70-4 112ZM168 146c-42-30 2-54-22-88c54 28 10 54 22 88ZM340 146c-14-42 34-46 28-88c34 46-20 56-28 88Z';
-
-/** A comma-shaped bead with a hole for its cord. */
-const MAGATAMA =
-  'M206 26A230 230 0 0 1 206 486A125 125 0 0 1 206 236A105 105 0 0 0 206 26Z' +
-  'M206 326a36 36 0 1 1 0 72a36 36 0 0 1 0 -72Z';
-
-const set: Record<string, { body: string }> = {
-  ...icons.icons,
-  pill: { body: `<path fill="currentColor" fill-rule="evenodd" d="${ELIXIR}"/>` },
-  magatama: { body: `<path fill="currentColor" fill-rule="evenodd" d="${MAGATAMA}"/>` },
-};
+const set: Record<string, { body: string }> = { ...icons.icons, ...ownSilhouettes };
 
 export const hasIcon = (name: string) => Object.hasOwn(set, name);
 

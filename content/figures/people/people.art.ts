@@ -1,6 +1,7 @@
 import { atlas } from '../../art/source';
 import type { Drawing } from '../../art/source';
 import { lady } from './lady';
+import { elder, granny } from './old';
 import { props } from './props';
 import { seated } from './seated';
 import { warrior } from './warrior';
@@ -13,4 +14,11 @@ const person = (owner: string, parts: Record<string, Drawing>) =>
     1.2,
   );
 
-export default [person('warrior', warrior), person('lady', lady), person('seated', seated), person('prop', props)];
+export default [
+  person('warrior', warrior),
+  person('lady', lady),
+  person('seated', seated),
+  person('granny', granny),
+  person('elder', elder),
+  person('prop', props),
+];

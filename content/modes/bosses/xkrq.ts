@@ -16,7 +16,7 @@ const LINK = 1023;
 const HOUR = 3600;
 
 const invaders = [
-  { boss: id(101), card: 1201, name: t('虚空魔主', 'Lord of the void') },
+  { boss: id(101), card: 1202, name: t('虚空魔主', 'Lord of the void') },
   { boss: id(102), card: 5201, name: t('噬星之蛟', 'Devourer of stars') },
   { boss: id(103), card: 4101, name: t('织虚蛛母', 'Weaver of rifts') },
 ];

@@ -16,7 +16,7 @@ const STEPS_OF_A_CHAPTER = 5;
 
 /** The cards whose faces the phantoms of each world wear, from the smallest phantom to the largest. */
 const faces = [
-  [1401, 3201, 3101, 6401, 6201],
+  [1401, 3201, 1302, 6401, 6201],
   [4401, 4101, 1301, 6101, 4301],
   [5101, 3301, 1101, 5301, 5201],
 ];

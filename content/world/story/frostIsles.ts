@@ -16,7 +16,7 @@ export const frostIsles: Tale = {
     },
     {
       level: 44,
-      guide: [t('守塔人', 'The light keeper'), 'bowman', t('那位点灯人来过。她点亮了每一座岛，然后往月亮去了。', 'The lamplighter was here. She lit every island, and then she set out for the moon.')],
+      guide: [t('守塔人', 'The light keeper'), 'keeper', t('那位点灯人来过。她点亮了每一座岛，然后往月亮去了。', 'The lamplighter was here. She lit every island, and then she set out for the moon.')],
       clue: [t('旧灯笼', 'Old lantern'), 'old-lantern', t('她一路留下的灯笼，样式你很眼熟。', 'She left lanterns along her way. You have seen their pattern before.')],
       foe: [t('忘川船婆', 'Ferrywoman'), 1101, t('船钱是一段记忆，她专挑暖和的拿。', 'Her fare is one memory, and she always picks a warm one.')],
       hall: [t('寒灯祠', 'Lantern Shrine'), t('供着一盏冰做的灯，火苗也是冰的。', 'It holds a lamp of ice, with a flame of ice.')],
@@ -52,7 +52,7 @@ export const frostIsles: Tale = {
     wants: [3104, 20],
     rival: [t('上钩的蛟', 'The catch'), 5201, t('上钩了！快，搭把手，它比船大！', 'A bite! Quick, lend a hand, it is bigger than the boat!')],
   },
-  pedlar: [t('卖炭婆', 'Charcoal Granny'), 'shangdian', t('炭卖完了，别的倒还有些。', 'The charcoal is sold out, but I have a few other things.')],
+  pedlar: [t('卖炭婆', 'Charcoal Granny'), 'granny', t('炭卖完了，别的倒还有些。', 'The charcoal is sold out, but I have a few other things.')],
   encounter: {
     who: [t('捣药兔', 'Moon rabbit'), 'rabbit.pale', t('一只兔子抱着空药臼，坐在路当中。它已经三百年没领到工钱了。', 'A rabbit sits in the road with an empty mortar. It has not been paid for three hundred years.')],
     answers: [t('补上工钱', 'Pay its wages'), t('陪它坐坐', 'Sit with it')],

@@ -8,7 +8,7 @@ export const jadeVale: Tale = {
   chapters: [
     {
       level: 1,
-      guide: [t('桃婆婆', 'Granny Peach'), 'witch-face', t('路上的灯一盏盏灭了，雾就跟着来了。你带着火种？那就从我们村开始吧。', 'The road lamps went out one by one, and the mist came after. You carry a flame? Then begin with our village.')],
+      guide: [t('桃婆婆', 'Granny Peach'), 'granny', t('路上的灯一盏盏灭了，雾就跟着来了。你带着火种？那就从我们村开始吧。', 'The road lamps went out one by one, and the mist came after. You carry a flame? Then begin with our village.')],
       clue: [t('灯芯草', 'Wick grass'), 'herbs-bundle', t('点灯先要灯芯。溪边那几丛，夜里会自己发亮。', 'A lamp needs a wick. The tufts by the brook glow on their own at night.')],
       foe: [t('偷油鬼', 'Oil thief'), 1401, t('灯油是它喝光的，这会儿还在路边打嗝。', 'It drank all the lamp oil, and it is still hiccuping by the road.')],
       hall: [t('桃溪村', 'Peach Village'), t('十二户人家，已经三年没见过自己的影子。', 'Twelve households that have not seen their own shadows for three years.')],
@@ -16,7 +16,7 @@ export const jadeVale: Tale = {
     },
     {
       level: 3,
-      guide: [t('渡口老周', 'Ferryman Zhou'), 'bowman', t('没有灯，船就找不到岸。我已经把同一位客人送过七次河了。', 'Without a lamp no boat finds the bank. I have ferried the same passenger across seven times.')],
+      guide: [t('渡口老周', 'Ferryman Zhou'), 'ferryman', t('没有灯，船就找不到岸。我已经把同一位客人送过七次河了。', 'Without a lamp no boat finds the bank. I have ferried the same passenger across seven times.')],
       clue: [t('沉船铜铃', 'Sunken bell'), 'ringing-bell', t('铃声能替灯引一程路。退潮时它们露在泥里。', 'A bell can stand in for a lamp a while. They stick out of the mud at low water.')],
       foe: [t('老鼋', 'Old turtle'), 5301, t('它装成沙洲，已经搁浅了九条船。', 'It poses as a sandbank and has grounded nine boats.')],
       hall: [t('河伯祠', 'River Shrine'), t('河伯出门未归，香案上压着一张字条：灯别灭。', 'The river god is away. A note on the altar reads: keep the lamp lit.')],

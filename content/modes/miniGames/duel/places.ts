@@ -12,7 +12,7 @@ const id = idsOf('miniGames');
 
 /** Each sits at the last spot of his area. */
 const people: [worldId: number, area: number, name: string, look: string, desc: string][] = [
-  [1, 2, t('茶寮老掌柜', 'Teahouse keeper'), 'dwarf-face', t('输赢都有茶喝。坐下来，我教你认牌。赢不赢，我都送你一张。', 'Win or lose, there is tea. Sit down, and I will teach you the cards. One of them is yours either way.')],
+  [1, 2, t('茶寮老掌柜', 'Teahouse keeper'), 'old-man', t('输赢都有茶喝。坐下来，我教你认牌。赢不赢，我都送你一张。', 'Win or lose, there is tea. Sit down, and I will teach you the cards. One of them is yours either way.')],
   [1, 3, t('杂耍人阿六', 'Liu the juggler'), 'juggler', t('我的牌从不躺着等人来翻。接得住，就归你一张。', 'My cards never lie still to be turned. Keep up with me, and you may keep one.')],
   [2, 2, t('养蜂寡妇', 'The beekeeper'), 'woman-elf-face', t('别贴着我的牌坐，它们怕生。走的时候带一张，小心刺。', 'Do not sit close to my cards. They are shy of strangers. Take one when you leave, and mind the sting.')],
   [2, 3, t('种树的和尚', 'Planting monk'), 'monk-face', t('不急，让它们再长一会儿。牌和树一样，分出一枝才长得旺。', 'No hurry. Let them grow a little. Cards are like trees: give a cutting away, and they thrive.')],
