@@ -8,6 +8,10 @@ const rule = t(
   '灯节每四周一次，为期七日。\n每日可领取一阶灯火令；未领取的奖励在灯节结束后不再补发。\n祝福每届只能写一次，写下便挂上祝福墙，人人可见。\n节庆任务自灯节首日起计数，每日任务零点重置。',
   'The festival returns every four weeks and lasts seven days.\nEach day opens a tier of the lantern pass. Rewards that nobody claims go out with the lanterns.\nYou can write one blessing each time. Everybody can read it on the wall.\nDeeds count from the first day of the festival, and the daily tasks start over at midnight.',
 );
+const roadRule = t(
+  '每走一步，得云石上的宝物与分数；同一块云石每程只算一次。\n越过终点便回到起点。步数用完，可添灯油补满。\n一程得分达标，点亮灯笼，并开启下一盏。\n离开云路即结束这一程，次数每日零点重置。',
+  'Each step brings you what lies on its stone, and its score. A stone counts once in a walk.\nPast the last stone the road begins again. Lamp oil fills your steps.\nReach a lantern’s score in one walk to light it. That opens the next lantern.\nLeaving the road ends the walk. Your walks renew at midnight.',
+);
 
 export const ways = links([
   { ...shared, id: Link.HUB, key: 'lyFestivalActivityMain', name: t('灯节', 'Lantern festival'), rule },
@@ -15,7 +19,7 @@ export const ways = links([
   { ...shared, id: Link.BLESSING, key: 'lyFestivalActivityBlessing', name: t('祝福墙', 'Wall of blessings') },
   { ...shared, id: Link.PASS, key: 'lyFestivalActivityBattlePass', name: t('灯火令', 'Lantern pass'), rule },
   { ...shared, id: Link.TASKS, key: 'lyActivityFestivalTask', name: t('灯节任务', 'Festival tasks'), rule },
-  { ...shared, id: Link.ROAD, key: 'lyActivityFestivalTask', name: t('灯路', 'Lantern road'), param: tab(2) },
+  { ...shared, id: Link.ROAD, key: 'lyActivityFestivalTask', name: t('灯路', 'Lantern road'), rule: roadRule, param: tab(2) },
   { ...shared, id: Link.GIFTS, key: 'lyFestivalActivityHYSH', name: t('花灯铺', 'Lantern stand') },
 ]);
 export const frames = layers([

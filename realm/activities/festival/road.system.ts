@@ -13,7 +13,7 @@ import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { notifyTemplate, openPart, type Part } from '../template/template';
 import { levelsOf, runsOf } from './roadLevels';
-import { countWalk } from './walks.system';
+import { countScore, countWalk } from './walks.system';
 
 const FESTIVAL = ETemplateActivityId.DXJRHD;
 const openRoad = (player: Player) => openPart(player, FESTIVAL, { kind: ETemplateSubActivity.MINI_GAME });
@@ -67,11 +67,11 @@ export default system({
     [Proto.MINIGAME_USE_STEP](player, { id = 0, idx, cur }) {
       const run = openRun(player, id);
       if (run instanceof Refusal) return run;
-      const { level } = run;
+      const { part, level } = run;
       const step = takeStep(level, idx, cur);
       if (step instanceof Refusal) return step;
       const stones = stonesOf(id);
-      const { passIdxArr = [], gamingScore = 0 } = level;
+      const { passIdxArr = [], gamingScore = 0, maxScore = 0 } = level;
       const to = ((level.cur ?? 0) + step) % stones.length;
       level.cur = to;
       if (passIdxArr.includes(to)) {
@@ -79,7 +79,9 @@ export default system({
         return { reward: [] };
       }
       const { reward = [], score = 0 } = stones[to]!;
-      Object.assign(level, { passIdxArr: [...passIdxArr, to], gamingScore: gamingScore + score });
+      const total = gamingScore + score;
+      Object.assign(level, { passIdxArr: [...passIdxArr, to], gamingScore: total, maxScore: Math.max(maxScore, total) });
+      countScore(player, part, score);
       notify(player);
       return { reward: give(player, reward).items };
     },
@@ -88,12 +90,11 @@ export default system({
       const run = openRun(player, id);
       if (run instanceof Refusal) return run;
       const { part, level } = run;
-      const { gamingScore = 0, maxScore = 0 } = level;
       // Whoever leaves during a card flip keeps the boxes.
       const flip = level.fanPaiNormalGame?.data ?? {};
       const won = playFlip(player, flip, [flip.cur ?? 0, 0, 1], roadParams().gfYunYouChallengeReward);
-      countWalk(player, part, gamingScore);
-      Object.assign(level, { isGaming: false, maxScore: Math.max(maxScore, gamingScore), cur: 0, steps: [] });
+      countWalk(player, part);
+      Object.assign(level, { isGaming: false, cur: 0, steps: [] });
       notify(player);
       return { reward: won instanceof Refusal ? [] : won.reward };
     },

@@ -49,12 +49,15 @@ const RIVAL_SCORE = 600;
 
 festivalRanking(BOARD, ELogId.G_FXYX, RIVAL_SCORE);
 
-/** Counts a finished walk for the day's tasks and the ranking. The caller sends the record's `miniGame`. */
-export function countWalk(player: Player, part: Part, score: number): void {
-  addCount(player, today(player, part), WALKS, 1);
+/** Counts a stone's score at once, so that a walk which the festival's end cuts short is ranked too. */
+export function countScore(player: Player, part: Part, score: number): void {
+  if (!score) return;
   addCount(player, today(player, part), SCORE, score);
-  if (score) setScore(player, BOARD, (before) => before + score);
+  setScore(player, BOARD, (before) => before + score);
 }
+
+/** Counts a finished walk for the day's tasks. The caller sends the record's `miniGame`. */
+export const countWalk = (player: Player, part: Part): void => addCount(player, today(player, part), WALKS, 1);
 
 export default system({
   routes: {

@@ -112,6 +112,7 @@ joinTemplate({
     FestivalSub.EXCHANGE_SHOP,
     'lyFestivalActivityQXCHRank',
     'lyFestivalActivityQXCHMain',
+    'lyFestivalActivityYunYou',
   ],
   popUp: {
     layerName: FestivalSub.LETTER,

@@ -2,6 +2,8 @@ import { expect, it } from 'vitest';
 import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
+import { placeOf } from '#realm/social/rankings';
+import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, gui } from '@/game';
 import { FestivalActivityBPProto as Proto } from '../festivalProto';
 import { levelRows, roadParams, stonesOf } from './roadRules';
@@ -34,25 +36,27 @@ it('walks a level, scores each stone once, and lights its lantern', async () => 
   await road().tap('appraise button');
   expect(run().steps).not.toContain(0);
 
-  // Back on a stone that is empty now.
-  Object.assign(me().data.lanternRoad!.levels[first().id]!, {
-    cur: step - 1,
-    steps: [1, 0, 0, 0],
-    gamingScore: first().para,
-  });
+  // Back on a stone that is empty now, and then on to a new one.
+  const gamingScore = first().para;
+  Object.assign(me().data.lanternRoad!.levels[first().id]!, { cur: step - 1, steps: [1, 1, 0, 0], gamingScore });
   ask(me(), Proto.MINIGAME_USE_STEP, { id: first().id, idx: 0, cur: step - 1 });
-  expect([run().cur, run().gamingScore]).toEqual([step, first().para]);
+  expect([run().cur, run().gamingScore]).toEqual([step, gamingScore]);
+  ask(me(), Proto.MINIGAME_USE_STEP, { id: first().id, idx: 1, cur: step });
+  const gained = stonesOf(first().id)[step + 1]!.score!;
+  const best = gamingScore + gained;
+  // A walk is ranked while it lasts, since the festival may end before it.
+  expect([run().maxScore, placeOf(me(), ERankingType.DXJRHD_GSYJ).score]).toEqual([best, score! + gained]);
 
   refuseNext(Proto.CLEARMINIGAMEDATA, EStatusCode.SERVER_ERROR);
   await road().tap('btnClose');
   await alert.confirm();
   expect(isOpen('lyFestivalActivityYunYou')).toBe(true);
   await road().tap('btnClose');
-  expect(alert.text).toContain(`Your score is ${first().para}`);
+  expect(alert.text).toContain(`Your score is ${best}`);
   await alert.confirm();
   expect([isOpen('lyFestivalActivityYunYou'), page().textOf('bar')]).toEqual([
     false,
-    `Best ${first().para} of ${first().para}`,
+    `Best ${best} of ${first().para}`,
   ]);
   await page().tap('btnClaim');
   expect([isOpen('lyShowReward'), run().isReceived]).toEqual([true, true]);
