@@ -50,6 +50,9 @@ const KEPT = [CARD, EQUIPMENT, GOU_YU, JADE, NEI_DAN, TD_CARD, WEAPON, XI_RANG];
 /** The tables that a screen pays from. Shops need no entry, since their rows name their links. */
 const paysFrom: Record<string, string[]> = {
   lyActivityFestivalTask: ['greatFestiTask', 'greatFestiYunyou'],
+  lyFestivalActivityEverTree: ['customizeYuFu', 'greatFestiTask'],
+  lyFestivalActivityPrayTower: ['greatFestiPray', 'templatePointTask'],
+  lyFestivalActivityQXCHMain: ['greatFestiBase'],
   lyActivitySYXSEnter: ['syxsTask', 'syxsClaim', 'txtLog'],
   lyActivityWishCard: ['xinYuan', 'activityPara', 'taskTable', 'taskRank'],
   lyActivityXKRQ: ['xkrqChallenge'],

@@ -14,9 +14,11 @@ import { cultivation } from './habits/cultivation';
 import { baskets, furnace } from './habits/forge';
 import { dailyGames, roaming } from './habits/games';
 import { godCard } from './habits/godCard';
+import { guests } from './habits/guests';
 import { diceBoard } from './habits/dice';
 import { boxHunt } from './habits/hunt';
 import { innerPills, magatama, soils, tools } from './habits/gear';
+import { everTree, firecrackers, slips } from './habits/lanterns';
 import { mines } from './habits/mines';
 import { pastimes, pedlar } from './habits/pedlars';
 import { powers, smelting } from './habits/powers';
@@ -81,8 +83,12 @@ export const round: Record<string, Habit> = {
     mines,
     driftingMarket,
     festival,
+    slips,
+    firecrackers,
+    everTree,
     robes,
     godCard,
+    guests,
     furnace,
     baskets,
     boxHunt,

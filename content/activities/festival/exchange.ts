@@ -23,7 +23,7 @@ const COIN_BAR = id(2);
 
 const cracker = (item: number, quality: number, icon: string, name: string, desc: string) => ({
   ...{ id: item, type: EBagType.PROP, quality, icon, name, desc },
-  link: [FestivalLink.EXCHANGE, FestivalLink.TASKS],
+  link: item === GREAT ? [] : [FestivalLink.TASKS],
 });
 
 const { DAY, ACTIVITY } = ELimitTimeType;
@@ -122,6 +122,6 @@ export default [
     QXCH_SHOP: t('年货摊', 'Stall'),
     QXCH_RANK: t('驱祟榜', 'Ranking'),
     QXCH_GREETING: t('厌胜钱？好东西！看看想换点什么。', 'Charm coins? Lovely! Have a look at what I keep for those.'),
-    QXCH_ALL: t('本服', 'This realm'),
+    QXCH_ALL: t('本服', 'This server'),
   }),
 ]; // prettier-ignore

@@ -116,7 +116,7 @@ export default [
     PRAYTOWER_ONCE: t('祈愿一次', 'Pray once'),
     PRAYTOWER_TEN: t('祈愿十次', 'Pray ten times'),
     PRAYTOWER_GIFTS: t('香火礼', 'Alms'),
-    PRAYTOWER_ODDS: t('赐礼一览', 'Gifts'),
+    PRAYTOWER_ODDS: t('赐礼', 'Gifts'),
     PRAYTOWER_HINT: t('灯停得越高，赐礼越珍贵', 'The higher the light stops, the finer the gift'),
     PRAYTOWER_COUNT: t('已祈愿', 'Prayers'),
   }),

@@ -75,10 +75,12 @@ export const prayers: Habit = {
 
 const STREET = 'lyFestivalActivityMain';
 
-/** Opens the festival's letter, writes a blessing, and follows the red dots behind the lanterns. */
+/** Opens the festival's letter, writes a blessing, and claims what the pass and the tasks have. */
 export const festival: Habit = {
   needs: STREET,
-  isDue: () => hasDot(STREET),
+  isDue: () =>
+    (['Blessing', 'BattlePass'] as const).some((page) => hasDot(`${STREET}_lyFestivalActivity${page}`)) ||
+    hasDot(`${STREET}_lyActivityFestivalTask`),
   async play() {
     const street = await visit('lyDFMain', STREET);
     await until(() => street.has('lyFestivalActivityHYSH'));
@@ -96,7 +98,12 @@ export const festival: Habit = {
       await use(wall.part('btnSend'));
       await backTo(STREET);
     }
-    await followDots(street);
+    // The tower, the firecrackers and the tree have habits of their own.
+    for (const page of ['lyFestivalActivityBattlePass', 'lyActivityFestivalTask'] as const) {
+      if (!hasDot(`${STREET}_${page}`)) continue;
+      await followDots(await follow(street.part(page), page));
+      await backTo(STREET);
+    }
   },
 };
 

@@ -65,11 +65,13 @@ export class LyFestivalActivityMain extends UIBase {
     const { activityId, startTs = 0, endTs = 0 } = isTree ? treeInfo() : festivalInfo();
     const isInTime = !isTree || (!!activityId && startTs <= gd.sysTs && gd.sysTs <= endTs);
     const isLit = isOpen && isInTime;
+    // On the festival's first days only the tree's own turn is missing, of which the player already knows.
+    const isAhead = isTree && !!endTs && uiLink.checkLinkForPoint(link);
     fill(part(this, layer), {
       img66b: { frame: `festival:${art}${isLit ? '' : '-off'}` },
       imgLock: !isLit,
       time: { show: isLit && layer !== FestivalSub.PASS, text: sprintf_g('LYFESTIVALACTIVITY_34', timeTo(endTs)) },
-      lbLock: { show: !isLit, text: isOpen ? whenOpen(startTs, endTs) : whatOpens(link) },
+      lbLock: { show: !isLit, text: isOpen || isAhead ? whenOpen(startTs, endTs) : whatOpens(link) },
     });
   }
 

@@ -47,7 +47,7 @@ const Step = () => (
       <Sprite frame="ui:select-frame" />
       <Badge right={-2} top={-2} />
     </node>
-    <Text name="para" y={-60} size={size.note} bold outline={2} outlineColor={ink.rim} width={80} height={28} />
+    <Text name="para" y={-46} size={size.note} bold outline={2} outlineColor={ink.rim} width={80} height={28} />
   </node>
 );
 
@@ -107,7 +107,7 @@ export default (
     <Motes color={LIGHT} reach={340} />
     <Panel name="track" top={TITLE_BAR + 6} width={696} height={HEAD} safe>
       <Note name="growth" top={6} color={ink.gold} width={400} height={32} />
-      <node name="growthBar" y={-2} width={TRACK} height={16}>
+      <node name="growthBar" y={-4} width={TRACK} height={16}>
         <Sprite frame="ui:track" />
         <ProgressBar bar={ref('./fill')} totalLength={TRACK - 4} />
         <node name="fill" anchorX={0} left={2} top={2} bottom={2}>

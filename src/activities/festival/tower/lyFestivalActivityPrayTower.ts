@@ -56,8 +56,8 @@ export class LyFestivalActivityPrayTower extends UIBase {
       btnGift: () => gui.openLayer('lyFestivalActivityPrayGift'),
       btnPreview: () => gui.openLayer('lyFestivalActivityPrayPreview', { list: this.floors }),
     });
-    redPointMgr.setRedPointNode(`${DOT}_lottery_1`, part(this, 'one/button'), [90, 15]);
-    redPointMgr.setRedPointNode(`${DOT}_lottery_10`, part(this, 'ten/button'), [90, 15]);
+    redPointMgr.setRedPointNode(`${DOT}_lottery_1`, part(this, 'one/button'));
+    redPointMgr.setRedPointNode(`${DOT}_lottery_10`, part(this, 'ten/button'));
     redPointMgr.setRedPointNode(`${DOT}_gift`, part(this, 'btnGift'));
     this.draw();
     this.schedule(() => this.roll(), 1);
