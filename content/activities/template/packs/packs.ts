@@ -89,5 +89,4 @@ export const words = texts({
     t('本次', 'This visit'),
   ],
   BASKET_EMPTY: t('货船已经离岸', 'The boat has sailed'),
-  BASKET_CHANGE: t('换', 'Swap'),
 });

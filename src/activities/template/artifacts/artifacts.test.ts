@@ -54,7 +54,7 @@ it('makes an artifact: first free, then for coals, with jade for those that are 
   expect([amountOf(me(), COAL), jade! - amountOf(me(), JADE), forge.textOf('labelLastTime')]).toEqual([
     0,
     560,
-    'Jade: 13 left',
+    'Jade pays for 13',
   ]);
 
   await forge.tapText('One blow');

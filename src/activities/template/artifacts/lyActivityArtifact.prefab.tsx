@@ -30,7 +30,12 @@ export default (
           redKey: `${DOT}_pfActivityArtifactGift`,
         },
         { layerName: 'pfActivityArtifactOptionGift', tid: 'FORGE_CASES', btnSpf: ['ui:icon-open-treasure-chest'] },
-        { layerName: 'pfActivityArtifactShop', tid: 'FORGE_SHOP', btnSpf: ['ui:icon-coal-wagon'] },
+        {
+          layerName: 'pfActivityArtifactShop',
+          tid: 'FORGE_SHOP',
+          btnSpf: ['ui:icon-coal-wagon'],
+          redKey: `${DOT}_pfActivityArtifactShop`,
+        },
       ]}
     />
     <node name="bgType1" {...full}>

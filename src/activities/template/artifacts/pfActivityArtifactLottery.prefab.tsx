@@ -47,7 +47,7 @@ export default (
       </node>
     </node>
     <IconButton name="btnReward" icon="ui:icon-magnifying-glass" tid="WISH_POOL" left={24} bottom={320} />
-    <IconButton name="btnTask" icon="ui:icon-coal-pile" tid="FORGE_TASKS" right={24} bottom={440} />
+    <IconButton name="btnTask" icon="ui:icon-coal-pile" tid="WISH_TASKS" right={24} bottom={440} />
     <IconButton name="btnChange" icon="ui:icon-cycle" tid="WISH_CHANGE_IT" right={24} bottom={320} />
     <WishPanel oneTid="FORGE_ONE" tenTid="FORGE_TEN" skipKey="pfActivityArtifactLottery_skip" />
     <WishMoment path="spine/wishes/hammer" shade="#120a08">

@@ -32,7 +32,7 @@ export default (
         </node>
       </TextButton>
     </node>
-    <node top={366} width={672} height={PITCH * 3}>
+    <node top={366} bottom={174} width={672}>
       <Enter delay={0.1} />
       <node name="rows" width={672} height={PITCH * 3}>
         <Layout type="column" spacingY={PITCH - 112} />

@@ -83,6 +83,7 @@ export abstract class WishPage extends TapPage {
     askToWish(this.activityId, count, (request) => {
       const wished = currentWish(this.activityId)?.itemId;
       const { curNum } = wishStateOf(this.activityId);
+      this._countBeforeLoss = undefined;
       this.setDrawing(true);
       this.panel.waitFor(request);
       // Not `waitFor`: the prizes of a paid draw are shown even if the player has left the page.
