@@ -5,7 +5,6 @@ import { systems } from '#realm/server/systems';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasPrefab } from '@/engine/assets/prefabs';
-import { waiting } from './waiting';
 
 const SOURCES = new URL('../src/', import.meta.url);
 const LAYER_IN_CODE = /(?:openLayer\(|uiLink\.(?:open|goto)\(|layerName: )\s*'((?:ly|pf)\w+)'/g;
@@ -63,12 +62,12 @@ const neverSent = [
   'world.worldHandler.offlineReward',
   'world.worldHandler.settleFanPai',
 ];
-const excused = new Set([...waiting, ...neverSent, ...events]);
+const excused = new Set([...neverSent, ...events]);
 
 const routes = new Set(systems.flatMap(({ routes, entrance }) => Object.keys({ ...routes, ...entrance })));
 const exists = (target: string) => hasPrefab(target) || routes.has(target);
 
-it('every layer that is referred to has a prefab, and every route a handler, unless it is in waiting.txt', () => {
+it('every layer that is referred to has a prefab, and every route a handler', () => {
   const missing = [...targets].filter(([target]) => !exists(target) && !excused.has(target));
   expect(missing.map(([target, where]) => `${target} (${where})`)).toEqual([]);
 });

@@ -15,7 +15,6 @@ import { readdirSync } from 'node:fs';
 import { basename } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { format, parseArgs } from 'node:util';
-import { isAboutWaiting } from '../play/waiting';
 import { openBrowser } from './lib/browser';
 import { Journal } from './monkey/journal';
 import type { Setup, Stretch } from './monkey/messages';
@@ -52,8 +51,7 @@ const browser = await openBrowser();
 const journal = new Journal();
 const { tell } = journal;
 // The realm runs in this process.
-console.error = console.warn = (...parts) =>
-  tell(isAboutWaiting(format(...parts)) ? 'note' : 'finding', `realm: ${format(...parts)}`);
+console.error = console.warn = (...parts) => tell('finding', `realm: ${format(...parts)}`);
 process.on('unhandledRejection', (error) => console.error(error));
 
 // Small, since frames are drawn without a graphics card.

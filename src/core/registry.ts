@@ -89,13 +89,8 @@ export type EMgr = (typeof EMgr)[keyof typeof EMgr];
  */
 export interface Managers {}
 
-/** Stand-ins for managers that are not built yet: what other systems already call. See `src/standIns.ts`. */
-export interface Neighbours {}
-
-/** A manager that is not built yet is undefined, and typed by its stand-in if it has one. */
-export type ManagerOf<K extends EMgr> = K extends keyof Managers
-  ? Managers[K]
-  : (K extends keyof Neighbours ? IManager & Neighbours[K] : IManager) | undefined;
+/** A key that no module has declared has no manager. */
+export type ManagerOf<K extends EMgr> = K extends keyof Managers ? Managers[K] : IManager | undefined;
 
 /** Reaches a system's manager by key, without depending on the system's module. */
 class GMGR {

@@ -7,15 +7,11 @@
  */
 export interface GameEvents {}
 
-/** Stand-ins for the events of systems that are not built yet; see `src/standIns.ts`. */
-export interface AwaitedEvents {}
-
 /** Declares all names of a table such as `BagEvent` as events without data. */
 export type EventsOf<Table extends Record<string, string>> = Record<Table[keyof Table], unknown>;
 
-type AllEvents = GameEvents & AwaitedEvents;
-export type EventName = keyof AllEvents;
-export type EventData<Name extends EventName> = AllEvents[Name];
+export type EventName = keyof GameEvents;
+export type EventData<Name extends EventName> = GameEvents[Name];
 
 /** The arguments of `emit` after the name: the data is required unless the event has none or it may be undefined. */
 export type EventArguments<Name extends EventName> =

@@ -10,17 +10,12 @@ import type { UIBase } from './uiBase';
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface Layers {}
 
-/** Stand-ins for layers that are not built yet; see `src/standIns.ts`. */
-// oxlint-disable-next-line typescript/no-empty-object-type
-export interface AwaitedLayers {}
-
-type AllLayers = Layers & AwaitedLayers;
-export type LayerName = keyof AllLayers;
+export type LayerName = keyof Layers;
 
 /** Accepts a declared name or a plain `string`, and rejects a misspelt literal. */
 export type CheckedLayer<Name extends string> = Name extends LayerName ? Name : string extends Name ? Name : LayerName;
 
-export type ParametersOf<Name> = Name extends LayerName ? AllLayers[Name] : unknown;
+export type ParametersOf<Name> = Name extends LayerName ? Layers[Name] : unknown;
 
 /** Called once the layer is open. It gets no argument if the same layer was already being loaded. */
 export type OnOpened = (layer?: UIBase) => void;
