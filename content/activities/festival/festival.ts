@@ -19,7 +19,14 @@ export const ways = links([
   { ...shared, id: Link.BLESSING, key: 'lyFestivalActivityBlessing', name: t('祝福墙', 'Wall of blessings') },
   { ...shared, id: Link.PASS, key: 'lyFestivalActivityBattlePass', name: t('灯火令', 'Lantern pass'), rule },
   { ...shared, id: Link.TASKS, key: 'lyActivityFestivalTask', name: t('灯节任务', 'Festival tasks'), rule },
-  { ...shared, id: Link.ROAD, key: 'lyActivityFestivalTask', name: t('灯路', 'Lantern road'), rule: roadRule, param: tab(2) },
+  {
+    ...shared,
+    id: Link.ROAD,
+    key: 'lyActivityFestivalTask',
+    name: t('灯路', 'Lantern road'),
+    rule: roadRule,
+    param: tab(2),
+  },
   { ...shared, id: Link.GIFTS, key: 'lyFestivalActivityHYSH', name: t('花灯铺', 'Lantern stand') },
 ]);
 export const frames = layers([

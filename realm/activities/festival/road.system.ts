@@ -80,7 +80,11 @@ export default system({
       }
       const { reward = [], score = 0 } = stones[to]!;
       const total = gamingScore + score;
-      Object.assign(level, { passIdxArr: [...passIdxArr, to], gamingScore: total, maxScore: Math.max(maxScore, total) });
+      Object.assign(level, {
+        passIdxArr: [...passIdxArr, to],
+        gamingScore: total,
+        maxScore: Math.max(maxScore, total),
+      });
       countScore(player, part, score);
       notify(player);
       return { reward: give(player, reward).items };

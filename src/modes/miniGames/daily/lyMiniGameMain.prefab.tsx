@@ -29,6 +29,9 @@ const Scroll = () => (
         <Sprite frame="ui:white" color="#0d1512" alpha={170} />
       </node>
     </node>
+    <node name="cards" y={70} width={150} height={150}>
+      <Sprite frame="ui:icon-card-random" />
+    </node>
     <node {...full}>
       <Sprite frame="ui:panel-line" />
     </node>

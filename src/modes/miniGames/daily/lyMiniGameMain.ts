@@ -48,6 +48,7 @@ export class LyMiniGameMain extends UIBase {
     fill(scroll, {
       '.': { dot: left > 0, click: () => this.play(type, linkId) },
       picture: { frame: `sprite/landscape/${PLACES[type]}` },
+      cards: type === FANPAI,
       title: getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkId)?.txtDesc, 'name'),
       desc: isRunning ? gutil_char('DAILY_GAME_ON') : sprintf_g('LYMINIGAME_2', left),
       flame: left > 0 || isRunning,
