@@ -36,7 +36,7 @@ export const ways = links([
     ...{ ...shared, id: Link.BOSS, key: 'lyIpLinkMainTaiSuiInvade', name: t('太岁入侵', 'Invasion of Taisui') },
     rule: t(
       '太岁的强弱随本界众人的平均境界而变。它不会倒下，造成的伤害计入七日总榜。\n每日可出战三次，零点重置。',
-      'Taisui is as strong as the people of this realm are on average. It never falls: your damage adds up over the seven days.\nYou have three fights a day.',
+      'Taisui is as strong as the people of this server are on average. It never falls: your damage adds up over the seven days.\nYou have three fights a day.',
     ),
   },
   {
@@ -122,7 +122,7 @@ export default texts({
   ),
   IPLINK_MERMAID: t('一珠一物，不讲价。月亮给的珠子，最公道。', 'One pearl, one price. The moon made them, so nobody haggles.'),
 
-  ActivityIP: t('天门在开界第43日开启，此后每八周一次', 'The gate opens on day 43 of a realm, and every eight weeks from then on'),
+  ActivityIP: t('天门在开界第43日开启，此后每八周一次', 'The gate opens on day 43 of a server, and every eight weeks from then on'),
   ActivityIPTime: t('开界第43日起', 'From day 43 on'),
   BANNER_ipChain: t('天外来客', 'Guests from beyond'),
   BANNER_ipChain_TEXT: t('天门将启，七神赴约。', 'A gate will open, and seven gods come to tea.'),

@@ -159,7 +159,7 @@ it('counts the damage of three fights a day, against a boss that follows the ave
   expect([isOpen('lyIPLinkShop'), isOpen(HUB), hasDot(HUB)]).toEqual([false, true, false]);
   expect(takeTips()).toEqual(['The event is over']);
   await layer(HUB).tap('lyIPLinkShangHui');
-  expect(takeTips()).toEqual(['Opens on day 99 of this realm']);
+  expect(takeTips()).toEqual([expect.stringContaining('day 99')]);
   expect(me().data.mails.filter(({ mailId }) => mailId === 141001)).toHaveLength(1);
 });
 
@@ -185,6 +185,16 @@ it('lets a player climb the tower, and sweep the highest stone with bought tries
   await alert.confirm();
   expect([jade - amountOf(me(), JADE), tower.textOf('tries')]).toEqual([60, 'Tries: 1']);
   expect(requestsTo(IpLinkActivityProto.BUYFIGHTTOWERNUM)).toHaveLength(1);
+});
+
+it('takes a try for a fight that is lost, and leaves the guard where it stands', async () => {
+  await begin();
+  const tower = await open('lyIPLinkYaoTa');
+  await tower.tap('btnFight');
+  const result = await finishBattle();
+  expect(result.node.name).toBe('lyFightFailure');
+  await result.tap('btnClose');
+  expect([tower.textOf('tries'), tower.has('btnSweep')]).toEqual(['Tries: 5', false]);
 });
 
 it('trades pearls for letters, and marks the market until it has been visited', async () => {

@@ -34,11 +34,6 @@ export class LyIPLinkGift extends UIBase {
     this.on(TemplateActivityEvent.CHANGE_INFO, ({ ids }) => ids.includes(ipLinkId()) && this.refresh());
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_UPDATECARD, SMCardEvent.COMM_DELCARD], this.refresh);
     fill(this, { btnSelect: () => this.choose() });
-    this.lbTime.until(ipLinkInfo().endTs ?? 0, {
-      template: gutil_char('IPLINK_11'),
-      format: convertSecondToTime5,
-      ended: gutil_char('sameless_178'),
-    });
     this.refresh();
   }
 
@@ -51,6 +46,11 @@ export class LyIPLinkGift extends UIBase {
       cardName: this.chosen ? cardNameOf(this.chosen) : gutil_char('IPLINK_NOBODY'),
       cardStar: this.chosen ? sprintf_g('IPLINK_STAR_NOW', this.star) : '',
       btnSelect: { tid: this.chosen ? 'IPLINK_1' : 'IPLINK_5' },
+    });
+    this.lbTime.until(ipLinkInfo().endTs ?? 0, {
+      template: gutil_char('IPLINK_11'),
+      format: convertSecondToTime5,
+      ended: gutil_char('sameless_178'),
     });
     this.scrollview.setRows(starTiers(), this.drawTier, { keepPos: true });
   }

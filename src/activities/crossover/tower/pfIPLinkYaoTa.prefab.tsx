@@ -9,7 +9,7 @@ export default (
     <PfIPLinkYaoTa stones={ref('stones', StonesView)} goods={ref('goods', GoodsRowView)} />
     <node name="sky" {...full} bottom={200}>
       <Mask />
-      <Stones y={-70} />
+      <Stones bottom={130} height={200} />
     </node>
     <Motes color="#ffd8b8" reach={340} />
     <Panel bottom={20} width={696} height={270}>

@@ -1,0 +1,64 @@
+import { iPLinkMgr } from '@/activities/crossover/iPLinkMgr';
+import type { LayerName } from '@/ui/frame/base/layers';
+import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
+import { hasDot } from '../../dots';
+import { wait } from '../../time';
+import { followDots } from '../dotTrail';
+import type { Habit } from '../habit';
+import { repeat, tap, use } from '../hands';
+import { backTo } from '../overlays';
+import { follow, visit } from '../ways';
+import { buyAffordable } from './shopping';
+
+const HUB = 'lyIPLinkMain';
+
+type Page = LayerName &
+  (RedPointName extends infer Dot ? (Dot extends `lyIPLinkMain_${infer Name}` ? Name : never) : never);
+
+/** Opens a page of the guests if it has a dot. */
+async function dottedPage(page: Page) {
+  if (!hasDot(`${HUB}_${page}`)) return undefined;
+  const hub = await visit('lyDFMain', HUB);
+  await wait(1);
+  return follow(hub.part(page), page);
+}
+
+/** Drinks tea, chooses a guest, holds the gate, climbs the tower, writes letters and spends the pearls. */
+export const guests: Habit = {
+  needs: HUB,
+  isDue: () => hasDot(HUB),
+  async play() {
+    const table = await dottedPage('lyIPLinkSign');
+    if (table)
+      await repeat(
+        () => hasDot(`${HUB}_lyIPLinkSign`),
+        () => use(table.part('btnSign')),
+      );
+    const gifts = await dottedPage('lyIPLinkGift');
+    if (gifts?.textOf('btnSelect') === 'Choose a guest') {
+      const chooser = await follow(gifts.part('btnSelect'), 'lyXFCBChooseShenmo');
+      await tap(chooser, 'pfItem', 0);
+      await tap(chooser, 'btnSure');
+    }
+    if (gifts) await followDots(gifts);
+    const boss = await dottedPage('lyIpLinkMainTaiSuiInvade');
+    while (boss && iPLinkMgr.ipLinkTSRQ.fights.left) await use(boss.part('btnChallenge'));
+    const tower = await dottedPage('lyIPLinkYaoTa');
+    while (tower && iPLinkMgr.iPLinkYaoTa.fights.left) await use(tower.part('btnFight'));
+    const pass = await dottedPage('lyIPLinkXKJS');
+    if (pass) await followDots(pass);
+    const market = await dottedPage('lyIPLinkShangHui');
+    if (market) await buyAffordable(market, () => true);
+    const gate = await dottedPage('lyIPLinkRecruit');
+    if (!gate) return;
+    if (gate.has('btn_choose')) await tap(await follow(gate.part('btn_choose'), 'lyCardSelect'), 'btnSure');
+    await repeat(
+      () => hasDot(`${HUB}_lyIPLinkRecruit_free`) || hasDot(`${HUB}_lyIPLinkRecruit_prop`),
+      async () => {
+        await use(gate.part('one button'));
+        await backTo('lyIPLinkRecruit');
+      },
+    );
+    await followDots(gate);
+  },
+};
