@@ -65,7 +65,7 @@ export class PfDXXBMain extends TapPage {
     else this.showKeys();
     this._keyTxtType += direction;
     if (!this._keyTxtType) this._keyTxtType = PHASE * direction;
-    if (!keyRefreshTs || gd.sysTs < keyRefreshTs) return;
+    if (!hunt.isRunning || !keyRefreshTs || gd.sysTs < keyRefreshTs) return;
     if (!this._isSendKeyNum || this._isSendKeyNum > RETRY) {
       this._isSendKeyNum = 0;
       hunt.sendRefreshKeys();

@@ -25,7 +25,7 @@ const SEAL_HEIGHT = 36;
 /** The player's steps lift the figure so far. */
 const HOP = 7;
 /** How far the outermost cells stay from the edges of the screen. */
-const MARGIN = { side: 130, top: 150, bottom: 230 };
+const MARGIN = { side: 130, top: 215, bottom: 230 };
 
 /** The maze of the hunt: a tap sends the player there, and a box opens when he has reached it. */
 export class PfDXXBMap extends UIBase {
