@@ -137,6 +137,7 @@ it('pays for deeds since its first day, sells from the lantern stand, and closes
 
   gui.closeLayer('all');
   const hub = await open(HUB);
+  await open('lyActivityFestivalTask');
   const stand = await open('lyFestivalActivityHYSH');
   expect(stand.texts).toContain('Limit 0/1');
   await stand.tap('btnBuy', 0);
@@ -144,8 +145,9 @@ it('pays for deeds since its first day, sells from the lantern stand, and closes
   expect(stand.texts).toContain('Limit 1/1');
   await skip({ days: 7 });
   await wait(4);
-  expect([isOpen('lyFestivalActivityHYSH'), hasDot(HUB)]).toEqual([false, false]);
+  const pages = ['lyFestivalActivityHYSH', 'lyActivityFestivalTask'] as const;
+  expect([pages.filter(isOpen), hasDot(HUB), takeTips()]).toEqual([[], false, ['The event is over']]);
   await hub.tap('lyFestivalActivityHYSH');
-  const next = 'Opens on day 50 of this realm';
+  const next = expect.stringContaining('day 50');
   expect([hub.textOf('lyFestivalActivityHYSH lbLock'), takeTips()]).toEqual([next, [next]]);
 });

@@ -105,6 +105,7 @@ joinTemplate({
     FestivalSub.PASS,
     FestivalSub.BLESSING,
     FestivalSub.LETTER,
+    'lyActivityFestivalTask',
     'lyFestivalActivityPrayPreview',
     FestivalSub.PRAY_GIFTS,
     FestivalSub.PRAY_TOWER,
