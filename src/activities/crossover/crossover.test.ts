@@ -75,7 +75,6 @@ it('pours a cup each day, also for a day that was missed, and never twice', asyn
   for (const _ of [2, 3]) {
     await again.tap('btnSign');
     await takeReward();
-    await again.tap('cup', 2);
   }
   expect([hasDot(`${HUB}_lyIPLinkSign`), amountOf(me(), PEARL)]).toEqual([false, 12]);
 });

@@ -82,7 +82,8 @@ export class LyIPLinkSign extends UIBase {
 
   private drink(row: SignInRow): void {
     if (this.isWaiting) return;
-    this.picked = row.day;
+    // The next full cup follows.
+    this.picked = undefined;
     this.waitFor(sign.shenNvSign(row.id));
   }
 }
