@@ -20,6 +20,7 @@ export default texts({
   PFLEVELCHALLENGE_4: t('已经通关', 'You have won it already'),
   PFLEVELCHALLENGE_5: t('第%s章 · 第%s战', 'Chapter %s, fight %s'),
   PFLEVELCHALLENGE_LAW: t('此地法则', 'The law here'),
+  PFLEVELCHALLENGE_LOST: t('换上此地法则眷顾的神魔，再来一战', 'Send the cards that the law here favours'),
   PFLEVELCHALLENGE_DONE: t('烛龙已醒，天光大亮', 'He is awake, and it is day'),
   PFLEVELCHALLENGE_REST: t('今夜到此为止。明日再开一章。', 'That is all for tonight. The next chapter opens tomorrow.'),
   PFLEVELCHALLENGE_RECORDS: t('我的战报', 'My battles'),

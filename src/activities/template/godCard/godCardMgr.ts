@@ -121,6 +121,7 @@ const nameOfPart = (kind: ETemplateSubActivity) => () =>
 
 addBattleMode(SHEN_KA_CHAPTER, {
   controller: async () => (await import('./shenKaChapterFightController')).ShenKaChapterFightController,
+  failurePanel: 'pfFightFailureShenKa',
   nameOf: nameOfPart(ETemplateSubActivity.CHAPTER),
 });
 

@@ -1,11 +1,12 @@
 import { EMgr, gmgr, gui, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { ALLOW_TRYOUT_FORMATION_TYPES } from '@/battle/sim/kinds/fightTypes';
 import { cardMgr } from '@/cards/cardMgr';
 import { ECardQuality, SMLITTLECARDTYPE } from '@/cards/cardTypes';
 import { cardNameOf, cardRowOf } from '@/cards/cardValues';
 import { setInfoLittleCard } from '@/cards/cells';
 import { smCheckCardInWork } from '@/cards/formation/formationMgr';
-import { EFormationType } from '@/cards/formation/formationTypes';
+import type { EFormationType } from '@/cards/formation/formationTypes';
 import type { CampTabsView } from '@/cards/kit';
 import { sortCardDescID } from '@/cards/sortCard';
 import type { SMCard } from '@/cards/store/smCard';
@@ -15,7 +16,7 @@ import { CAMPS } from './cardShelf';
 
 interface LoanOptions {
   /** The god on loan. Without a unique id he mirrors nobody yet. */
-  tryOutCard: { id: number; uniqueId?: string; star?: number; inFormation?: boolean };
+  tryOutCard: { id: number; uniqueId?: string; star?: number };
   /** The own card that he mirrors now. */
   resonateUID: string;
 }
@@ -73,10 +74,12 @@ export class LyShenKaTryOutResonate extends UIBase {
   }
 
   private resonate(): void {
-    const { id, inFormation } = this._god;
+    const { id, uniqueId } = this._god;
     const own = cardMgr.getCardByUuid(this._chosen);
     if (!own) return gui.tidTip('LYSHENKATRYOUT_1');
-    if (inFormation && smCheckCardInWork(own.uniqueId, EFormationType.DEFAULT))
+    const meet = (type: EFormationType) =>
+      !!uniqueId && smCheckCardInWork(uniqueId, type) && smCheckCardInWork(own.uniqueId, type);
+    if (ALLOW_TRYOUT_FORMATION_TYPES.some(meet))
       return gui.showTips(sprintf_g('LYFORMATION_23', cardNameOf(id), cardNameOf(own.id)));
     gmgr.get(EMgr.TEMPLATEACTIVITY).tryOutCard(own.uniqueId);
     gui.closeLayer(this);

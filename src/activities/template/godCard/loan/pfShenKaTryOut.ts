@@ -4,7 +4,6 @@ import { cardMgr } from '@/cards/cardMgr';
 import { SMCardEvent } from '@/cards/cardEvents';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import { cardNameOf } from '@/cards/cardValues';
-import { smCheckCardInWork } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import type { FigureView } from '@/cards/kit';
 import { cardStorage } from '@/cards/store/cardStorage';
@@ -46,13 +45,8 @@ export class PfShenKaTryOut extends TapPage {
 
   private choose(): void {
     const god = cardStorage.getCardByID(TRYOUT, loanedCard());
-    const uniqueId = god?.uniqueId;
     gui.openLayer('lyShenKaTryOutResonate', {
-      tryOutCard: {
-        id: loanedCard(),
-        uniqueId,
-        inFormation: !!uniqueId && smCheckCardInWork(uniqueId, EFormationType.DEFAULT),
-      },
+      tryOutCard: { id: loanedCard(), uniqueId: god?.uniqueId },
       resonateUID: god?.resonateCard ?? '',
     });
   }

@@ -10,7 +10,7 @@ export default (
         <node name="svList" y={14}>
           <LittleCard name="cardP" scale={0.78} />
         </node>
-        <TextButton name="btnPlayBack" tid="PFLLARENANORMALDATA_3" y={-112} width={240} />
+        <TextButton name="btnPlayBack" tid="LYFIGHTSUCCESS_REPLAY" y={-112} width={240} />
       </Panel>
     </node>
   </node>
