@@ -1,6 +1,4 @@
 import { iPLinkMgr } from '@/activities/crossover/iPLinkMgr';
-import type { LayerName } from '@/ui/frame/base/layers';
-import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { hasDot } from '../../dots';
 import { wait } from '../../time';
 import { followDots } from '../dotTrail';
@@ -12,8 +10,14 @@ import { buyAffordable } from './shopping';
 
 const HUB = 'lyIPLinkMain';
 
-type Page = LayerName &
-  (RedPointName extends infer Dot ? (Dot extends `lyIPLinkMain_${infer Name}` ? Name : never) : never);
+type Page =
+  | 'lyIPLinkGift'
+  | 'lyIPLinkRecruit'
+  | 'lyIPLinkShangHui'
+  | 'lyIPLinkSign'
+  | 'lyIPLinkXKJS'
+  | 'lyIPLinkYaoTa'
+  | 'lyIpLinkMainTaiSuiInvade';
 
 /** Opens a page of the guests if it has a dot. */
 async function dottedPage(page: Page) {

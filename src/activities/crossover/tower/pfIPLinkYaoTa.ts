@@ -42,7 +42,7 @@ export class PfIPLinkYaoTa extends TapPage {
   private refresh(): void {
     const { next } = this;
     const { cleared, fights } = tower;
-    this.stones.show(tower.getItems(), Math.max(1, next ? cleared + 1 : cleared), (floor) => this.preview(floor));
+    this.stones.show(tower.getItems(), cleared + 1, (floor) => this.preview(floor));
     this.goods.show(goodsOf(next?.firstReward));
     const team = next && resolveTeam(next.monsterTeam);
     fill(this, {
