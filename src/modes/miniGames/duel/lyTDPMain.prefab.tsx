@@ -30,7 +30,7 @@ const Player = ({ name, ...place }: Place & { name: keyof typeof sides }) => (
       <Sprite frame="ui:money" />
     </node>
     <Text name="name" x={-326} align="left" width={260} height={36} size={size.body} {...outlined} />
-    <node name="num" x={290} width={48} height={60}>
+    <node name="num" x={290} width={44} height={50}>
       <Sprite frame={`tidemarkPai:${sides[name].ground}`} />
       <Text name="txt" size={size.heading} bold {...outlined} />
     </node>
@@ -74,19 +74,20 @@ export default (
       ))}
     </node>
     <Player name="enemy" y={490} />
-    <node name="enemyHand" y={380} width={720} height={170}>
-      {HAND_X.map((x) => (
-        <node name="back" x={x} width={129} height={168}>
-          <Sprite />
-        </node>
-      ))}
-    </node>
     <node name="table" y={-18} width={474} height={610}>
       <Sprite frame="sprite/duel/table" />
       <node name="target" width={152} height={194} active={false}>
         <Sprite frame="ui:select-frame" />
       </node>
       <node name="board" />
+    </node>
+    {/* Over the table, to which its cards fly. */}
+    <node name="enemyHand" y={380} width={720} height={170}>
+      {HAND_X.map((x) => (
+        <node name="back" x={x} width={129} height={168}>
+          <Sprite />
+        </node>
+      ))}
     </node>
     <DuelCard name="template" scale={BOARD_SCALE} active={false} />
     <Text name="time" y={-540} size={size.name} bold {...outlined} active={false} />

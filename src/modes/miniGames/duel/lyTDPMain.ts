@@ -31,6 +31,10 @@ const [COLUMN_ENDS, ROW_ENDS] = [
 /** Seconds for a move, after which a card is played for the player. */
 const TURN = 30;
 const EFFECT_PIPE = 1;
+/** The scale of a card that is held above the table. */
+const LIFTED = 1.2 * BOARD_SCALE;
+/** The height of a beast's shadow, and that of the wall beside the table on which a side's shadows stand in a column. */
+const [SHADOW, WALL] = [104, 600];
 
 const centreOf = (cell: number): Point => ({ x: COLUMN_X[cell % 3]!, y: ROW_Y[Math.floor(cell / 3)]! });
 
@@ -64,7 +68,7 @@ export class LyTDPMain extends UIBase {
   private lessons = 0;
   private dropCell: number | undefined;
   private chosen: DuelMove | undefined;
-  /** The seconds that are left for the move; undefined while nobody is to move. */
+  /** The seconds that are left for the player's move; undefined while he is not to move. */
   private _time: number | undefined;
 
   override init(options: DuelOptions | void): void {
@@ -146,7 +150,6 @@ export class LyTDPMain extends UIBase {
     banner.active = false;
     yield* this.parseFightList(this.duel.round(true));
 
-    this.refreshTime();
     if (isSelf) yield* this.awaitSelf();
     else yield* this.awaitEnemy();
     const move = this.chosen!;
@@ -161,6 +164,7 @@ export class LyTDPMain extends UIBase {
   private *awaitSelf(): Steps {
     this.chosen = undefined;
     this._isCanTouch = true;
+    this.refreshTime();
     this.teach();
     yield () => !!this.chosen || (!this._time && this._touchSelfIdx < 0);
     this._isCanTouch = false;
@@ -178,7 +182,6 @@ export class LyTDPMain extends UIBase {
 
   private *awaitEnemy(): Steps {
     yield 0.5 + Math.random();
-    this.refreshTimeActive(false);
     this.chosen = this.duel.robot(false)!;
     yield* this.fly(this.enemyHand.children[this.chosen.place]!, this.chosen.cell);
   }
@@ -324,10 +327,20 @@ export class LyTDPMain extends UIBase {
     node.active = true;
     node.position = centreOf(move.cell);
     node.on('touch-start', () => this.explain(card));
+    node.scale = LIFTED;
+    tween(node).to(0.12, { scale: BOARD_SCALE }, { easing: 'quadIn' }).start();
+    this.thud(0.12);
     this.drawCard(card);
     this.drawShadows();
     gaudio.effect(EFFECT_PIPE, EAudio.CLICK);
     return card;
+  }
+
+  /** The table gives way a little when a card lands on it. */
+  private thud(delay = 0): void {
+    const table = this.board.parent!;
+    stopTweens(table);
+    tween(table).delay(delay).to(0.04, { scale: 0.985 }).to(0.12, { scale: 1 }, { easing: 'quadOut' }).start();
   }
 
   private getCardNode({ nodeKey }: DuelCard): Node {
@@ -341,6 +354,7 @@ export class LyTDPMain extends UIBase {
   /** Every card throws its beast's shadow on its owner's wall. A card that changes hands sends it to the other one. */
   private drawShadows(): void {
     const { self, enemy } = this.duel.getSelfEnemyIdxs();
+    const [ownPitch, otherPitch] = [self, enemy].map(({ length }) => Math.min(SHADOW, WALL / length));
     this.shadows.children.forEach((shadow, cell) => {
       const card = this.duel.cardDatas[cell];
       const wasShown = shadow.active;
@@ -350,7 +364,14 @@ export class LyTDPMain extends UIBase {
       const frame = cardInfo.icon ? `tidemarkCard:${cardInfo.icon}` : null;
       fill(shadow, { '.': { frame, color: isSelf ? '#9fd0ff' : '#ff8d78' } });
       const place = (isSelf ? self : enemy).indexOf(cell);
-      const goal = { x: isSelf ? -298 : 298, y: 250 - 62 * place, scaleX: isSelf ? 1 : -1 };
+      const pitch = (isSelf ? ownPitch : otherPitch)!;
+      const scale = pitch / SHADOW;
+      const goal = {
+        x: isSelf ? -298 : 298,
+        y: 302 - pitch * (place + 0.5),
+        scaleX: isSelf ? scale : -scale,
+        scaleY: scale,
+      };
       stopTweens(shadow);
       if (wasShown) tween(shadow).to(0.6, goal, { easing: 'quadInOut' }).start();
       else Object.assign(shadow, goal);
@@ -428,15 +449,15 @@ export class LyTDPMain extends UIBase {
     }
     if (!isFlip(redraw)) return this.drawCard(card);
     // It is lifted, turned over and dropped on the table.
-    const lifted = 1.2 * BOARD_SCALE;
     node.priority = 1;
     tween(node)
-      .to(0.5, { scaleX: 0, scaleY: lifted }, { easing: 'quadIn' })
+      .to(0.5, { scaleX: 0, scaleY: LIFTED }, { easing: 'quadIn' })
       .call(() => this.drawCard(card))
-      .to(0.34, { scaleX: lifted }, { easing: 'quadOut' })
+      .to(0.34, { scaleX: LIFTED }, { easing: 'quadOut' })
       .to(0.16, { scale: BOARD_SCALE }, { easing: 'quadIn' })
       .call(() => {
         node.priority = 0;
+        this.thud();
         gaudio.effect(EFFECT_PIPE, EAudio.CLICK);
       })
       .start();
