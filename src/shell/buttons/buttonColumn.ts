@@ -10,6 +10,7 @@ const CELL_WIDTH = 100;
 const PADDING = 4;
 const GAP = 4;
 const MOVE = 0.2;
+const WORLD_TAB = 2;
 
 const heightOf = (buttons: readonly Node[]) => buttons.reduce((sum, { height }) => sum + height, 0);
 
@@ -76,8 +77,10 @@ export class ButtonColumn {
     const way = this.isRight ? -1 : 1;
     stacks.forEach((stack, column) => {
       const x = way * (PADDING + CELL_WIDTH / 2 + column * (CELL_WIDTH + GAP));
-      // An extra stack stands at the lower end, because the notices are beside the upper one.
-      const top = PADDING + Math.max(0, heightOf(stacks[0]!) - heightOf(stack));
+      // An extra stack stands at the lower end, because the notices are beside the upper one. On the world tab it ends
+      // one button higher, above the row of the map's own buttons.
+      const under = column && this.tab === WORLD_TAB ? (stacks[0]!.at(-1)?.height ?? 0) : 0;
+      const top = PADDING + Math.max(0, heightOf(stacks[0]!) - heightOf(stack) - under);
       stack.forEach((button, row) =>
         button.setPosition(x, 0 - top - heightOf(stack.slice(0, row)) - button.height / 2),
       );

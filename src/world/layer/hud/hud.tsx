@@ -92,7 +92,7 @@ const Columns = () => (
     <ButtonColumns template={ref('./template')} small_left={ref('./small_left')} small_right={ref('./small_right')} />
     <IconButton name="template" icon="ui:icon-compass" text=" " active={false} />
     <node name="small_left" anchorX={0} left={124} bottom={FOOT + 214} height={76} safe>
-      <Layout spacingX={36} />
+      <Layout spacingX={26} />
     </node>
     <node name="small_right" right={0} top={450} width={120} height={0} safe>
       <node name="mask" anchorY={1} width={120}>
