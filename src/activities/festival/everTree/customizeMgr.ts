@@ -1,4 +1,4 @@
-import { EMgr, gd, getNumById, gnet, gxls, IManager, UIEvent } from '@/game';
+import { EMgr, gd, getNumById, gnet, IManager, UIEvent } from '@/game';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { Timer } from '@/core/time/timer';
 import { BagEvent } from '@/items/bag/bagData';

@@ -61,9 +61,9 @@ const LEAVES = [
 /** The scars of chosen leaves, around the hollow in the trunk. */
 const RUNES = [
   [-76, -14],
-  [-62, -130],
+  [-32, -222],
   [76, -14],
-  [64, -130],
+  [34, -222],
 ] as const;
 
 const Leaf = ({ index }: { index: number }) => {
@@ -73,6 +73,9 @@ const Leaf = ({ index }: { index: number }) => {
       <node name="blade" y={20} width={140} height={172} angle={angle}>
         <Sprite />
         <Float reach={5} seconds={3.2 + index * 0.35} />
+      </node>
+      <node name="shade" y={24} width={140} height={140}>
+        <Sprite frame="ui:glow" color="#0c201a" />
       </node>
       <node name="icon" y={24} width={74} height={74}>
         <Sprite />
@@ -144,7 +147,7 @@ export default (
           ))}
           <node name="jade" y={-100} width={120} height={120}>
             <Glow color="#c8ffd8" width={300} />
-            <ItemCell />
+            <ItemCell scale={0.84} />
             <Float reach={5} seconds={3} />
           </node>
           <node name="burst" y={-100} active={false}>

@@ -11,7 +11,7 @@ export default (
           <SkillCard>
             <node name="taken" {...full}>
               <Sprite frame="ui:cell-shade" />
-              <Text tid="EVER_TAKEN" y={-40} size={size.small} bold outline={3} width={130} height={60} />
+              <Text tid="EVER_TAKEN" y={-104} size={size.small} bold outline={3} width={130} height={60} />
             </node>
             <node name="nBtn" {...full} />
           </SkillCard>

@@ -26,7 +26,7 @@ export class LyFestivalActivitySkillCustomize extends UIBase {
     this._slot = FIRST_SKILL + index;
     this._marked = this.chosen[this._slot] ?? 0;
     fill(this, {
-      btnChoose: { tid: this._marked ? 'sameless_182' : 'sameless_181', click: () => this.choose(index) },
+      btnChoose: { tid: this._marked ? 'sameless_182' : 'sameless_181', click: () => this.choose() },
     });
     this.draw();
   }
@@ -54,7 +54,7 @@ export class LyFestivalActivitySkillCustomize extends UIBase {
     );
   }
 
-  private choose(index: number): void {
+  private choose(): void {
     const { _marked: id, _slot: slot } = this;
     if (this.isWaiting) return;
     if (!id) return gui.tidTip('LYFESTIVALACTIVITY_19');
