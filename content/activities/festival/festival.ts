@@ -66,7 +66,7 @@ export default texts({
   LYACTIVITYFESTIVALTASK_0: t('灯节余%s', 'The lanterns burn for %s'),
   FESTIVAL_TODAY: t('今日', 'Today'),
   FESTIVAL_DEEDS: t('成就', 'Deeds'),
-  FESTIVAL_ROAD: t('灯路', 'Lantern road'),
+  FESTIVAL_ROAD: t('灯路', 'Road'),
   FESTIVAL_RANKING: t('灯路榜', 'Lantern walkers'),
   FESTIVAL_STAND: t('花灯铺', 'Lantern stand'),
   LYACTIVITYFESTIVALRANK_0: t('名次', 'Rank'),

@@ -10,8 +10,8 @@ import { t, table } from '../../table';
 import { CRACKERS, id, SLIP } from './define';
 
 /** Everyday deeds, counted from the first day of the festival. */
-const deeds: [point: EPointKey, link: number, targets: number[]][] = [
-  ['loginDay', 1, [2, 4, 7]],
+const deeds: [point: EPointKey, link: number | undefined, targets: number[]][] = [
+  ['loginDay', undefined, [2, 4, 7]],
   ['worldSpeak', 2009, [3]],
   ['anyCard', 2003, [20, 60]],
   ['resource', 1003, [8, 16]],

@@ -34,7 +34,7 @@ export abstract class FestivalTaskPage extends TapPage {
 export const TaskStage = () => (
   <node {...full}>
     <Glow color="#ffcf8a" top={-30} width={520} height={420} />
-    <Figure top={STAGE + 40} scale={0.42} />
+    <Figure top={STAGE + 40} scale={0.36} />
     <Panel top={STAGE} bottom={14} left={16} right={16}>
       <Enter />
       <PointTasks top={14} bottom={14} />
