@@ -45,7 +45,7 @@ const titles: [quality: number, name: string, time?: number][] = [
   [3, t('金丹真人', 'Golden Adept')],
   [4, t('神游太虚', 'Void Walker')],
   [5, t('九劫不灭', 'Storm Survivor')],
-  [6, t('一时风流', 'Talk of the Realm'), WEEK],
+  [6, t('一时风流', 'Talk of the Town'), WEEK],
 ];
 
 const frames = [
@@ -154,7 +154,7 @@ export const titleTables = [
   ),
   table(
     EXlsName.TXT_TITLE,
-    numbered(titles, ([, name]) => ({ name, desc: t('达成境界试炼可得。', 'A reward for a trial of your realm.') })),
+    numbered(titles, ([, name]) => ({ name, desc: t('达成境界试炼可得。', 'A reward for a task of your realm.') })),
   ),
   ...items(
     titles.map(([quality, name, time], rank) => ({

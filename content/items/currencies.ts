@@ -115,7 +115,7 @@ const currencies = [
   currency(
     213,
     'jingLi',
-    'heart-drop.cinnabar',
+    'heart-battery.cinnabar',
     3,
     t('精力', 'Vigour'),
     t('随时日恢复，办事皆要用它。', 'It returns with time, and every errand takes some.'),
@@ -158,7 +158,7 @@ const currencies = [
     'party-flags',
     3,
     t('开服积分', 'Opening points'),
-    t('新服庆典所得的积分。', "Points from the new realm's festival."),
+    t('新服庆典所得的积分。', "Points from the new server's festival."),
   ),
   currency(
     221,

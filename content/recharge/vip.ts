@@ -21,7 +21,7 @@ const bonuses: Record<VipKey, { at(level: number): number; line: string; type?: 
   lingQiIncrease: { at: (level) => 300 * level, type: PERCENT, line: t('神游灵气收益 +%s', 'God travel: +%s spirit') },
   timeLimitIncrease: { at: (level) => 1800 * level, type: HOURS, line: t('神游时长上限 +%s小时', 'God travel lasts %s h longer') },
   cardBagIncrease: { at: (level) => 10 * level, line: t('神魔容量 +%s', 'Room for %s more cards') },
-  resScriptBuy: { at: (level) => Math.floor(level / 2), line: t('资源幻境购买次数 +%s', 'Resource realms: tries to buy +%s') },
+  resScriptBuy: { at: (level) => Math.floor(level / 2), line: t('资源幻境购买次数 +%s', 'Resource mirages: tries to buy +%s') },
   hunQiBuy: { at: (level) => Math.floor(level / 3), line: t('魂器阁刷新次数 +%s', 'Weapon shop: restocks a day +%s') },
   xiRangBuy: { at: (level) => Math.floor(level / 4), line: t('息壤商店刷新次数 +%s', 'Soil shop: restocks a day +%s') },
   langXuanIncrease: { at: (level) => 200 * level, type: PERCENT, line: t('琅轩玉树收益 +%s', 'Jade tree: +%s yield') },

@@ -17,7 +17,7 @@ export const captions = texts({
   BTN_lyXSSevenLogin: t('七日', '7 days'),
   BTN_lyNewSeverGift: t('新服', 'Opening'),
   BTN_lyActivityQMSY: t('神游', 'Journey'),
-  BTN_lyActivityXKRQ: t('虚空', 'The void'),
+  BTN_lyActivityXKRQ: t('虚空', 'Invasion'),
   BTN_lyYunShiMain: t('运势', 'Fortune'),
   BTN_lyLunHuiDianMain: t('轮回', 'Return'),
   BTN_lyXiRangActivity: t('息壤', 'Soil'),
@@ -62,7 +62,7 @@ export const captions = texts({
   /** The events on the home screen's strip. */
   NOTICE_DCJJ: t('集结', 'Muster'),
   NOTICE_JZFY: t('封印', 'Seals'),
-  NOTICE_XKRQ: t('虚空', 'The void'),
+  NOTICE_XKRQ: t('虚空', 'Invasion'),
   NOTICE_MSDF: t('遭劫', 'Robbed'),
   NOTICE_YFYK: t('玉矿', 'Mines'),
   NOTICE_SYMY: t('深渊', 'Abyss'),
@@ -87,10 +87,10 @@ export const captions = texts({
 
   /** The prompts of the event strip. */
   LYDFMAIN_0: t('九州封印活动已开启，是否前往挑战？', 'The Seal of the Nine Provinces is open. Take up the challenge?'),
-  LYDFMAIN_1: t('虚空入侵活动已开启，是否前往挑战？', 'The void invades. Take up the challenge?'),
+  LYDFMAIN_1: t('虚空入侵活动已开启，是否前往挑战？', 'The void invasion has begun. Take up the challenge?'),
   LYDFMAIN_2: t(
     '虚空入侵活动抢夺积分阶段已开启，是否前往抢夺？',
-    'The struggle for the spoils of the void has begun. Join it?',
+    'The plunder of the void invasion has begun. Join in?',
   ),
   LYZMDC_11: t('%s%s正在召集道友讨伐凶兽，是否前往？', '%s %s calls everybody to the hunt. Go there?'),
   LYJZFYMAIN_13: t('今日挑战次数已用尽', 'There is no challenge left today'),

@@ -34,7 +34,7 @@ export const openings: Opening[] = [
     door: [TRIALS, 'tower', t('缺灵元就来登塔，能爬多高爬多高。', 'Short of spirit cores? Climb as high as your team can.')],
   },
   {
-    id: 2, link: 1003, icon: 'mountain-cave', name: t('资源幻境', 'Resource realms'),
+    id: 2, link: 1003, icon: 'mountain-cave', name: t('资源幻境', 'Resource mirages'),
     desc: t('灵材满谷，量力而取。', 'Valleys rich in rare materials.'),
     door: [TRIALS, 'resourceRealms', t('每天都有免费次数，别浪费。', 'You have free runs every day. Do not waste them.')],
   },

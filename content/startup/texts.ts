@@ -8,7 +8,7 @@ export default texts({
   SCUPDATE_5: t('网络游戏用户协议', 'user agreement'),
   SCUPDATE_6: t('和', ' and the '),
   SCUPDATE_7: t('隐私保护指引', 'privacy policy'),
-  SCUPDATE_8: t('点击换服', 'Change realm'),
+  SCUPDATE_8: t('点击换服', 'Change server'),
   SCUPDATE_9: t('正在同步版本信息...', 'Checking the version...'),
   SCUPDATE_10: t('正在解压本地资源...(%s/%s)', 'Unpacking... (%s/%s)'),
   SCUPDATE_11: t('正在加载资源...(%s/%s)', 'Loading... (%s/%s)'),
@@ -67,7 +67,7 @@ export default texts({
   LYANNOUNCEMENT_0: t('公告', 'News'),
   LYANNOUNCEMENT_1: t('暂无公告', 'No news today'),
 
-  LYSELECTSERVER_0: t('选择区服', 'Choose a realm'),
+  LYSELECTSERVER_0: t('选择区服', 'Choose a server'),
   LYSELECTSERVER_1: t('火爆', 'Busy'),
   LYSELECTSERVER_2: t('新服', 'New'),
   LYSELECTSERVER_3: t('维护', 'At rest'),

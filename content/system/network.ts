@@ -13,5 +13,5 @@ export default texts({
 
   LOGIN_SDK_FAILED: t('账号或密码不正确。', 'Wrong account or password.'),
   LOGIN_INVALID_PARAM: t('账号异常，请联系客服处理。', 'There is a problem with this account. Please contact support.'),
-  REGISTRABLE: t('当前区服已爆满', 'This realm is full'),
+  REGISTRABLE: t('当前区服已爆满', 'This server is full'),
 });

@@ -18,7 +18,7 @@ export default table(EXlsName.RC, [
   {
     id: EStatusCode.ZONE_IS_FULL,
     type: alert,
-    txt: t('当前区服已爆满，请选择其他区服。', 'This realm is full. Please choose another.'),
+    txt: t('当前区服已爆满，请选择其他区服。', 'This server is full. Please choose another.'),
   },
   {
     id: EStatusCode.NONE_SERVER,

@@ -14,7 +14,7 @@ export default links([
     name: t('打坐', 'Meditation'),
     rule: t(
       '修为每十息自行增长，离线亦不停歇。修为圆满即可突破。\n每个境界有四项试炼，全部达成并领取奖励后，方可渡劫进入下一境界。',
-      'Cultivation grows every ten seconds, also while you are away. When it is full, you can advance.\nEach realm has four trials. Complete them and claim their rewards to face the tribulation that leads to the next realm.',
+      'Cultivation grows every ten seconds, also while you are away. When it is full, you can advance.\nEach realm has four tasks. Complete them and claim their rewards to face the tribulation that leads to the next realm.',
     ),
   },
   { id: PILL_PANEL, key: 'lyDZXLMain', name: t('服用丹药', 'Take pills'), param: tab(1) },
@@ -27,7 +27,7 @@ const bonuses: [type: EXiuLianAddType, link: number, name: string, desc: string]
   [EXiuLianAddType.WORLD_AVG, 0, t('天道', 'Catching up'), t('境界低于众修士时获得', 'While you are behind the world')],
   [EXiuLianAddType.XIAN_SHU, 4006, t('仙术', 'Spells'), t('来自仙术天赋与灵宝', 'From spell talents and treasures')],
   [EXiuLianAddType.NPC, 3, t('仙缘', 'Immortals'), t('在万界中结识仙友', 'From those you meet in the world')],
-  [EXiuLianAddType.BATTLE_PASS, 2103, t('战令', 'Passes'), t('来自境界战令', 'From the passes of the realms')],
+  [EXiuLianAddType.BATTLE_PASS, 2103, t('战令', 'Passes'), t('来自境界战令', 'From the realm pass')],
 ];
 
 const textOf = (type: number) => idsOf('growth')(type);

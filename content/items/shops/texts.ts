@@ -17,7 +17,7 @@ export default texts({
     t('历练', 'Honours'),
     t('界盟', 'Sect'),
     t('秘境', 'Trials'),
-    t('跨服', 'Realms'),
+    t('跨服', 'Servers'),
     t('深渊', 'Abyss'),
   ],
   PFSHANGHUIMAIN_0: t('阵营铺', 'Camps'),

@@ -49,7 +49,7 @@ export default texts({
 
   LYSHENYUANMAIN2: t('赛季：%s', 'Season: %s'),
   LYSHENYUANMAIN3: t('每日探渊：%s', 'Daily: %s'),
-  ABYSS_SERVERS: t('同渊诸服', 'Realms in this abyss'),
+  ABYSS_SERVERS: t('同渊诸服', 'Servers in this abyss'),
   LYSHENYUANONLINE3: t('组队余时 %s', 'Teams form for %s'),
   LYSHENYUANONLINE4: t('%s月%s日', '%s/%s'),
   ABYSS_NO_REMINDER: t('下次登录前不再提示', 'Don’t ask until the next login'),

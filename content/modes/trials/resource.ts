@@ -37,7 +37,7 @@ const gradeLinkOf = (index: number) => 7911 + index;
 
 const rule = t(
   '每处幻境每日有免费次数，用尽后可购买，VIP 可多购。\n战败不消耗次数。通关的关卡可直接扫荡。',
-  'Each realm has free runs every day. After those you can buy more, and more still as a VIP.\nA defeat uses no run. A cleared level can be swept.',
+  'Each mirage has free runs every day. After those you can buy more, and more still as a VIP.\nA defeat uses no run. A cleared level can be swept.',
 );
 
 const levels = dungeons.flatMap((dungeon, index) =>
@@ -72,7 +72,7 @@ export default [
     dungeons.map(({ link, level }, index) => ({
       id: link,
       key: LAYER,
-      name: t('资源幻境', 'Resource realms'),
+      name: t('资源幻境', 'Resource mirages'),
       level,
       rule,
       ...(index ? { param: tab(index) } : { icon: stones(1)[0], showType: 0 }),

@@ -63,7 +63,13 @@ export const smallTalk = table(EXlsName.TXT_LOG, [
 ]);
 
 export default texts({
-  LYCHATMAIN_1: [t('世界', 'World'), t('界盟', 'Sect'), t('跨服', 'Realms'), t('私聊', 'Private'), t('系统', 'System')],
+  LYCHATMAIN_1: [
+    t('世界', 'World'),
+    t('界盟', 'Sect'),
+    t('跨服', 'Servers'),
+    t('私聊', 'Private'),
+    t('系统', 'System'),
+  ],
   LYCHATMAIN_2: t('发送', 'Send'),
   LYCHATMAIN_3: t('说点什么……', 'Say something…'),
   LYCHATMAIN_4: t('加入界盟后可发言', 'Join a sect to speak'),

@@ -16,7 +16,7 @@ export default table(EXlsName.TXT_LOG, [
     title: t('维护补偿', 'With our apologies'),
     _desc: t(
       '仙界修缮，多有叨扰。奉上%*%，聊表歉意。',
-      'The realm was closed for repairs. Please accept %*% for the wait.',
+      'The world was closed for repairs. Please accept %*% for the wait.',
     ),
   },
   {
@@ -33,8 +33,8 @@ export default table(EXlsName.TXT_LOG, [
     subType: 2,
     title: t('灯还亮着', 'The lamp is still lit'),
     _desc: t(
-      '%s：\n听说你已迈出第一步。山路夜寒，随信附上%|globalItem_txtItem&txtItem_name%|，莫要迷了路。我在青丘等你。',
-      'Dear %s,\nI hear that you have taken your first step. The mountain roads are dark, so I enclose a %|globalItem_txtItem&txtItem_name%|. I shall wait for you on the Green Hill.',
+      '%s：\n听说你已迈出第一步。山路夜寒，随信附上%|globalItem_txtItem&txtItem_name%|，莫要迷了路。我在青丘等你。\n——青狐',
+      'Dear %s,\nI hear that you have taken your first step. The mountain roads are dark, so I enclose a %|globalItem_txtItem&txtItem_name%|. I shall wait for you on the Green Hill.\nAzure Fox',
     ),
   },
   {
@@ -60,8 +60,8 @@ export default table(EXlsName.TXT_LOG, [
     subType: 2,
     title: t('明日有雨', 'Rain tomorrow'),
     _desc: t(
-      '%s：\n东海无事，只是潮声太静。明日我行雨路过你的山头，记得收起丹炉。',
-      'Dear %s,\nAll is well in the Eastern Sea, if rather quiet. I am bringing rain past your mountain tomorrow, so take your furnace indoors.',
+      '%s：\n东海无事，只是潮声太静。明日我行雨路过你的山头，记得收起丹炉。\n——敖青',
+      'Dear %s,\nAll is well in the Eastern Sea, if rather quiet. I am bringing rain past your mountain tomorrow, so take your furnace indoors.\nAo Qing',
     ),
   },
   {
@@ -69,8 +69,8 @@ export default table(EXlsName.TXT_LOG, [
     subType: 2,
     title: t('再添一炉香', 'More incense, please'),
     _desc: t(
-      '%s：\n洞府我替你守着，无人敢近。只是香快燃尽了，回来时捎上一些。',
-      'Dear %s,\nI am guarding your cave, and nobody dares come near. The incense is running low, though. Bring some when you return.',
+      '%s：\n洞府我替你守着，无人敢近。只是香快燃尽了，回来时捎上一些。\n——狻猊',
+      'Dear %s,\nI am guarding your cave, and nobody dares come near. The incense is running low, though. Bring some when you return.\nSuanni',
     ),
   },
 ]);

@@ -9,7 +9,7 @@ export const frame = layers([layer('lyMail', 2006)]);
 
 export default texts({
   LYMAIL_0: t('发件人：', 'From: '),
-  LYMAIL_5: t('系统', 'System'),
+  LYMAIL_5: t('系统', 'Crane post'),
   LYMAIL_7: t('当前没有邮件可操作', 'No mail to claim or delete'),
   LYMAIL_8: t('领取成功', 'Claimed'),
   LYMAIL_9: t('删除成功', 'Deleted'),
@@ -26,7 +26,7 @@ export default texts({
   LYMAIL_MAIL: t('邮件', 'Mail'),
   LYMAIL_LETTER: t('来信', 'Letter'),
   LYMAIL_READ: t('已读', 'Read'),
-  LYMAIL_UNREAD: t('未读：', 'Unread:'),
+  LYMAIL_UNREAD: t('全部未读：', 'Unread in all:'),
   LYMAIL_EMPTY: t('暂无邮件', 'No mail here'),
   LYMAIL_DELETE: t('删除已读', 'Delete read'),
 });

@@ -62,7 +62,7 @@ export const blessing = (effect: number) => kind(Type.BUFF, t('获得祝福', 'A
 export const curse = (effect: number) => kind(Type.DEBUFF, t('有些不祥', 'Looks ominous'), effect);
 export const without = (effect: number) => kind(Type.BUFF_LIMIT, t('不可身负诅咒', 'Not if cursed'), effect);
 export const key = (item: number) => kind(Type.KEY, t('有所发现', 'A find'), [[item, 1]]);
-export const door = (item: number) => kind(Type.DOOR, t('需要钥匙', 'Needs a key'), [[item, 1]]);
+export const door = (item: number) => kind(Type.DOOR, t('用钥匙开', 'Opens with a key'), [[item, 1]]);
 export const find = (item: number) => kind(Type.TEMP_ITEM, t('有所发现', 'A find'), [[item, 1]]);
 export const offer = (item: number) => kind(Type.SUBMIT_ITEM, t('需要供品', 'Needs a gift'), [[item, 1]]);
 export const withCamp = (camp: CAMPTYPE, tip: string) => kind(Type.CAMP_LIMIT, tip, [[camp, 1]]);

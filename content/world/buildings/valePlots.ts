@@ -27,7 +27,7 @@ export const valePlots: WorldPlots = {
       opening: t('灯亮了，村里人却还是没有影子。桃婆婆数了两遍，叹了口气：“是自己走掉的。黑了三年，它们以为没人要了。”', 'The lamp burns, yet nobody in the village casts a shadow. Granny Peach counts twice and sighs. “They left. After three dark years they thought that nobody wanted them.”'),
       first: ['child', 'well'],
       scenes: {
-        child: [blessing(COURAGE), t('问问门槛上的孩子', 'Ask the child'), t('“我的影子往磨坊去了，”孩子塞给你半块桃干，“告诉它，我不踩它了。”', '“Mine went to the mill,” says the child, and gives you half a dried peach. “Tell it I won’t step on it any more.”'), 'tree'],
+        child: [blessing(COURAGE), t('问问门槛上的孩子', 'Ask a child on a doorstep'), t('“我的影子往磨坊去了，”孩子塞给你半块桃干，“告诉它，我不踩它了。”', '“Mine went to the mill,” says the child, and gives you half a dried peach. “Tell it I won’t step on it any more.”'), 'tree'],
         well: [toil, t('摇起井里的水桶', 'Wind up the bucket'), t('桶里蜷着一只猫的影子。它伸了个懒腰，朝老桃树走去。', 'The shadow of a cat lies curled in the bucket. It stretches, and strolls off towards the old peach tree.')],
         tree: [{ ...key(BRASS_KEY), guideRear: FINDS_GUIDE, guidePre: MAP_GUIDE }, t('去老桃树下', 'Go to the peach tree'), t('枝头挂着磨坊的钥匙。树后有条小路，磨坊里传来许多人压低的脚步声。', 'The key to the mill hangs from a branch. A path leads off behind the tree, and in the mill many feet are trying to be quiet.'), 'cellar', 'mill'],
         cellar: [box, t('沿小路看看', 'Follow the path'), t('小路尽头是个地窖。全村三年没用上的灯油钱，都攒在这里，上面写着：给点灯的人。', 'It ends at a cellar. The village has saved three years of oil money here, labelled: for whoever lights the lamp.')],

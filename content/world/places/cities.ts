@@ -120,7 +120,7 @@ const notices: Notice[] = [
     story: t('城里最难缉拿的要犯，人人心里都有一个。', 'The most wanted outlaw in town. Everybody harbours one.'),
     demands: [
       ['xinMo', t('心魔通关第%s层', 'Overcome heart demon %s'), [3, 15, 40]],
-      ['resource', t('挑战资源幻境%s次', 'Enter a resource realm %s times'), [2, 12, 40]],
+      ['resource', t('挑战资源幻境%s次', 'Enter a resource mirage %s times'), [2, 12, 40]],
       ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [20, 40, 80]],
     ],
     pay: (worldId) => [jade(100 * worldId), starSouls(worldId), choiceCaskets(1)],

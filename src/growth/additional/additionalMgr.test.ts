@@ -65,7 +65,7 @@ it('shows every new title once, and takes off one that runs out', async () => {
   const popUp = layer('lyReceiveChengHao');
   expect(popUp.textOf('lTitle')).toBe('First Steps');
   await popUp.tap('btnNode');
-  expect([popUp.textOf('lTitle'), popUp.has('btnNode')]).toEqual(['Talk of the Realm', false]);
+  expect([popUp.textOf('lTitle'), popUp.has('btnNode')]).toEqual(['Talk of the Town', false]);
 
   gnet.send(AdditionalProto.SET_TITLE, { id: WEEKLY });
   await wait(0.5);

@@ -50,7 +50,7 @@ it('lets a new player explore the village completely with the first three cards'
   await runScreen().tap('btnMap');
   await layer('lyBuildingEventMap').tap('place', 0);
   await playOn();
-  expect(await choose('Ask the child')).toEqual(['lyBuildingEventGetDebuff']);
+  expect(await choose('Ask a child on a doorstep')).toEqual(['lyBuildingEventGetDebuff']);
   await choose('Go to the peach tree');
   await choose('Follow the path');
   await choose('Back to the tree');
@@ -76,7 +76,7 @@ it('lets a new player explore the village completely with the first three cards'
 
 async function reachTheKey(): Promise<void> {
   await enterVillage();
-  await choose('Ask the child');
+  await choose('Ask a child on a doorstep');
   await runScreen().tap('btnChoice');
   await until(() => isOpen('lyGuide') && layer('lyGuide').text.includes('It only works in here'), 10);
 }
@@ -111,11 +111,11 @@ it('goes on after a refusal, a lost reply, a lost connection, a stale view and a
   await enterVillage();
   const opening = narration();
   refuseNext(Proto.DO_BUILDING_EVENT, EStatusCode.INVALID_PARAM);
-  await choose('Ask the child');
+  await choose('Ask a child on a doorstep');
   expect(narration()).toBe(opening);
 
   loseNextReply(Proto.DO_BUILDING_EVENT);
-  await runScreen().tap('btnChoice', 'Ask the child');
+  await runScreen().tap('btnChoice', 'Ask a child on a doorstep');
   await wait(11);
   await playOn();
   expect(narration()).toContain('Mine went to the mill');
