@@ -96,6 +96,13 @@ export default texts({
   LYSETTINGSYS_11: t('注销账号', 'Delete account'),
   LYSETTINGSYS_12: t('升级账号', 'Upgrade account'),
 
+  LYOFFICIAL_TITLE: t('官方主页', 'Official page'),
+  LYOFFICIAL_GO: t('去看看', 'Have a look'),
+  ActivityGZH_0: t(
+    '新鲜事都贴在山门外的告示上，礼包也常压在底下。',
+    'The news hangs outside our gate, often with a gift code under it.',
+  ),
+
   LYSETTINGDUIHUAN_0: t('兑换码', 'Gift code'),
   LYSETTINGDUIHUAN_1: t('请输入兑换码', 'Enter a gift code'),
   LYSETTINGDUIHUAN_2: t('兑换成功', 'The code has been redeemed'),

@@ -21,4 +21,6 @@ export const settings = {
 
   /** The game's page in an outside store. */
   storePage: build.VITE_STORE_PAGE ?? '',
+  /** The game's official page on a social network. Without it the settings don't offer one. */
+  officialPage: build.VITE_OFFICIAL_PAGE ?? '',
 };

@@ -7,6 +7,7 @@ const operations = [
   ['upAccount', 'LYSETTINGSYS_12', 'jade'],
   ['deleteAccount', 'LYSETTINGSYS_11', 'red'],
   ['escape', 'LYSETTINGSYS_8', 'jade'],
+  ['official', 'LYOFFICIAL_TITLE', 'jade'],
   ['exit', 'LYSETTINGSYS_6', 'gold'],
 ] as const;
 

@@ -3,6 +3,7 @@ import { createDialog, fill, Layout, type Node, part, UIBase } from '@/ui';
 import { leaving } from '@/net/netAlert';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
+import { settings } from '@/sdk/settings';
 import { SettingEvent } from '@/shell/common/commonEvents';
 import { askToDeleteAccount } from './deleteAccount';
 
@@ -50,6 +51,7 @@ export class LySettingSys extends UIBase {
       },
       deleteAccount: { show: isShowActiv(EBtnShow.CANCEL_ACCOUNT), click: () => askToDeleteAccount(this) },
       escape: { show: isShowActiv(EBtnShow.LYSETTINGSYS_EASCAPE), click: () => this.escape() },
+      official: { show: !!settings.officialPage, click: () => gui.openLayer('lyOfficial') },
       exit: () => leaving.backToLogin(),
     });
   }

@@ -1,13 +1,14 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
 import { alert, enter, isOpen, layer, me, open, realm, takeTips, until, wait } from '#play';
 import { post } from '../../../play/guest';
-import { gaudio, gd } from '@/game';
+import { gaudio, gd, gui } from '@/game';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { config } from '@/core/start/config';
 import { http, type HttpCallback } from '@/net/http';
 import { gjsf } from '@/sdk/gjsf';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
+import { settings } from '@/sdk/settings';
 import { wanJieMgr } from '@/world/wanJieMgr';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -33,11 +34,24 @@ it.each([
   vi.spyOn(sdk, 'onMsg').mockImplementation((...[message]) =>
     message === SdkMsg.BIND_ACCOUNT_VISIBLE || message === SdkMsg.HAS_LIVE_ACTIVITY ? answer : undefined,
   );
-  const settings = await open('lySettingSys');
-  expect(['bindAccount', 'upAccount', 'liveActivity'].filter((name) => settings.has(name))).toEqual(shown);
+  const dialog = await open('lySettingSys');
+  expect(['bindAccount', 'upAccount', 'liveActivity'].filter((name) => dialog.has(name))).toEqual(shown);
   if (!answer) return;
-  await settings.tap('tapBtn');
+  await dialog.tap('tapBtn');
   expect(gd.local.get('OTHER_SETTING', {})).toEqual({ liveActivity: false });
+});
+
+it('leads to the official page of an edition that has one', async () => {
+  await enter('new');
+  expect((await open('lySettingSys')).has('official')).toBe(false);
+  gui.closeLayer('lySettingSys');
+  settings.officialPage = 'https://example.org/velmora';
+  onTestFinished(() => void (settings.officialPage = ''));
+  await (await open('lySettingSys')).tap('official');
+  await until(() => isOpen('lyOfficial'));
+  const send = vi.spyOn(sdk, 'onMsg');
+  await layer('lyOfficial').tap('btnGoto');
+  expect(send).toHaveBeenCalledWith(SdkMsg.OPEN_URL, { url: 'https://example.org/velmora' });
 });
 
 it('deletes the account that the token belongs to, and no other', async () => {
@@ -45,10 +59,10 @@ it('deletes the account that the token belongs to, and no other', async () => {
   const leave = vi.spyOn(gjsf, 'backToLogin').mockImplementation(() => {});
   const { account } = me().view;
   const { token } = await post<{ token: string }>(`${config.HOST}/api/user/login`, { token: account });
-  const settings = await open('lySettingSys');
+  const dialog = await open('lySettingSys');
   const deleteWith = async (sent: unknown) => {
     gd.statics(GDKeys.GAME_TOKEN, sent);
-    await settings.tap('deleteAccount');
+    await dialog.tap('deleteAccount');
     await alert.confirm();
     const tips = takeTips();
     await until(() => tips.push(...takeTips()) > 0);

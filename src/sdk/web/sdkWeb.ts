@@ -76,6 +76,7 @@ export class SdkWeb extends ISDK {
       ...consoleTracking(),
       ...adultWithTime,
       [SdkMsg.CLIP_BOARD]: copyText,
+      [SdkMsg.OPEN_URL]: ({ url }) => void (url && globalThis.open?.(url, '_blank', 'noopener')),
     };
   }
 }
