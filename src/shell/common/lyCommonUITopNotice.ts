@@ -7,6 +7,8 @@ import { commonMgr } from './commonMgr';
 import { ENoticeType, type TopNotice } from './topNotices';
 
 const SHOWN_FOR = 3;
+/** Seconds between two notices in which the money below them can be read. */
+const PAUSE = 4;
 const SLIDE = 0.3;
 const HIDDEN_Y = 220;
 /** The polling interval in seconds while a guide or a battle holds the notices back. */
@@ -28,22 +30,29 @@ export class LyCommonUITopNotice extends UIBase {
   title!: Label;
   desc!: RichText;
   private shown: TopNotice | undefined;
+  private isPausing = false;
   /** A notice that gave way to a guide or a battle. It shows again afterwards. */
   private interrupted: TopNotice | undefined;
 
   override onInit(): void {
     this.on(UIEvent.TOP_NOTICE_MSG, () => {
-      if (!this.shown) this.next();
+      if (!this.shown && !this.isPausing) this.next();
     });
     this.on([GuideEvent.start, FightEvent.FIGHT_BEGIN], this.giveWay);
     this.banner.active = false;
     gui.onclick(this.banner, () => this.follow(), false);
   }
 
-  private next(): void {
-    this.unscheduleAll();
+  private pause(): void {
     this.shown = undefined;
     this.banner.active = false;
+    this.isPausing = true;
+    this.scheduleOnce(this.next, PAUSE);
+  }
+
+  private next(): void {
+    this.unscheduleAll();
+    this.isPausing = false;
     commonMgr.validNoticeMsg();
     if (!this.interrupted && !commonMgr.noticeMsgCount) return;
     if (gd.val('isGuiding') || gmgr.get(EMgr.FIGHT)?.hasFightLayer) this.scheduleOnce(this.next, PATIENCE);
@@ -75,14 +84,14 @@ export class LyCommonUITopNotice extends UIBase {
       .to(SLIDE, { y: 0 }, { easing: 'backOut' })
       .delay(SHOWN_FOR)
       .to(SLIDE, { y: HIDDEN_Y })
-      .call(() => this.next())
+      .call(() => this.pause())
       .start();
   }
 
   private follow(): void {
     const { linkId } = this.shown!;
     stopTweens(this.banner);
-    this.next();
+    this.pause();
     uiLink.goto(linkId);
   }
 }

@@ -82,7 +82,11 @@ function bossIntroduction(): Step[] {
   const card = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, fightActor.get(ROLE_ID, CampType.RIGHT)?.rawId);
   const text = gxls.getter.getByIdAndName(EXlsName.TXT_CARD, card?.txtCard);
   if (!card?.cardModel || !text) return [];
-  const boss = fightActor.cards(CampType.RIGHT).find(({ rawId }) => rawId === card.id);
+  // A follower may be based on the boss's card; the boss is the one with more health.
+  const [boss] = fightActor
+    .cards(CampType.RIGHT)
+    .filter(({ rawId }) => rawId === card.id)
+    .toSorted((a, b) => b.hp - a.hp);
   const cue = {
     anim: 'boss',
     spine: card.cardModel,

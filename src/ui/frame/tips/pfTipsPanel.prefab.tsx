@@ -4,11 +4,14 @@ import { Skeleton } from '@/engine/skeleton/skeleton';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { Layout } from '@/engine/widgets/layout';
+import { TITLE_BAR } from '@/ui/kit/frames/titleBar';
 import { TidLabel } from '@/ui/kit/text/tidLabel';
 import { PfTipsPanel } from './pfTipsPanel';
 
+const BANNER_TOP = TITLE_BAR + 6;
+
 export default (
-  <node name="pfTipsPanel">
+  <node name="pfTipsPanel" top={0} bottom={0} left={0} right={0}>
     <PfTipsPanel tip={ref('tip')} panel={ref('tips')} tipSK2={ref('power', Skeleton)} tipSK3={ref('flash', Skeleton)} />
     <node name="tips" y={180} />
     <node name="tip" y={-90} width={720} height={46} active={false}>
@@ -17,10 +20,11 @@ export default (
         <RichText size={26} />
       </node>
     </node>
-    <node name="flash" y={360} active={false}>
+    {/* Just below the title bar, above the titles of results and announcements. */}
+    <node name="flash" top={BANNER_TOP} height={100} active={false} safe>
       <Skeleton path="spine/ui/powerFlash" />
     </node>
-    <node name="power" y={360} active={false}>
+    <node name="power" top={BANNER_TOP} height={100} active={false} safe>
       <Skeleton path="spine/ui/powerBanner" />
       <node name="lb61a" x={-170}>
         <TidLabel tid="PFTIPSPANEL_0" size={50} font="title" color="#f3dca6" outline={3} outlineColor="#5d2a12" />

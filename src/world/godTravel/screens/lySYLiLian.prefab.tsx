@@ -17,6 +17,7 @@ import {
   Text,
   TextButton,
   Title,
+  Veil,
 } from '@/ui/kit';
 import { LySYLiLian } from './lySYLiLian';
 
@@ -29,6 +30,7 @@ const lines = [
 export default (
   <node name="lySYLiLian">
     <LySYLiLian />
+    <Veil />
     <node x={170} y={330}>
       <Enter from="right" />
       <Glow color="#9fb4ff" width={560} />
