@@ -47,6 +47,8 @@ const paths = {
   pastimes: `${training}/btnsR/lyMiniGameMain`,
 
   drawTen: 'lyDFRecruit/content/pfDFRecruit/uiOpaCity/draw/ten/button',
+  nineDepths: 'lyDFRecruit/content/pfDFRecruit/uiOpaCity/pools/pool2',
+  drawOne: 'lyDFRecruit/content/pfDFRecruit/uiOpaCity/draw/one/button',
   keepCards: 'lyDFRecruitAction/results/buttons/btnNormalOne',
   leaveTerrace: 'lyDFRecruit/pfTapGroupLayer/btnBack',
   fillFormation: 'lyFormationMain/page/foot/btnQuickSet',

@@ -51,11 +51,22 @@ const waking: Line[] = [
   },
 ]; // prettier-ignore
 
+// Like the gathering below, this runs to its end, and the second step only takes over after an interruption.
+const fromTheDepths: Line[] = [
+  tap('nineDepths', t('那盏暗的通向九幽。今天有一次不收灯。', 'The dark one reaches the Nine Depths. Today it asks for no lamp.'), { stowStep: 'lyDFRecruit' }),
+  tap('drawOne', t('嘘，底下有人应了。', 'Hush. Somebody down there has answered.')),
+  tap('keepCards', undefined, { stowStep: 'lyDFRecruitAction' }),
+  tap('leaveTerrace', t('这里每天都能免费召唤，记得常来。', 'There are free summons here every day. Come back often.')),
+]; // prettier-ignore
 const draw: Line[] = [
   tap('terrace', t('一盏魂灯，唤一位神魔。去招魂台。', 'Each lantern calls a spirit to your side. Tap Summons.'), { atLinkIds: HOME, ...until('normalCard', 1) }),
   tap('drawTen', t('十盏一起点上！', 'Light all ten at once!'), { stowStep: 'lyDFRecruit' }),
   tap('keepCards', undefined, { stowStep: 'lyDFRecruitAction' }),
-  tap('leaveTerrace', t('这里每天都能免费召唤，记得常来。', 'There are free summons here every day. Come back often.')),
+  ...fromTheDepths,
+]; // prettier-ignore
+const firstDepths: Line[] = [
+  tap('terrace', t('招魂台还有一盏灯没点。', 'One light at the summons is still waiting.'), { atLinkIds: HOME, ...until('seniorCard', 1) }),
+  ...fromTheDepths,
 ]; // prettier-ignore
 
 const formation: Line[] = [
@@ -111,6 +122,7 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
   dream,
   waking,
   draw,
+  firstDepths,
   formation,
   firstWalk,
   gathering,

@@ -21,8 +21,8 @@ export default [
       key: 'lyDFRecruit',
       name: t('招魂台', 'Summoning terrace'),
       rule: t(
-        '普通召唤：2星66%，3星30%，4星3.5%，5星0.5%。\n爱心召唤：2星55%，3星37%，4星7%，5星1%。\n高级召唤：3星70%，4星24%，5星6%；20次之内必得5星。\n免费次数每日零点恢复。每次召唤都会积攒能量，积满可召唤5星神魔。',
-        'Lantern: 2 stars 66%, 3 stars 30%, 4 stars 3.5%, 5 stars 0.5%.\nFriendship: 2 stars 55%, 3 stars 37%, 4 stars 7%, 5 stars 1%.\nNine Depths: 3 stars 70%, 4 stars 24%, 5 stars 6%, and a five-star card within every 20 summons.\nFree summons return at midnight. Each summons adds energy, and a full flask calls a five-star card.',
+        '普通召唤：2星66%，3星30%，4星3.5%，5星0.5%。\n爱心召唤：2星55%，3星37%，4星7%，5星1%。\n高级召唤：3星70%，4星24%，5星6%；20次之内必得5星，首次必得4星。\n免费次数每日零点恢复。每次召唤都会积攒能量，积满可召唤5星神魔。',
+        'Lantern: 2 stars 66%, 3 stars 30%, 4 stars 3.5%, 5 stars 0.5%.\nFriendship: 2 stars 55%, 3 stars 37%, 4 stars 7%, 5 stars 1%.\nNine Depths: 3 stars 70%, 4 stars 24%, 5 stars 6%, and a five-star card within every 20 summons. The very first gives 4 stars.\nFree summons return at midnight. Each summons adds energy, and a full flask calls a five-star card.',
       ),
     },
     { ...pool(0), id: 7405, name: t('普通召唤', 'Lantern summons') },

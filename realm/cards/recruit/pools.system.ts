@@ -28,6 +28,7 @@ declare module '../../server/system' {
 }
 
 const ALTAR_LINK = 2011;
+const NINE_DEPTHS = 3;
 /** The points that count the draws from the camps' energy pools, by pool id. */
 const CAMP_ENERGY_POINTS: Partial<Record<number, EPointKey>> = {
   9: EPointKey.SOIL_JF_CARD,
@@ -48,6 +49,10 @@ function extractOf(player: Player): ExtractData {
   });
   return { power, normalCard: state(1), friendCard: state(2), seniorCard: state(3) };
 }
+
+/** Whoever calls into the Nine Depths for the first time gets a four-star card. */
+const isFirstCall = (player: Player, id: number) =>
+  id === NINE_DEPTHS && !player.view.point[gxls.getter.getPointType(recruitType(id)!, EPointCycleType.FOREVER)];
 
 const notifyPools = (player: Player) => player.notify({ card: { extract: extractOf(player) } });
 
@@ -95,7 +100,7 @@ export default system({
       if (refusal) return refusal;
 
       const { recruit } = player.data;
-      const { drawn, misses } = drawRewards(pool, num, recruit.misses[id] ?? 0);
+      const { drawn, misses } = drawRewards(pool, num, recruit.misses[id] ?? 0, isFirstCall(player, id));
       recruit.misses[id] = misses;
       recruit.power += num * (pool.power ?? 0);
       for (const point of [recruitType(id) ?? EPointKey.JF_CARD, CAMP_ENERGY_POINTS[id], EPointKey.ANY_CARD])

@@ -4,6 +4,7 @@ import { commonMgr } from '@/shell/common/commonMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { uiLink } from '../links/uiLink';
 import { PointEvent, pointMgr } from '../points/pointMgr';
+import { Timer } from '@/core/time/timer';
 import { isOpenDayEnough } from '../time/serverOpening';
 import { openGuide } from './runner/openGuide';
 import { EGuideType, GuideEvent, GuideLocalSaveKey, GuideProto, IS_GUIDING } from './guideTypes';
@@ -32,6 +33,8 @@ declare module '@/net/loginData' {
 
 /** The device storage key of a developer switch that disables all guides. */
 const SKIPPED = '_$GuidingSkip';
+/** Milliseconds that a new guide leaves for the rewards of the deed that triggered it. No guide talks over an open screen. */
+const REWARDS_FIRST = 500;
 const OVER: StoryProgress = { id: -1 };
 
 /** Tracks the player's guide progress, on the server and on the device, and starts the next guide. */
@@ -173,7 +176,10 @@ export class GuideManager extends IManager {
       if (isDay(node)) setOff(node);
       else localGuideCtl.addWaitDayTriGeer(node.id);
     }
-    if (localGuideCtl.TriggerData.length > before) this.queueCheck();
+    if (localGuideCtl.TriggerData.length > before)
+      Timer.to(gd.sysTs + REWARDS_FIRST)
+        .then(() => this.queueCheck())
+        .start();
   }
 
   private wakeWaiting(): void {

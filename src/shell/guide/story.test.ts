@@ -61,7 +61,7 @@ function achievements() {
     task: renWuMgr.getMainTaskData()[0]?.id,
   };
 }
-const EVERYTHING = { cards: 13, team: 6, hasRaisedCard: true, level: 2, task: LAMP };
+const EVERYTHING = { cards: 14, team: 6, hasRaisedCard: true, level: 2, task: LAMP };
 
 /** Taps the main task and whatever that opens, until the first chapter is over. */
 async function finishChapter(): Promise<void> {
@@ -144,7 +144,7 @@ it('the story repeats nothing for a player who has done it all', LONG, async () 
 it('a player without lanterns still wins the first battle', LONG, async () => {
   await enter('new', { home: true, arrange: (player) => pay(player, [[LANTERN, 10]]) });
   await follow();
-  expect(achievements()).toEqual({ ...EVERYTHING, cards: 3, team: 3 });
+  expect(achievements()).toEqual({ ...EVERYTHING, cards: 4, team: 4 });
 });
 
 it.each([2, 3, 4])(
