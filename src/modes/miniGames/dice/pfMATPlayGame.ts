@@ -311,6 +311,8 @@ export class PfMATPlayGame extends TapPage {
     const text = getTxt(EXlsName.TXT_DESC, click) || gutil_char('MINIACTIVITYTEMPLATE_1');
     this.one.show({ costs: [[item, price]], text, onPay: () => this._openGrid(false) });
     this.all.show({ costs: [[item, price * most]], onPay: () => this._openGrid(true) });
+    // On a finished floor the portal is the only way on.
+    this.one.node.active = this.all.node.active = !this.isFull;
     fill(this, {
       btnSkip: (matInfo().lottery?.count ?? 0) >= skip,
       check: this.skips,
