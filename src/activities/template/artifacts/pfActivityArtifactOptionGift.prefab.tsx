@@ -24,21 +24,23 @@ const Option = () => (
 export default (
   <node name="pfActivityArtifactOptionGift" {...full}>
     <PfActivityArtifactOptionGift tabs={ref('tabs')} rows={ref('rows')} />
-    <node name="tabs" top={300} height={56}>
-      <Layout spacingX={14} />
-      <TextButton name="tab" metal="plain" small width={170}>
-        <node name="img_select" width={176} height={60}>
-          <Sprite frame="ui:select-frame" />
-        </node>
-      </TextButton>
-    </node>
-    <node top={366} bottom={174} width={672}>
-      <Enter delay={0.1} />
-      <node name="rows" width={672} height={PITCH * 3}>
-        <Layout type="column" spacingY={PITCH - 112} />
-        <node name="row" width={672} height={112}>
+    <node top={300} bottom={174} width={672}>
+      <node width={672} height={PITCH * 3 + 66}>
+        <Enter delay={0.1} />
+        <node name="tabs" top={0} height={56}>
           <Layout spacingX={14} />
-          <Option />
+          <TextButton name="tab" metal="plain" small width={170}>
+            <node name="img_select" width={176} height={60}>
+              <Sprite frame="ui:select-frame" />
+            </node>
+          </TextButton>
+        </node>
+        <node name="rows" bottom={0} width={672} height={PITCH * 3}>
+          <Layout type="column" spacingY={PITCH - 112} />
+          <node name="row" width={672} height={112}>
+            <Layout spacingX={14} />
+            <Option />
+          </node>
         </node>
       </node>
     </node>
