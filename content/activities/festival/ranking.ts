@@ -2,7 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { rankBands, rewardRows } from '../../modes/bosses/define';
 import { JADE, LAMP, STONES } from '../../recharge/goods';
-import { t, table } from '../../table';
+import { t, table, texts } from '../../table';
 import { id } from './define';
 
 const bands = rankBands(id(500), (weight) => [
@@ -10,6 +10,11 @@ const bands = rankBands(id(500), (weight) => [
   [LAMP, Math.ceil(weight / 2)],
   [STONES, 5000 * weight],
 ]);
+
+export const words = texts({
+  FESTIVAL_RANKS: t('排名', 'Ranking'),
+  FESTIVAL_PRIZES: t('奖励', 'Rewards'),
+});
 
 /** What the best walkers of the lantern road get when the festival ends. */
 export default [

@@ -1,19 +1,12 @@
-import { PlayerPodium, RankList, RewardRow } from '@/ranks/kit';
-import { Backdrop, full, TITLE_BAR, TitleBar } from '@/ui/kit';
+import { Backdrop, full, TitleBar } from '@/ui/kit';
+import { TurnRankingBody, turnRankingParts } from '../kit/turnRanking';
 import { LyActivityFestivalRank } from './lyActivityFestivalRank';
 
 export default (
   <node name="lyActivityFestivalRank" {...full}>
-    <LyActivityFestivalRank />
+    <LyActivityFestivalRank {...turnRankingParts} />
     <Backdrop scene="festival" />
-    <RankList
-      top={TITLE_BAR + 12}
-      bottom={16}
-      podium={<PlayerPodium />}
-      row={<RewardRow />}
-      own={<RewardRow own />}
-      safe
-    />
+    <TurnRankingBody />
     <TitleBar tid="FESTIVAL_RANKING" />
   </node>
 );

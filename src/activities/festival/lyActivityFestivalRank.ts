@@ -1,7 +1,6 @@
-import { gutil_char } from '@/game';
-import { part, UIBase, UIType } from '@/ui';
+import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
-import { PfPaiHangBang } from '@/ranks/kit';
+import { TurnRankingScreen } from '../kit/turnRanking';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -9,12 +8,12 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** The best walkers of the lantern road, with the reward of each place. */
-export class LyActivityFestivalRank extends UIBase {
-  protected override _uiType = UIType.FULLSCREEN;
-
+/** The best walkers of the lantern road, and what each place gets when the festival ends. */
+export class LyActivityFestivalRank extends TurnRankingScreen {
   override init(): void {
-    const tips = [0, 1, 2].map((index) => gutil_char(`LYACTIVITYFESTIVALRANK_${index}`));
-    part(this, 'pfPaiHangBang', PfPaiHangBang).setValue({ type: ERankingType.DXJRHD_GSYJ, tips, force: true });
+    this.showRanking({
+      ...{ type: ERankingType.DXJRHD_GSYJ, mail: ELogId.G_FXYX, tabs: ['FESTIVAL_RANKS', 'FESTIVAL_PRIZES'] },
+      score: [0, 1, 2].map((index) => `LYACTIVITYFESTIVALRANK_${index}`),
+    });
   }
 }

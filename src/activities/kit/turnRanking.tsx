@@ -24,9 +24,9 @@ interface TurnRanking {
   type: ERankingType;
   /** The mail that pays the places when the activity ends. */
   mail: ELogId;
-  /** The titles of both tabs, and of the score's column. */
+  /** The text keys of both tabs, and those of the score's column or of all columns. */
   tabs: [ranking: string, rewards: string];
-  score: string;
+  score: string | string[];
 }
 
 /** A screen with an activity's ranking, and with what its places earn. Its prefab holds a `TurnRankingBody`. */
@@ -36,11 +36,12 @@ export class TurnRankingScreen extends UIBase {
   panel!: PfPaiHangBang;
 
   protected showRanking({ type, mail, tabs, score }: TurnRanking): void {
+    const columns = typeof score === 'string' ? columnTitles(gutil_char(score)) : score.map((key) => gutil_char(key));
     this.tabs.setTabs(tabs.map(gutil_char), (index) => {
       const bands = index === REWARDS ? parserRankData(mail) : undefined;
       this.panel.setValue({
         ...{ type, subType: index, prefaprefab: views[index] },
-        tips: bands ? gutil_char<string[]>('LYXDZDMRANK_2') : columnTitles(gutil_char(score)),
+        tips: bands ? gutil_char<string[]>('LYXDZDMRANK_2') : columns,
         ...(bands && { tipsXPos: [-287, -15], items: bands, ext: { bands } }),
       });
     });

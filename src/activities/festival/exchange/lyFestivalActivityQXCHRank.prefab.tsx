@@ -1,19 +1,12 @@
-import { PlayerPodium, RankList, RewardRow } from '@/ranks/kit';
-import { Backdrop, full, TITLE_BAR, TitleBar } from '@/ui/kit';
+import { Backdrop, full, TitleBar } from '@/ui/kit';
+import { TurnRankingBody, turnRankingParts } from '../../kit/turnRanking';
 import { LyFestivalActivityQXCHRank } from './lyFestivalActivityQXCHRank';
 
 export default (
   <node name="lyFestivalActivityQXCHRank" {...full}>
-    <LyFestivalActivityQXCHRank />
+    <LyFestivalActivityQXCHRank {...turnRankingParts} />
     <Backdrop scene="exorcism" />
-    <RankList
-      top={TITLE_BAR + 12}
-      bottom={16}
-      podium={<PlayerPodium />}
-      row={<RewardRow />}
-      own={<RewardRow own />}
-      safe
-    />
+    <TurnRankingBody />
     <TitleBar tid="QXCH_RANK" />
   </node>
 );

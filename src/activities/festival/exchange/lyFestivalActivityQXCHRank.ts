@@ -1,7 +1,6 @@
-import { gutil_char } from '@/game';
-import { part, UIBase, UIType } from '@/ui';
+import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
-import { PfPaiHangBang } from '@/ranks/kit';
+import { TurnRankingScreen } from '../../kit/turnRanking';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -9,12 +8,12 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** Who drove most coins out of the spirit, with the reward of each place. */
-export class LyFestivalActivityQXCHRank extends UIBase {
-  protected override _uiType = UIType.FULLSCREEN;
-
+/** Who drove most coins out of the spirit, and what each place gets when the festival ends. */
+export class LyFestivalActivityQXCHRank extends TurnRankingScreen {
   override init(): void {
-    const tips = [8, 9, 10].map((index) => gutil_char(`LYFESTIVALACTIVITYQXCH_${index}`));
-    part(this, 'pfPaiHangBang', PfPaiHangBang).setValue({ type: ERankingType.DXJRHD_QXCS_BF, tips, force: true });
+    this.showRanking({
+      ...{ type: ERankingType.DXJRHD_QXCS_BF, mail: ELogId.G_FSINGLE, tabs: ['FESTIVAL_RANKS', 'FESTIVAL_PRIZES'] },
+      score: [8, 9, 10].map((index) => `LYFESTIVALACTIVITYQXCH_${index}`),
+    });
   }
 }
