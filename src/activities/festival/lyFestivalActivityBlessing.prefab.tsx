@@ -25,6 +25,9 @@ import { Sway } from './sway';
 const PAPERS = [-300, -226, -150, -76, 0, 76, 150, 226, 300];
 const OWN = PAPERS.indexOf(0);
 
+/** High enough for the lowest strips to pass above the panel on a short screen. */
+const SKY = 120;
+
 const Paper = ({ x, index }: { x: number; index: number }) => (
   <node
     name={index === OWN ? 'ownPaper' : 'paper'}
@@ -55,7 +58,7 @@ export default (
         <Paper x={x} index={index} />
       ))}
     </node>
-    <node name="sky" {...full} />
+    <node name="sky" y={SKY} />
     <Panel bottom={20} width={688} height={316} safe>
       <Enter />
       <Text

@@ -16,7 +16,7 @@ const Lantern = ({ layer, art, x, row }: FestivalActivityLayer) => (
       <node name="img66b" {...full}>
         <Sprite frame={`festival:${art}`} />
       </node>
-      <node name="imgLock" y={-8} width={52} height={52}>
+      <node name="imgLock" bottom={44} width={52} height={52}>
         <Sprite frame="ui:sign-lock" />
       </node>
     </node>
@@ -51,10 +51,10 @@ export default (
     {festivalDoors.map((door) => (
       <Lantern {...door} />
     ))}
-    <node name="letter" y={-350} width={150} height={134} active={false}>
+    <node name="letter" x={-8} y={-350} width={150} height={134} active={false}>
       <Sprite frame="festival:letter-closed" />
       <Float reach={6} seconds={3} />
-      <Badge right={-8} top={-8} />
+      <Badge right={-8} top={12} />
       <Note tid="FESTIVAL_LETTER" color={ink.gold} outline={2} outlineColor={ink.rim} y={-84} width={190} height={28} />
     </node>
     <TitleBar />
