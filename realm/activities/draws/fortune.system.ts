@@ -1,5 +1,12 @@
 import { NormalActivityProto } from '@/activities/activityProto';
-import { type Fortune, type Luck, lotteryOf, luckKey, openPrizes, stagesOf } from '@/activities/draws/fortune/fortuneRules';
+import {
+  type Fortune,
+  type Luck,
+  lotteryOf,
+  luckKey,
+  openPrizes,
+  stagesOf,
+} from '@/activities/draws/fortune/fortuneRules';
 import { pointTasksOf } from '@/activities/draws/hall/hallRules';
 import type { Turn } from '@/activities/tables/activityTurns';
 import { goodsOf } from '@/config/lookups/tableRows';
