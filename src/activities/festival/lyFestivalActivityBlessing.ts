@@ -98,9 +98,11 @@ export class LyFestivalActivityBlessing extends UIBase {
     this.own = this.input.text.trim();
     this.drawState();
     this.list = [this.own, ...this.list].slice(0, this.limits[0]);
-    // The player sees it at once, whichever strip is due.
-    this.index = 0;
-    this.run();
+    // The player sees it at once; the others go on after the strip that came last.
+    if (this.isRunning) {
+      this.index++;
+      this.addStrip(this.own);
+    } else this.run();
     if (reward.length) showRewardsByLY(reward);
     redPointMgr.refresh(DOT);
   }
@@ -118,9 +120,12 @@ export class LyFestivalActivityBlessing extends UIBase {
     return gxls.getter.getGreatFestiBase().barrageMove[0]!;
   }
 
-  private addStrip(): void {
+  private nextText(): string {
     if (this.index >= this.list.length) this.index = 0;
-    const msg = this.list[this.index++]!;
+    return this.list[this.index++]!;
+  }
+
+  private addStrip(msg = this.nextText()): void {
     const node = this.pool.take();
     this.sky.addChild(node);
     const strip = part(node, '.', PfBarrage);
