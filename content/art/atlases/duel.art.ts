@@ -64,12 +64,12 @@ const strokes = [150, 280, 410, 540, 670, 800, 930]
 /** In the order of the camps: yin, yang, wind, fire, water, soil, saint. */
 const camps = [
   ['#6c57a6', 'moon'],
-  ['#c9973d', 'sun'],
+  ['#d0802f', 'sun'],
   ['#4c9a7c', 'tornado'],
   ['#c14f38', 'flame'],
   ['#3f7fb4', 'water-drop'],
   ['#8a6d43', 'stone-block'],
-  ['#d0802f', 'sunbeams'],
+  ['#c9973d', 'aura'],
 ];
 
 export default atlas(

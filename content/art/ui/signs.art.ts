@@ -126,13 +126,13 @@ export default atlas('ui', {
     path('M24 12L40 24L24 36Z', { fill: 'url(#gold-line)' }),
   ]),
 
-  'camp-sheng': medal('sun', '#c9973d'),
+  'camp-sheng': medal('aura', '#c9973d'),
   'camp-di': medal('stone-block', '#8a6d43'),
   'camp-shui': medal('water-drop', '#3f7fb4'),
   'camp-feng': medal('tornado', '#4c9a7c'),
   'camp-huo': medal('flame', '#c14f38'),
   'camp-yin': medal('moon', '#6c57a6'),
-  'camp-yang': medal('sunbeams', '#d0802f'),
+  'camp-yang': medal('sun', '#d0802f'),
   'camp-all': medal('yin-yang', '#5d7069'),
 
   'career-fangyu': medal('shield', '#53769a'),

@@ -6,7 +6,7 @@ import { attackSkill, COUNTED, healingSkill, skills, talent } from '../define';
 /** Yang: blinding light, courage and company. */
 export default skills([
   {
-    ...attackSkill, id: 2101, name: t('烈日眩光', 'Noon glare'), icon: 'sunbeams.gold',
+    ...attackSkill, id: 2101, name: t('烈日眩光', 'Noon glare'), icon: 'sun.gold',
     desc: t('对前排敌人造成{v}法术伤害，35%概率使其眩晕1次行动', 'Deals {v} magic damage to the enemy front row; 35% chance to stun each for 1 turn'),
     targetType: T.ENEMY_FRONT, value: 17000, hurtType: H.MAGIC,
     buffs: [{ id: 1, targetType: T.PARENT, chance: 3500 }],
