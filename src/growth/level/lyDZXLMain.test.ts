@@ -93,7 +93,7 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
 
   await arrange((player) => (['cardLevel', 'xiuWeiDan', 'loginDay'] as const).forEach((key) => count(player, key, 5)));
   await meditation.tap('btnBreak');
-  expect(takeTips()).toEqual(['Claim the rewards of all trials first']);
+  expect(takeTips()).toEqual(['Claim the rewards of all four tasks first']);
   for (const index of [0, 1, 2, 3]) {
     await meditation.tap(`slot${index}`);
     gui.closeLayer('lyShowReward');

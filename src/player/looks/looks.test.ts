@@ -62,7 +62,7 @@ it('lists running titles before permanent and missing ones, and wears one', asyn
   await until(() => isOpen('lyReceiveChengHao'));
   await closeAll();
   const page = await open('lySettingHeadMsg', {});
-  expect(page.part('grid').texts.slice(0, 3)).toEqual(['Talk of the Realm', 'Void Walker', 'First Steps']);
+  expect(page.part('grid').texts.slice(0, 3)).toEqual(['Talk of the Town', 'Void Walker', 'First Steps']);
   expect(hasDot(`${DOT}_pfChengHao`)).toBe(true);
 
   await page.tap('cell', 1);
@@ -80,7 +80,7 @@ it('takes off a title that runs out while the profile is open', async () => {
   await (await open('lySettingHeadMsg', {})).tap('btnOK');
   await closeAll();
   const badge = (await open('lySettingUser')).part('pfChengHaoItem');
-  expect(badge.texts).toEqual(['Talk of the Realm']);
+  expect(badge.texts).toEqual(['Talk of the Town']);
   await skip({ days: 7 });
   expect(badge.texts).toEqual([]);
 });
