@@ -36,7 +36,7 @@ export default [
     },
     ...games.map(({ link, key, name }) => ({ id: link, key, name, level: LEVEL })),
   ]),
-  layers([layer('lyMiniGameMain', HUB)]),
+  layers([layer('lyMiniGameMain', HUB), ...games.map(({ key, link }) => layer(key, link))]),
   foundAt(HUB, [TALLY]),
   table(
     EXlsName.PORTABLE_SPACE,
