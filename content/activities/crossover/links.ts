@@ -31,7 +31,13 @@ export const ways = links([
       'Choose one of the guests. Each star that your own card of that guest has reached brings a free gift and one for sale.\nYou may change your mind, but each gift is given only once.',
     ),
   },
-  { ...shared, id: Link.PASS, key: 'lyIPLinkXKJS', name: t('云游帖', 'Pass of the clouds') },
+  {
+    ...{ ...shared, id: Link.PASS, key: 'lyIPLinkXKJS', name: t('云游帖', 'Pass of the clouds') },
+    rule: t(
+      '每日开启一阶奖励，错过的日子可以补领。解锁后，已开启的进阶奖励可一并领取。\n所有奖励须在天门关闭前领取，逾期不再补发。',
+      'Each day opens one more row of rewards, and those of earlier days can still be claimed. Whoever unlocks the pass also gets the premium rewards of all days so far.\nClaim everything before the gate shuts. Rewards that are left then are lost.',
+    ),
+  },
   {
     ...{ ...shared, id: Link.BOSS, key: 'lyIpLinkMainTaiSuiInvade', name: t('太岁入侵', 'Invasion of Taisui') },
     rule: t(
