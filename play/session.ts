@@ -34,6 +34,7 @@ import { beginOutage, flushLine, holdNextRequest, layLine } from './line';
 import { takeProblems, watchConsole } from './log';
 import { takeTips } from './screens';
 import { skipGuides } from './skipGuides';
+import { skipNotices } from './startAtLevel';
 import { clock, step, until, wait } from './time';
 
 /** A rich character has everything open, on an old server. A new one has just registered, on a server's first day. */
@@ -110,7 +111,11 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   gd.statics(GDKeys.BTN_SHOW, versionConfig.btn);
   gd.local.set(NO_LOGIN_POP_UPS, !home);
   realm().transact(() => {
-    if (!home) skipGuides(me());
+    if (!home) {
+      skipGuides(me());
+      // Their banners would cover whatever a test opens.
+      skipNotices(me());
+    }
     options.arrange?.(me());
   });
   await logIn();
