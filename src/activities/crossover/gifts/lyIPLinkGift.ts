@@ -1,4 +1,4 @@
-import { convertSecondToTime5, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type CountdownView, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
 import { SMCardEvent } from '@/cards/cardEvents';
 import { cardNameOf } from '@/cards/cardValues';
@@ -47,11 +47,7 @@ export class LyIPLinkGift extends UIBase {
       cardStar: this.chosen ? sprintf_g('IPLINK_STAR_NOW', this.star) : '',
       btnSelect: { tid: this.chosen ? 'IPLINK_1' : 'IPLINK_5' },
     });
-    this.lbTime.until(ipLinkInfo().endTs ?? 0, {
-      template: gutil_char('IPLINK_11'),
-      format: convertSecondToTime5,
-      ended: gutil_char('sameless_178'),
-    });
+    this.lbTime.until(ipLinkInfo().endTs ?? 0, { template: gutil_char('IPLINK_11') });
     this.scrollview.setRows(starTiers(), this.drawTier, { keepPos: true });
   }
 

@@ -1,4 +1,4 @@
-import { convertSecondToTime5, gutil_char } from '@/game';
+import { gutil_char } from '@/game';
 import { CountdownView, fill, part, UIBase, UIType } from '@/ui';
 import { FigureView } from '@/cards/kit';
 import { uiLink } from '@/shell/links/uiLink';
@@ -30,13 +30,8 @@ export class LyIPLinkMain extends UIBase {
 
   private showTimes(): void {
     const { endTs = 0 } = ipLinkInfo();
-    const until = (countdown: CountdownView, tid: string) =>
-      countdown.until(endTs, {
-        template: gutil_char(tid),
-        format: convertSecondToTime5,
-        ended: gutil_char('sameless_178'),
-      });
-    until(this.lb_time, 'LYIPLINKMAIN_0');
-    for (const { layer } of ipLinkDoors) until(part(this, `${layer}/lb_time`, CountdownView), 'LYIPLINKMAIN_1');
+    this.lb_time.until(endTs, { template: gutil_char('LYIPLINKMAIN_0') });
+    for (const { layer } of ipLinkDoors)
+      part(this, `${layer}/lb_time`, CountdownView).until(endTs, { template: gutil_char('LYIPLINKMAIN_1') });
   }
 }

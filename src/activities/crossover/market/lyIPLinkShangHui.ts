@@ -1,4 +1,4 @@
-import { convertSecondToTime5, gutil_char } from '@/game';
+import { gutil_char } from '@/game';
 import { type CountdownView, part, UIBase, UIType } from '@/ui';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { PfTemplateActivityShangHui } from '../../template/shopPanel/pfTemplateActivityShangHui';
@@ -29,10 +29,6 @@ export class LyIPLinkShangHui extends UIBase {
   }
 
   private showTime(): void {
-    this.countdown.until(ipLinkInfo().endTs ?? 0, {
-      template: gutil_char('LYIPLINKMAIN_0'),
-      format: convertSecondToTime5,
-      ended: gutil_char('sameless_178'),
-    });
+    this.countdown.until(ipLinkInfo().endTs ?? 0, { template: gutil_char('LYIPLINKMAIN_0') });
   }
 }
