@@ -1,11 +1,10 @@
-import { getNumById, type Goods, isItemsEnough } from '@/game';
+import { getNumById, type Goods } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { BagEvent } from '@/items/bag/bagData';
-import { rechargeRow } from '@/recharge/rechargeRules';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { drawPricesOf } from '../template/drawCosts';
-import { hasTaskToClaim, packsOfPart } from '../template/templateLists';
+import { hasFreePack, hasTaskToClaim } from '../template/templateLists';
 import { FestivalActivityPrayTowerEvent, FestivalActivityPrayTowerProto } from './festivalProto';
 import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
 import { FestivalLink, FestivalSub } from './festivalTypes';
@@ -66,13 +65,7 @@ export class FestivalActivityPray extends EventProtoContract {
   /** Whether a gift can be taken without money. */
   isGiftRedPoint(): boolean {
     const part = festivalPart(FestivalSub.PRAY_GIFTS);
-    return (
-      !!part &&
-      packsOfPart(festivalId(), part.id).some(({ pay, bought = 0 }) => {
-        const { money, xianYu = [], limit = 0, limitType } = rechargeRow(pay) ?? { money: 1 };
-        return !money && !(limitType && bought >= limit) && isItemsEnough(xianYu);
-      })
-    );
+    return !!part && hasFreePack(festivalId(), part.id);
   }
 
   isOpen(): boolean {
