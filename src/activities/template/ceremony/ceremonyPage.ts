@@ -45,6 +45,13 @@ export abstract class CeremonyPage extends TapPage {
     if (robe) wear(part(this, 'dressed'), robe);
   }
 
+  /** Claims a task of the page's part. */
+  protected claim(taskId: number): void {
+    const { activityId, subId } = this.ids;
+    if (!this.isWaiting)
+      this.waitFor(gmgr.get(EMgr.TEMPLATEACTIVITY).receivedPointTask({ activityId, subActivityId: subId, taskId }));
+  }
+
   private redraw(): void {
     const { endTs = 0 } = gmgr.get(EMgr.TEMPLATEACTIVITY).getInfoByType(QING_DIAN);
     this.timeL.until(endTs, { template: gutil_char('CEREMONY_LEFT'), ended: gutil_char('LYJZFYMAIN_23') });

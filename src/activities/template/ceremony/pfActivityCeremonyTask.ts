@@ -1,4 +1,4 @@
-import { EMgr, gmgr, sprintf_g } from '@/game';
+import { sprintf_g } from '@/game';
 import { ClaimButtonView, type ETileListView, fill, part, type TileNode } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
@@ -35,11 +35,5 @@ export class PfActivityCeremonyTask extends CeremonyPage {
     });
     part(cell, 'goods', GoodsRowView).show(rewards, { received: status === EReceiveStatus.RECEIVED });
     part(cell, 'claim', ClaimButtonView).show({ status, onClaim: () => this.claim(stage.id) });
-  }
-
-  private claim(taskId: number): void {
-    const { activityId, subId } = this.ids;
-    if (!this.isWaiting)
-      this.waitFor(gmgr.get(EMgr.TEMPLATEACTIVITY).receivedPointTask({ activityId, subActivityId: subId, taskId }));
   }
 }

@@ -74,12 +74,6 @@ export class PfActivityCeremonyXDGift extends CeremonyPage {
     part(cell, 'claim', ClaimButtonView).show({ status, onClaim: () => this.claim(id) });
   }
 
-  private claim(taskId: number): void {
-    const { activityId, subId } = this.ids;
-    if (!this.isWaiting)
-      this.waitFor(gmgr.get(EMgr.TEMPLATEACTIVITY).receivedPointTask({ activityId, subActivityId: subId, taskId }));
-  }
-
   private offerPass(): void {
     const rewards = gxls.getter.addXlsGoods(...this.steps.map((step) => step.rewards as Goods[]));
     gui.openLayer('lyCeremonyBattlePass', {
