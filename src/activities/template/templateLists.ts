@@ -17,7 +17,8 @@ function progressOf(activityId: number, { point }: TemplatePointTaskRow): number
   return point ? pointValueIn(info, point) : (info.lottery?.count ?? 0);
 }
 
-function textOf({ txtDesc, point, para }: TemplatePointTaskRow): string {
+/** What a task asks for. */
+export function taskTextOf({ txtDesc, point, para }: TemplatePointTaskRow): string {
   const text = getTxt(EXlsName.TXT_DESC, txtDesc, 'desc');
   return text ? sprintf(text, para) : pointMgr.getPointTxtByType(point, para);
 }
@@ -31,7 +32,7 @@ export function tasksOfPart(activityId: number, subId: number): PointTask[] {
     return {
       ...{ id, cur, total: para },
       status: receiveStatus(cur, para, received.includes(id)),
-      text: textOf(task),
+      text: taskTextOf(task),
       rewards: goodsOf(itemReward),
       link: link ?? gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, gxls.getter.xlxItem2Array(point)[0])?.link,
     };

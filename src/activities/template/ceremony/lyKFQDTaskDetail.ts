@@ -1,9 +1,9 @@
-import { EXlsName, getTxt, gutil_char, sprintf } from '@/game';
+import { gutil_char } from '@/game';
 import { createDialog, type ETileListView, fill, ink, type Node, UIBase } from '@/ui';
-import { pointMgr } from '@/shell/points/pointMgr';
 import type { TemplatePointTaskRow } from '../../tables/activityRows';
 import { tempActivityMgr } from '../tempActivityMgr';
 import { TemplateActivityEvent } from '../templateEvents';
+import { taskTextOf } from '../templateLists';
 import { partRow, pointTasksIn } from '../templateRules';
 import { ceremonyPart } from './ceremonyPage';
 
@@ -30,12 +30,11 @@ export class LyKFQDTaskDetail extends UIBase {
     const states = gutil_char<string[]>('LYKFQD_4');
     this.list.setRows(
       pointTasksIn(partRow(subId)),
-      (cell, { id, point, para, txtDesc, value = 0 }) => {
-        const isDone = done.includes(id);
-        const text = getTxt(EXlsName.TXT_DESC, txtDesc, 'desc');
+      (cell, task) => {
+        const isDone = done.includes(task.id);
         fill(cell, {
-          title: text ? sprintf(text, para) : pointMgr.getPointTxtByType(point, para),
-          value: `+${value}`,
+          title: taskTextOf(task),
+          value: `+${task.value ?? 0}`,
           status: { text: states[isDone ? 0 : 1], color: isDone ? ink.darkGood : ink.darkBad },
         });
       },
