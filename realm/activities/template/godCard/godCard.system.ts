@@ -233,11 +233,11 @@ cardTies.push((player, uniqueId) => stateOf(player).source === uniqueId && !!ope
 
 /** Takes the god out of every formation once he has left. */
 function sendLoanHome(player: Player): void {
-  if (loanOf(player)) return;
   const { formations } = player.data;
-  for (const [type, entries] of Object.entries(formations)) {
+  const joined = Object.entries(formations).filter(([, entries]) => entries.some((entry) => entry.type === TRYOUT));
+  if (!joined.length || loanOf(player)) return;
+  for (const [type, entries] of joined) {
     const kept = entries.filter((entry) => entry.type !== TRYOUT);
-    if (kept.length === entries.length) continue;
     const isMain = Number(type) === EFormationType.DEFAULT;
     formations[type] = isMain && !kept.length ? strongestTeam(player.view.cards) : kept;
     player.notify({ card: { cardFormation: { [type]: formations[type] } } });
