@@ -98,6 +98,12 @@ export interface SideOptions {
   optionsOf?(card: CardItem): CardOptions;
 }
 
+/** What a battle shows of a player. */
+export function looksOf(player: Player) {
+  const { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
+  return { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes };
+}
+
 export function sideOf(
   player: Player,
   entries: readonly FormationEntry[],
@@ -110,9 +116,8 @@ export function sideOf(
     if (!card || hasFallen(state)) return [];
     return battleCard(card, growth, { ...state, position: entry.position }, optionsOf?.(card));
   });
-  const { uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
   const role = {
-    ...{ uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes },
+    ...looksOf(player),
     baseAttr: gxls.getter.calcRoleAttr(growth),
     skillConfigs: gxls.getter.getRoleSkills(growth),
     shenQi: wornArtifacts(player),

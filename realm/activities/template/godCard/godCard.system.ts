@@ -38,7 +38,14 @@ import { battleKinds, type FightRequest, monsterSideOf } from '../../../battle/f
 import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
 import { cardsOf } from '../../../cards/cards.system';
-import { cardAt, formationChecks, refreshPower, type Side, strongestTeam } from '../../../cards/formation.system';
+import {
+  cardAt,
+  formationChecks,
+  looksOf,
+  refreshPower,
+  type Side,
+  strongestTeam,
+} from '../../../cards/formation.system';
 import { cardTies } from '../../../cards/ownCards';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
@@ -107,9 +114,7 @@ function lentFight(player: Player, { id, ext }: FightRequest) {
 
 function lentSide(player: Player, row: ShenKaChapterRow, team: readonly FormationEntry[]): Side {
   const cards = lentTeam(row, team);
-  const { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes } = player.view.userInfo;
-  const role = { uid, name, gender, lv, icon, headIconFrame, model, plat, clothes, ...lentRole(cards) };
-  return { role, cards };
+  return { role: { ...looksOf(player), ...lentRole(cards) }, cards };
 }
 
 battleKinds[EFightType.SHEN_KA_CHAPTER] = {
