@@ -74,15 +74,6 @@ export interface FestivalMiniGame {
 
 export type FestivalMiniGameInfo = Omit<FestivalMiniGame, 'levels'>;
 
-/** A level's last move. */
-export interface FestivalStepLen {
-  /** The cell on which the player stood before. */
-  preLen: number;
-  /** Whether the cell reached had a reward. */
-  canGet: boolean;
-  rwd: { id: number; num: number }[];
-}
-
 declare module '../template/templateTypes' {
   interface TemplateActivityInfo {
     /** The passes of the festival and the ever tree. */
