@@ -1,7 +1,8 @@
-import { convertNum, EXlsName, getTxt, gui, gxls } from '@/game';
+import { convertNum, gui } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, UIBase } from '@/ui';
 import { getNowFormatDate } from '@/core/time/days';
 import type { ResponseOf } from '@/core/events/reply';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { tempActivityMgr } from '../tempActivityMgr';
 import { TemplateActivityEvent } from '../templateEvents';
 import type { TemplateActivityProto } from '../templateProto';
@@ -52,7 +53,7 @@ export class LyCeremonyDrawRecord extends UIBase {
   private show(): void {
     fill(this, { page: `${this._page}/${this._total}` });
     this.list.setRows(this._pages.get(this._page) ?? [], (cell, { params: [id = 0, num = 0] = [], ts = 0 }) => {
-      const name = getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.txtItem);
+      const name = getItemNameByID(id);
       fill(cell, { name: `${name} × ${convertNum(num)}`, time: getNowFormatDate(ts) });
     });
   }

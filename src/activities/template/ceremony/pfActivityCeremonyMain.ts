@@ -4,6 +4,7 @@ import { sliderLR } from '@/ui/frame/helpers/swipe';
 import { priceQuestion } from '@/cards/recruit/askToDraw';
 import { EDrawSpendType } from '@/core/constants/goods';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { showItemDetail, gotoItemSource } from '@/items/cells/showItemDetail';
 import type { DrawCount, DrawPanelView } from '@/items/kit';
 import { currencyDrawsLeft, drawPricesOf, freeDrawsLeft, paidWith } from '../drawCosts';
@@ -139,10 +140,9 @@ export class PfActivityCeremonyMain extends CeremonyPage {
     const payment = whole ?? paidWith(prices, used, count, EDrawSpendType.ITEM, getNumById(item));
     if (!payment) return gotoItemSource({ id: item });
     const jade = payment.costs.at(-1)!;
-    const name = getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.txtItem);
     const question = whole
       ? priceQuestion('PFACTIVITYCEREMONYMAIN_3', jade, count)
-      : priceQuestion('LYDFRECRUIT_12', jade, payment.paidDraws, name);
+      : priceQuestion('LYDFRECRUIT_12', jade, payment.paidDraws, getItemNameByID(item));
     gui.confirm(question, () => (holds(jade) ? this.weave(count, payment.type) : gotoItemSource({ id: jade[0] })));
   }
 

@@ -1,9 +1,10 @@
 // How a wish is offered, paid and sent, from the page of its event and from the results.
-import { colorStr, EXlsName, getNumById, getTxt, type Goods, gui, gutil_char, gxls, sprintf } from '@/game';
+import { colorStr, getNumById, type Goods, gui, gutil_char, sprintf } from '@/game';
 import { hasRoomFor, holds, priceQuestion } from '@/cards/recruit/askToDraw';
 import { cardOfItem } from '@/cards/recruit/wish/wishRules';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import type { PendingRequest } from '@/core/events/pendingRequest';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { DrawCount } from '@/items/kit';
 import { type DrawPayment, drawPayment, freeDrawsLeft, LotterySpend } from '../drawCosts';
 import { tempActivityMgr } from '../tempActivityMgr';
@@ -45,9 +46,7 @@ export const wishStateOf = (activityId: number): WishState =>
 /** The confirmed wish of an event. */
 export const currentWish = (activityId: number): Wish | undefined => wishOf(activityId, wishStateOf(activityId).id);
 
-const itemName = (item: number) =>
-  getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.txtItem);
-export const wishName = ({ itemId }: Wish): string => itemName(itemId);
+export const wishName = ({ itemId }: Wish): string => getItemNameByID(itemId);
 
 /** "Within 12 draws: Zhujiu". */
 export function guaranteeText(activityId: number, wish: Wish): string {
@@ -89,6 +88,10 @@ export function askToWish(activityId: number, num: DrawCount, onSent: (request: 
   if (payment.spend === LotterySpend.money && jade)
     return gui.confirm(priceQuestion(jade.all, cost!), send, jade.muteKey);
   if (payment.spend === LotterySpend.mix && jade)
-    return gui.confirm(priceQuestion(jade.rest, topUp!, payment.paidDraws, itemName(cost![0])), send, jade.muteKey);
+    return gui.confirm(
+      priceQuestion(jade.rest, topUp!, payment.paidDraws, getItemNameByID(cost![0])),
+      send,
+      jade.muteKey,
+    );
   send();
 }
