@@ -1,4 +1,4 @@
-// The card flips beside the walking boards.
+// The card flips of the daily games and beside the walking boards.
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { FlipRecord } from '@/modes/miniGames/fanPai/fanPaiTypes';

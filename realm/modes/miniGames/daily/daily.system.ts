@@ -7,13 +7,13 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { shuffled } from '@/core/math/random';
 import { GAME_FIELDS, playsPerDay } from '@/modes/miniGames/daily/dailyRules';
 import { ENewMiniGameType, type SskjRecord } from '@/modes/miniGames/daily/miniGameTypes';
-import { EFlipAction } from '@/world/buildings/buildingTypes';
 import { EWorldBuildingEventType } from '@/world/worldTypes';
 import { give } from '../../../server/goods';
 import { isLinkOpen } from '../../../server/links';
 import type { Player } from '../../../server/player';
-import { type Refusal, refuse, system } from '../../../server/system';
+import { Refusal, refuse, system } from '../../../server/system';
 import { encounters } from '../../../world/buildings/encounters';
+import { beginFlip, playFlip } from '../board/flips';
 
 declare module '../../../server/system' {
   interface PlayerRecord {
@@ -25,7 +25,6 @@ declare module '../../../server/system' {
 
 const { DIAOYU, FANPAI, DATI } = ENewMiniGameType;
 const pond = encounters[EWorldBuildingEventType.FISH]!;
-const cards = encounters[EWorldBuildingEventType.FAN_PAI]!;
 
 const times = (goods: readonly Goods[] = [], factor: number): Goods[] =>
   factor ? goods.map(([id, num]) => [id, num * factor]) : [];
@@ -65,7 +64,7 @@ export default system({
       dailyQuiz,
       sskj: {
         fish: { count: 0 },
-        fanPai: rich ? { ...cards.begin(), count: 1 } : { count: 0 },
+        fanPai: rich ? { ...beginFlip(), count: 1 } : { count: 0 },
         question: rich ? { questions: nextQuestions(dailyQuiz), cur: 2, count: 1 } : { count: 0 },
       },
     };
@@ -102,22 +101,17 @@ export default system({
       if (!fanPai.total) {
         const refusal = usePlay(player, FANPAI);
         if (refusal) return refusal;
-        Object.assign(fanPai, cards.begin());
+        Object.assign(fanPai, beginFlip());
         notify(player, FANPAI);
       }
       return { fanPai };
     },
 
     'main.sskjHandler.doFanPaiEvent'(player, { idx = 0, cur, flag }) {
-      const { fanPai } = player.data.sskj;
-      if (!fanPai.total || cur !== fanPai.cur) return refuse(EStatusCode.INVALID_PARAM);
-      const move = cards.play(fanPai, flag ? [EFlipAction.SETTLE] : [EFlipAction.FLIP, String(idx)], 0);
-      if (!move) return refuse(EStatusCode.INVALID_PARAM);
-      const isFinish = move.prizes !== undefined;
-      if (isFinish) Object.assign(fanPai, { total: 0, cur: 0, initNum: 0, addNum: 0 });
-      notify(player, FANPAI);
-      const reward = times(gxls.getter.getGlobalParamById('gameTurnCardReward'), move.prizes ?? 0);
-      return { ext: move.ext, isFinish, reward: give(player, reward).items };
+      const prize = gxls.getter.getGlobalParamById('gameTurnCardReward') ?? [];
+      const result = playFlip(player, player.data.sskj.fanPai, [cur ?? 0, idx, Number(!!flag)], prize);
+      if (!(result instanceof Refusal)) notify(player, FANPAI);
+      return result;
     },
 
     'main.sskjHandler.startQuestion'(player) {
