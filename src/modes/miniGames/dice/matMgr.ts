@@ -36,7 +36,7 @@ export const shopKey = (activityId: number): string => `MATShopXY${activityId}`;
 export const entranceKey = (activityId: number): string => `MATEntrance${activityId}`;
 
 /** Whether the player holds what the next grid costs. */
-export function canOpenGrid(): boolean {
+function canOpenGrid(): boolean {
   const price = getOpenGridConsumeItem(matInfo().lattice?.layer ?? 1);
   return !!price && isItemsEnough([price]);
 }

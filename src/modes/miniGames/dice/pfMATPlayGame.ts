@@ -168,9 +168,12 @@ export class PfMATPlayGame extends TapPage {
 
   private _openGrid(isMultiOpen: boolean): void {
     if (this.isWaiting || this.script.isPlaying || this.isFull) return;
-    // After a lost reply the server may be ahead.
-    const catchUp = () => !this.script.isPlaying && this.loadFloor();
-    this.waitFor(matMgr.openLattice(isMultiOpen), undefined, catchUp);
+    this.waitFor(matMgr.openLattice(isMultiOpen), undefined, () => this.catchUp());
+  }
+
+  /** After a lost reply the server may be ahead. */
+  private catchUp(): void {
+    if (!this.script.isPlaying) this.loadFloor();
   }
 
   private *showOpening(reply: Success<typeof XJRHDProto.OPENLATTICE>): Steps {
@@ -244,8 +247,7 @@ export class PfMATPlayGame extends TapPage {
 
   private leaveFloor(): void {
     if (this.isWaiting || this.script.isPlaying || !this.isFull) return;
-    const catchUp = () => !this.script.isPlaying && this.loadFloor();
-    const go = () => void (this.isWaiting || this.waitFor(matMgr.toNext(), undefined, catchUp));
+    const go = () => void (this.isWaiting || this.waitFor(matMgr.toNext(), undefined, () => this.catchUp()));
     if (this._curFloor < lastFloor()) return go();
     const price = resetCost();
     const icon = getItemIconByID(price[0]);
