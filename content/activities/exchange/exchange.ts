@@ -46,7 +46,7 @@ const themes: Content[] = [
   {
     name: t('鲲鹏集', 'The Peng’s market'),
     text: t('大鹏所过，万里来市。神游愈多，所得愈丰。', 'Where the great bird passes, the far lands come to trade. Travel as a god to earn tokens.'),
-    link: 2041,
+    link: 2042,
     model: 'eagle-emblem',
     tasks: [['shenYouNum', 2, 10], ['shenYouNum', 5, 20], ['shenYouNum', 10, 30], ['shenYouNum', 18, 40], ['shenYouNum', 28, 50], ['shenYouNum', 40, 60]],
     goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[ELIXIR, 1], [TOKEN, 60], { maxNum: 2 }], ...common],

@@ -37,7 +37,7 @@ const ways: Partial<Record<EPointKey, number>> = {
   lianQi: 2002,
   compassNum: COMPASS_LINK,
   shopBuy: 3004,
-  shenYouNum: 2041,
+  shenYouNum: 2042,
   campTowerNum: 1001,
   lxysNum: 2106,
   xinMoNum: 1002,

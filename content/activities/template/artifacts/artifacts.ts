@@ -57,7 +57,7 @@ const deeds: Task[] = [
   ...[2, 4, 6].map((para): Task => ({ point: 'loginDay', para, goods: coals(1), txtDesc: VISITS })),
   ...[10, 30].map((para): Task => ({ point: 'resourceNum', para, goods: coals(2), link: 1003 })),
   ...[10, 30].map((para): Task => ({ point: 'anyCard', para, goods: coals(2), link: 2003 })),
-  { point: 'shenYouNum', para: 5, goods: coals(2), link: 2041 },
+  { point: 'shenYouNum', para: 5, goods: coals(2), link: 2042 },
 ]; // prettier-ignore
 
 /** What a player has recharged since the furnace was lit. */

@@ -123,7 +123,7 @@ const daily: Task[] = [
   { point: 'dailyTaskActivity', para: 30, goods: [[DIE, 3]], link: 2007 },
   { point: 'dailyTaskActivity', para: 80, goods: [[DIE, 4]], link: 2007 },
   { point: 'resourceNum', para: 3, goods: [[DIE, 2]], link: 1003 },
-  { point: 'shenYouNum', para: 1, goods: [[DIE, 2]], link: 2041 },
+  { point: 'shenYouNum', para: 1, goods: [[DIE, 2]], link: 2042 },
   { point: 'anyCard', para: 1, goods: [[DIE, 2]], link: 2003 },
   { point: 'shopBuy', para: 2, goods: [[DIE, 2]], link: 3004 },
 ];
@@ -203,8 +203,8 @@ const shared = {
 
 export const ways = links([
   { ...shared, id: LINK, name: t('行运浮石', 'Dice board'), param: tab(0), source: t('行运浮石', 'Dice board') },
-  { ...shared, id: 8930, name: t('云边小铺', 'Cloud shop'), param: tab(1) },
-  { ...shared, id: 8931, name: t('今日好运', 'Today’s luck'), param: tab(2) },
+  { ...shared, id: 8930, name: t('云边小铺', 'Cloud shop'), param: tab(1), source: t('云边小铺', 'Cloud shop') },
+  { ...shared, id: 8931, name: t('今日好运', 'Today’s luck'), param: tab(2), source: t('今日好运', 'Today’s luck') },
 ]);
 export const frame = layers([layer('lyMATMain', [LINK, 8930, 8931], BAR)]);
-export const sources = foundAt(LINK, [DIE]);
+export const sources = [foundAt(8930, [DIE]), foundAt(8931, [DIE])];
