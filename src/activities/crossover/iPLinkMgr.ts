@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, IManager, showRewardsByLY, UIEvent } from '@/game';
+import { EMgr, gd, gnet, IManager, showRewardsByLY, today, UIEvent } from '@/game';
 import { SMCardEvent } from '@/cards/cardEvents';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { BagEvent } from '@/items/bag/bagData';
@@ -42,8 +42,6 @@ declare module '@/shell/redPoints/redPointTreePlan' {
 }
 
 const HUB = 'lyIPLinkMain';
-const today = () => new Date(gd.sysTs).toLocaleDateString();
-
 /** The crossover. Its record lies with the template activities, whose manager reports every change here. */
 export class IPLinkManager extends IManager {
   readonly iPLinkYaoTa = IPLinkYaoTa.instance;

@@ -7,6 +7,9 @@ export const DAY_MS = 24 * HOUR_MS;
 /** Midnight before a time, in the device's time zone. */
 export const getDayStartTime = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
+/** The current date as a text, for noting on the device what was seen or silenced today. */
+export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
+
 /** Adds calendar days, keeping the time of day. */
 export function addDays(time: number, days: number): number {
   const date = new Date(time);

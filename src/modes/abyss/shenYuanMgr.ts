@@ -10,6 +10,7 @@ import {
   IManager,
   type RewardItem,
   showRewardsByLY,
+  today,
 } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -298,7 +299,7 @@ export class ShenYuanManager extends IManager {
     if (this._isAnnounced || !startTs || !sequenceLayerMgr.loginCheckValid()) return;
     this._isAnnounced = true;
     const isFirstDay = this.getCurState() !== EShenYuanOpenState.END && gd.sysTs < getDayStartTime(startTs) + DAY_MS;
-    const isWanted = gd.user.get(AbyssKey.ANNOUNCED, '') !== new Date(gd.sysTs).toLocaleDateString();
+    const isWanted = gd.user.get(AbyssKey.ANNOUNCED, '') !== today();
     if (!isFirstDay || !isWanted || !uiLink.check(LINK)) return;
     sequenceLayerMgr.add({
       layerName: 'lyShenYuanOnLine',

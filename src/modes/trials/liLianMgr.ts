@@ -1,4 +1,4 @@
-import { EMgr, EStatusCode, gd, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import { EMgr, EStatusCode, gd, gnet, gui, gxls, IManager, showRewardsByLY, today } from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { getHuanJingFreeCountAdd, getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -300,11 +300,11 @@ export class LiLianManager extends IManager {
     const tower = this.getCampTower()?.normal;
     if (!tower || !uiLink.check('lyLLClimbingTower') || !isTowerOpen(tower, gd.sysTs)) return false;
     const [lastVisit] = gd.user.get<string[]>(LOCALSTORAGE_KEYS.lyLLClimbingTower, []);
-    return sweepsLeft(tower, chongZhiMgr.perks) > 0 || lastVisit !== new Date(gd.sysTs).toLocaleDateString();
+    return sweepsLeft(tower, chongZhiMgr.perks) > 0 || lastVisit !== today();
   }
 
   markTowerVisited(): void {
-    gd.user.set(LOCALSTORAGE_KEYS.lyLLClimbingTower, [new Date(gd.sysTs).toLocaleDateString()]);
+    gd.user.set(LOCALSTORAGE_KEYS.lyLLClimbingTower, [today()]);
     redPointMgr.refresh(TrialDot.TOWER);
   }
 

@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, IManager, isItemsEnough, showRewardsByLY, type Success } from '@/game';
+import { EMgr, gd, gnet, IManager, isItemsEnough, showRewardsByLY, type Success, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -55,9 +55,6 @@ export const DuelDot = {
 /** What the player's device keeps. */
 export const LOG_SEEN = 'GuildFightLog';
 export const POP_UP_SEEN = 'GuildFightOnLine';
-
-/** The date text of the server's clock, under which the pop-up at login notes that it was dismissed. */
-export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
 
 /** Owns the duels between sects: the matched sect, the player's run against it, and the requests. */
 export class GuildFightManager extends IManager {

@@ -1,5 +1,5 @@
 /** What the godcard's event adds to the managers of activities, battles, formations and red dots. */
-import { EMgr, EXlsName, gd, getTxt, gmgr, gui } from '@/game';
+import { EMgr, EXlsName, gd, getTxt, gmgr, gui, today } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationAssistType } from '@/cards/cardTypes';
@@ -52,8 +52,6 @@ export const WISH_LINK = 3120;
 /** Device storage: the days on which the announcement was shown and the gifts were looked at. */
 const ANNOUNCED = 'shenKaOnLine';
 export const GIFTS_SEEN = 'shenKaDailyGift';
-
-export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
 
 export const godCardInfo = () => gmgr.get(EMgr.TEMPLATEACTIVITY).getInfoByType(SHEN_KA);
 const isRunning = () => gmgr.get(EMgr.TEMPLATEACTIVITY).isRunning(SHEN_KA);

@@ -1,4 +1,4 @@
-import { gd } from '@/game';
+import { gd, today } from '@/game';
 
 /** The chosen places in a pack's groups; -1 for none. */
 export type Picks = readonly number[];
@@ -6,8 +6,6 @@ export const NO_PICK = -1;
 
 const keyOf = (activityId: number, packId: number) => `lyOptionalGift_${activityId}_${packId}`;
 const dateKey = (activityId: number) => `lyOptionalGift_cache_time_${activityId}`;
-const today = () => new Date(gd.sysTs).toLocaleDateString();
-
 /** What the player has picked for a pack today. Picks are kept on the device, for one day. */
 export function picksOf(activityId: number, packId: number): Picks {
   const text =

@@ -1,4 +1,4 @@
-import { convertSecondToTime5, EXlsName, gd, gui, rowsOf, sprintf_g } from '@/game';
+import { convertSecondToTime5, EXlsName, gd, gui, rowsOf, sprintf_g, today } from '@/game';
 import { fill, type Node, part, UIBase } from '@/ui';
 import { showPrizes } from '@/activities/kit/eventCall';
 import { uiLink } from '@/shell/links/uiLink';
@@ -11,8 +11,6 @@ declare module '@/ui/frame/base/layers' {
     lyShenYuanOnLine: void;
   }
 }
-
-const today = () => new Date(gd.sysTs).toLocaleDateString();
 
 /** Announces a running season at login. */
 export class LyShenYuanOnLine extends UIBase {

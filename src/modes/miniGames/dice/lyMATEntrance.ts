@@ -1,6 +1,6 @@
-import { EXlsName, gd, getTxt, gui, gutil_char, gxls } from '@/game';
+import { EXlsName, gd, getTxt, gui, gutil_char, gxls, today } from '@/game';
 import { type CountdownView, fill, UIBase } from '@/ui';
-import { entranceKey, matInfo, today } from './matMgr';
+import { entranceKey, matInfo } from './matMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

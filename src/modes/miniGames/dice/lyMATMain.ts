@@ -1,9 +1,9 @@
-import { gd, gutil_char } from '@/game';
+import { gd, gutil_char, today } from '@/game';
 import { type CountdownView, TapLayer } from '@/ui';
 import { TemplateActivityEvent } from '@/activities/template/templateEvents';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { matInfo, shopKey, today } from './matMgr';
+import { matInfo, shopKey } from './matMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

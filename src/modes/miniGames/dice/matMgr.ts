@@ -1,5 +1,5 @@
 // What the dice board adds to the template activities: its requests, red dots and pop-up.
-import { EMgr, gd, gmgr, gnet, isItemsEnough, type PendingRequest } from '@/game';
+import { EMgr, gd, gmgr, gnet, isItemsEnough, type PendingRequest, today } from '@/game';
 import { joinTemplate } from '@/activities/template/templateJoins';
 import { hasFreePack, hasTaskToClaim } from '@/activities/template/templateLists';
 import type { TemplateActivityInfo } from '@/activities/template/templateTypes';
@@ -30,8 +30,6 @@ const activities = () => gmgr.get(EMgr.TEMPLATEACTIVITY);
 export const matInfo = (): TemplateActivityInfo => activities().getInfoByType(TYPE);
 export const matPart = (name: string) => activities().getActivityIdsByName(TYPE, name);
 
-/** Stored dates only have to differ from one day to the next. */
-export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
 export const shopKey = (activityId: number): string => `MATShopXY${activityId}`;
 export const entranceKey = (activityId: number): string => `MATEntrance${activityId}`;
 

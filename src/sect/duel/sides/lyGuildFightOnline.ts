@@ -1,9 +1,9 @@
-import { convertSecondToTime5, gd, gui, sprintf_g } from '@/game';
+import { convertSecondToTime5, gd, gui, sprintf_g, today } from '@/game';
 import { fill, type Node, part, UIBase } from '@/ui';
 import { showPrizes } from '@/activities/kit/eventCall';
 import { limitPlayConst } from '@/config/lookups/limitPlayConst';
 import { uiLink } from '@/shell/links/uiLink';
-import { DUEL_LINK, guildFightMgr, POP_UP_SEEN, today } from '../guildFightMgr';
+import { DUEL_LINK, guildFightMgr, POP_UP_SEEN } from '../guildFightMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

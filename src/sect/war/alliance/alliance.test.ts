@@ -6,11 +6,11 @@ import { admit, leaveSect } from '#realm/sect/sects';
 import { amountOf } from '#realm/server/goods';
 import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
-import { EStatusCode, gd, gxls } from '@/game';
+import { EStatusCode, gd, gxls, today } from '@/game';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { hitInterval, hitsOf } from './fight/hitPlan';
 import { endOf, settlementAt, startOf, stateAt } from './warPhases';
-import { ENTRANCE_SEEN, today, wmzbMgr } from './wmzbMgr';
+import { ENTRANCE_SEEN, wmzbMgr } from './wmzbMgr';
 import { WmzbProto } from './wmzbProto';
 import { EWMZBState as State } from './wmzbTypes';
 

@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, gui, IManager, type RewardItem, showRewardsByLY } from '@/game';
+import { EMgr, gd, gnet, gui, IManager, type RewardItem, showRewardsByLY, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
@@ -48,8 +48,6 @@ export { WmzbDot };
 
 /** What the player's device keeps: the day on which the announcement at login was dismissed. */
 export const ENTRANCE_SEEN = 'wmzbEntrance';
-export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
-
 /** What the server hasn't answered is asked for again after this time, not every second. */
 export const ASK_AGAIN_MS = 5000;
 

@@ -1,4 +1,4 @@
-import { gd, gui, gutil_char } from '@/game';
+import { gd, gui, gutil_char, today } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { SMCardEvent } from '@/cards/cardEvents';
 import { cardMgr } from '@/cards/cardMgr';
@@ -12,7 +12,7 @@ import { cardStorage } from '@/cards/store/cardStorage';
 import type { SMCard } from '@/cards/store/smCard';
 import type { CostLineView } from '@/items/kit';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { godCardPart, today } from '../godCardMgr';
+import { godCardPart } from '../godCardMgr';
 import { exchangeOf } from '../godCardRules';
 import { PfShenKaHeadItem } from '../headItem';
 import { CAMPS } from '../loan/cardShelf';

@@ -1,10 +1,10 @@
-import { EMgr, gd, gmgr, gui, gutil_char, sprintf_g } from '@/game';
+import { EMgr, gd, gmgr, gui, gutil_char, sprintf_g, today } from '@/game';
 import { fill, type Node, part, showRows, TapPage } from '@/ui';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { ShenKaActivityEvent, TemplateActivityEvent } from '../../templateEvents';
-import { GIFTS_SEEN, godCardInfo, godCardPart, today } from '../godCardMgr';
+import { GIFTS_SEEN, godCardInfo, godCardPart } from '../godCardMgr';
 import { GIFTS_A_DAY } from '../godCardRules';
 import { getDailyGift, type GiftEntry } from './giftEntries';
 import { PfShenKaGiftItem } from './giftItem';

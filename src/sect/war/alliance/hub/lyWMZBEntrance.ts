@@ -1,8 +1,8 @@
-import { convertSecondToTime5, EXlsName, gd, gui, gutil_char, rowsOf, sprintf_g } from '@/game';
+import { convertSecondToTime5, EXlsName, gd, gui, gutil_char, rowsOf, sprintf_g, today } from '@/game';
 import { fill, type Node, part, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
-import { ENTRANCE_SEEN, today, WAR_LINK, wmzbMgr } from '../wmzbMgr';
+import { ENTRANCE_SEEN, WAR_LINK, wmzbMgr } from '../wmzbMgr';
 import { EWMZBState } from '../wmzbTypes';
 import { WmzbUtils } from '../wmzbUtils';
 
