@@ -9,7 +9,7 @@ import type { Row } from '#realm/server/storage/database';
 import { openTestRealm, type TestRealm } from '#realm/server/testing';
 import type { ELanguageType } from '@/core/text/textTables';
 import { GDKeys } from '@/core/constants/storageKeys';
-import { clearMemoryStorage } from '@/core/data/deviceStorage';
+import { memoryStorageEntries, resetMemoryStorage } from '@/core/data/deviceStorage';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import type { Route } from '@/core/events/reply';
@@ -47,6 +47,8 @@ export interface EnterOptions {
   /** Moves the clock on to the next turn of this activity, or to this day of the newest server, before the character exists. */
   during?: string;
   day?: number;
+  /** Goes on from what `saveGame` returned, instead of a new character's beginning. */
+  from?: SavedGame;
   /** Shows the main screen with its login pop-ups and tutorial. Otherwise layers open over an empty scene. */
   home?: boolean;
   /** Changes the character's record before the client logs in. */
@@ -70,6 +72,11 @@ interface Beginning {
   records: Row[];
   ts: number;
 }
+/** A game to go on with later, with what its device had stored. */
+export interface SavedGame extends Beginning {
+  device: [string, string][];
+}
+
 /** By the account and the time. Each test starts from a copy. */
 const beginnings = new Map<string, Beginning>();
 
@@ -91,14 +98,14 @@ export const me = (): Player => realm().charactersOf(current().account)[0]!;
  * realm logged an error or a warning.
  */
 export async function enter(account: AccountKind = 'rich', options: EnterOptions = {}): Promise<void> {
-  const { language = 'en', home = false } = options;
+  const { language = 'en', home = false, from } = options;
   if (session) await leave();
   else watchTest();
   env.gutil_code = language;
-  clearMemoryStorage();
-  const { records, ts } = await beginningOf(account, options);
+  resetMemoryStorage(from?.device);
+  const { records, ts } = from ?? (await beginningOf(account, options));
   clock.set(ts);
-  const host = await openRealm([], clock.now, records);
+  const host = await openRealm([], clock.now, records, undefined, !from);
   session = { host, account, home, guests: [] };
   clock.realm = host.realm;
   // The realm's time may be days ahead, and the client reads it at the login.
@@ -120,6 +127,13 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   });
   await logIn();
 }
+
+/** The game as it stands, for the option `from` of a later run. */
+export const saveGame = (): SavedGame => ({
+  records: current().host.saves.readAll(),
+  ts: clock.now(),
+  device: memoryStorageEntries(),
+});
 
 async function beginningOf(account: AccountKind, { at = START, day, during }: EnterOptions): Promise<Beginning> {
   const key = [account, at, day, during].join(' ');

@@ -8,7 +8,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { takeProblems } from '../log';
 import { fixLuck, reseed } from '../luck';
 import { isOpen, takeTips } from '../screens';
-import { closeAll, enter, relogin, skip } from '../session';
+import { closeAll, enter, relogin, type SavedGame, skip } from '../session';
 import { until } from '../time';
 import { looseDots } from './dotTrail';
 import { litDots, mainTask } from './facts';
@@ -25,7 +25,8 @@ const MOST_ROUNDS = 5;
 /** What the last battles of a sitting have paid is spent on the team before the player leaves. */
 const PARTING = ['stars', 'levels', 'equipment'];
 
-const unplayed = new Set(Object.keys(round));
+/** The habits that have not been due yet. */
+export const unplayed = new Set(Object.keys(round));
 
 /** The server's day on which the player joins. */
 const OPENED = Number(process.env.WEEK_OPENED ?? 1);
@@ -43,9 +44,10 @@ export const neglected = (): string[] =>
 const timeOf = (day: number, sitting: string) =>
   new Date(`2027-03-${String(FIRST_DAY).padStart(2, '0')}T${sitting}`).setDate(FIRST_DAY + OPENED - 1 + day - 1);
 
-/** Creates the character, and follows the opening story to its end. */
-export async function begin(): Promise<void> {
+/** Creates the character and follows the opening story to its end, or goes on with a saved game. */
+export async function begin(from?: SavedGame): Promise<void> {
   fixLuck(Number(process.env.WEEK_SEED ?? 1));
+  if (from) return enter('new', { home: true, from });
   await enter('new', { home: true, at: `2027-03-0${FIRST_DAY}T${SITTINGS[0]}`, day: OPENED });
   await until(() => isOpen('lyGuide'), 5);
   await backTo();
@@ -66,9 +68,12 @@ async function attempt(habit: Habit, title: string): Promise<string[]> {
   return faults;
 }
 
-/** Plays a day, counted from 1, and returns its faults: the first of each habit, and the dots that never went out. */
-export async function playDay(day: number): Promise<string[]> {
-  const faults = new Map<string, string>();
+/**
+ * Plays a day, counted from 1. It reports the first fault of each habit at once, and at the day's end the dots that never
+ * went out.
+ */
+export async function playDay(day: number, report: (fault: string) => void): Promise<void> {
+  const faulty = new Set<string>();
   const played = new Set<Habit>();
   /** The dots that have been lit ever since the end of an earlier sitting. */
   let stubborn: string[] = [];
@@ -83,7 +88,8 @@ export async function playDay(day: number): Promise<string[]> {
       played.add(habit);
       unplayed.delete(name);
       const [fault] = await attempt(habit, `${title} ${name}`);
-      if (fault && !faults.has(name)) faults.set(name, `${title} ${name}: ${fault}`);
+      if (fault && !faulty.has(name)) report(`${title} ${name}: ${fault}`);
+      if (fault) faulty.add(name);
       if (stubborn.length) stubborn = litDots().filter((dot) => stubborn.includes(dot));
     }
   }
@@ -103,6 +109,5 @@ export async function playDay(day: number): Promise<string[]> {
     if (sitting !== SITTINGS.at(-1)) stubborn = litDots();
     loose = (await looseDots()).filter((dot) => loose?.includes(dot) ?? true);
   }
-  const dots = [...stubborn, ...loose!];
-  return [...faults.values(), ...dots.map((dot) => `day ${day}: the red dot ${dot} never went out`)];
+  for (const dot of [...stubborn, ...loose!]) report(`day ${day}: the red dot ${dot} never went out`);
 }

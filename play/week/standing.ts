@@ -57,13 +57,37 @@ const LADDERS = [
   ['buzhou', 'Mount Buzhou'],
 ] as const;
 
-/** What a day has failed to bring. */
-export function wallsOf(before: Standing, after: Standing): string[] {
+/** The days on which the player must find something new each day. After them, growth counts by the week. */
+const FIRST_DAYS = 7;
+
+/** What the last day has failed to bring, or the last week. There is a standing for each day, after that of the beginning. */
+export function wallsOf(standings: readonly Standing[]): string[] {
+  const day = standings.length - 1;
+  const after = standings[day]!;
   const walls = {
+    [`the daily tasks have left ${after.chestsLeft} of their chests shut`]: after.chestsLeft > 0,
+    ...(day <= FIRST_DAYS ? wallsOfDay(standings[day - 1]!, after) : {}),
+    ...(day > FIRST_DAYS && day % 7 === 0 ? wallsOfWeek(standings[day - 7]!, after) : {}),
+  };
+  return Object.keys(walls).filter((wall) => walls[wall]);
+}
+
+function wallsOfWeek(before: Standing, after: Standing): Record<string, boolean> {
+  const { level, power, cardLevel } = after;
+  const ways = ['story', ...LADDERS.map(([ladder]) => ladder)] as const;
+  return {
+    [`the level has stayed at ${level} for a week`]: level <= before.level,
+    [`the power has stayed at ${power} for a week`]: power <= before.power,
+    [`the cards have stayed at level ${cardLevel} for a week`]: cardLevel <= before.cardLevel,
+    'neither the story nor a mode has moved for a week': ways.every((way) => after[way] === before[way]),
+  };
+}
+
+function wallsOfDay(before: Standing, after: Standing): Record<string, boolean> {
+  return {
     'the level has not risen': after.level <= before.level,
     'the power has not risen': after.power <= before.power,
     [`the main task has stayed at ${after.story}`]: after.story === before.story,
-    [`the daily tasks have left ${after.chestsLeft} of their chests shut`]: after.chestsLeft > 0,
     'nothing new has opened': !newLinks(before, after).length,
     ...Object.fromEntries(
       LADDERS.filter(([, link]) => before.links.includes(link)).map(([ladder, link]) => [
@@ -72,7 +96,6 @@ export function wallsOf(before: Standing, after: Standing): string[] {
       ]),
     ),
   };
-  return Object.keys(walls).filter((wall) => walls[wall]);
 }
 
 const line = (cells: readonly unknown[], last: string) =>

@@ -1,11 +1,13 @@
 import '../realmApart';
 import { expect, it } from 'vitest';
 import { begin, neglected, playDay } from './player';
+import { loadDay, saveDay } from './saves';
 import { HEADING, rowOf, standing, wallsOf } from './standing';
 
-/** `npm run week` sets the number of days, and gets the table. */
-const { WEEK_DAYS } = process.env;
+/** `npm run week` sets these, and gets the table and the faults as they come. */
+const { WEEK_DAYS, WEEK_FROM = 1 } = process.env;
 const DAYS = Number(WEEK_DAYS ?? 1);
+const FROM = Number(WEEK_FROM);
 
 const print = (line: string) => WEEK_DAYS && process.stdout.write(`${line}\n`);
 
@@ -13,17 +15,23 @@ it(
   'a new player grows every day, and meets no wall, dead button or lasting red dot',
   { timeout: (DAYS + 1) * 300_000 },
   async () => {
-    await begin();
+    const saved = FROM > 1 ? loadDay(FROM - 1) : undefined;
+    await begin(saved?.game);
+    const standings = saved?.standings ?? [standing()];
     const faults: string[] = [];
+    const report = (fault: string) => {
+      faults.push(fault);
+      print(`  ${fault}`);
+    };
     print(HEADING);
-    for (let day = 1; day <= DAYS; day++) {
-      const before = standing();
-      faults.push(...(await playDay(day)));
-      const after = standing();
-      faults.push(...wallsOf(before, after).map((wall) => `day ${day}: ${wall}`));
-      print(rowOf(day, before, after));
+    for (let day = FROM; day <= DAYS; day++) {
+      await playDay(day, report);
+      standings.push(standing());
+      for (const wall of wallsOf(standings)) report(`day ${day}: ${wall}`);
+      print(rowOf(day, standings.at(-2)!, standings.at(-1)!));
+      if (WEEK_DAYS) saveDay(day, standings);
     }
-    if (DAYS >= 7) faults.push(...neglected().map((habit) => `the habit ${habit} was never due`));
+    if (DAYS >= 7) for (const habit of neglected()) report(`the habit ${habit} was never due`);
     expect(faults, faults.join('\n')).toHaveLength(0);
   },
 );

@@ -34,13 +34,14 @@ export interface TestRealm {
 
 /**
  * Opens a realm on a free port, empty or with these records. `further` systems run beside the real ones. `startAt` moves
- * its clock forward before anybody plays.
+ * its clock forward before anybody plays. Pass `isCurrent` as false if older code may have written the records.
  */
 export async function openTestRealm(
   further: System[] = [],
   now?: () => number,
   records: readonly Row[] = [],
   startAt?: ClockTarget,
+  isCurrent = records.length > 0,
 ): Promise<TestRealm> {
   const saves = new MemorySaves(records);
 
@@ -49,7 +50,7 @@ export async function openTestRealm(
     const io = new Server(server, { serveClient: false });
     const realm = await Realm.open({
       ...{ io, saves, systems: [...systems, ...further], now },
-      ...{ content: async () => content, load: loadForTest, isCurrent: records.length > 0, startAt },
+      ...{ content: async () => content, load: loadForTest, isCurrent, startAt },
     });
     await new Promise<void>((done) => server.listen(port, done));
     return { server, realm, io };

@@ -38,5 +38,11 @@ function attempt<T>(action: (storage: Storage) => T): T | undefined {
 /** Returns the browser's local storage, or an in-memory store where there is none, as in tests. */
 export const deviceStorage = (): TextStorage => (typeof window === 'undefined' ? memory : browser);
 
-/** Clears the in-memory store, so that a test starts as on a new device. */
-export const clearMemoryStorage = (): void => kept.clear();
+/** What the in-memory store holds, for `resetMemoryStorage`. */
+export const memoryStorageEntries = (): [string, string][] => [...kept];
+
+/** Replaces what the in-memory store holds, so that a test starts as on a new device, or on one that was used before. */
+export function resetMemoryStorage(entries: readonly [string, string][] = []): void {
+  kept.clear();
+  for (const [key, value] of entries) kept.set(key, value);
+}
