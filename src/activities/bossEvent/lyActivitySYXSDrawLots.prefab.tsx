@@ -5,6 +5,7 @@ import {
   Glow,
   ink,
   Motes,
+  outlined,
   Panel,
   type Place,
   ref,
@@ -19,8 +20,6 @@ import {
   Veil,
 } from '@/ui/kit';
 import { LyActivitySYXSDrawLots } from './lyActivitySYXSDrawLots';
-
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** It swings from the upper end of its cord. */
 const Slip = () => (
@@ -59,8 +58,8 @@ const Result = ({ spine, label }: { spine: string; label: string }) => (
 /** A number with its caption, on an ink stroke. */
 const Counter = ({ name, tid, ...place }: Place & { name: string; tid: string }) => (
   <node width={230} height={110} {...place}>
-    <Title name={name} y={24} size={size.name} width={120} height={52} {...rim} />
-    <Text tid={tid} y={-26} size={size.small} width={216} height={60} {...rim} />
+    <Title name={name} y={24} size={size.name} width={120} height={52} {...outlined} />
+    <Text tid={tid} y={-26} size={size.small} width={216} height={60} {...outlined} />
   </node>
 );
 
@@ -90,14 +89,14 @@ export default (
         color={ink.gold}
         width={216}
         height={80}
-        {...rim}
+        {...outlined}
       />
       <node name="spend" y={-66} height={40}>
         <node name="icon" x={-40} width={40} height={40}>
           <Sprite />
         </node>
-        <Text name="num" x={-12} align="left" bold {...rim} />
-        <Text name="free" tid="MINIACTIVITYTEMPLATE_10" color={ink.good} bold {...rim} />
+        <Text name="num" x={-12} align="left" bold {...outlined} />
+        <Text name="free" tid="MINIACTIVITYTEMPLATE_10" color={ink.good} bold {...outlined} />
       </node>
       <TextButton name="btnDrawLots" tid="SYXS_DRAW" y={-140} width={300} height={88} />
     </Panel>

@@ -7,6 +7,7 @@ import {
   full,
   ink,
   List,
+  outlined,
   ref,
   size,
   Sprite,
@@ -16,8 +17,6 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { CARD, PfNewServerActivity } from './pfNewServerActivity';
-
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 export default (
   <node name="lyNewServerActivities" {...full}>
@@ -36,9 +35,18 @@ export default (
           <node name="sp_bg" {...CARD}>
             <Sprite />
           </node>
-          <Title name="title" align="left" left={32} y={60} width={400} height={60} {...rim} />
-          <Text name="desc" align="left" left={32} y={-4} size={size.small} width={360} height={64} {...rim} />
-          <Text name="lb_time" align="left" left={32} y={-72} size={size.small} color={ink.gold} width={400} {...rim} />
+          <Title name="title" align="left" left={32} y={60} width={400} height={60} {...outlined} />
+          <Text name="desc" align="left" left={32} y={-4} size={size.small} width={360} height={64} {...outlined} />
+          <Text
+            name="lb_time"
+            align="left"
+            left={32}
+            y={-72}
+            size={size.small}
+            color={ink.gold}
+            width={400}
+            {...outlined}
+          />
           <Countdown anchorX={0} x={-304} y={-72} />
         </node>
       </List>

@@ -10,6 +10,7 @@ import {
   ItemCell,
   Layout,
   Motes,
+  outlined,
   Panel,
   type Place,
   Rich,
@@ -22,8 +23,6 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { LyActivityNewServerGift } from './lyActivityNewServerGift';
-
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 const TabButton = ({ name, tid, ...place }: Place & { name: string; tid: string }) => (
   <node name={name} width={220} height={64} {...place}>
@@ -55,7 +54,7 @@ export default (
           <Sprite frame="ui:ink-stroke" />
         </node>
         <Title name="lb_stage" size={size.name} y={6} width={310} height={60} />
-        <Text tid="SERVER_GIFT_TEXT" y={-92} size={size.small} width={330} height={90} {...rim} />
+        <Text tid="SERVER_GIFT_TEXT" y={-92} size={size.small} width={330} height={90} {...outlined} />
       </node>
       <node name="stages" x={-170} y={-70} height={70}>
         <Layout spacingX={12} />

@@ -14,6 +14,7 @@ import {
   MilestoneBar,
   MilestoneBarView,
   Motes,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -30,7 +31,6 @@ import { LyNewSeverGift } from './lyNewSeverGift';
 
 const HEADER = 440;
 const ROW = 566;
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** Two weeks of steps lead up a mountain, first through its foothills and then above the clouds. */
 export default (
@@ -80,7 +80,7 @@ export default (
         <MilestoneBar x={36} y={-34} width={496}>
           <node name="chest" y={40} width={84} height={84}>
             <GoodsRow name="prize" width={76} cell={72} align="center" />
-            <Text name="needed" y={-56} size={size.note} bold {...rim} />
+            <Text name="needed" y={-56} size={size.note} bold {...outlined} />
           </node>
         </MilestoneBar>
       </Panel>

@@ -6,9 +6,9 @@ import {
   Float,
   full,
   Glow,
-  ink,
   Layout,
   Motes,
+  outlined,
   Panel,
   Rich,
   SignButton,
@@ -22,7 +22,6 @@ import {
 } from '@/ui/kit';
 import { LyXSCrazyDraw } from './lyXSCrazyDraw';
 
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 const SHELF = 600;
 
 /** Four spirit cards float before their guardian. Each hides ten cards of its camp. */
@@ -43,7 +42,7 @@ export default (
           <Sprite frame="ui:ink-stroke" />
         </node>
         <Title name="lbRound" size={size.name} y={4} width={300} height={60} />
-        <Text tid="LYXSSHILIANCHOU_TEXT" y={-106} size={size.small} width={330} height={110} {...rim} />
+        <Text tid="LYXSSHILIANCHOU_TEXT" y={-106} size={size.small} width={330} height={110} {...outlined} />
       </node>
     </node>
     <Panel bottom={16} width={704} height={SHELF} safe>

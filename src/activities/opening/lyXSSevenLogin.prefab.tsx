@@ -10,6 +10,7 @@ import {
   ItemCell,
   Motes,
   Note,
+  outlined,
   type Place,
   size,
   Sprite,
@@ -17,12 +18,10 @@ import {
   Text,
   TextButton,
   Title,
-  TitleBar,
   TITLE_BAR,
+  TitleBar,
 } from '@/ui/kit';
 import { LyXSSevenLogin } from './lyXSSevenLogin';
-
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** A day's lantern with its reward. It is lit once the day has been reached. */
 const Lantern = ({ day, ...place }: Place & { day: number }) => (
@@ -35,7 +34,7 @@ const Lantern = ({ day, ...place }: Place & { day: number }) => (
       <Sprite />
     </node>
     <ItemCell name="item" y={32} scale={0.86} />
-    <Title name="title" y={108} size={size.small} width={150} height={32} {...rim} />
+    <Title name="title" y={108} size={size.small} width={150} height={32} {...outlined} />
     <TextButton small name="btn" tid="sameless_2" y={-96} width={132}>
       <Badge name="red" right={-2} top={-6} />
     </TextButton>
@@ -63,7 +62,7 @@ export default (
             <Sprite frame="ui:ink-stroke" />
           </node>
           <Title name="lbName" size={size.name} y={4} width={290} height={60} />
-          <Note name="lbDesc" y={-66} width={330} height={64} color={ink.text} {...rim} />
+          <Note name="lbDesc" y={-66} width={330} height={64} color={ink.text} {...outlined} />
         </node>
         <Text
           tid="SEVEN_LOGIN_TEXT"
@@ -73,7 +72,7 @@ export default (
           color={ink.gold}
           width={330}
           height={40}
-          {...rim}
+          {...outlined}
         />
         <Lantern day={7} x={176} y={-134} />
       </node>

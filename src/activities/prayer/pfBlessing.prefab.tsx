@@ -11,6 +11,7 @@ import {
   ItemCell,
   Motes,
   Note,
+  outlined,
   Panel,
   type Place,
   type PrefabChildren,
@@ -28,7 +29,6 @@ import { PfBlessing } from './pfBlessing';
 const SLOTS = [[-175, -155], [61, -250], [275, -200], [280, 60], [155, 280], [-160, 330], [-290, 110], [0, 70]] as const; // prettier-ignore
 const CHESTS = 6;
 const BAR = 460;
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 const Slot = ({ x, y, isGrand }: { x: number; y: number; isGrand: boolean }) => (
   <node name="slot" x={x} y={y} width={130} height={140}>
@@ -39,7 +39,15 @@ const Slot = ({ x, y, isGrand }: { x: number; y: number; isGrand: boolean }) => 
       </node>
     )}
     <ItemCell scale={isGrand ? 1.35 : 0.95} />
-    <Text name="left" x={isGrand ? 58 : -36} y={isGrand ? 58 : 42} size={size.small} bold color={ink.gold} {...rim} />
+    <Text
+      name="left"
+      x={isGrand ? 58 : -36}
+      y={isGrand ? 58 : 42}
+      size={size.small}
+      bold
+      color={ink.gold}
+      {...outlined}
+    />
     <node name="light" scale={0.4} active={false}>
       <Skeleton path="spine/fx/burst.gold" />
     </node>
@@ -51,7 +59,7 @@ const Draw = ({ name, tid, x, metal }: { name: string; tid: string; x: number; m
     <node name="icon" x={-110} top={2} width={38} height={38}>
       <Sprite />
     </node>
-    <Rich name="cost" align="left" x={-84} top={4} size={size.small} width={230} height={34} {...rim} />
+    <Rich name="cost" align="left" x={-84} top={4} size={size.small} width={230} height={34} {...outlined} />
     <TextButton name="btn" tid={tid} metal={metal} bottom={2} width={270} />
   </node>
 );
@@ -70,7 +78,7 @@ const Side = ({
         <Sprite frame={icon} />
       </node>
     </node>
-    <Text tid={tid} y={-36} size={size.small} width={92} height={28} {...rim} />
+    <Text tid={tid} y={-36} size={size.small} width={92} height={28} {...outlined} />
     {children}
   </node>
 );
@@ -86,8 +94,18 @@ export default (
     <node name="ground" {...full} />
     <Motes color="#dfe8ff" top={160} reach={340} />
     <node name="starLucky" top={6} width={700} height={130}>
-      <Note tid="PRAY_LUCK" x={-306} y={40} size={size.small} color={ink.text} width={90} height={30} {...rim} />
-      <Text name="lbHuoYue" x={-306} y={4} size={size.name} bold color={ink.gold} width={90} height={50} {...rim} />
+      <Note tid="PRAY_LUCK" x={-306} y={40} size={size.small} color={ink.text} width={90} height={30} {...outlined} />
+      <Text
+        name="lbHuoYue"
+        x={-306}
+        y={4}
+        size={size.name}
+        bold
+        color={ink.gold}
+        width={90}
+        height={50}
+        {...outlined}
+      />
       <Bar name="bar" look="gold" text="" x={16} y={6} width={BAR} />
       <node name="chests" x={16} y={10}>
         {Array.from({ length: CHESTS }, () => (
@@ -131,7 +149,7 @@ export default (
         <node name="icon" x={-30} y={-42} width={30} height={30}>
           <Sprite />
         </node>
-        <Text name="num" x={8} y={-42} size={size.small} width={130} height={28} {...rim} />
+        <Text name="num" x={8} y={-42} size={size.small} width={130} height={28} {...outlined} />
         <node name="cdTimeNode" y={62} width={150} height={30}>
           <Countdown />
         </node>

@@ -11,6 +11,7 @@ import {
   LittleCard,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   size,
@@ -23,7 +24,6 @@ import { PfXianShiShengXing } from './pfXianShiShengXing';
 import { StarGiftRowCell } from './starGift';
 
 const HEADER = 300;
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** The chosen card stands under its own constellation, whose stars light up as it rises. */
 export default (
@@ -42,7 +42,7 @@ export default (
       <node x={150}>
         <Enter from="right" />
         <Title name="cardName" y={96} size={size.name} width={380} height={60} />
-        <Note name="cardStar" y={52} size={size.body} color={ink.gold} width={380} height={36} {...rim} />
+        <Note name="cardStar" y={52} size={size.body} color={ink.gold} width={380} height={36} {...outlined} />
         <node name="choose" x={-110} y={-26} width={116} height={116}>
           <Sprite frame="ui:round" />
           <Text text="?" size={size.name} color={ink.faint} />

@@ -7,6 +7,7 @@ import {
   IconButton,
   ink,
   Motes,
+  outlined,
   type PrefabChildren,
   ref,
   SignButton,
@@ -98,8 +99,6 @@ export class CardStageView extends UIBase {
   }
 }
 
-const rim = { outline: 2, outlineColor: ink.rim } as const;
-
 /** A card's figure before the landscape of its camp, with name, stars, power and arrows. Children go above the pages' panel. */
 export const CardStage = ({ children }: { children?: PrefabChildren }) => (
   <node name="stage" {...full}>
@@ -117,7 +116,7 @@ export const CardStage = ({ children }: { children?: PrefabChildren }) => (
       </node>
       <Motes y={-60} />
       <Title name="tName" top={18} width={330} height={72} size={size.title} />
-      <Text name="tTitle" top={92} width={440} height={32} size={size.small} {...rim} />
+      <Text name="tTitle" top={92} width={440} height={32} size={size.small} {...outlined} />
       <node name="starParent" top={132} height={36} />
       <SignButton name="btnL" sign="left" x={-218} y={-64} />
       <SignButton name="btnR" sign="right" x={218} y={-64} />
@@ -126,7 +125,7 @@ export const CardStage = ({ children }: { children?: PrefabChildren }) => (
         <node x={-74} width={38} height={38}>
           <Sprite frame="ui:sign-battle" />
         </node>
-        <Text name="tPower" x={-46} align="left" size={size.heading} color={ink.gold} bold {...rim}>
+        <Text name="tPower" x={-46} align="left" size={size.heading} color={ink.gold} bold {...outlined}>
           <PfCe />
         </Text>
       </node>

@@ -7,9 +7,9 @@ import {
   full,
   Glow,
   Grid,
-  ink,
   LittleCard,
   Note,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -25,7 +25,6 @@ import { PfDFGongMing } from './pfDFGongMing';
 
 /** The feet of the base cards, around the emblem. */
 const PLACES = [[-170, 110], [170, 110], [-280, -60], [280, -60], [-170, -226], [170, -226]]; // prettier-ignore
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const cell = (
   <node name="pfItem" width={112} height={112}>

@@ -8,6 +8,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   size,
@@ -18,7 +19,6 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { outlined } from '../trials/kit/pieces';
 import { FloorMap, FloorMapView } from './floor/floorMap';
 import { LyDYZSMain } from './lyDYZSMain';
 import { RunCards } from './team/runCards';

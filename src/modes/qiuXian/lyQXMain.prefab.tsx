@@ -5,11 +5,12 @@ import {
   Chest,
   Countdown,
   Enter,
-  full,
   ETileListView,
+  full,
   IconButton,
   List,
   Motes,
+  outlined,
   Panel,
   ref,
   size,
@@ -19,7 +20,6 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { outlined } from '../trials/kit/pieces';
 import { LyQXMain } from './lyQXMain';
 import { RoadMapNode, RoadMapView } from './map/roadMap';
 

@@ -12,6 +12,7 @@ import {
   List,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -27,7 +28,6 @@ import { PfZMDC } from './pfZMDC';
 
 const LIGHT = '#ffd8a0';
 const PANEL = 392;
-const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 /** A beast of the strip: its head on a chain of medals. */
 const StripCell = () => (

@@ -1,13 +1,12 @@
 import { GoodsRow, TaskRow } from '@/items/kit';
 import { Chest } from '@/ui/controls/chests/chests';
-import { Enter, ETileListView, full, ink, List, Motes, Panel, ref, size, Text, TextButton, Title } from '@/ui/kit';
+import { Enter, ETileListView, full, List, Motes, outlined, Panel, ref, size, Text, TextButton, Title } from '@/ui/kit';
 import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { PfZMBuildPerson } from './pfZMBuildPerson';
 import { RisingHall, RisingHallView } from './risingHall';
 
 const SITE = 300;
 const CHESTS = 142;
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 export default (
   <node name="pfZMBuildPerson" {...full}>

@@ -5,6 +5,7 @@ import {
   full,
   IconButton,
   ink,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -17,8 +18,6 @@ import {
 import { HallFront, HallFrontView } from '../members/hallFront';
 import { LyZMMain } from './lyZMMain';
 import { StairLights, StairLightsView } from './stairLights';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** The buildings on both sides of the stair, and those that stand on it. They are named after the layers they open. */
 const SITES: readonly [name: string, x: number, y: number][] = [

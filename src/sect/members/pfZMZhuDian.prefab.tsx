@@ -7,6 +7,7 @@ import {
   IconButton,
   ink,
   List,
+  outlined,
   Panel,
   ref,
   size,
@@ -19,7 +20,6 @@ import { PfZMZhuDian } from './pfZMZhuDian';
 import { PopMenu, PopMenuView } from './popMenu';
 
 const HEADER = 452;
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const MemberRow = () => (
   <node name="row" width={664} height={128}>

@@ -1,10 +1,9 @@
-import { CompCountDown, ink, type Place, ref, size, Sprite, Text } from '@/ui/kit';
+import { CompCountDown, ink, outlined, type Place, ref, size, Sprite, Text } from '@/ui/kit';
 import type { MainButton } from './mainButtons';
 import { PfChangeActivityBtns } from './pfChangeActivityBtns';
 
 const CAPTION = 26;
 const TIME = 24;
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** A round button of the main screen, with an icon, a caption and a countdown. */
 export const RoundButton = ({
@@ -17,7 +16,7 @@ export const RoundButton = ({
   ...place
 }: MainButton & Place & { small?: boolean }) => {
   const side = small ? 62 : 72;
-  const footnote = { top: side + CAPTION - 2, width: 100, height: TIME, size: size.note, color: ink.gold, ...rim };
+  const footnote = { top: side + CAPTION - 2, width: 100, height: TIME, size: size.note, color: ink.gold, ...outlined };
   return (
     <node
       name={name}
@@ -39,7 +38,7 @@ export const RoundButton = ({
         width={small ? 78 : 100}
         height={CAPTION}
         size={small ? size.note : size.small}
-        {...rim}
+        {...outlined}
       />
       {task && (
         <node name="finish" left={8} top={0} width={30} height={30} active={false}>

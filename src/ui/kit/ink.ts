@@ -28,3 +28,6 @@ export const ink = {
 
 /** Sizes of text in units. Nothing is smaller than `note`. */
 export const size = { note: 20, small: 22, body: 26, large: 30, heading: 34, name: 40, title: 56 } as const;
+
+/** For text that lies over pictures: `<Text {...outlined} … />`. */
+export const outlined = { outline: 2, outlineColor: ink.rim } as const;

@@ -5,6 +5,7 @@ import {
   IconButton,
   ink,
   List,
+  outlined,
   Panel,
   ref,
   size,
@@ -16,8 +17,6 @@ import {
 } from '@/ui/kit';
 import { Island, Sky } from './island';
 import { LyWJLeiDa } from './lyWJLeiDa';
-
-const rim = { outline: 2, outlineColor: ink.rim };
 
 const WorldTab = () => (
   <Panel name="tab" ground="row" width={168} height={200}>
@@ -64,9 +63,9 @@ export default (
     <IconButton name="btnLeft" icon="ui:sign-left" left={14} y={200} />
     <IconButton name="btnRight" icon="ui:sign-right" right={14} y={200} />
     <node name="info" y={-100}>
-      <Title name="lbName" size={size.title} width={620} height={76} {...rim} />
-      <Text name="lbDesc" y={-84} width={600} height={80} {...rim} />
-      <Text name="unlock" tid="WJ_ARRAY_AWAKE" y={-146} size={size.small} color={ink.good} {...rim} />
+      <Title name="lbName" size={size.title} width={620} height={76} {...outlined} />
+      <Text name="lbDesc" y={-84} width={600} height={80} {...outlined} />
+      <Text name="unlock" tid="WJ_ARRAY_AWAKE" y={-146} size={size.small} color={ink.good} {...outlined} />
     </node>
     <TextButton name="btnGo" tid="WJ_OPEN_MAP" bottom={256} width={300} height={80} safe />
     <List

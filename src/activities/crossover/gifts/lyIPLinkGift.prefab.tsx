@@ -12,6 +12,7 @@ import {
   List,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   size,
@@ -24,7 +25,6 @@ import {
 import { LyIPLinkGift } from './lyIPLinkGift';
 
 const HEAD = 330;
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** The chosen guest stands on a rock beside the gifts that their stars earn. */
 export default (
@@ -48,7 +48,7 @@ export default (
       <node x={160}>
         <Enter from="right" />
         <Title name="cardName" y={78} size={size.name} width={360} height={60} />
-        <Note name="cardStar" y={34} size={size.body} color={ink.gold} width={360} height={36} {...rim} />
+        <Note name="cardStar" y={34} size={size.body} color={ink.gold} width={360} height={36} {...outlined} />
         <TextButton name="btnSelect" y={-34} width={250} />
         <Countdown name="lbTime" y={-100} color={ink.gold} />
       </node>

@@ -9,6 +9,7 @@ import {
   Glow,
   ink,
   Motes,
+  outlined,
   ref,
   size,
   Sprite,
@@ -20,7 +21,6 @@ import { type IPLinkLayer, ipLinkDoors } from './ipLinkDoors';
 import { LyIPLinkMain } from './lyIPLinkMain';
 
 const DAWN = '#fff0d8';
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** The two halves of the gate, with light between them. */
 const Gate = () => (
@@ -54,7 +54,7 @@ const Rock = ({ layer, tid, x, y, who }: IPLinkLayer, index: number) => (
     <node y={-96} width={206} height={78} opacity={170}>
       <Sprite frame="ui:ink-stroke" />
     </node>
-    <Text tid={tid} y={-82} size={size.large} bold color={ink.gold} {...rim} width={190} height={40} />
+    <Text tid={tid} y={-82} size={size.large} bold color={ink.gold} {...outlined} width={190} height={40} />
     <Countdown name="lb_time" y={-114} />
     <node name="dot" x={80} y={96} />
   </node>

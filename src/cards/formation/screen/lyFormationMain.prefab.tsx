@@ -10,6 +10,7 @@ import {
   Heading,
   ink,
   Motes,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -27,8 +28,6 @@ import { CampTabs, CampTabsView, CapacityButton, PickCell } from '../../kit';
 import { ArtifactSlots } from './artifactSlots';
 import { Board, BoardView } from './board';
 import { LyFormationMain } from './lyFormationMain';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const RowName = ({ tid, y }: { tid: string; y: number }) => (
   <Title tid={tid} x={-300} y={y} width={96} height={44} size={size.large} {...outlined} />

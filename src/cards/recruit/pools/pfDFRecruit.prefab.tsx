@@ -11,6 +11,7 @@ import {
   Glow,
   ink,
   Layout,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -26,8 +27,6 @@ import { SKIP_SUMMONING } from '../reveal/recruitShow';
 import { Effect, Picture } from '../reveal/revealPieces';
 import { SUMMONING_LOOKS } from '../reveal/summoningLooks';
 import { PfDFRecruit } from './pfDFRecruit';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const PoolCell = ({ index }: { index: number }) => (
   <Panel name={`pool${index}`} ground="row" width={216} height={140} x={228 * (index - 1)}>

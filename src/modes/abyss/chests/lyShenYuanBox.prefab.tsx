@@ -1,6 +1,5 @@
 import { CostLine, GoodsRow } from '@/items/kit';
-import { Float, Glow, Mask, Panel, ref, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
-import { outlined } from '@/modes/trials/kit/pieces';
+import { Float, Glow, Mask, outlined, Panel, ref, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
 import { LyShenYuanBox } from './lyShenYuanBox';
 
 const [WIDTH, HEIGHT] = [604, 372];

@@ -1,6 +1,5 @@
 import { EEffectAudioSource } from '@/ui/controls/effects/eEffectAudioSource';
-import { Glow, ItemCell, Layout, Motes, Note, ref, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
-import { outlined } from '@/modes/trials/kit/pieces';
+import { Glow, ItemCell, Layout, Motes, Note, outlined, ref, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
 import { LyShenYuanReward } from './lyShenYuanReward';
 
 /** The team's light, and below it what it has found or what it is called. A tap beside it closes it. */

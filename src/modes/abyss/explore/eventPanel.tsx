@@ -8,6 +8,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   type Place,
   ref,
   size,
@@ -24,7 +25,6 @@ import { getSpineUrl } from '@/config/lookups/figure';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EFunId, EGender } from '@/core/constants/gameCodes';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
-import { outlined } from '@/modes/trials/kit/pieces';
 import { userMgr } from '@/player/userMgr';
 import { ESymyEventType, type SymyEvent } from '../shenYuanTypes';
 import { bossCardOf, eventNameOf, eventRowOf, findPictures, rewardsOf, TRADER_CARD } from './eventLooks';

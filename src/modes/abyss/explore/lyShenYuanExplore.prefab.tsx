@@ -4,6 +4,7 @@ import {
   full,
   IconButton,
   ink,
+  outlined,
   ref,
   size,
   Skeleton,
@@ -13,7 +14,6 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { outlined } from '@/modes/trials/kit/pieces';
 import { EventPanel, EventPanelView } from './eventPanel';
 import { FloorScene, FloorSceneView } from './floorScene';
 import { LyShenYuanExplore } from './lyShenYuanExplore';

@@ -1,7 +1,6 @@
 import { EXlsName, rowsOf } from '@/game';
 import { fill, part, setNodeRedPoint, showRows, UIBase } from '@/ui';
-import { Glow, ink, Layout, type Place, size, Sprite, Text, Title } from '@/ui/kit';
-import { outlined } from '@/modes/trials/kit/pieces';
+import { Glow, ink, Layout, outlined, type Place, size, Sprite, Text, Title } from '@/ui/kit';
 
 /** The floors as lights on a rope: where the player has been, where he is, and what lies in the dark. */
 export class MiniMapView extends UIBase {

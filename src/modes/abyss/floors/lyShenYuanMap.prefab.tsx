@@ -1,9 +1,7 @@
 import { PlayerHead } from '@/player/head';
-import { ink, ref, size, Sprite, Text, Title } from '@/ui/kit';
+import { outlined, ref, size, Sprite, Text, Title } from '@/ui/kit';
 import { LyShenYuanMap } from './lyShenYuanMap';
 import { FloorWindow } from './window';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const [WIDTH, HEIGHT, STEP, FLOORS] = [600, 134, 140, 6];
 

@@ -1,8 +1,6 @@
-import { ink, ItemCell, Panel, ref, Rich, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import { ink, ItemCell, outlined, Panel, ref, Rich, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
 import { LyShenYuanNextFloor } from './lyShenYuanNextFloor';
 import { FloorWindow } from './window';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** Two ways lead down: the price in items, or the guardian. */
 export default (

@@ -1,5 +1,4 @@
-import { Glow, ink, Layout, Mask, Panel, ref, Rich, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
-import { outlined } from '@/modes/trials/kit/pieces';
+import { Glow, ink, Layout, Mask, outlined, Panel, ref, Rich, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
 import { LyShenYuanDetail } from './lyShenYuanDetail';
 
 const WIDTH = 604;

@@ -1,7 +1,20 @@
 import { Moment, PrizeLanterns } from '@/activities/kit/eventCall';
 import { CheckButton } from '@/social/checkButton';
-import { Glow, ink, Mask, Motes, Note, Panel, ref, SignButton, Sprite, Text, TextButton, Title } from '@/ui/kit';
-import { outlined } from '@/modes/trials/kit/pieces';
+import {
+  Glow,
+  ink,
+  Mask,
+  Motes,
+  Note,
+  outlined,
+  Panel,
+  ref,
+  SignButton,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { LyShenYuanOnLine } from './lyShenYuanOnLine';
 
 /** The chasm, with the lantern that waits for its bearer. */

@@ -7,6 +7,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   Panel,
   size,
   Sprite,
@@ -17,7 +18,6 @@ import {
 } from '@/ui/kit';
 import { LyShenYuanMain } from './lyShenYuanMain';
 
-const outlined = { outline: 2, outlineColor: ink.rim };
 const FOOTER = 372;
 
 /** Where the four cords hang from the beam, from left to right. */

@@ -1,8 +1,19 @@
-import { Backdrop, Enter, full, ink, Motes, Panel, size, Text, TextButton, Title, TITLE_BAR, TitleBar } from '@/ui/kit';
+import {
+  Backdrop,
+  Enter,
+  full,
+  Motes,
+  outlined,
+  Panel,
+  size,
+  Text,
+  TextButton,
+  Title,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
 import { LyShenYuanMainTeamDetail } from './lyShenYuanMainTeamDetail';
 import { TeamMember } from './pfShenYuanMainTeamItem.prefab';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** The team stands around the light that comes up from below. */
 export default (

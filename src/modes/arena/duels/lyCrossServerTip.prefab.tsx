@@ -1,7 +1,5 @@
-import { Emblem, Enter, Glow, ink, size, Sprite, Title } from '@/ui/kit';
+import { Emblem, Enter, Glow, outlined, size, Sprite, Title } from '@/ui/kit';
 import { LyCrossServerTip } from './lyCrossServerTip';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** First the band slides in, then a fire flares up behind the emblem, and last the texts appear. */
 export default (

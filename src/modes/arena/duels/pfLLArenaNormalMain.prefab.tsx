@@ -9,6 +9,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   SignButton,
@@ -18,7 +19,7 @@ import {
   TextButton,
 } from '@/ui/kit';
 import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
-import { KeepFighting, outlined } from '../../trials/kit/pieces';
+import { KeepFighting } from '../../trials/kit/pieces';
 import { PfLLArenaNormalMain } from './pfLLArenaNormalMain';
 import { RivalCard } from './rivalCard';
 

@@ -1,7 +1,6 @@
-import { full, ink, Layout, Mask, ref, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
+import { full, Layout, Mask, outlined, ref, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
 import { PfLLArenaMain } from './pfLLArenaMain';
 
-const outlined = { outline: 2, outlineColor: ink.rim };
 const WINDOW = { width: 680, height: 256 };
 
 /** Each place is seen through a window onto its own scene. */

@@ -10,6 +10,7 @@ import {
   IconButton,
   ink,
   Motes,
+  outlined,
   Panel,
   type Place,
   ref,
@@ -22,8 +23,6 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { LyJZJXMain } from './lyJZJXMain';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** The opponents stand on the stair, the highest one first. */
 const STEPS = [

@@ -7,6 +7,7 @@ import {
   Glow,
   ink,
   Motes,
+  outlined,
   Panel,
   size,
   Sprite,
@@ -16,7 +17,6 @@ import {
 } from '@/ui/kit';
 import { LyJZJXRank123 } from './lyJZJXRank123';
 
-const outlined = { outline: 2, outlineColor: ink.rim };
 const PLACES = [
   [0, 130, 0.42],
   [-228, -10, 0.34],

@@ -8,9 +8,9 @@ import {
   full,
   Glow,
   IconButton,
-  ink,
   Motes,
   Note,
+  outlined,
   Panel,
   Rich,
   size,
@@ -21,8 +21,6 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { LyAltarOfChallenge } from './lyAltarOfChallenge';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** One of the levels by which a victory raises the guardian. */
 const Step = ({ x }: { x: number }) => (

@@ -1,9 +1,21 @@
 import { Figure } from '@/cards/kit';
 import { PlayerFigure, TitleBadge } from '@/player/head';
-import { Backdrop, Enter, full, ink, Motes, Note, Panel, type Place, size, Sprite, Text, TitleBar } from '@/ui/kit';
+import {
+  Backdrop,
+  Enter,
+  full,
+  ink,
+  Motes,
+  Note,
+  outlined,
+  Panel,
+  type Place,
+  size,
+  Sprite,
+  Text,
+  TitleBar,
+} from '@/ui/kit';
 import { LyMeiShanOfBattle } from './lyMeiShanOfBattle';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** The seats, from the summit down. */
 const PLACES = [

@@ -6,6 +6,7 @@ import {
   IconButton,
   ink,
   Note,
+  outlined,
   Panel,
   type PrefabChildren,
   Rich,
@@ -16,7 +17,6 @@ import {
   TextButton,
   TITLE_BAR,
 } from '@/ui/kit';
-import { outlined } from '../../trials/kit/pieces';
 import { BossStage } from '../kit/bossStage';
 import { BeastRankRow } from './beastRankRow';
 

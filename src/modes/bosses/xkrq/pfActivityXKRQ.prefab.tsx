@@ -8,6 +8,7 @@ import {
   IconButton,
   ink,
   Note,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -15,7 +16,6 @@ import {
   TabRow,
   TextButton,
 } from '@/ui/kit';
-import { outlined } from '../../trials/kit/pieces';
 import { BossStage } from '../kit/bossStage';
 import { PfActivityXKRQ } from './pfActivityXKRQ';
 

@@ -1,9 +1,8 @@
 import { EXlsName, getTxt, gutil_char, gxls } from '@/game';
 import { Component, fill, part, stopTweens, tween } from '@/ui';
-import { Bar, Float, Glow, ink, type Place, size, Sprite, Text } from '@/ui/kit';
+import { Bar, Float, Glow, ink, outlined, type Place, size, Sprite, Text } from '@/ui/kit';
 import { cardRowOf } from '@/cards/cardValues';
 import { leaderOf } from '../../trials/kit/floorInfo';
-import { outlined } from '../../trials/kit/pieces';
 import { EDYZSType } from '../../trials/trialTypes';
 import { eventRowOf, FLOOR_BOSS } from '../dyzsRules';
 import type { DyzsCellData } from './floorModel';

@@ -2,10 +2,21 @@ import { CostButton, CostButtonView } from '@/items/kit';
 import { PfPlayerModel, PlayerModel } from '@/player/head';
 import { CheckButton } from '@/social/checkButton';
 import { Script } from '@/world/buildings/run/script';
-import { Float, full, Glow, IconButton, ink, ItemCell, Panel, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import {
+  Float,
+  full,
+  Glow,
+  IconButton,
+  ItemCell,
+  outlined,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+} from '@/ui/kit';
 import { PfMATPlayGame, SLOTS } from './pfMATPlayGame';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const Grid = () => (
   <node name="grid" width={104} height={104}>

@@ -1,8 +1,7 @@
 import { convertNum, EXlsName, gutil_char, gxls } from '@/game';
 import { fill, type Node, part, UIBase } from '@/ui';
-import { Float, Glow, ink, Layout, type Place, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
+import { Float, Glow, ink, Layout, outlined, type Place, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
 import { Figure, FigureView } from '@/cards/kit';
-import { outlined } from '../../trials/kit/pieces';
 import { roadEventOf } from '../qiuXianRules';
 import { EQiuXianEventType, ERelicDifficulty, LAST_FLOOR, QiuXianItemType as Kind } from '../qiuXianTypes';
 import type { RoadPlace } from './roadModel';

@@ -1,9 +1,6 @@
 import { gd } from '@/game';
 import { Component } from '@/ui';
-import { ink, type Place, ref, size, Sprite, Text, Toggle } from '@/ui/kit';
-
-/** This style is for text that lies on a backdrop. */
-export const outlined = { outline: 2, outlineColor: ink.rim } as const;
+import { ink, outlined, type Place, ref, size, Sprite, Text, Toggle } from '@/ui/kit';
 
 /** Keeps the state of its node's toggle in the player's storage. */
 class StoredToggle extends Component {

@@ -12,6 +12,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   Panel,
   Rich,
   SignButton,
@@ -23,7 +24,7 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { KeepFighting, outlined } from '../kit/pieces';
+import { KeepFighting } from '../kit/pieces';
 import { StageReward } from '../stages/pfStageRewardItem';
 import { SLMJCAMPTYPES } from '../trialTypes';
 import { LySLMJMain } from './lySLMJMain';

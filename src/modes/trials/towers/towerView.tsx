@@ -1,9 +1,8 @@
 import { sprintf_g } from '@/game';
 import { Component, fill, type Node, part, Skeleton, stopTweens, tween } from '@/ui';
-import { Glow, ink, type Place, size, Sprite, Text, Title } from '@/ui/kit';
+import { Glow, ink, outlined, type Place, size, Sprite, Text, Title } from '@/ui/kit';
 import { Figure, FigureView } from '@/cards/kit';
 import { DIMMED, leaderOf, previewFloor } from '../kit/floorInfo';
-import { outlined } from '../kit/pieces';
 import type { TowerRow } from '../trialRows';
 
 const FLOOR_HEIGHT = 280;

@@ -11,6 +11,7 @@ import {
   LittleCard,
   Motes,
   Note,
+  outlined,
   Panel,
   Rich,
   size,
@@ -21,7 +22,6 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { outlined } from '../kit/pieces';
 import { StageReward } from '../stages/pfStageRewardItem';
 import { LyXinMoChallenge } from './lyXinMoChallenge';
 

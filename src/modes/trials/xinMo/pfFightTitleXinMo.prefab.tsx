@@ -1,6 +1,5 @@
 import { GoodsRow } from '@/items/kit';
-import { Bar, size, Sprite, Text, Title } from '@/ui/kit';
-import { outlined } from '../kit/pieces';
+import { Bar, outlined, size, Sprite, Text, Title } from '@/ui/kit';
 import { StageReward } from '../stages/pfStageRewardItem';
 import { BOUTS, PfFightTitleXinMo } from './pfFightTitleXinMo';
 

@@ -10,6 +10,7 @@ import {
   Label,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   SignButton,
@@ -23,7 +24,6 @@ import {
 } from '@/ui/kit';
 import { LyGuildFightChallenge } from './lyGuildFightChallenge';
 
-const outlined = { outline: 2, outlineColor: ink.rim } as const;
 const FOOT = 236;
 
 /** A member of the other sect who steps out of the gate. */

@@ -1,8 +1,6 @@
-import { Backdrop, full, ink, Note, ref, size, Skeleton, Sprite, Title } from '@/ui/kit';
+import { Backdrop, full, Note, outlined, ref, size, Skeleton, Sprite, Title } from '@/ui/kit';
 import { PlayerFigure } from '@/player/head/playerFigure';
 import { LyGuildFightMate } from './lyGuildFightMate';
-
-const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 const Names = ({ name, y }: { name: string; y: number }) => (
   <node name={name} y={y} width={640} height={110} active={false}>

@@ -1,8 +1,6 @@
-import { full, ink, Note, Panel, ref, Rich, size, Skeleton, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import { full, ink, Note, outlined, Panel, ref, Rich, size, Skeleton, Sprite, Text, TextButton, Title } from '@/ui/kit';
 import { PlayerFigure } from '@/player/head';
 import { LyGuildFightOver } from './lyGuildFightOver';
-
-const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 const Line = ({ name, tid, x }: { name: string; tid: string; x: number }) => (
   <node x={x} y={-196} width={250} height={80}>

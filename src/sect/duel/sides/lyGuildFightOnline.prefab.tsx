@@ -1,9 +1,7 @@
 import { Moment, PrizeLanterns } from '@/activities/kit/eventCall';
 import { CheckButton } from '@/social/checkButton';
-import { Emblem, ink, Note, Panel, ref, SignButton, Text, TextButton, Title } from '@/ui/kit';
+import { Emblem, ink, Note, outlined, Panel, ref, SignButton, Text, TextButton, Title } from '@/ui/kit';
 import { LyGuildFightOnline } from './lyGuildFightOnline';
-
-const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 export default (
   <node name="lyGuildFightOnline">

@@ -6,6 +6,7 @@ import {
   ink,
   Label,
   Mask,
+  outlined,
   type Place,
   ref,
   Rich,
@@ -24,7 +25,6 @@ import { mapConfig, mapModels } from './mapModels';
 import { WarEdge } from './warEdge';
 
 const LAND = { width: 37 * 148, height: 37 * 104 };
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** The fog beyond the land, in a corner of the map. */
 const Beyond = ({ x, y }: { x: 1 | -1; y: 1 | -1 }) => (

@@ -12,6 +12,7 @@ import {
   ink,
   List,
   Note,
+  outlined,
   Panel,
   ref,
   RoundChest,
@@ -27,7 +28,6 @@ import { LyRWMain } from './lyRWMain';
 import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 
 const HEADER = 280;
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** The active value, the time until the reset and the chests of the daily and weekly tabs. */
 const ChestStrip = () => (

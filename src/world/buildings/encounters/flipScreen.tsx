@@ -8,6 +8,7 @@ import {
   Heading,
   ink,
   Note,
+  outlined,
   Panel,
   type PrefabChildren,
   type PrefabElement,
@@ -21,8 +22,6 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { Script } from '../run/script';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const Icon = ({ frame, side, x, color }: { frame: string; side: number; x?: number; color?: string }) => (
   <node x={x ?? 0} width={side} height={side}>

@@ -14,6 +14,7 @@ import {
   Mask,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   size,
@@ -31,8 +32,6 @@ import { LyBuildingEventMain } from './lyBuildingEventMain';
 import { RunStage } from './runStage';
 import { RunView } from './runView';
 import { Script } from './script';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const TEAM_HEIGHT = 292;
 /** The room between the top bar and the narration, which takes up whatever height the screen has to spare. */

@@ -10,6 +10,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   ref,
   Rich,
   size,
@@ -27,7 +28,6 @@ import { WishPanel, WishPanelView } from './wishPanel';
 const WHEEL_Y = 104;
 /** The height of the buttons at the wheel's upper and lower corners. */
 const [UPPER, LOWER] = [456, -196];
-const outlined = { outline: 2, outlineColor: ink.rim };
 const pipes = { turn: EffectPipe.TWO, event: EffectPipe.THREE, reward: EffectPipe.THREE, auto: EffectPipe.ONE };
 
 const Energy = () => (

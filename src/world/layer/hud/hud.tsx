@@ -10,6 +10,7 @@ import {
   ItemCell,
   Layout,
   Mask,
+  outlined,
   Panel,
   type Place,
   ref,
@@ -29,7 +30,6 @@ import { WorldHud } from './worldHud';
 
 /** The main screen's tab bar lies below this. */
 const FOOT = 140;
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 type Arrow = { arrow: Node };
 

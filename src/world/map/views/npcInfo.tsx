@@ -1,9 +1,7 @@
 /** The templates of the things' views. `infoLayout.ts` places their children by index, so keep the order. */
-import { Bar, ink, type Place, size, Skeleton, Sprite, Text } from '@/ui/kit';
+import { Bar, ink, outlined, type Place, size, Skeleton, Sprite, Text } from '@/ui/kit';
 import { PfSpfList } from '@/ui/controls/effects/pfSpfList';
 import { WIdleAction } from './wThingModel';
-
-const rim = { outline: 2, outlineColor: ink.rim } as const;
 
 /** A sprite whose frame the view picks from a list. */
 const Choice = ({ frames, ...place }: Place & { frames: string[] }) => (
@@ -23,7 +21,7 @@ const Name = () => (
 
 const HoldBar = () => (
   <>
-    <Text name="protxt" size={size.small} {...rim} />
+    <Text name="protxt" size={size.small} {...outlined} />
     <Bar name="probar" look="gold" width={140} />
   </>
 );
@@ -58,11 +56,11 @@ export const NormalInfo = (place: Place) => (
       <Sprite />
     </node>
     <node name="rewardNum">
-      <Text name="txt" y={34} size={size.note} bold {...rim} />
+      <Text name="txt" y={34} size={size.note} bold {...outlined} />
     </node>
     <Choice name="name2Bg1" frames={['ribbon']} width={30} height={100} />
     <Choice name="name2Bg2" frames={['ribbon']} width={56} height={28} />
-    <Text name="name2Protext" size={size.note} color={ink.gold} {...rim} />
+    <Text name="name2Protext" size={size.note} color={ink.gold} {...outlined} />
     <node name="name2">
       <Text name="txt" anchorY={1} size={size.note} lineHeight={22} color={ink.faint} />
     </node>
@@ -101,7 +99,7 @@ const CardInfo = () => (
       </node>
       <Choice name="bg" frames={['card', 'card-boss']} />
       <node name="node" />
-      <Choice name="kuang" frames={['rim', 'rim-boss']} />
+      <Choice name="kuang" frames={['outlined', 'outlined-boss']} />
     </node>
     <CommonParts />
   </node>

@@ -7,6 +7,7 @@ import {
   Glow,
   IconButton,
   ink,
+  outlined,
   Panel,
   type Place,
   ref,
@@ -20,8 +21,6 @@ import {
 import { GuessSide, SIDE_COLORS } from './guessSide';
 import { CHAT_WIDTH, PfXDZDGuess } from './pfXDZDGuess';
 import { Stands, StandsOfLight } from './stands';
-
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 const Bet = ({ side, ...place }: Place & { side: 0 | 1 }) => (
   <node name="guess" width={340} height={92} {...place}>

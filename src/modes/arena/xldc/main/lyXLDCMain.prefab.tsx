@@ -9,6 +9,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   SignButton,
@@ -23,7 +24,6 @@ import { MilestoneBar, MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { LyXLDCMain } from './lyXLDCMain';
 import { RivalStand } from './rivalStand';
 
-const outlined = { outline: 2, outlineColor: ink.rim };
 const FOOTER = 396;
 
 /** Where the opponents stand: left, in the middle and further away, and right. */

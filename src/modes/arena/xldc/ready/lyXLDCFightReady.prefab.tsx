@@ -7,6 +7,7 @@ import {
   ink,
   LittleCard,
   Note,
+  outlined,
   Panel,
   type Place,
   ref,
@@ -14,11 +15,11 @@ import {
   Sprite,
   Text,
   TextButton,
+  Title,
   TITLE_BAR,
   TitleBar,
-  Title,
 } from '@/ui/kit';
-import { KeepFighting, outlined } from '../../../trials/kit/pieces';
+import { KeepFighting } from '../../../trials/kit/pieces';
 import { LyXLDCFight, SKIP_KEY } from './lyXLDCFightReady';
 import { TeamPanel, TeamPanelView } from './teamPanel';
 

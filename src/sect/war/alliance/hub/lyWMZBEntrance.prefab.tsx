@@ -1,9 +1,7 @@
 import { GoodsRow } from '@/items/kit';
 import { CheckButton } from '@/social/checkButton';
-import { Emblem, ink, Note, Panel, ref, SignButton, size, Text, TextButton, Title } from '@/ui/kit';
+import { Emblem, ink, Note, outlined, Panel, ref, SignButton, size, Text, TextButton, Title } from '@/ui/kit';
 import { LyWMZBEntrance } from './lyWMZBEntrance';
-
-const outlined = { outline: 2, outlineColor: ink.rim } as const;
 
 export default (
   <node name="lyWMZBEntrance">

@@ -7,6 +7,7 @@ import {
   ink,
   Motes,
   Note,
+  outlined,
   Panel,
   ref,
   SignButton,
@@ -22,7 +23,6 @@ import {
 import { LyWMZBMain } from './lyWMZBMain';
 
 const FIRE = '#ffb070';
-const outlined = { outline: 2, outlineColor: ink.rim };
 
 /** One of the three rounds: its beacon burns while there is fighting, and glows afterwards. */
 const Beacon = ({ index }: { index: number }) => (
