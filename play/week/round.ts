@@ -26,6 +26,7 @@ import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
 import { seekers } from './habits/seekers';
+import { shadow } from './habits/shadow';
 import { altar, joining, magic, muster, sectDuels } from './habits/sect';
 import { bargaining, helping, redPackets, sectTasks } from './habits/sectHelp';
 import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
@@ -93,6 +94,7 @@ export const round: Record<string, Habit> = {
     baskets,
     boxHunt,
     diceBoard,
+    shadow,
     prayers,
     summonsGifts,
     limitedDraw,
