@@ -1,4 +1,5 @@
 import type { RowOf, TableName } from '@/config/tables';
+import { sprintf } from '@/core/text/sprintf';
 
 /** A content module's rows for one table. Several modules may add rows to the same table. */
 export interface TableSource {
@@ -33,6 +34,13 @@ export const t = (chinese: string, english: string): string => chinese + SEPARAT
 export function languagesOf(text: string): [chinese: string, english: string] | undefined {
   const at = text.indexOf(SEPARATOR);
   return at < 0 ? undefined : [text.slice(0, at), text.slice(at + 1)];
+}
+
+/** Fills the "%s" of a text with a number or another text, in both languages. */
+export function phrase(format: string, part: string | number): string {
+  const [chinese, english] = languagesOf(format)!;
+  const parts = languagesOf(String(part)) ?? [part, part];
+  return t(sprintf(chinese, parts[0]), sprintf(english, parts[1]));
 }
 
 export function table<N extends TableName>(

@@ -1,7 +1,7 @@
 const RAW = [
   /undefined|NaN|\bnull\b|\bInfinity\b|\[object /,
   // A mark that no argument has replaced.
-  /%[sd]|\{\d\}/,
+  /%[sd]|\{\w+\}/,
   // A text key, such as LYBAG_5 or AUTOCHOOSE.
   /\b[A-Za-z][A-Za-z\d]+_[A-Za-z\d]|^[A-Z]{6,}\d*$/,
   // Markup in a label that does not read it.

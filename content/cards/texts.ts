@@ -60,7 +60,7 @@ export default texts({
   ),
   LYWMZBCITYMAP_11: t('%s级', 'Lv. %s'),
 
-  CARD_SHARE_WAIT: t('%s秒后可再次分享', 'You can share again in %s seconds'),
+  CARD_SHARE_WAIT: t('%s秒后可再次分享', 'You can share again in %s second{s}'),
   PFITEMDETAILXIRANG_16: t('吞噬成功！', 'Devoured!'),
   PFITEMDETAILXIRANG_17: t('洗炼成功！', 'Refined!'),
 });

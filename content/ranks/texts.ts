@@ -30,7 +30,7 @@ export default texts({
     t('层数', 'Floor'),
     t('伤害', 'Damage'),
   ],
-  LYSJRANKING_3: t('每榜每日最多点赞%s次', 'You can give %s likes a day in each ranking'),
+  LYSJRANKING_3: t('每榜每日最多点赞%s次', 'You can give %s like{s} a day in each ranking'),
   LYSJRANKING_4: t('点赞成功', 'Liked'),
   LYSJRANKING_5: t('榜上尚有空位', 'There is room in this ranking'),
   LYSJRANKING_6: t('重新加载', 'Try again'),

@@ -82,7 +82,7 @@ export default texts({
   IPLINK_1: t('改选', 'Change'),
   IPLINK_5: t('选择来客', 'Choose a guest'),
   IPLINK_8: t('请先选择一位来客', 'Choose a guest first'),
-  IPLINK_10: t('需达到%s星', 'Your card needs %s stars'),
+  IPLINK_10: t('需达到%s星', 'Your card needs %s star{s}'),
   IPLINK_11: t('贺礼%s后截止', 'Gifts for another %s'),
   IPLINK_NOBODY: t('谁来赴约？', 'Whose stars count?'),
   IPLINK_STAR_NOW: t('当前%s星', 'Stars now: %s'),

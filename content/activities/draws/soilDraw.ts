@@ -95,7 +95,7 @@ export const words = texts({
     t('神品息壤', 'Holy soils'),
     t('本期灵壤', 'Featured soils'),
   ],
-  XiRangDetailTime: t('剩余%s天%s小时', '%s days and %s hours left'),
+  XiRangDetailTime: t('剩余%s天%s小时', '%s day{s} and %s hour{s} left'),
   SOIL_GIFTS: t('四时礼包', 'Season packs'),
   SOIL_ONE: t('祈愿一次', 'Wish once'),
   SOIL_TEN: t('祈愿十次', 'Wish ten times'),

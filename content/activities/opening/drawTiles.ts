@@ -6,7 +6,7 @@ import { idsOf } from '../../ids';
 import { parameters } from '../../parameters';
 import { layer, layers, links } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
-import { t, table, texts } from '../../table';
+import { phrase, t, table, texts } from '../../table';
 import { activityParameters, hubCards } from '../define';
 
 const id = idsOf('activities');
@@ -39,7 +39,7 @@ const rounds = (name: typeof EXlsName.LIMIT_DRAW | typeof EXlsName.CRAZY_DRAW, f
     EXlsName.TXT_DESC,
     list.map(([key, para, , text = conditionOf(key)], index) => ({
       id: id(firstText + index),
-      desc: text.replaceAll('%s', String(para)),
+      desc: phrase(text, para),
     })),
   ),
 ];

@@ -25,7 +25,7 @@ import { rewards } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
 import { tasks } from '../../social/tasks/define';
-import { t, texts } from '../../table';
+import { phrase, t, texts } from '../../table';
 import { activityParameters } from '../define';
 
 const id = idsOf('activities');
@@ -95,7 +95,7 @@ export default tasks(
         ...{ day, subType, para, activity: 10 },
         point: pointId(key),
         linkId: ways[key],
-        text: { desc: conditionOf(key).replaceAll('%s', String(para)) },
+        text: { desc: phrase(conditionOf(key), para) },
         goods: pay[pays]!(day),
       })),
     );

@@ -53,11 +53,11 @@ export const card = hubCards([
 
 export const words = texts({
   ONLINE_GIFT_MINUTES: t('%s分钟', '%s min'),
-  ONLINE_GIFT_TEXT: t('自入世以来，已在线%s分钟', 'In the game for %s minutes so far'),
+  ONLINE_GIFT_TEXT: t('自入世以来，已在线%s分钟', 'In the game for %s minute{s} so far'),
   ONLINE_GIFT_NEXT: t('下一份礼：%s', 'Next gift in %s'),
   ONLINE_GIFT_ALL: t('香已燃尽，礼已备齐', 'The incense has burnt down. All gifts are here'),
   SUMMONS_TITLE: t('魂灯长明', 'Lamps for the called'),
-  SUMMONS_TEXT: t('今日已召唤%s次。次数每日零点重新计算。', 'You have summoned %s times today. The count starts over at midnight.'),
-  SUMMONS_TASK: t('今日召唤%s次', 'Summon %s times today'),
+  SUMMONS_TEXT: t('今日已召唤%s次。次数每日零点重新计算。', 'You have summoned %s time{s} today. The count starts over at midnight.'),
+  SUMMONS_TASK: t('今日召唤%s次', 'Summon %s time{s} today'),
   SUMMONS_GO: t('前往招魂台', 'To the summoning terrace'),
 }); // prettier-ignore

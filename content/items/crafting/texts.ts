@@ -49,7 +49,7 @@ export default texts({
   PFMAKELIANYU_11: t('技能一览', 'Skills'),
   PFMAKELIANYU_12: t('没有可炼制的玉符\n商会的杂货铺有售', 'You have no jades to fuse.\nThe General store sells them.'),
   SMELT_NOTHING: t('这一类中没有可熔炼的物品', 'Nothing here can be smelted'),
-  LYMAKELIANYUREWARD_0: t('每%s积分可兑换%s', 'Every %s points give %s'),
+  LYMAKELIANYUREWARD_0: t('每%s积分可兑换%s', 'Every %s point{s} give %s'),
   LYMAKELIANYUREWARD_1: t('当前积分：%s', 'Your points: %s'),
   LYMAKELIANYUREWARD_2: t('积分不足', 'Not enough points'),
   LYMAKELIANYUREWARD_3: t('炼玉积分', 'Jade points'),

@@ -32,8 +32,8 @@ export default texts({
   ABYSS_ARRIVED: t('已抵达%s', 'You have reached: %s'),
   ABYSS_TEAM_HEALTH: t('队伍气血 %s/%s', 'Team %s/%s'),
   ABYSS_RANK: t('第%s名 · 积分%s', 'Rank %s · score %s'),
-  ABYSS_STREAK: t('连胜%s场', '%s wins'),
-  ABYSS_STREAK_BONUS: t('连胜%s场 · 下场+%s', '%s wins · next +%s'),
+  ABYSS_STREAK: t('连胜%s场', '%s win{s}'),
+  ABYSS_STREAK_BONUS: t('连胜%s场 · 下场+%s', '%s win{s} · next +%s'),
   ABYSS_REFILL: t('用一份续灯油，恢复%s点灯油？', 'Refill your lamp? One measure gives %s oil.'),
 
   LYSHENYUANBOX_3: t('暂无此匣，可于探渊时寻得', 'You have none. You may find some on your way'),

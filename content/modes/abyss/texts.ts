@@ -74,7 +74,7 @@ export default texts({
   LYSHENYUANNEXTFLOOR_0: t('以晶开路', 'Pay with crystals'),
   LYSHENYUANNEXTFLOOR_1: t('前往下一层', 'To the next floor'),
   LYSHENYUANNEXTFLOOR_2: t('已击败', 'Beaten'),
-  LYSHENYUANNEXTFLOOR_3: t('击败%s次：', 'Beat it %s times: '),
+  LYSHENYUANNEXTFLOOR_3: t('击败%s次：', 'Beat it %s time{s}: '),
   LYSHENYUANNEXTFLOOR_5: t('需', 'Needs '),
 
   // Rankings and packs

@@ -1,7 +1,7 @@
 import { t, texts } from '../../table';
 
 export default texts({
-  PFLLARENANORMALMAIN_1: t('论剑%s次可得', 'After %s duels'),
+  PFLLARENANORMALMAIN_1: t('论剑%s次可得', 'After %s duel{s}'),
   PFLLARENANORMALMAIN_3: t('排名：', 'Rank: '),
   PFLLARENANORMALMAIN_4: t('积分：', 'Points: '),
   PFLLARENANORMALMAIN_5: t('防守战力', 'Defence'),

@@ -2,7 +2,7 @@ import { t, texts } from '../../table';
 
 export default texts({
   LYXLDC_1: t('我的排名：%s', 'Your rank: %s'),
-  LYXLDC_2: t('积分 %s', '%s points'),
+  LYXLDC_2: t('积分 %s', '%s point{s}'),
   LYXLDC_3: t('%s（%s服）', '%s (S%s)'),
   LYXLDC_4: t('斗场排行', 'Ranking'),
   LYXLDC_5: t('交锋记录', 'Matches'),

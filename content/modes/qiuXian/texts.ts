@@ -22,7 +22,7 @@ export default texts({
   LYQXMAIN_13: t('烛光还照不到那里', 'Your candle does not reach that far yet'),
   LYQXMAIN_14: t('走近些才能招募', 'Come closer to hire somebody'),
   LYQXMAIN_15: t('仙门', 'Gate of heaven'),
-  LYQXMAIN_21: t('集齐%s颗星', 'Gather %s stars'),
+  LYQXMAIN_21: t('集齐%s颗星', 'Gather %s star{s}'),
   LYQXMAIN_22: t('走到这里即可开启', 'It opens when you get here'),
   LYQXMAIN_25: t('险途', 'Hard way'),
   LYBUFFSELECT_1: t('烛火稍旺，照见三件旧物。只能带走一件。', 'The candle flares and shows three old things. Take one.'),
@@ -69,7 +69,7 @@ export default texts({
   QX_REWARDS: t('奖励', 'Rewards'),
   QX_ENEMIES: t('妖力', 'Enemies'),
   QX_ROAD_ENDS: t('路的尽头', 'The end of the road'),
-  QX_PASSED: t('你走完了这一程，集得%s颗星。', 'You have walked the whole road, and gathered %s stars.'),
+  QX_PASSED: t('你走完了这一程，集得%s颗星。', 'You have walked the whole road, and gathered %s star{s}.'),
 }); // prettier-ignore
 
 export const codes = table(EXlsName.RC, [

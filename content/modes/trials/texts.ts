@@ -95,7 +95,7 @@ export default texts({
     'Start again from tier %s, stage %s? Your cards will be healed.',
   ),
   LYLLZYCHALLENGE_21: t('心魔已尽数降伏', 'You have overcome every heart demon'),
-  LYLLZYCHALLENGE_23: t('第%s重共%s关', 'Tier %s has %s stages'),
+  LYLLZYCHALLENGE_23: t('第%s重共%s关', 'Tier %s has %s stage{s}'),
   LYLLZYCHALLENGE_27: t('阶段奖励已全部领取', 'Every milestone is claimed'),
   LYLLZYCHALLENGE_28: t('尚在起点，无需重来', 'You are still at the start'),
   LYLLZYCHALLENGE_30: t('尚未上榜', 'Not ranked yet'),

@@ -16,7 +16,7 @@ export default texts({
   PFFLDINGYUE_5: '%s',
   PFFLDINGYUE_6: t('首次订阅', 'First term'),
   PFFLDINGYUE_7: t('每次订阅', 'Every term'),
-  PFFLDINGYUE_8: t('订阅%s天', 'With %s days'),
+  PFFLDINGYUE_8: t('订阅%s天', 'With %s day{s}'),
   PFFLDINGYUE_9: t('订阅期间', 'While it runs'),
   PFFLDINGYUE_10: t('玉树收益', 'Jade tree'),
   PFFLDINGYUE_12: t('长期有效', 'Runs without an end'),

@@ -10,7 +10,7 @@ export default texts({
   LYZMDC_9: t('唯盟主与副盟主可击鼓聚众', 'Only the leader and the vice leaders may beat the drum'),
   LYZMDC_10: t(
     '是否击鼓，召集全盟同门？\n此后%s小时内不可再召集。',
-    'Beat the drum and call everybody?\nIt then rests for %s hours.',
+    'Beat the drum and call everybody?\nIt then rests for %s hour{s}.',
   ),
   LYZMDC_12: t(
     `是否花费${PRICE}鼓舞士气？

@@ -20,7 +20,7 @@ export const hall = texts({
   LYZMZHUDIAN_9: t('盟中尚有同门，请先转让盟主之位', 'Others still follow you. Hand over the leadership first'),
   LYZMZHUDIAN_10: t(
     '确定离开界盟？离开后%s小时内无法加入其他界盟。',
-    'Leave the sect? You cannot join another one for %s hours.',
+    'Leave the sect? You cannot join another one for %s hour{s}.',
   ),
   LYZMZHUDIAN_11: t('须先降为盟众，方可逐出', 'Make this officer a member first'),
   LYZMZHUDIAN_12: t('副盟主已满', 'There is no room for another vice leader'),

@@ -59,6 +59,6 @@ export const words = texts({
   LYJMHONGBAODETAIL_1: t('手气最佳', 'Luckiest'),
   LYJMHONGBAODETAIL_2: t('我领得', 'You got'),
   LYJMHONGBAOSENDDETAIL_0: t('散出', 'Hand out'),
-  LYJMHONGBAOSENDDETAIL_1: t('共%s份', '%s shares'),
+  LYJMHONGBAOSENDDETAIL_1: t('共%s份', '%s share{s}'),
   LYJMHONGBAOSENDDETAIL_3: t('来迟一步，未能领到', 'You came too late for a share'),
 }); // prettier-ignore

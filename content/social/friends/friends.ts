@@ -69,7 +69,7 @@ export default texts({
   LYFRIENDSMAIN_24: t('今日领赠次数已达上限', "You have reached today's limit of gifts."),
   LYFRIENDSMAIN_25: t('没有可领取或赠送的礼物', 'There is nothing to claim or to send.'),
   LYFRIENDSMAIN_26: t('查无此人', 'Nobody was found'),
-  LYFRIENDSMAIN_27: t('最多同时与%s人私聊', 'You can keep at most %s conversations'),
+  LYFRIENDSMAIN_27: t('最多同时与%s人私聊', 'You can keep at most %s conversation{s}'),
   LYFRIENDSMAIN_28: t('已加入黑名单', 'Blocked'),
   LYFRIENDSMAIN_32: t('申请已发出', 'Request sent'),
   LYFRIENDSMAIN_ACCEPTED: t('你们已结为道友', 'You are friends now'),

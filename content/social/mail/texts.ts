@@ -13,7 +13,7 @@ export default texts({
   LYMAIL_7: t('当前没有邮件可操作', 'No mail to claim or delete'),
   LYMAIL_8: t('领取成功', 'Claimed'),
   LYMAIL_9: t('删除成功', 'Deleted'),
-  LYMAIL_10: t('邮件%s天后过期自动删除', 'Mail is deleted after %s days'),
+  LYMAIL_10: t('邮件%s天后过期自动删除', 'Mail is deleted after %s day{s}'),
   LYMAIL_11: t('%s后过期', 'Expires in %s'),
   LYMAIL_14: t('<color=%s>%s</color><color=%s>后过期</color>', '<color=%s>%s</color><color=%s> left</color>'),
   LYMAIL_15: tab('#875125', '邮件', 'Mail'),

@@ -6,9 +6,8 @@ import { FULLY_EXPLORED } from '@/world/buildings/buildingRules';
 import type { BuildingEventRow } from '@/world/buildings/buildingTypes';
 import { EWorldBuildingEventType as Type } from '@/world/worldTypes';
 import { idsOf } from '../../ids';
-import { t, table, type TableSource } from '../../table';
+import { phrase, t, table, type TableSource } from '../../table';
 import { foeTeam } from '../story/foes';
-import { phrase } from '../story/placing';
 
 /** The buildings use the world events' ids from 70000 on. */
 export const id = (number: number): number => idsOf('worldEvents')(70000 + number);

@@ -73,9 +73,9 @@ export default texts({
   FISHING_MARKS: [t('上钩', 'Caught'), t('时辰到', 'Time up'), t('空竿', 'Nothing')],
 
   LYWJFANPAIEVENT_8: t('请翻一张牌', 'Turn a card'),
-  LYWJFANPAIEVENT_9: t('第%s轮 · 最多%s箱', 'Round %s · up to %s boxes'),
+  LYWJFANPAIEVENT_9: t('第%s轮 · 最多%s箱', 'Round %s · up to %s box{es}'),
   LYWJFANPAIEVENT_10: t('第%s轮', 'Round %s'),
-  LYWJFANPAIEVENT_11: t('最多可得%s只宝箱', 'Up to %s boxes'),
+  LYWJFANPAIEVENT_11: t('最多可得%s只宝箱', 'Up to %s box{es}'),
   LYWJFANPAIEVENT_13: t('见鬼了！', 'A ghost!'),
   LYWJFANPAIEVENT_18: t('除本钱外，保底留下%s只宝箱', 'Boxes kept beside your first: %s'),
   FLIP_TITLE: t('翻牌', 'Nine Cards'),

@@ -1,9 +1,8 @@
 import { EXlsName } from '@/config/xlsName';
 import { CELL_COUNT, ECompassEffect, type TalentRow } from '@/world/compass/compassTypes';
 import { range } from '../../numbers';
-import { t, table } from '../../table';
+import { phrase, t, table } from '../../table';
 import { worlds } from '../maps/sites';
-import { phrase } from '../story/placing';
 import { cells, compassId, effectTexts, VIRTUE } from './cells';
 
 const { YIELD, EVENT_CHANCE, DOUBLE_CHANCE, FREE_CHANCE } = ECompassEffect;

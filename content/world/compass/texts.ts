@@ -35,7 +35,7 @@ export default texts({
   LYLPMAIN_1: t('恢复%s点精力', '+%s vigour in'),
   LYLPMAIN_11: t('最多可连转%s次', 'Up to %s at once'),
   LYLPMAIN_18: [t('自动转动中，点击停止', 'Auto-spinning. Tap to stop.'), t('长按可自动转动', 'Hold to keep spinning')],
-  LYLPMAIN_19: t('达到%s后可连转%s次', 'Reach %s for %s turns at once'),
+  LYLPMAIN_19: t('达到%s后可连转%s次', 'Reach %s for %s turn{s} at once'),
   LYLPMAIN_20: t('正在推演：%s', 'Divining in %s'),
   LYLPMAIN_21: t('更远的世界所得更丰。仍要在%s转动罗盘吗？', 'Later worlds give more. Spin in %s anyway?'),
   LYLPMAIN_23: t('今日许愿次数已用完', 'No more wishes today'),

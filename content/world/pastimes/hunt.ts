@@ -69,7 +69,7 @@ export const pages = table(EXlsName.TXT_DESC, [
     ),
     rule: t(
       '它嗅到了%s处宝藏，就在这个世界里。一日之内去挖出来吧。',
-      'It has sniffed out %s treasures in this world. Dig them up within a day.',
+      'It has sniffed out %s treasure{s} in this world. Dig them up within a day.',
     ),
   },
 ]);

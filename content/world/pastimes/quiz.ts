@@ -2,9 +2,8 @@ import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../../ids';
 import { parameters } from '../../parameters';
 import { cores, jade, stones } from '../../social/tasks/goods';
-import { t, table } from '../../table';
+import { phrase, t, table } from '../../table';
 import { ENERGY } from '../compass/cells';
-import { phrase } from '../story/placing';
 
 /** The question, its explanation, the index of the right answer, and the answers. */
 // prettier-ignore

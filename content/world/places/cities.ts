@@ -21,10 +21,10 @@ import {
   stones,
   thresholdStones,
 } from '../../social/tasks/goods';
-import { t, table } from '../../table';
+import { phrase, t, table } from '../../table';
 import { worlds } from '../maps/sites';
 import { landmarkId } from '../story/landmarks';
-import { phrase, worldRowId } from '../story/placing';
+import { worldRowId } from '../story/placing';
 
 const [TREASURY, CITY, BOARD, RUN] = [2019, 7701, 7702, 7703];
 
@@ -92,7 +92,7 @@ const notices: Notice[] = [
     name: t('招募守夜人', 'Watchmen wanted'),
     story: t('城头缺人守夜。带得来人手、练得出本事的，城主有赏。', 'The walls are short of a night watch. The governor pays whoever brings recruits and drills them.'),
     demands: [
-      ['anyCard', t('召唤%s次', 'Summon %s times'), [5, 30, 100]],
+      ['anyCard', t('召唤%s次', 'Summon %s time{s}'), [5, 30, 100]],
       ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [10, 30, 60]],
     ],
     pay: (worldId) => [jade(50 * worldId), lanterns(2 * worldId)],
@@ -101,7 +101,7 @@ const notices: Notice[] = [
     name: t('重开市集', 'Wake the market'),
     story: t('雾起之后，市集冷清了三年。商会想找一位带头花钱的客人。', 'The market has stood empty since the mist came. The merchants need a customer whom others will follow.'),
     demands: [
-      ['shopBuy', t('在商铺购买%s次', 'Buy %s times in shops'), [3, 20, 60]],
+      ['shopBuy', t('在商铺购买%s次', 'Buy %s time{s} in shops'), [3, 20, 60]],
       ['guaJiSpeedUp', t('快速收取资源%s次', 'Use %s quick harvests'), [1, 6, 20]],
     ],
     pay: (worldId) => [stones(10000 * worldId), greenCaskets(2 * worldId)],
@@ -111,7 +111,7 @@ const notices: Notice[] = [
     story: t('药铺新炼了一炉丹，需要有人服下，并且隔几天还能回来说说感受。', 'The apothecary needs somebody to take the new pills, and to be well enough some days later to report.'),
     demands: [
       ['xiuWeiDan', t('服用修为丹%s次', 'Take %s cultivation pills'), [3, 20, 60]],
-      ['loginDay', t('登录%s天', 'Log in on %s days'), [2, 5, 12]],
+      ['loginDay', t('登录%s天', 'Log in on %s day{s}'), [2, 5, 12]],
     ],
     pay: (worldId) => [breathPills(2 * worldId), cores(300 * worldId)],
   },
@@ -120,7 +120,7 @@ const notices: Notice[] = [
     story: t('城里最难缉拿的要犯，人人心里都有一个。', 'The most wanted outlaw in town. Everybody harbours one.'),
     demands: [
       ['xinMo', t('心魔通关第%s层', 'Overcome heart demon %s'), [3, 15, 40]],
-      ['resource', t('挑战资源幻境%s次', 'Enter a resource mirage %s times'), [2, 12, 40]],
+      ['resource', t('挑战资源幻境%s次', 'Enter a resource mirage %s time{s}'), [2, 12, 40]],
       ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [20, 40, 80]],
     ],
     pay: (worldId) => [jade(100 * worldId), starSouls(worldId), choiceCaskets(1)],
@@ -132,7 +132,7 @@ export const bounties = worlds.flatMap(({ id: cityId }) =>
     const id = worldRowId(cityId, 20, 10 * index);
     const tasks = demands.map(([key, text, targets], place) => {
       const num = targets[cityId - 1]!;
-      return { id: id + place, point: pointId(key), num, desc: phrase(text, String(num)) };
+      return { id: id + place, point: pointId(key), num, desc: phrase(text, num) };
     });
     return [
       ...cityTasks([

@@ -3,12 +3,12 @@ import { EEventCondition } from '@/world/worldTypes';
 import { cards } from '../../cards/cards';
 import { pointId } from '../../shell/points';
 import { cores, herbs, jade, rootPills, starSouls, stones, thresholdStones } from '../../social/tasks/goods';
-import { t, table, type TableSource } from '../../table';
+import { phrase, t, table, type TableSource } from '../../table';
 import { emberSands } from '../story/emberSands';
 import { foeTeam } from '../story/foes';
 import { frostIsles } from '../story/frostIsles';
 import { jadeVale } from '../story/jadeVale';
-import { type Answer, buttonsOf, phrase, worldRowId } from '../story/placing';
+import { type Answer, buttonsOf, worldRowId } from '../story/placing';
 import type { Foe, Tale } from '../story/tale';
 
 const { RESOURCE, POINT, FIGHT, TIDEMARK_PAI } = EEventCondition;

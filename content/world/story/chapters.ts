@@ -18,11 +18,11 @@ import {
   thresholdStones,
 } from '../../social/tasks/goods';
 import { mainTaskId, type StoryChapter } from '../../social/tasks/mainLine';
-import { t, table, type TableSource } from '../../table';
+import { phrase, t, table, type TableSource } from '../../table';
 import { figure, giant, token } from '../maps/models';
 import { site, spots, worlds } from '../maps/sites';
 import { foeTeam } from './foes';
-import { building, event, figureOfCard, npc, phrase, position, visitor, worldRowId } from './placing';
+import { building, event, figureOfCard, npc, position, visitor, worldRowId } from './placing';
 import type { Chapter, Foe } from './tale';
 
 const { POINT, EVENT, FIGHT, MAINLINE } = EGlobalTaskFinishMode;

@@ -5,20 +5,13 @@ import type { ButtonRow, EventRow, NpcRow } from '@/world/worldRows';
 import { EWorldNpcType } from '@/world/worldTypes';
 import { cards } from '../../cards/cards';
 import { idsOf } from '../../ids';
-import { languagesOf, t, table, type TableSource } from '../../table';
+import { table, type TableSource } from '../../table';
 import { token } from '../maps/models';
 import type { Site } from '../maps/sites';
 
 /** Area 0 holds what belongs to the world as a whole. Slots run from 0 to 49. */
 export const worldRowId = (worldId: number, area: number, slot: number): number =>
   idsOf('world')(10000 * worldId + 100 * area + slot);
-
-/** Fills the "%s" of a text with another text, in both languages. */
-export function phrase(format: string, part: string): string {
-  const [chinese, english] = languagesOf(format)!;
-  const parts = languagesOf(part) ?? [part, part];
-  return t(chinese.replace('%s', parts[0]), english.replace('%s', parts[1]));
-}
 
 export const figureOfCard = (cardId: number): string => cards.find(({ id }) => id === cardId)!.figure;
 

@@ -19,13 +19,13 @@ import {
   stones,
   thresholdStones,
 } from '../../social/tasks/goods';
-import { t, table } from '../../table';
+import { phrase, t, table } from '../../table';
 import { figure, token } from '../maps/models';
 import { spots, worlds } from '../maps/sites';
 import { battleTask, chapterNumber, hallId } from './chapters';
 import { foeTeam } from './foes';
 import { landmarkId } from './landmarks';
-import { event, figureOfCard, npc, phrase, visitor, worldRowId } from './placing';
+import { event, figureOfCard, npc, visitor, worldRowId } from './placing';
 import type { Foe, Tale } from './tale';
 
 const { RANDOM, INTERACT, EXPLORE } = EWorldEventBaseType;

@@ -1,21 +1,24 @@
 import { gutil_char } from './gutil';
 
-const MARK = /%(?:(\d+)\$)?([-+0]*)(\d*)(?:\.(\d+))?([sdiufxX%])/g;
+const MARK = /%(?:(\d+)\$)?([-+0]*)(\d*)(?:\.(\d+))?([sdiufxX%])|\{([a-z]+)\}/g;
 
 /**
  * Formats a string: %s text, %d integer, %f number, %x hexadecimal, %% a percent sign. Placeholders accept a width, a
  * "0" or "-" flag and a precision (%02d, %0.2f); %2$s selects the second argument. A placeholder without an argument is
- * left unchanged.
+ * left unchanged. An English plural has its ending in braces: "%s time{s}" reads "1 time" and "2 times".
  */
 export function sprintf(format: string, ...args: readonly unknown[]): string {
   let next = 0;
+  let isOne = false;
   return format.replace(
     MARK,
-    (mark: string, place: string, flags: string, width: string, precision: string, kind: string) => {
+    (mark: string, place: string, flags: string, width: string, precision: string, kind: string, ending: string) => {
+      if (ending) return isOne ? '' : ending;
       if (kind === '%') return '%';
       const index = place ? Number(place) - 1 : next++;
       if (index >= args.length) return mark;
       const text = write(args[index], kind, precision);
+      isOne = text.replace(/<[^>]*>/g, '') === '1';
       const signed = flags.includes('+') && kind !== 's' && !text.startsWith('-') ? `+${text}` : text;
       return pad(signed, Number(width), flags);
     },

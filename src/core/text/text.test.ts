@@ -88,6 +88,7 @@ it.each([
   ['%02d:%0.2f', [5, 1.005], '05:1.00'],
   ['%2$s %1$s', ['b', 'a'], 'a b'],
   ['%s %s', ['one'], 'one %s'],
+  ['%s box{es}, %s card{s}', ['<b>1</b>', 11], '<b>1</b> box, 11 cards'],
 ] as [string, unknown[], string][])('the format "%s"', (format, args, text) => {
   expect(sprintf(format, ...args)).toBe(text);
 });

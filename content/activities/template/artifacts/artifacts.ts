@@ -48,7 +48,7 @@ const coals = (num: number): Goods[] => [[ARTIFACT_TICKET, num]];
 
 const VISITS = id(4315);
 export const visits = table(EXlsName.TXT_DESC, [
-  { id: VISITS, name: '', desc: t('开炉期间登录%s天', 'Log in on %s days while the furnace burns') },
+  { id: VISITS, name: '', desc: t('开炉期间登录%s天', 'Log in on %s day{s} while the furnace burns') },
 ]);
 
 const deeds: Task[] = [

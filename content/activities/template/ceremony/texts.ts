@@ -54,7 +54,7 @@ export default texts({
   LYKFQD_4: [t('已完成', 'Done'), t('未完成', 'Not yet')],
   LYKFQD_5: t('剩余%s次', '%s left'),
   LYKFQD_6: t('已售罄', 'Sold out'),
-  LYKFQD_7: t('织造满%s次', 'Weave %s times'),
+  LYKFQD_7: t('织造满%s次', 'Weave %s time{s}'),
   LYKFQDREWARDPREIEW_0: ' %s/%s',
   CEREMONY_WOVEN: t('已织%s次', 'Woven: %s'),
   CEREMONY_HEAT: t('庆典热度', 'Festivity'),

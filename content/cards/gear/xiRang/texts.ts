@@ -26,7 +26,7 @@ export default texts({
   LYSMCARDXIRANGTUNSHILIST_0: t('选择材料', 'Choose a soil'),
   PFITEMDETAILXIRANG_0: t('吞噬同名息壤，可获得至多%s条被动技能', 'By devouring soils of its name it gains up to %s passive skills'),
   PFITEMDETAILXIRANG_3: t('洗炼', 'Refine'),
-  PFITEMDETAILXIRANG_4: t('吞噬%s次后开启洗炼', 'Refining opens after it has devoured %s soils'),
+  PFITEMDETAILXIRANG_4: t('吞噬%s次后开启洗炼', 'Refining opens after it has devoured %s soil{s}'),
   PFITEMDETAILXIRANG_7: t('洗炼将重新随机未锁定的被动技能，等级不变', 'Refining rerolls the unlocked skills and keeps their levels'),
   PFITEMDETAILXIRANG_8: t('再次洗炼', 'Refine again'),
   PFITEMDETAILXIRANG_9: t('请先选择要吞噬的息壤', 'Choose a soil to devour first'),

@@ -99,7 +99,7 @@ const CardInfo = () => (
       </node>
       <Choice name="bg" frames={['card', 'card-boss']} />
       <node name="node" />
-      <Choice name="kuang" frames={['outlined', 'outlined-boss']} />
+      <Choice name="kuang" frames={['rim', 'rim-boss']} />
     </node>
     <CommonParts />
   </node>

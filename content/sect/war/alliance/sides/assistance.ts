@@ -12,11 +12,11 @@ const [SECT, DUELS, DISPATCH] = [2017, 1004, 2045];
 
 /** The members' common counts, each with its targets. */
 const tasks: { point: EPointKey; linkId: number; steps: number[]; text: string }[] = [
-  { point: EPointKey.WMZB_HELP_COUNT, linkId: DONATION_LINK, steps: [20, 80, 200], text: t('全盟捐献或攻城%s次', 'Donate or attack cities %s times') },
-  { point: EPointKey.JM_JI_SI_PERSONAL, linkId: SECT, steps: [10, 30, 60], text: t('全盟祭祀%s次', 'Sacrifice %s times') },
-  { point: EPointKey.LUN_JIAN_NUM, linkId: DUELS, steps: [20, 60, 120], text: t('全盟论剑%s次', 'Fight %s duels on the terrace') },
-  { point: EPointKey.DISPATCH_TASK_NUM, linkId: DISPATCH, steps: [15, 45, 90], text: t('全盟派遣%s次', 'Complete %s missions') },
-  { point: EPointKey.COMPASS_NUM, linkId: COMPASS_LINK, steps: [30, 100, 200], text: t('全盟转动罗盘%s次', 'Turn the compass %s times') },
+  { point: EPointKey.WMZB_HELP_COUNT, linkId: DONATION_LINK, steps: [20, 80, 200], text: t('全盟捐献或攻城%s次', 'Donate or attack cities %s time{s}') },
+  { point: EPointKey.JM_JI_SI_PERSONAL, linkId: SECT, steps: [10, 30, 60], text: t('全盟祭祀%s次', 'Sacrifice %s time{s}') },
+  { point: EPointKey.LUN_JIAN_NUM, linkId: DUELS, steps: [20, 60, 120], text: t('全盟论剑%s次', 'Fight %s duel{s} on the terrace') },
+  { point: EPointKey.DISPATCH_TASK_NUM, linkId: DISPATCH, steps: [15, 45, 90], text: t('全盟派遣%s次', 'Complete %s mission{s}') },
+  { point: EPointKey.COMPASS_NUM, linkId: COMPASS_LINK, steps: [30, 100, 200], text: t('全盟转动罗盘%s次', 'Turn the compass %s time{s}') },
 ]; // prettier-ignore
 
 const rows = tasks.flatMap(({ steps, text: _text, ...task }, kind) =>
