@@ -3,7 +3,9 @@ import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 import 'pixi.js/text';
 import { Container, WebGLRenderer } from 'pixi.js';
-import { teachGrey } from './draw/grey';
+import { extendBatchShader } from './draw/batchShader';
+import { fadeBit } from './draw/edgeFade';
+import { greyBit } from './draw/grey';
 import { DESIGN_SIZE, FRAME_TIME, game } from './game';
 import { listenToBrowser } from './input/browser';
 import type { Point, Rect, Size } from './math';
@@ -57,7 +59,7 @@ class Stage {
       autoDensity: true,
     });
     this.renderer = renderer;
-    teachGrey(renderer);
+    extendBatchShader(renderer, [greyBit, fadeBit]);
     host.append(this.canvas);
     this.picture.addChild(game.root.view);
     this.fit();

@@ -1,13 +1,4 @@
-import {
-  colorBitGl,
-  compileHighShaderGlProgram,
-  DefaultBatcher,
-  generateTextureBatchBitGl,
-  roundPixelsBitGl,
-  ViewContainer,
-  type Container,
-  type WebGLRenderer,
-} from 'pixi.js';
+import { ViewContainer, type Container } from 'pixi.js';
 
 /**
  * Each batched vertex has a flag for rounding its position (1). The otherwise unused value 2 selects greyscale, so that
@@ -16,7 +7,7 @@ import {
 export const GREY = 2;
 
 /** Greyscale is also darker, or a disabled gold button would turn silver and be the brightest thing on the screen. */
-const greyBit = {
+export const greyBit = {
   name: 'grey-bit',
   vertex: { header: 'out float vGrey;', main: `vGrey = aTextureIdAndRound.x == ${GREY}. ? 1. : 0.;` },
   fragment: {
@@ -24,16 +15,6 @@ const greyBit = {
     end: 'finalColor.rgb = mix(finalColor.rgb, vec3(0.62 * dot(finalColor.rgb, vec3(0.299, 0.587, 0.114))), vGrey);',
   },
 };
-
-/** Patches the batch shader to support `GREY`. Call it before the first frame. */
-export function teachGrey(renderer: WebGLRenderer): void {
-  const maxTextures = renderer.limits.maxBatchableTextures;
-  const { shader } = new DefaultBatcher({ maxTextures });
-  shader.glProgram = compileHighShaderGlProgram({
-    name: 'batch-with-grey',
-    bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, greyBit],
-  });
-}
 
 /** Sets greyscale on any display object and its children. */
 export function greyPicture(picture: Container, grey: boolean): void {

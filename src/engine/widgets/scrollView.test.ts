@@ -4,6 +4,7 @@ import { input } from '../input/input';
 import { Node } from '../node';
 import { steps } from '../testing';
 import { Button } from './button';
+import { ScrollFade } from './scrollFade';
 import { ScrollView } from './scrollView';
 
 const events = [
@@ -162,4 +163,17 @@ test('a subclass can have a glide of its own', () => {
   drag([50, 10], [50, 70], 6);
   expect(speeds[0]).toBeCloseTo(500);
   expect(own.offset.y).toBeGreaterThan(140);
+});
+
+test('its ends fade as far as content is hidden there', () => {
+  const { scroll } = list(game.root, 160);
+  const fade = scroll.node.addComponent(ScrollFade)._fade;
+  const reachAt = (offset: number) => {
+    scroll.scrollTo({ y: offset });
+    game.step();
+    return fade.reach;
+  };
+  expect(reachAt(0)).toEqual([0, 0, 0, 44]);
+  expect(reachAt(50)).toEqual([0, 44, 0, 10]);
+  expect(reachAt(60)).toEqual([0, 44, 0, 0]);
 });

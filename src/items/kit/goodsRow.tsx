@@ -5,6 +5,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import type { Node } from '@/engine/node';
 import { ref, type PrefabChildren } from '@/engine/prefab/element';
 import { Layout } from '@/engine/widgets/layout';
+import { ScrollFade } from '@/engine/widgets/scrollFade';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { showRows } from '@/ui';
 import { full, ITEM_CELL, ItemCell, type Place } from '@/ui/kit';
@@ -62,7 +63,7 @@ export class GoodsRowView extends Component {
     const scrolls = spare < -1;
     const scroll = this.getComponent(ScrollView)!;
     scroll.stopAutoScroll();
-    scroll.enabled = this.getComponent(Mask)!.enabled = scrolls;
+    scroll.enabled = this.getComponent(Mask)!.enabled = this.getComponent(ScrollFade)!.enabled = scrolls;
     content.x = -node.width * node.anchorX + (this.align === 'center' && !scrolls ? spare / 2 : 0);
     content.y = node.height * (0.5 - node.anchorY);
   }
@@ -97,6 +98,7 @@ export function GoodsRow({
       <GoodsRowView layout={ref('./cells', Layout)} align={align} />
       <Mask enabled={false} />
       <ScrollView enabled={false} content={ref('./cells')} horizontal vertical={false} />
+      <ScrollFade enabled={false} />
       <node name="cells" anchorX={0} height={ITEM_CELL} scale={scale}>
         <Layout
           type={wrap ? 'grid' : 'row'}

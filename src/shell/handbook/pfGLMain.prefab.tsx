@@ -10,6 +10,7 @@ import {
   Note,
   ref,
   Rich,
+  ScrollFade,
   ScrollView,
   size,
   Sprite,
@@ -46,6 +47,7 @@ const TeamRow = () => (
     <node name="detail" top={202} left={0} right={0} height={240} active={false}>
       <node name="view" top={8} left={24} width={624} height={62}>
         <ScrollView content={ref('./desc')} />
+        <ScrollFade />
         <Mask />
         <Rich name="desc" top={0} left={0} anchorY={1} align="left" size={size.small} lineHeight={30} width={624} />
       </node>

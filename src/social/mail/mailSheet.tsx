@@ -7,6 +7,7 @@ import {
   type PrefabChildren,
   ref,
   Rich,
+  ScrollFade,
   ScrollView,
   size,
   Stamp,
@@ -26,6 +27,7 @@ export const MailSheet = ({ band = 0, children }: { band?: number; children?: Pr
     <Divider top={band + 62} />
     <node name="page" top={band + 88} width={WIDTH - 40} height={270}>
       <ScrollView content={ref('./body')} />
+      <ScrollFade />
       <Mask />
       <Rich name="body" align="left" anchorY={1} top={0} left={0} lineHeight={40} width={WIDTH - 40} />
     </node>

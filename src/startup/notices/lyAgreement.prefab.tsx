@@ -1,4 +1,18 @@
-import { full, ink, Mask, Panel, ref, Rich, ScrollView, size, Skeleton, Sprite, Text, TextButton } from '@/ui/kit';
+import {
+  full,
+  ink,
+  Mask,
+  Panel,
+  ref,
+  Rich,
+  ScrollFade,
+  ScrollView,
+  size,
+  Skeleton,
+  Sprite,
+  Text,
+  TextButton,
+} from '@/ui/kit';
 import { LyAgreement } from './lyAgreement';
 import { WebView } from './webView';
 
@@ -36,6 +50,7 @@ export default (
       <Panel ground="inset" top={80} bottom={104} left={0} right={0}>
         <node name="svNode" top={16} bottom={16} left={20} right={20}>
           <ScrollView content={ref('./lines')} />
+          <ScrollFade />
           <Mask />
           <node name="lines" anchorY={1} top={0} width={WIDTH - 40} />
         </node>

@@ -8,6 +8,7 @@ import {
   ref,
   Rich,
   RichText,
+  ScrollFade,
   ScrollView,
   size,
   Text,
@@ -43,6 +44,7 @@ export default (
         />
         <node name="svContent" top={80} bottom={16} left={20} right={20}>
           <ScrollView content={ref('lbDesc')} />
+          <ScrollFade />
           <Mask />
           <Rich
             name="lbDesc"

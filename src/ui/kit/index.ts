@@ -42,6 +42,7 @@ export { RichText } from '@/engine/text/richText';
 export { EditBox } from '@/engine/widgets/editBox';
 export { Layout } from '@/engine/widgets/layout';
 export { ProgressBar } from '@/engine/widgets/progressBar';
+export { ScrollFade } from '@/engine/widgets/scrollFade';
 export { ScrollView } from '@/engine/widgets/scrollView';
 export { Slider } from '@/engine/widgets/slider';
 export { Toggle } from '@/engine/widgets/toggle';

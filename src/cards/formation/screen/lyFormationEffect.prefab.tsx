@@ -1,4 +1,4 @@
-import { Layout, Mask, Panel, ref, Rich, ScrollView, size, Sprite, Title } from '@/ui/kit';
+import { Layout, Mask, Panel, ref, Rich, ScrollFade, ScrollView, size, Sprite, Title } from '@/ui/kit';
 import { LyFormationEffect } from './lyFormationEffect';
 
 export default (
@@ -8,6 +8,7 @@ export default (
       <node name="sv" width={612} height={870}>
         <Mask />
         <ScrollView content={ref('sections')} />
+        <ScrollFade />
         <node name="sections" width={604} anchorY={1} y={435}>
           <Layout type="column" spacingY={8} />
           <Panel name="item" ground="dialog" width={604} active={false}>

@@ -1,4 +1,4 @@
-import { ink, ItemCell, Mask, Panel, ref, Rich, ScrollView, size, Text } from '@/ui/kit';
+import { ink, ItemCell, Mask, Panel, ref, Rich, ScrollFade, ScrollView, size, Text } from '@/ui/kit';
 import { LyDFGuanShenTaiYuLan } from './lyDFGuanShenTaiYuLan';
 
 export default (
@@ -12,6 +12,7 @@ export default (
     <node name="content" width={620} height={720}>
       <Mask />
       <ScrollView content={ref('rows')} />
+      <ScrollFade />
       <node name="rows" anchorY={1} y={360} width={620} />
     </node>
     <Panel name="titleItem" ground="dialog" width={604} height={56} active={false}>

@@ -1,4 +1,4 @@
-import { ink, Mask, Note, ref, Rich, ScrollView, size, Text } from '@/ui/kit';
+import { ink, Mask, Note, ref, Rich, ScrollFade, ScrollView, size, Text } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '../../kit';
 import { PfItemDetailRandomBox } from './pfItemDetailRandomBox';
 
@@ -10,6 +10,7 @@ export default (
     <node name="window" top={108} width={580} height={72}>
       <Mask />
       <ScrollView vertical horizontal={false} content={ref('./goods')} />
+      <ScrollFade />
       <GoodsRow anchorY={1} width={560} cell={112} gap={32} align="center" wrap caption={88}>
         <Text name="randomNum" y={-74} size={size.small} color={ink.gold} />
         <Note name="name" y={-112} size={size.note} width={140} height={48} lineHeight={23} verticalAlign="top" />

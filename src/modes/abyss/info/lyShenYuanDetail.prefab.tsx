@@ -1,4 +1,19 @@
-import { Glow, ink, Layout, Mask, outlined, Panel, ref, Rich, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
+import {
+  Glow,
+  ink,
+  Layout,
+  Mask,
+  outlined,
+  Panel,
+  ref,
+  Rich,
+  ScrollFade,
+  ScrollView,
+  size,
+  Sprite,
+  Text,
+  Title,
+} from '@/ui/kit';
 import { LyShenYuanDetail } from './lyShenYuanDetail';
 
 const WIDTH = 604;
@@ -33,6 +48,7 @@ export default (
         <node name="rules" top={10} bottom={10} width={580}>
           <Mask />
           <ScrollView content={ref('./rule')} />
+          <ScrollFade />
           <Rich
             name="rule"
             align="left"

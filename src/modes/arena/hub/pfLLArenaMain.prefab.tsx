@@ -1,4 +1,4 @@
-import { full, Layout, Mask, outlined, ref, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
+import { full, Layout, Mask, outlined, ref, ScrollFade, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
 import { PfLLArenaMain } from './pfLLArenaMain';
 
 const WINDOW = { width: 680, height: 256 };
@@ -10,6 +10,7 @@ export default (
     <node name="view" top={0} bottom={8} left={0} right={0}>
       <Mask />
       <ScrollView content={ref('./places')} />
+      <ScrollFade />
       <node name="places" anchorY={1} top={0} width={720}>
         <Layout type="column" spacingY={14} paddingTop={6} paddingBottom={8} />
         <node name="place" {...WINDOW}>

@@ -1,6 +1,7 @@
 import type { NodeWheel } from '@/engine/input/touch';
 import { clamp } from '@/engine/math';
 import { hasTweens, stopTweens, tween } from '@/engine/tween';
+import { ScrollFade } from '@/engine/widgets/scrollFade';
 import { PfPageBreak } from '../pickers/pfPageBreak';
 import { TileNode } from '../tile/tileNode';
 import { IListView } from './core/iListView';
@@ -45,6 +46,8 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
     this.dots = scrollview.node.childByName('pfPageBreak')?.getComponent(PfPageBreak) ?? null;
     scrollview.inertia = options.type !== listViewType.PAGE_ONE;
     scrollview.bounce = false;
+    // A page always ends with a whole cell.
+    scrollview.getComponent(ScrollFade)?.destroy();
     const columns = Math.max(1, LayoutUtil.getAutoCol(this.width, item_width, gap_x));
     const rows = Math.max(1, LayoutUtil.getAutoRow(this.height, item_height, gap_y));
     if (this.direction === ListViewDir.Horizontal) {

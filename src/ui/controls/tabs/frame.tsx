@@ -2,6 +2,7 @@ import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
 import { ref } from '@/engine/prefab/element';
+import { ScrollFade } from '@/engine/widgets/scrollFade';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { SignButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
@@ -82,6 +83,7 @@ export const tapFrame = (name: string, Frame: new () => PfTapGroupLayer) => (
       <node name="subpanel" {...full}>
         <TapRow sv={ref('subpanel', ScrollView)} arrow={ref('arrow')} />
         <ScrollView content={ref('panelTaps')} horizontal vertical={false} />
+        <ScrollFade />
         <Mask />
         <node name="panelTaps" height={TAP_BAR}>
           <ETapButtonGroup />

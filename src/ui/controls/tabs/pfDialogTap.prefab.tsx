@@ -1,6 +1,7 @@
 import { Mask } from '@/engine/draw/mask';
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
+import { ScrollFade } from '@/engine/widgets/scrollFade';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { DialogSheet, FRAME_X } from '@/ui/frame/dialogs/dialogSheet';
 import { full } from '@/ui/kit/place';
@@ -28,6 +29,7 @@ export default (
     <node name="taps" top={98} left={44} right={20} height={60}>
       <TapRow sv={ref('taps', ScrollView)} style={{ tapWidth: TAB_WIDTH, spacex: 6, padding: 0 }} />
       <ScrollView content={ref('panelTaps')} horizontal vertical={false} />
+      <ScrollFade />
       <Mask />
       <node name="panelTaps" height={60}>
         <ETapButtonGroup />

@@ -2,6 +2,7 @@ import { Component } from '@/engine/component';
 import { Mask } from '@/engine/draw/mask';
 import { ref, type PrefabElement } from '@/engine/prefab/element';
 import { Layout } from '@/engine/widgets/layout';
+import { ScrollFade } from '@/engine/widgets/scrollFade';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { ETapButtonGroup } from '@/ui/controls/buttons/eTapButtonGroup';
 import type { Place } from '../place';
@@ -37,6 +38,7 @@ export const TabRow = ({ tabWidth, children, ...place }: TabRowProps) => (
   <node name="tabs" top={'y' in place || 'bottom' in place ? undefined : -59} left={0} right={0} height={60} {...place}>
     <Mask />
     <ScrollView horizontal vertical={false} content={ref('./row')} />
+    <ScrollFade />
     <ETapButtonGroup btnParent={ref('./row')} btnPre={ref('./row/tab')} />
     <FollowSelection />
     <node name="row" left={0} anchorX={0} height={place.height ?? 60}>

@@ -11,6 +11,7 @@ import {
   Mask,
   Panel,
   ref,
+  ScrollFade,
   ScrollView,
   SignButton,
   size,
@@ -64,6 +65,7 @@ export default (
     <node name="row" bottom={432} width={720} height={270} safe>
       <Mask />
       <ScrollView content={ref('./bosses')} horizontal vertical={false} />
+      <ScrollFade />
       <node name="bosses" anchorX={0} x={-360} height={270}>
         <BossCell />
       </node>

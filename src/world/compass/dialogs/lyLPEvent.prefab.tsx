@@ -5,6 +5,7 @@ import {
   Note,
   Panel,
   ref,
+  ScrollFade,
   ScrollView,
   SignButton,
   size,
@@ -31,6 +32,7 @@ export default (
       <node name="view" y={44} width={540} height={300}>
         <Mask />
         <ScrollView content={ref('./content')} />
+        <ScrollFade />
         <node name="content" y={150} width={540} height={300} anchorY={1} />
       </node>
       <node name="ceil" width={118} height={118} active={false}>

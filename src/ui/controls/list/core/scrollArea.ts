@@ -1,6 +1,7 @@
 import { Mask } from '@/engine/draw/mask';
 import { Node } from '@/engine/node';
 import { Align } from '@/engine/widgets/align';
+import { ScrollFade } from '@/engine/widgets/scrollFade';
 import type { ScrollView } from '@/engine/widgets/scrollView';
 
 /** Sizes a node that is stretched between edges, though its screen may not have been shown yet. */
@@ -15,6 +16,7 @@ export function contentOf(view: ScrollView): Node {
     view.content = new Node('content');
     view.node.addChild(view.content);
     view.node.getOrAddComponent(Mask);
+    view.node.getOrAddComponent(ScrollFade);
   }
   return view.content;
 }
