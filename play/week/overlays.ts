@@ -25,6 +25,8 @@ const CONFIRMATIONS: Record<string, string> = {
   lyDFWcRecruitAction: 'btnNormalOne',
   lyDFRecruitContinu: 'btnSkip',
   lyDFRecruitLiHui: 'btnSkip',
+  lyFightFailure: 'btnConfirm',
+  lyFightSuccess: 'btnConfirm',
   lyGuildFightBuyState: 'btnBuy',
   lyGuildFightChallenge: 'btnFight',
   lyIPLinkRecruitAction: 'btnNormalOne',
@@ -54,9 +56,13 @@ export const isLayer = (node: Node): boolean =>
   (isPlainLayer(node) && !node.getComponent(TapPage)) ||
   (node.name.startsWith('ly') && gui.getLayer(node.name as LayerName) === node);
 
+/** The names of all layers that the player has seen. */
+export const seen = new Set<string>();
+
 /** The layer on top of the main screen, if there is one. */
 export function topLayer(): Node | undefined {
   const layers = shownIn(game.root).filter((node) => isLayer(node) && !GROUND.test(node.name));
+  for (const { name } of layers) seen.add(name);
   return layers.reduce<Node | undefined>((top, node) => (top && liesOver(top, node) ? top : node), undefined);
 }
 

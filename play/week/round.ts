@@ -1,4 +1,5 @@
 import type { Habit } from './habit';
+import { abyss } from './habits/abyss';
 import { allianceHelp } from './habits/allianceHelp';
 import { alliances } from './habits/alliances';
 import { driftingMarket, festival, prayers, robes, summonsGifts } from './habits/activities';
@@ -19,12 +20,14 @@ import { diceBoard } from './habits/dice';
 import { boxHunt } from './habits/hunt';
 import { innerPills, magatama, soils, tools } from './habits/gear';
 import { everTree, firecrackers, slips } from './habits/lanterns';
+import { nineHeavens, seats, threeTeams, tournament } from './habits/ladders';
 import { mines } from './habits/mines';
 import { pastimes, pedlar } from './habits/pedlars';
 import { powers, smelting } from './habits/powers';
 import { altars, recruiting, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
+import { sectWar } from './habits/sectWar';
 import { seekers } from './habits/seekers';
 import { shadow } from './habits/shadow';
 import { altar, joining, magic, muster, sectDuels } from './habits/sect';
@@ -76,9 +79,15 @@ export const round: Record<string, Habit> = {
     nineSeals,
     muster,
     sectDuels,
+    sectWar,
   },
   ...{
     duels,
+    threeTeams,
+    seats,
+    tournament,
+    nineHeavens,
+    abyss,
     alliances,
     allianceHelp,
     mines,
