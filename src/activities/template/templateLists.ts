@@ -49,9 +49,10 @@ export const packsOfPart = (activityId: number, subId: number): Pack[] =>
     .map((pay) => ({ pay, giftId: activityId, bought: records().getRecordInfoByPayId(activityId, pay).num }))
     .sort((a, b) => (rechargeRow(a.pay)?.money ?? 0) - (rechargeRow(b.pay)?.money ?? 0));
 
-/** For red dots: whether the part has a pack that the player can have without money. */
-export const hasFreePack = (activityId: number, subId: number): boolean =>
+/** For red dots: whether the part has a pack that the player can have without money, or even for nothing. */
+export const hasFreePack = (activityId: number, subId: number, forNothing = false): boolean =>
   packsOfPart(activityId, subId).some(({ pay, bought = 0 }) => {
     const { money, xianYu = [], limitType = ELimitTimeType.NONE, limit = 1 } = rechargeRow(pay) ?? { money: 1 };
-    return !money && isItemsEnough(xianYu) && (limitType === ELimitTimeType.NONE || bought < limit);
+    if (money || (forNothing && xianYu.length)) return false;
+    return isItemsEnough(xianYu) && (limitType === ELimitTimeType.NONE || bought < limit);
   });

@@ -89,14 +89,14 @@ export const board = [
     { id: 'roleClothes', content: 0 },
     { id: 'roleName1', content: id(30011) },
     { id: 'roleName2', content: id(30012) },
-    { id: 'storeShow', content: 'fox-head' },
-    { id: 'taskShow', content: 'stag-head' },
+    { id: 'storeShow', content: 'fox' },
+    { id: 'taskShow', content: 'deer-head' },
   ]),
   table(EXlsName.TXT_DESC, [
     { id: id(30010), name: t('掷骰', 'Roll') },
     { id: id(30011), name: '', desc: t('阿照', 'Azhao') },
     { id: id(30012), name: '', desc: t('云鹿', 'Cloud stag') },
-    { id: id(30013), name: '', desc: t('点亮%s块浮石', 'Light %s stones') },
+    { id: id(30013), name: '', desc: t('点亮%s块浮石', 'Light %s stone{s}') },
   ]),
 ];
 
@@ -150,8 +150,9 @@ export const tasks = [
 // --- Packs
 
 const { DAY, ACTIVITY } = ELimitTimeType;
-const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
+const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[], price?: Goods[]][] = [
   [t('清风徐来', 'A light breeze'), 0, 1, DAY, [[DIE, 2], [STONES, 5000]]],
+  [t('以玉换骰', 'Dice for jade'), 0, 2, DAY, [[DIE, 5]], [[JADE, 100]]],
   [t('一袋骰子', 'A bag of dice'), 6, 1, DAY, [[DIE, 8], [JADE, 60]]],
   [t('顺风', 'Tailwind'), 30, 3, ACTIVITY, [[DIE, 35], [JADE, 300]]],
   [t('登云梯', 'Ladder of clouds'), 68, 3, ACTIVITY, [[DIE, 80], [JADE, 680], [LAMP, 2]]],
@@ -160,8 +161,8 @@ const packs: [name: string, money: number, limit: number, limitType: ELimitTimeT
 const packId = (index: number) => id(30300 + index);
 
 export const shop = sales(
-  packs.map(([name, money, limit, limitType, goods], index) => ({
-    ...{ id: packId(index), type: ERechargeType.XJRHD_YDSH, name, money, limit, limitType, goods },
+  packs.map(([name, money, limit, limitType, goods, price], index) => ({
+    ...{ id: packId(index), type: ERechargeType.XJRHD_YDSH, name, money, limit, limitType, goods, price },
   })),
 );
 

@@ -1,3 +1,4 @@
+import { Figure, FigureView } from '@/cards/kit';
 import { CheckButton } from '@/social/checkButton';
 import {
   CloseButton,
@@ -5,8 +6,8 @@ import {
   CountdownView,
   Emblem,
   Enter,
-  Float,
   ink,
+  outlined,
   Panel,
   ref,
   SignButton,
@@ -18,17 +19,20 @@ import {
 } from '@/ui/kit';
 import { LyMATEntrance } from './lyMATEntrance';
 
-const Host = ({ name, icon, x }: { name: string; icon: string; x: number }) => (
-  <node x={x} y={150} width={150} height={150}>
-    <Sprite frame={icon} />
-    <Float reach={6} seconds={x < 0 ? 3 : 4} />
-    <Text name={name} y={-96} size={size.body} color={ink.gold} outline={2} outlineColor={ink.rim} />
+const Host = ({ name, label, x }: { name: string; label: string; x: number }) => (
+  <node name={name} x={x} y={150}>
+    <Figure y={-70} scale={0.24} />
+    <Text name={label} y={-96} size={size.body} color={ink.gold} {...outlined} />
   </node>
 );
 
 export default (
   <node name="lyMATEntrance">
-    <LyMATEntrance time={ref('panel/time', CountdownView)} />
+    <LyMATEntrance
+      time={ref('panel/time', CountdownView)}
+      fox={ref('panel/fox/figure', FigureView)}
+      stag={ref('panel/stag/figure', FigureView)}
+    />
     <Panel ground="dialog" width={640} height={720}>
       <Enter from="pop" />
       <Emblem y={150} width={250} color="#fffbe0" ring="waves">
@@ -36,8 +40,8 @@ export default (
           <Sprite frame="ui:icon-rolling-dices" />
         </node>
       </Emblem>
-      <Host name="name1" icon="ui:icon-fox-head.ember" x={-226} />
-      <Host name="name2" icon="ui:icon-stag-head.pale" x={226} />
+      <Host name="fox" label="name1" x={-226} />
+      <Host name="stag" label="name2" x={226} />
       <Title tid="MAT_ENTRANCE" y={-70} width={560} height={100} />
       <Countdown name="time" y={-142} width={300} />
       <TextButton name="btnGo" tid="MAT_GO" y={-216} width={300} height={80} />

@@ -1,6 +1,7 @@
 import { EXlsName, gd, getTxt, gui, gutil_char, gxls, today } from '@/game';
 import { type CountdownView, fill, UIBase } from '@/ui';
-import { entranceKey, matInfo } from './matMgr';
+import type { FigureView } from '@/cards/kit';
+import { entranceKey, matInfo, showHost } from './matMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -8,15 +9,19 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** Tells of the dice board at the first login of its turn. */
+/** Calls the player to the dice board after a login. */
 export class LyMATEntrance extends UIBase {
   time!: CountdownView;
+  fox!: FigureView;
+  stag!: FigureView;
   private isSilenced = false;
 
   override init(): void {
     const { activityId, endTs = 0 } = matInfo();
     const { roleName1, roleName2 } = gxls.getter.getMiniFestiBaseConfig();
     this.time.until(endTs, { template: gutil_char('MINIACTIVITYTEMPLATE_2') });
+    showHost(this.fox, 'storeShow');
+    showHost(this.stag, 'taskShow');
     fill(this, {
       name1: getTxt(EXlsName.TXT_DESC, roleName1, 'desc'),
       name2: getTxt(EXlsName.TXT_DESC, roleName2, 'desc'),

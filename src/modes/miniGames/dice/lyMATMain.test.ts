@@ -13,6 +13,8 @@ import {
   requestsTo,
   screen,
   skip,
+  skipGuides,
+  startAtLevel,
   takeTips,
   tapOutside,
   until,
@@ -103,4 +105,37 @@ it('leads to the sources of dice without one, and closes at the end of the turn'
   takeTips();
   expect(isOpen('lyMATMain')).toBe(false);
   expect(ask(me(), XJRHDProto.OPENLATTICE, {}).rc).toBe(EStatusCode.NOT_OPEN);
+});
+
+it('calls an ordinary player up each day, with dice for nothing', async () => {
+  await enter('new', {
+    ...{ during, home: true },
+    arrange(player) {
+      startAtLevel(player, 33);
+      skipGuides(player);
+    },
+  });
+  await wait(3);
+  await screen.tapText('Home');
+  // Other pop-ups come first.
+  for (let popUps = 0; popUps < 5 && !isOpen('lyMATEntrance'); popUps++) {
+    await closeAll();
+    await wait(3);
+  }
+  await layer('lyMATEntrance').tap('btnNotToday');
+  await layer('lyMATEntrance').tap('btnGo');
+  await board().tapText('Shop');
+  await board().tapText('Free');
+  await takePrizes();
+  expect([dice(), hasDot('lyMATMain_shop'), hasDot('lyMATMain_playGame_openGrid')]).toEqual([2, false, true]);
+
+  // The board stays open over midnight.
+  await skip({ days: 1 });
+  await wait(2);
+  await board().tapText('Free');
+  await takePrizes();
+  await board().tapText('Board');
+  await board().tapText('Roll all');
+  await takePrizes();
+  expect([dice(), state().receivedIds.length]).toEqual([0, 4]);
 });

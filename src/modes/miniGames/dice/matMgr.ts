@@ -1,11 +1,12 @@
 // What the dice board adds to the template activities: its requests, red dots and pop-up.
-import { EMgr, gd, gmgr, gnet, isItemsEnough, type PendingRequest, today } from '@/game';
+import { EMgr, gd, gmgr, gnet, gxls, isItemsEnough, type PendingRequest, today } from '@/game';
 import { joinTemplate } from '@/activities/template/templateJoins';
 import { hasFreePack, hasTaskToClaim } from '@/activities/template/templateLists';
 import type { TemplateActivityInfo } from '@/activities/template/templateTypes';
+import type { FigureView } from '@/cards/kit';
 import { ETemplateActivity } from '@/core/constants/activities';
+import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
-import { getDayStartTime } from '@/core/time/days';
 import { uiLink } from '@/shell/links/uiLink';
 import { SequenceLayerPriority } from '@/shell/popUps/popUp';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -33,6 +34,12 @@ export const matPart = (name: string) => activities().getActivityIdsByName(TYPE,
 export const shopKey = (activityId: number): string => `MATShopXY${activityId}`;
 export const entranceKey = (activityId: number): string => `MATEntrance${activityId}`;
 
+/** Shows one of the two who look after the board. */
+export function showHost(figure: FigureView, name: 'storeShow' | 'taskShow'): void {
+  const model = gxls.getter.getMiniFestiBaseConfig()[name];
+  if (model) figure.showPath(ECardSpineUrl.BIG + model);
+}
+
 /** Whether the player holds what the next grid costs. */
 function canOpenGrid(): boolean {
   const price = getOpenGridConsumeItem(matInfo().lattice?.layer ?? 1);
@@ -43,6 +50,12 @@ function canOpenGrid(): boolean {
 function hasMove(): boolean {
   const { layer = 1, receivedIds = [] } = matInfo().lattice ?? {};
   return isComplete(layer, receivedIds) ? layer < lastFloor() : canOpenGrid();
+}
+
+/** After the day's first visit to the shop, only what costs nothing is an offer. */
+function hasOffer(): boolean {
+  const { activityId, subId } = matPart(MATPart.SHOP);
+  return hasFreePack(activityId, subId, gd.user.get(shopKey(activityId), '') === today());
 }
 
 class MATManager extends EventProtoContract {
@@ -76,16 +89,14 @@ addRedPointRules({
   [OPEN_DOT]: during(hasMove),
   lyMATMain_playGame_task: during(hasTask(MATPart.BOARD_TASKS)),
   lyMATMain_dailyTask: during(hasTask(MATPart.TASKS)),
-  lyMATMain_shop: during(() => {
-    const { activityId, subId } = matPart(MATPart.SHOP);
-    return hasFreePack(activityId, subId);
-  }),
+  lyMATMain_shop: during(hasOffer),
 });
 
 joinTemplate({
   type: TYPE,
   dots: [
-    [['lattice'], OPEN_DOT],
+    // Packs and tasks bring dice.
+    [['lattice', 'recharge', 'pointTask'], OPEN_DOT],
     [['pointTask', 'point', 'lottery'], 'lyMATMain_playGame_task', 'lyMATMain_dailyTask'],
     [['recharge'], 'lyMATMain_shop'],
   ],
@@ -93,11 +104,10 @@ joinTemplate({
   popUp: {
     layerName: 'lyMATEntrance',
     priority: SequenceLayerPriority.LOGIN_MAT_ENTRANCE,
-    // On the first day only. Later the button and its dot tell of it.
-    isDue() {
-      const { activityId, startTs = 0 } = matInfo();
-      const isFirstDay = getDayStartTime(gd.sysTs) === getDayStartTime(startTs);
-      return isFirstDay && uiLink.checkLink(LINK) && gd.user.get(entranceKey(activityId), '') !== today();
-    },
+    // Whoever has nothing to do there isn't called.
+    isDue: () =>
+      uiLink.checkLink(LINK) &&
+      (hasMove() || hasOffer()) &&
+      gd.user.get(entranceKey(matInfo().activityId), '') !== today(),
   },
 });
