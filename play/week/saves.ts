@@ -2,6 +2,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type SavedGame, saveGame } from '../session';
+import { seen } from './overlays';
 import { unplayed } from './player';
 import type { Standing } from './standing';
 
@@ -10,6 +11,7 @@ interface SavedDay {
   /** One for each day so far, after that of the beginning. */
   standings: Standing[];
   unplayed: string[];
+  seen: string[];
 }
 
 /** Runs that differ in their options don't share their days. */
@@ -19,7 +21,7 @@ const fileOf = (day: number) => join(folder, `day-${day}.json`);
 
 export function saveDay(day: number, standings: Standing[]): void {
   mkdirSync(folder, { recursive: true });
-  const saved: SavedDay = { game: saveGame(), standings, unplayed: [...unplayed] };
+  const saved: SavedDay = { game: saveGame(), standings, unplayed: [...unplayed], seen: [...seen] };
   writeFileSync(fileOf(day), JSON.stringify(saved));
 }
 
@@ -27,5 +29,6 @@ export function saveDay(day: number, standings: Standing[]): void {
 export function loadDay(day: number): SavedDay {
   const saved = JSON.parse(readFileSync(fileOf(day), 'utf8')) as SavedDay;
   for (const habit of unplayed) if (!saved.unplayed.includes(habit)) unplayed.delete(habit);
+  for (const layer of saved.seen ?? []) seen.add(layer);
   return saved;
 }

@@ -11,16 +11,21 @@ import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { me } from '../session';
 import { mainTask } from './facts';
+import { seen } from './overlays';
 
 export type Standing = ReturnType<typeof standing>;
 
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
-/** The names of the open links whose screens exist. */
+/** The open links whose screens exist. */
 const openLinks = () =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE)!)
-    .filter(({ id, key }) => hasPrefab(key) && uiLink.checkLink(id))
-    .map(({ txtDesc }) => getTxt(EXlsName.TXT_DESC, txtDesc));
+  Object.values(gxls.getter.getConfigByName(EXlsName.LINK_TABLE)!).filter(
+    ({ id, key }) => hasPrefab(key) && uiLink.checkLink(id),
+  );
+
+/** The layers that are open to the player, who has never been there. */
+export const unseen = (): string[] =>
+  [...new Set(openLinks().map(({ key }) => key))].filter((key) => key.startsWith('ly') && !seen.has(key));
 
 /** How many tools, soils, magatama and inner pills the team wears. */
 function laterGear(): string {
@@ -43,7 +48,7 @@ export function standing() {
     tower: liLianMgr.getTowerMaxFloor(ECampTowerType.NORMAL) - 1,
     demons: me().view.xinMo.maxFloor,
     buzhou: me().view.buZhouShan.maxFloor,
-    links: openLinks(),
+    links: openLinks().map(({ txtDesc }) => getTxt(EXlsName.TXT_DESC, txtDesc)),
   };
 }
 

@@ -2,7 +2,7 @@ import '../realmApart';
 import { expect, it } from 'vitest';
 import { begin, neglected, playDay } from './player';
 import { loadDay, saveDay } from './saves';
-import { HEADING, rowOf, standing, wallsOf } from './standing';
+import { HEADING, rowOf, standing, unseen, wallsOf } from './standing';
 
 /** `npm run week` sets these, and gets the table and the faults as they come. */
 const { WEEK_DAYS, WEEK_FROM = 1 } = process.env;
@@ -32,6 +32,7 @@ it(
       if (WEEK_DAYS) saveDay(day, standings);
     }
     if (DAYS >= 7) for (const habit of neglected()) report(`the habit ${habit} was never due`);
+    print(`Open, but never visited: ${unseen().join(', ')}`);
     expect(faults, faults.join('\n')).toHaveLength(0);
   },
 );
