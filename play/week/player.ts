@@ -13,6 +13,7 @@ import { until } from '../time';
 import { looseDots } from './dotTrail';
 import { litDots, mainTask } from './facts';
 import type { Habit } from './habit';
+import { changesSince, holdings } from './holdings';
 import { round } from './round';
 import { backTo, topLayer } from './overlays';
 
@@ -22,8 +23,8 @@ const SITTINGS = ['09:00', '13:00', '20:00'];
 /** A sitting ends with the first round that brings no new level or main task, or after so many. */
 const MOST_ROUNDS = 5;
 
-/** What the last battles of a sitting have paid is spent on the team before the player leaves. */
-const PARTING = ['stars', 'levels', 'equipment'];
+/** What the last battles of a sitting have paid is spent on the sect's bargain and the team before the player leaves. */
+const PARTING = ['bargaining', 'stars', 'levels', 'equipment'];
 
 /** The habits that have not been due yet. */
 export const unplayed = new Set(Object.keys(round));
@@ -56,15 +57,17 @@ export async function begin(from?: SavedGame): Promise<void> {
 /** Plays a habit and returns what went wrong. A stuck player is put back on the main screen, to find more faults. */
 async function attempt(habit: Habit, title: string): Promise<string[]> {
   reseed(title);
+  const before = holdings();
   const faults: string[] = [];
   await habit.play().catch((error: Error) => {
     faults.push(`${error.message} (on ${topLayer()?.name ?? 'the main screen'})`);
     closeAll();
   });
   faults.push(...takeProblems());
-  const notes = [...new Set(takeTips().filter((tip) => !tip.startsWith('fight_'))), ...faults];
+  const tips = [...new Set(takeTips().filter((tip) => !tip.startsWith('fight_')))];
   const diary = process.env.WEEK_DIARY;
-  if (diary) appendFileSync(diary, `${title}: level ${userMgr.lv}, task ${mainTask()?.id}. ${notes.join(' | ')}\n`);
+  const notes = [changesSince(before), ...tips, ...faults].filter(Boolean).join(' | ');
+  if (diary) appendFileSync(diary, `${title}: level ${userMgr.lv}, task ${mainTask()?.id}. ${notes}\n`);
   return faults;
 }
 
