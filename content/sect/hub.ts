@@ -38,7 +38,7 @@ export const search = texts({
   ZM_JOIN_1: t('申请', 'Apply'),
   ZM_JOIN_2: t('闭门', 'Closed'),
   ZM_JOIN_3: t('待复', 'Applied'),
-  ZM_JOIN_4: t('申请已送达，盟主一个时辰内答复', 'Your application has arrived. Expect an answer within the hour'),
+  ZM_JOIN_4: t('申请已送达，静候盟主答复', 'Your application has arrived. The leader will answer it'),
   ZM_JOIN_5: t('此盟闭门谢客', 'This sect takes nobody at present'),
   ZM_JOIN_6: t('已入%s，山上灯火又多一盏', 'Welcome to %s. One more window is lit'),
 });

@@ -333,7 +333,7 @@ export class ZongMenManager extends IManager {
       if (this.id && gmgr.get(EMgr.CHAT).hasHistory) gmgr.get(EMgr.CHAT).initChatData();
     } else redPointMgr.refresh(dots);
     this.emit(ZongMenEvent.UPDATE_DETAIL);
-    if (hasNewMembers) this.emit(ZongMenEvent.MEMBER_CHANGE);
+    if (hasNewMembers && this.id) this.emit(ZongMenEvent.MEMBER_CHANGE);
   }
 
   /** `hasLeft` says that it was the player's own wish. */

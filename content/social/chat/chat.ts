@@ -7,7 +7,7 @@ import { layer, layers, links } from '../../shell/link';
 import { pointId } from '../../shell/points';
 import { t, table, texts } from '../../table';
 
-export const link = links([{ id: 2009, key: 'lyChatMain', name: t('传音', 'Chat'), level: 3 }]);
+export const link = links([{ id: 2009, key: 'lyChatMain', name: t('传音', 'Chat'), level: 3, param: '?' }]);
 export const frame = layers([layer('lyChatMain', 2009)]);
 
 export const limits = parameters({

@@ -21,9 +21,10 @@ import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
-import { clearRanking, payByRank, rankings } from '../../social/rankings';
+import { clearRanking, payByRank, placeOf, rankings } from '../../social/rankings';
 import { enterArena, livingArena } from './duellists';
 import {
+  boardOf,
   BOARDS,
   type DuelChange,
   isCrossServer,
@@ -216,7 +217,11 @@ export default system({
 
     [LLArenaProto.GETLLINFO](player) {
       enterArena(player);
-      const { fights: fought, wins, bestStreak, bestRank, bestScore, cardWins } = player.view.duels;
+      const { fights: fought, wins, bestStreak, cardWins, ...best } = player.view.duels;
+      // A won defence raises the player as well.
+      const { rank, score } = placeOf(player, boardOf(player));
+      const bestRank = rank > 0 ? Math.min(best.bestRank || rank, rank) : best.bestRank;
+      const bestScore = Math.max(best.bestScore, score);
       const [cardId] = Object.entries(cardWins).sort(([, a], [, b]) => b - a)[0] ?? [0];
       const winRate = fought ? wins / fought : 0;
       return { bestRank, bestScore, winRate, winNum: wins, bestSeriesWin: bestStreak, cardId: Number(cardId) };

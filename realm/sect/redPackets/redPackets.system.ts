@@ -152,6 +152,8 @@ export default system({
         addCount(player, sharesEver, ALL, money);
       }
       player.notify({ jm: { selfDetail: { hongBao: { ...totalsOf(player), list: [packetFor(player, packet)] } } } });
+      // The others' dots and notices go out with the last share.
+      if (money && !packet.rest.length) tellOfPacket(realm, sect, packet);
     },
 
     'jm.hongBaoHandler.seeDetails'(player, { uniqueId = '' }) {
