@@ -39,6 +39,7 @@ const CONFIRMATIONS: Record<string, string> = {
   lyQXZhaoXian: 'btnUse',
   lyQXZhiYu: 'btnUse',
   lySMCardTuPo: 'btnReceive',
+  lyShenYuanReplace: 'btnReplace',
   lyTDPBag: 'btnMain',
   lyTDPMain: 'result',
   lyXinYuanRecruitAction: 'btnNormalOne',

@@ -43,12 +43,13 @@ async function goDown(floor: View): Promise<void> {
   await backTo(FLOOR);
 }
 
-/** Takes what is found and fights what stands in the way. It asks the team for help against whoever was stronger. */
+/** Takes what is found and fights what stands in the way. It goes around whoever was stronger, and asks the team for help. */
 async function meet(floor: View): Promise<void> {
   const { coldEndTs = 0, isSign = false } = shenyuanMgr.getSYMYData().event!;
-  if (coldEndTs <= gd.sysTs) await use(floor.part('btnAct'));
-  else if (isSign) await use(floor.part('btnBypass'));
-  else await use(floor.part('btnSign'));
+  if (coldEndTs > gd.sysTs) {
+    if (!isSign) await use(floor.part('btnSign'));
+    await use(floor.part('btnBypass'));
+  } else await use(floor.part('btnAct'));
   await wait(1.5);
 }
 

@@ -4,7 +4,7 @@ import { lLArenaMgr } from '@/modes/arena/lLArenaMgr';
 import { XdzdDot, xdzdMgr } from '@/modes/arena/xdzd/xdzdMgr';
 import { XdzdState } from '@/modes/arena/arenaTypes';
 import { XldcDot, xldcMgr } from '@/modes/arena/xldc/xldcMgr';
-import { goalsOf } from '@/modes/arena/xldc/xldcRules';
+import { goalsOf, TEAMS } from '@/modes/arena/xldc/xldcRules';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
 import { layer } from '../../screens';
@@ -29,7 +29,8 @@ export const threeTeams: Habit = {
   isDue: () => hasDot(XldcDot.ALL),
   async play() {
     const gorge = await inArena('Arena of Xiongli', 'lyXLDCMain');
-    await use(gorge.part('btnDefence'));
+    // It opens on the first team without cards.
+    for (let team = 0; team < TEAMS; team++) await use(gorge.part('btnDefence'));
     await repeat(
       () => xldcMgr.freeMatches,
       async () => {
