@@ -97,10 +97,11 @@ const { DAY, ACTIVITY } = ELimitTimeType;
 const PACKS = id(100);
 const GIFTS = id(200);
 
+/** Ten keys bring about a hundred amber, the great box included. Keys for amber cost more than that, or they would pay for themselves. */
 const packs: { name: string; icon: number; limit: number; daily?: boolean; price?: Goods[]; money?: number; goods: Goods[] }[] = [
   { name: t('晨露', 'Morning dew'), icon: 1, limit: 1, daily: true, goods: [[BOX_KEY, 1]] },
-  { name: t('琥珀换匙', 'Keys for amber'), icon: 2, limit: 3, daily: true, price: [[AMBER, 15]], goods: [[BOX_KEY, 2]] },
-  { name: t('一串钥匙', 'A ring of keys'), icon: 3, limit: 2, price: [[AMBER, 100]], goods: [[BOX_KEY, 15], [LANTERN, 2]] },
+  { name: t('琥珀换匙', 'Keys for amber'), icon: 2, limit: 3, daily: true, price: [[AMBER, 25]], goods: [[BOX_KEY, 2]] },
+  { name: t('一串钥匙', 'A ring of keys'), icon: 3, limit: 2, price: [[AMBER, 180]], goods: [[BOX_KEY, 15], [LANTERN, 2]] },
   { name: t('寻宝行囊', 'Hunter’s pack'), icon: 2, limit: 3, money: 6, goods: [[BOX_KEY, 12], [JADE, 60]] },
   { name: t('寻宝木箱', 'Hunter’s crate'), icon: 3, limit: 3, money: 30, goods: [[BOX_KEY, 50], [JADE, 300]] },
   { name: t('寻宝金箱', 'Hunter’s coffer'), icon: 4, limit: 2, money: 98, goods: [[BOX_KEY, 140], [JADE, 980]] },

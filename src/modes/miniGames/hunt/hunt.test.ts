@@ -150,7 +150,7 @@ it('trades amber for goods, keys and what the player picks', async () => {
   await takeReward();
   await cave.tap('pack btn', 1);
   await takeReward();
-  expect([hunt().keys.count, amountOf(me(), AMBER), hasDot(HuntDot.FREE)]).toEqual([6, 70, false]);
+  expect([hunt().keys.count, amountOf(me(), AMBER), hasDot(HuntDot.FREE)]).toEqual([6, 60, false]);
 
   await cave.tapText('Tasks');
   await cave.tapText('Claim');
