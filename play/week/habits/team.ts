@@ -6,6 +6,7 @@ import { isItemsEnough } from '@/game';
 import { CardUtilsDetails, ECardTab } from '@/cards/redPoints/cardUtilsDetails';
 import { teamCards } from '@/cards/redPoints/hubDots';
 import { listedCards } from '@/cards/sortCard';
+import { mayGiveUp } from '@/cards/spend/cardFilter';
 import type { SMCard } from '@/cards/store/smCard';
 import { hasDot } from '../../dots';
 import { layer, screen } from '../../screens';
@@ -139,7 +140,7 @@ export const stars: Habit = {
 function nextMaterial(): SMCard[] {
   const needed = Math.min(...teamCards().map(({ star }) => star)) - 1;
   const kept = [...teamCards(), ...favourites()];
-  const spares = ownCards().filter((card) => !kept.includes(card) && card.star <= needed);
+  const spares = ownCards().filter((card) => mayGiveUp(card) && !kept.includes(card) && card.star <= needed);
   const [best] = spares.sort((a, b) => b.star - a.star || worthOf(a) - worthOf(b));
   return needed >= FIRST_RAISED_MATERIAL && best && best.star < needed ? [best] : [];
 }
