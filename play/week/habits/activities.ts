@@ -120,7 +120,7 @@ export const robes: Habit = {
     await repeat(
       () => getNumById(SILK) >= 10,
       async () => {
-        await use(festival.part('ten btn'));
+        await use(festival.part('ten button'));
         await backTo(ROBES);
       },
     );
