@@ -87,6 +87,12 @@ export async function leave(node: Node): Promise<void> {
   if (isOpen('lyGuide') || isOpen('lyDilog')) return guideOffer()?.tap() ?? wait(0.5, LONG_FRAME);
   if (node.name === 'lyFight') return sitThrough(view);
   if (node.name === 'lyFormationMain') {
+    const teams = view.parts('tab').filter(({ text }) => /^Team \d$/.test(text));
+    for (const team of teams.slice(0, -1)) {
+      await team.tap();
+      await view.tap('btnQuickSet');
+    }
+    await teams.at(-1)?.tap();
     for (const button of ['btnQuickSet', 'btnSave', 'btnClose']) if (topLayer() === node) await view.tap(button);
     return;
   }

@@ -41,6 +41,7 @@ async function goDown(floor: View): Promise<void> {
   const way = await follow(map.part(`floor${floorOf(shenyuanMgr.getSYMYData()) + 1} view`), 'lyShenYuanNextFloor');
   await tap(way, way.has('btnGo') ? 'btnGo' : 'btnPay');
   await backTo(FLOOR);
+  await wait(2);
 }
 
 /** Takes what is found and fights what stands in the way. It goes around whoever was stronger, and asks the team for help. */

@@ -50,14 +50,19 @@ export const allianceHelp: Habit = {
   needs: 'lyWMZBMain',
   isDue: () => due().length,
   async play() {
-    for (const [dot, button, layer, act] of due()) {
-      const gate = await visit('lyLLMain', 'lyYYZCMain');
-      const home = await follow(gate.part('moonlight', 'Ten thousand alliances'), 'lyWMZBMain');
-      const view = await follow(home.part(button), layer);
-      await repeat(
-        () => hasDot(WmzbDot[dot]),
-        () => act(view),
-      );
-    }
+    // One chore may pay for another.
+    await repeat(
+      () => due().length,
+      async () => {
+        const [dot, button, layer, act] = due()[0]!;
+        const gate = await visit('lyLLMain', 'lyYYZCMain');
+        const home = await follow(gate.part('moonlight', 'Ten thousand alliances'), 'lyWMZBMain');
+        const view = await follow(home.part(button), layer);
+        await repeat(
+          () => hasDot(WmzbDot[dot]),
+          () => act(view),
+        );
+      },
+    );
   },
 };

@@ -1,17 +1,19 @@
 /** The arena's further modes, and the ladder of places beside them. */
+import { gd } from '@/game';
 import { JzjxDot } from '@/modes/arena/jzjx/jzjxMgr';
-import { lLArenaMgr } from '@/modes/arena/lLArenaMgr';
+import { ArenaDot, lLArenaMgr } from '@/modes/arena/lLArenaMgr';
 import { XdzdDot, xdzdMgr } from '@/modes/arena/xdzd/xdzdMgr';
 import { XdzdState } from '@/modes/arena/arenaTypes';
 import { XldcDot, xldcMgr } from '@/modes/arena/xldc/xldcMgr';
-import { goalsOf, TEAMS } from '@/modes/arena/xldc/xldcRules';
+import { goalsOf } from '@/modes/arena/xldc/xldcRules';
+import { userMgr } from '@/player/userMgr';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import { followDots } from '../dotTrail';
 import { isEvening, isFinished } from '../facts';
 import type { Habit } from '../habit';
-import { repeat, tabsOf, tap, use, useIfThere } from '../hands';
+import { isDotted, repeat, tabsOf, tap, use, useIfThere } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
@@ -29,8 +31,7 @@ export const threeTeams: Habit = {
   isDue: () => hasDot(XldcDot.ALL),
   async play() {
     const gorge = await inArena('Arena of Xiongli', 'lyXLDCMain');
-    // It opens on the first team without cards.
-    for (let team = 0; team < TEAMS; team++) await use(gorge.part('btnDefence'));
+    await use(gorge.part('btnDefence'));
     await repeat(
       () => xldcMgr.freeMatches,
       async () => {
@@ -47,16 +48,19 @@ export const threeTeams: Habit = {
   },
 };
 
-/** Goes for the lowest seat on the mountain that the player may challenge. */
+const mayTakeSeat = () =>
+  lLArenaMgr.meiShanCDTime < gd.sysTs && !lLArenaMgr.meiShanList.some(({ userInfo }) => userInfo?.uid === userMgr.uid);
+
+/** Reads who has taken its seat, and goes for the lowest one in the evening. */
 export const seats: Habit = {
   needs: 'lyMeiShanOfBattle',
-  isDue: isEvening,
-  onceADay: true,
+  isDue: () => hasDot(ArenaDot.SEATS) || (isEvening() && mayTakeSeat()),
   async play() {
     const mountain = await inArena('Seats of Mount Mei', 'lyMeiShanOfBattle');
-    if (lLArenaMgr.meiShanRank < 0) return;
-    const seat = await follow(mountain.part('seat', 'Gate Keeper'), 'lyAltarOfChallenge');
-    await use(seat.part('btnChallenge'));
+    const lost = mountain.parts('seat').find(isDotted);
+    const seat = await follow(lost ?? mountain.part('seat', 'Gate Keeper'), 'lyAltarOfChallenge');
+    if (lost) await use(seat.part('btnRecord'));
+    else await use(seat.part('btnChallenge'));
   },
 };
 
