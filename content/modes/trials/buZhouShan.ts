@@ -27,8 +27,6 @@ import {
 
 const BOUTS = 12;
 const ROUNDS = 15;
-/** Up to this round monsters gain five to six levels a round, as a team does in a day of its first week; then more. */
-const GENTLE_ROUNDS = 11;
 
 export const PILLAR_SHARD = id(1);
 const shards = (num: number): Goods => [PILLAR_SHARD, num];
@@ -40,15 +38,17 @@ const chests: Record<number, (round: number) => Goods> = {
   12: () => deepLamps(1),
 };
 
-/** One team fights all bouts of a round, so a round's enemies are well below the players who reach it. */
+/**
+ * A team takes its wounds from bout to bout and starts each round afresh, so the enemies rise from round to round and hardly
+ * within one. A player climbs four rounds on the first day and then some bouts each day, for about a month.
+ */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
-  const monsterTeam = 2 + Math.floor(5.5 * round) + Math.floor(2.75 * Math.max(0, round - GENTLE_ROUNDS) ** 2) + bout;
   return {
     id: floor,
     round,
     bout,
-    monsterTeam,
+    monsterTeam: 14 + 8 * round + Math.floor(bout / 3),
     reward: id(40_000 + floor),
     ...(chests[bout] && { firstReward: id(41_000 + floor) }),
   };
@@ -56,7 +56,7 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => {
 
 export default [
   table(EXlsName.BU_ZHOU_SHAN, floors, floorReferences),
-  rewards(floors.map(({ reward, round }) => [reward, [shards(20 + 5 * round), stones(3000 * round)]])),
+  rewards(floors.map(({ reward, round }) => [reward, [shards(30 + 8 * round), stones(5000 * round)]])),
   rewards(
     floors.flatMap(({ firstReward, round, bout }) =>
       firstReward ? [[firstReward, [chests[bout]!(round)]] as [number, Goods[]]] : [],

@@ -248,7 +248,7 @@ describe('a pass that is bought inside its mode', () => {
     const before = amountOf(me(), EResourceId.XIAN_SHI);
     await mountain.tap('btnFight');
     await playRun();
-    expect(amountOf(me(), EResourceId.XIAN_SHI) - before).toBe(9900);
+    expect(amountOf(me(), EResourceId.XIAN_SHI) - before).toBe(16_500);
   });
 
   it('adds a tenth to the reward of a floor of the flood, as shown and as paid', async () => {
