@@ -30,10 +30,11 @@ const gain = (level: number) => 20 + 6 * level;
 
 /**
  * The minutes that a level takes without bonuses or pills; the levels in between grow by an even factor. A player gets
- * through the first realm at once, to about level 22 on the first day, and to about 55 in a week (`npm run week`).
+ * through the first realm at once, to about level 25 on the first day, 60 in a week, 78 in two, 89 in three and 97 in four (`npm run week`). That is a little
+ * ahead of the levels at which a new server's weekly modes open.
  */
 const pace: [level: number, minutes: number][] = [
-  [1, 1], [10, 1.92], [14, 15], [20, 120], [25, 240], [30, 300], [40, 360], [55, 430], [TOP_LEVEL, 1440],
+  [1, 1], [10, 1.92], [14, 15], [20, 120], [25, 240], [30, 300], [40, 360], [55, 430], [75, 1100], [TOP_LEVEL, 2500],
 ]; // prettier-ignore
 
 function intervals(level: number): number {
