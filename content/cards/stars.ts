@@ -35,6 +35,13 @@ function spends(star: number): CardSpend[][] {
   ];
 }
 
+/** Cheap while a team is young. From the twelfth star on, each of the four classes costs this, and not the star as a whole. */
+function soulsOf(star: number): number {
+  if (star < 6) return 2 * star;
+  if (star < 8) return 12 * (star - 4);
+  return star < 12 ? 60 * (star - 6) : 20 * (star - 2);
+}
+
 function row(star: number): CardStarRow {
   const [starAttr1, starAttr2, starAttr3, starAttr4] = classAttr(star);
   const grown = {
@@ -49,8 +56,7 @@ function row(star: number): CardStarRow {
   };
   if (star === TOP_STAR) return grown;
   const [starClass1, starClass2, starClass3, starClass4] = spends(star);
-  // From the twelfth star on, each of four classes costs this.
-  const souls: Goods[] = [[3003, star >= 6 && star < 12 ? 12 * (star - 4) : 2 * star]];
+  const souls: Goods[] = [[3003, soulsOf(star)]];
   return {
     ...grown,
     starClass1, starClass2, starClass3, starClass4,

@@ -18,7 +18,7 @@ export default [
     [[LANTERN, 2], [JADE, 120], { limit: [[VIP, 1]] }],
     [[PILL, 2], [JADE, 160], { limit: [[VIP, 2]] }],
     [[CASKET, 3], [JADE, 180], { limit: [[VIP, 3]] }],
-    [[STAR_SOUL, 5], [JADE, 400], { limit: [[VIP, 4]] }],
+    [[STAR_SOUL, 25], [JADE, 400], { limit: [[VIP, 4]] }],
     [[LAMP, 2], [JADE, 440], { limit: [[VIP, 6]] }],
     [[ELIXIR, 2], [JADE, 720], { limit: [[VIP, 8]] }],
   ], { refreshType: WEEK, maxNum: 1, discount: 6 }),

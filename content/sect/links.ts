@@ -57,7 +57,7 @@ export const store = [
 export const treasury = [
   shop({ id: EShopId.SHOP16, refreshType: WEEK, moneyBarId: MERIT_BAR }),
   ...goods(EShopId.SHOP16, id(30), [
-    [[3003, 1], [MERIT, 200], { maxNum: 10 }],
+    [[3003, 5], [MERIT, 200], { maxNum: 10 }],
     [[3005, 1], [MERIT, 400]],
     [[1102, 1], [MERIT, 450], { maxNum: 3 }],
     [[1302, 1], [MERIT, 260]],

@@ -41,7 +41,7 @@ export default [
       [[GUEST_TICKET, 1], [PEARL, 15], { maxNum: 8, mustBuy: 1, discount: 8 }],
       [[CHOICE, 1], [PEARL, 40], { maxNum: 2 }],
       [[LAMP, 1], [PEARL, 12], { maxNum: 8 }],
-      [[STAR_SOUL, 1], [PEARL, 5], { maxNum: 20 }],
+      [[STAR_SOUL, 5], [PEARL, 5], { maxNum: 20 }],
       [[CASKET, 1], [PEARL, 12], { maxNum: 5, discount: 9 }],
       [[PILL, 1], [PEARL, 2], { maxNum: 3, refreshType: DAY }],
       [[STONES, 5000], [PEARL, 1], { maxNum: 5, refreshType: DAY }],

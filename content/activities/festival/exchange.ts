@@ -73,7 +73,7 @@ export default [
       [[CHOICE, 1], [COIN, 200], { maxNum: 2 }],
       [[SLIP, 1], [COIN, 40], { maxNum: 10 }],
       [[LAMP, 1], [COIN, 50], { maxNum: 10, discount: 8 }],
-      [[STAR_SOUL, 1], [COIN, 30], { maxNum: 10 }],
+      [[STAR_SOUL, 5], [COIN, 30], { maxNum: 10 }],
       [[CASKET, 1], [COIN, 60], { maxNum: 5 }],
       [[ELIXIR, 1], [COIN, 50], { maxNum: 5 }],
       [[CORE, 200], [COIN, 20], { maxNum: 3, refreshType: EShopRefreshType.DAY }],

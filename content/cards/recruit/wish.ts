@@ -49,7 +49,7 @@ export const exchange = [
     [[WISH_STAR, 1], [WISH_COIN, 100]],
     [[LAMP, 1], [WISH_COIN, 100]],
     [[SWAP_MIRROR, 5], [WISH_COIN, 80]],
-    [[3003, 2], [WISH_COIN, 60]],
+    [[3003, 10], [WISH_COIN, 60]],
     [[3001, 500], [WISH_COIN, 20], { maxNum: 20 }],
     [[STONES, 30000], [WISH_COIN, 20], { maxNum: 20 }],
   ], { refreshType: EShopRefreshType.PERIOD, maxNum: 5 }),

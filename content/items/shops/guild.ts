@@ -30,7 +30,7 @@ export const patrons = [
   shop({ id: EShopId.SHOP31, linkId: 3171, refreshType: DAY, moneyBarId: 1 }),
   ...goods(EShopId.SHOP31, id(3100), [
     [[1102, 1], [JADE, 220]],
-    [[3003, 2], [JADE, 160]],
+    [[3003, 10], [JADE, 160]],
     [[1003, 1], [JADE, 80]],
     [[1302, 2], [JADE, 120]],
     [[3002, 20], [JADE, 100]],
@@ -57,7 +57,7 @@ export const soulShop = [
     spendAdd: 10,
     moneyBarId: moneyBars.soul,
   }),
-  ...goods(EShopId.SHOP2, id(200), [[[3003, 1], [SOULS, 120]], [[3004, 1], [SOULS, 200]], [[3005, 1], [SOULS, 300]]], { weight: 4, maxNum: 2 }),
+  ...goods(EShopId.SHOP2, id(200), [[[3003, 5], [SOULS, 120]], [[3004, 1], [SOULS, 200]], [[3005, 1], [SOULS, 300]]], { weight: 4, maxNum: 2 }),
   ...goods(EShopId.SHOP2, id(205), [[[52003, 1], [SOULS, 400]], [[52005, 1], [SOULS, 1000]]], { weight: 3, maxNum: 1 }),
   ...goods(EShopId.SHOP2, id(210), fragments([CAMPTYPE.YIN, CAMPTYPE.YANG]), { weight: 2, maxNum: 3 }),
 ]; // prettier-ignore
@@ -66,7 +66,7 @@ export const treasury = [
   shop({ id: EShopId.SHOP11, refreshType: WEEK, moneyBarId: 1, reward: [[JADE, 10]] }),
   ...goods(EShopId.SHOP11, id(1100), [
     [[1102, 1], [JADE, 220], { discount: 8, mustBuy: 1 }],
-    [[3003, 1], [JADE, 80], { maxNum: 20 }],
+    [[3003, 5], [JADE, 80], { maxNum: 20 }],
     [[1302, 1], [JADE, 60]],
     [[3103, 5], [JADE, 50]],
     [[3105, 5], [JADE, 50]],

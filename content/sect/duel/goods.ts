@@ -59,7 +59,7 @@ export const exchange = [
     [[CHOICE, 1], [HONOUR, 360], { maxNum: 1 }],
     [[LAMP, 1], [HONOUR, 120], { maxNum: 5 }],
     [[LANTERN, 1], [HONOUR, 60], { maxNum: 10 }],
-    [[STAR_SOUL, 2], [HONOUR, 80], { maxNum: 10 }],
+    [[STAR_SOUL, 6], [HONOUR, 80], { maxNum: 10 }],
     [[THRESHOLD, 10], [HONOUR, 50], { maxNum: 10 }],
     [[CORE, 200], [HONOUR, 40], { maxNum: 20 }],
     [[ELIXIR, 1], [HONOUR, 70], { maxNum: 5 }],

@@ -64,7 +64,7 @@ export const treasuries = worlds.flatMap(({ id: worldId }) => {
         [cores(300 * worldId), stones(4000 * worldId)],
         [thresholdStones(5 * worldId), stones(4500 * worldId)],
         [breathPills(worldId), jade(30 * worldId)],
-        [starSouls(1), jade(90)],
+        [starSouls(5), jade(90)],
         [sandalCaskets(1), jade(80), { discount: 8 }],
         [lamps(1), jade(220), { discount: 9 }],
         [iron(10 * worldId), stones(900 * worldId)],

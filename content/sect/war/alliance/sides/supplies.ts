@@ -84,7 +84,7 @@ export const exchange = [
     [[CHOICE, 1], merit(480), { maxNum: 1 }],
     [[LAMP, 1], merit(160), { maxNum: 6 }],
     [[LANTERN, 1], merit(70), { maxNum: 10 }],
-    [[STAR_SOUL, 4], merit(90), { maxNum: 15 }],
+    [[STAR_SOUL, 8], merit(90), { maxNum: 15 }],
     [[THRESHOLD, 20], merit(60), { maxNum: 15 }],
     [[CORE, 800], merit(50), { maxNum: 20 }],
     [[ELIXIR, 1], merit(80), { maxNum: 8 }],
