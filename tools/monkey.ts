@@ -2,6 +2,11 @@
  * Random play in a real browser, on a realm with fresh saves:
  *
  *     npm run monkey -- [--seconds 30] [--seed 1] [--account rich-monkey] [--lang zh|en]
+ *                       [--day 8] [--at 20:00] [--during wmzb] [--game .cache/week/…/day-12.json]
+ *
+ * An account whose name begins with "rich" has everything; any other is a beginner's. `--game` goes on with the player of
+ * `npm run week` after one of its days, who is in mid-game and has a sect. The realm's clock can begin on a day of the
+ * newest server, at a time, or in an activity's next turn.
  *
  * The monkey enters as a player does, then taps, drags, holds, types, uses two fingers and cuts the connection. With a
  * rich account it also opens the layers that no tap has led to, with their examples.
@@ -11,15 +16,19 @@
  * Replies arrive in real time, so a seed repeats a run only roughly. Odd seeds play in English, even ones in Chinese.
  */
 import '@/engine/headless';
-import { readdirSync } from 'node:fs';
-import { basename } from 'node:path';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { basename, join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { format, parseArgs } from 'node:util';
+import type { SavedGame } from '../play/session';
+import { NEW_SERVER, RICH_SERVER } from '#realm/server/gameServers';
+import { Database } from '#realm/server/storage/database';
 import { openBrowser } from './lib/browser';
 import { Journal } from './monkey/journal';
 import type { Setup, Stretch } from './monkey/messages';
 import { bundleClient } from './server/bundle';
-import { startGameServer } from './server/gameServer';
+import { type GameServerOptions, startGameServer } from './server/gameServer';
 
 /** Milliseconds without a heartbeat after which the page counts as hung. */
 const SILENCE = 45_000;
@@ -33,20 +42,33 @@ const FORWARD_CONSOLE = `
   Object.assign(console, { log() {}, warn: forward('note', 'warning:'), error: forward('finding', 'console error:') });`;
 
 const text = { type: 'string' } as const;
-const { values: args } = parseArgs({ options: { seconds: text, seed: text, account: text, lang: text } });
+const { values: args } = parseArgs({
+  options: {
+    ...{ seconds: text, seed: text, account: text, lang: text },
+    ...{ day: text, at: text, during: text, game: text },
+  },
+});
 const seed = Number(args.seed ?? 1);
-const { seconds = '30', account = 'rich-monkey', lang = seed % 2 ? 'en' : 'zh' } = args;
+const { seconds = '30', lang = seed % 2 ? 'en' : 'zh', day, at, during } = args;
+/** A game of the scripted player, whose account is called "new". */
+const game = args.game && (JSON.parse(readFileSync(args.game, 'utf8')) as { game: SavedGame }).game;
+const { account = game ? 'new' : 'rich-monkey' } = args;
+const isRich = account.startsWith('rich');
 
 const layerFiles = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => file.replaceAll('\\', '/'))
   .filter((file) => /\/ly[A-Z]\w*\.prefab\.tsx$/.test(file) && !file.startsWith('demo/'));
 const nameOf = (file: string) => basename(file, '.prefab.tsx');
-let jumps = account.startsWith('rich') ? layerFiles.filter((file) => !NO_JUMP.test(file)).map(nameOf) : [];
+let jumps = isRich ? layerFiles.filter((file) => !NO_JUMP.test(file)).map(nameOf) : [];
 
 // From a bundle, the page loads layers and restarts several times faster, which leaves more time for play.
 const bundle = await bundleClient({ monkey: 'tools/monkey/monkey.ts' });
 const monkeyModule = bundle ? '/bundle/monkey.js' : '/tools/monkey/monkey.ts';
-const server = await startGameServer({ port: 0, quiet: true, bundle });
+const server = await startGameServer({
+  ...{ port: 0, quiet: true, bundle },
+  startAt: { day, at, during, sid: isRich ? RICH_SERVER : NEW_SERVER },
+  ...(game && continueGame(game)),
+});
 const browser = await openBrowser();
 const journal = new Journal();
 const { tell } = journal;
@@ -57,7 +79,8 @@ process.on('unhandledRejection', (error) => console.error(error));
 // Small, since frames are drawn without a graphics card.
 const page = await browser.newPage({ viewport: { width: 234, height: 506 } });
 await page.exposeFunction('tell', tell);
-const stored = JSON.stringify({ ACCOUNT: account, LAN_CODE: lang, agreement_xy: 'true' });
+const device = game ? Object.fromEntries(game.device) : {};
+const stored = JSON.stringify({ ...device, ACCOUNT: account, LAN_CODE: lang, agreement_xy: 'true' });
 await page.addInitScript(`for (const [key, value] of Object.entries(${stored})) localStorage[key] ??= value;`);
 await page.addInitScript(`{${FORWARD_CONSOLE}}`);
 page.on('pageerror', (error) => tell('finding', `page error: ${error.stack}`));
@@ -69,6 +92,18 @@ await page.context().route(
   ({ hostname }) => !['localhost', '127.0.0.1'].includes(hostname),
   (route) => route.abort(),
 );
+
+/** Copies the game's records, and starts the clock where it stopped. */
+function continueGame({ records, ts }: SavedGame): Pick<GameServerOptions, 'saves' | 'now'> {
+  const saves = mkdtempSync(join(tmpdir(), 'velmora-saves-'));
+  process.once('exit', () => rmSync(saves, { recursive: true, force: true }));
+  const database = Database.open(saves);
+  database.write(records);
+  database.close();
+  // A client ignores a server time that lies before its own.
+  const ahead = Math.max(0, ts - Date.now());
+  return { saves, now: () => Date.now() + ahead };
+}
 
 let lives = 0;
 async function enter(): Promise<void> {

@@ -1,5 +1,5 @@
 import { convertNum, sprintf_g } from '@/game';
-import { fill, type Node, part, showRows, tween } from '@/ui';
+import { fill, Layout, type Node, part, showRows, tween } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import type { FightResult } from '@/battle/flow/flowTypes';
 import { fadeIn, FADE, REWARD_INTERVAL, ResultPanel } from '@/battle/results/resultPanel';
@@ -39,10 +39,14 @@ export class WarResultPanel extends ResultPanel {
       const card = cardStorage.getCardByUid(uniqueId);
       return card ? [{ card, health: hmp[uniqueId]?.hpPer ?? 1 }] : [];
     });
-    showRows(this.panelReward, cards, (cell, { card, health }, index) => {
+    showRows(this.panelReward, cards, (cell, { card, health }) => {
       const hasFallen = health <= 0;
       setInfoLittleCard(part(cell, 'pfLittleCard'), card);
       fill(cell, { pro: { progress: health }, zW: hasFallen, mask: hasFallen });
+    });
+    // The layout counts a cell without a scale as one without a width.
+    this.panelReward.getComponent(Layout)!.apply();
+    this.panelReward.children.forEach((cell, index) => {
       cell.scale = 0;
       tween(cell)
         .delay(REWARD_INTERVAL * index)
