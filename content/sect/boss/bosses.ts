@@ -36,6 +36,9 @@ const beasts: Beast[] = [
 /** The damage of one fight by a team of this level. */
 const harmAt = (lv: number) => 350 * lv ** 2;
 const HITS_TO_FELL = 14;
+/** The last beast rises every Monday, and stands for most of a week. */
+const HITS_TO_FELL_THE_LAST = 80;
+const hitsToFell = (index: number) => (index < beasts.length - 1 ? HITS_TO_FELL : HITS_TO_FELL_THE_LAST);
 
 /** A beast's monster, team, attributes and rewards share the offset. */
 const rowOf = (index: number) => id(400 + index);
@@ -70,7 +73,7 @@ export const names = table(
 );
 export const hitPoints = table(
   EXlsName.GLOBAL_ATTR,
-  beasts.map(({ lv }, index) => ({ id: rowOf(index), attr: [[2, HITS_TO_FELL * harmAt(lv)]] })),
+  beasts.map(({ lv }, index) => ({ id: rowOf(index), attr: [[2, hitsToFell(index) * harmAt(lv)]] })),
 );
 export const teams = table(
   EXlsName.MONSTER_TEAM,

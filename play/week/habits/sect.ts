@@ -39,7 +39,7 @@ export const muster: Habit = {
   async play() {
     const page = await visitSect('lyZMDC');
     await repeat(
-      () => zongMenMgr.checkDCRedHasNum(),
+      () => zongMenMgr.checkDCRedHasNum() && zongMenMgr.getDcBossInfo()?.hp,
       () => use(page.part('btn_fight')),
     );
   },

@@ -73,7 +73,7 @@ it('shows every new title once, and takes off one that runs out', async () => {
   gui.closeLayer('all');
   await skip({ days: 8 });
   await wait(2);
-  expect(additionalMgr.titlesIDs).toEqual([PERMANENT]);
+  expect([additionalMgr.titlesIDs, additionalMgr.newTitles]).toEqual([[PERMANENT], [PERMANENT]]);
   await relogin();
   await wait(2);
   expect([additionalMgr.title.id, isOpen('lyReceiveChengHao')]).toEqual([0, false]);

@@ -158,6 +158,10 @@ export class AdditionalManager extends IManager {
   get titlesIDs(): number[] {
     return idsOf(this._titles.active);
   }
+  /** The titles that are marked as new. One that has ended since then is none. */
+  get newTitles(): number[] {
+    return storedIds(LOCALSTORAGE_KEYS.TITLERED).filter((id) => this.getChengHao(id));
+  }
   getChengHaos(): TitleRecord[] {
     return this._titles.all;
   }
@@ -287,7 +291,7 @@ addRedPointRules({
   lyXLMain_lyXLTuPo: () => canBreak() && breakSpendOf(userMgr.lv).length > 0,
   pfMainUIRoot_pfSettingSkin: () => additionalMgr.refreshClothesRedPoint(),
   pfMainUIRoot_pfSettingTaiZi: () => additionalMgr.refreshPlatRedPoint(),
-  pfMainUIRoot_pfSettingUser_pfChengHao: () => storedIds(LOCALSTORAGE_KEYS.TITLERED).length > 0,
+  pfMainUIRoot_pfSettingUser_pfChengHao: () => additionalMgr.newTitles.length > 0,
   pfMainUIRoot_pfSettingUser_pfSettingIcon: () => additionalMgr.iconsRed(),
   pfMainUIRoot_pfSettingUser_pfSettingHeadIconFrame: () => additionalMgr.headIconFramesRed(),
   pfMainUIRoot_pfSettingUser_pfSettingBubbleFrame: () => additionalMgr.bubbleFramesRed(),

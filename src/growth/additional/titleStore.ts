@@ -14,6 +14,7 @@ const SEEN = 'smCardTitles';
 export const UNSHOWN_TITLES = 'smCardChengHaos';
 
 const noTitle = (): TitleRecord => ({ id: 0, endTs: 0, isWear: false });
+const refreshDot = () => redPointMgr.refresh('pfMainUIRoot_pfSettingUser_pfChengHao');
 const updateCards = () => gmgr.get(EMgr.CARD).updateCardAttr(CardAttr_Dirty.TITLE_DIRTY);
 
 /** The player's titles, on behalf of `additionalMgr`: which is worn, which count, and which are still to be shown. */
@@ -42,6 +43,7 @@ export class TitleStore {
     const ended = titles.filter((title) => !checkChengHao(title)).map(({ id }) => id);
     mixinArrById(received, this.active, ({ id }) => ended.includes(id));
     if (ended.includes(this.worn.id)) this.takeOff();
+    if (ended.length) refreshDot();
     // A renewal moves the end of the worn title, whose badge would otherwise vanish at the old time.
     this.worn.endTs = received.find(({ id }) => id === this.worn.id)?.endTs ?? this.worn.endTs;
     if (received.length) {
@@ -62,6 +64,7 @@ export class TitleStore {
     if (this.active.every(checkChengHao)) return;
     this.active = this.active.filter(checkChengHao);
     if (this.worn.id && !checkChengHao(this.worn)) this.takeOff();
+    refreshDot();
     updateCards();
   }
 
@@ -89,6 +92,6 @@ export class TitleStore {
 
   markRed(ids: readonly number[]): void {
     gd.user.set(LOCALSTORAGE_KEYS.TITLERED, ids);
-    redPointMgr.refresh('pfMainUIRoot_pfSettingUser_pfChengHao');
+    refreshDot();
   }
 }

@@ -10,12 +10,10 @@ import {
   type TileNode,
   UIBase,
 } from '@/ui';
-import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { additionalMgr } from '@/growth/additional/additionalMgr';
 import { AdditionalEvent, AdditionalProto } from '@/growth/additional/additionalTypes';
 import { gainLines } from '@/growth/additional/gainLines';
 import type { TitleRow } from '@/growth/additional/lookRows';
-import { storedIds } from '@/growth/additional/newMarks';
 import { uiLink } from '@/shell/links/uiLink';
 import { PfChengHaoItem } from '../head';
 
@@ -43,8 +41,6 @@ function durationOf({ id, time }: TitleRow): string {
   return convertSecondToTime6(endTs ? (endTs - gd.sysTs) / 1000 : time);
 }
 
-const unseenIds = () => storedIds(LOCALSTORAGE_KEYS.TITLERED);
-
 /** Lists every title with its attributes, and wears an owned one. */
 export class PfChengHao extends UIBase {
   grid!: ETileListView<TitleRow>;
@@ -69,7 +65,8 @@ export class PfChengHao extends UIBase {
   private select(title: TitleRow | undefined): void {
     if (!title) return;
     this._selected = title;
-    if (unseenIds().includes(title.id)) additionalMgr.tiTleRed(unseenIds().filter((id) => id !== title.id));
+    const { newTitles } = additionalMgr;
+    if (newTitles.includes(title.id)) additionalMgr.tiTleRed(newTitles.filter((id) => id !== title.id));
     this.grid.setRows(this._items, this.drawCell, { keepPos: true, effect: false });
     this.titleIcon.reset(title.id);
     this.attrs.show(gainLines(title.attr));
@@ -94,7 +91,7 @@ export class PfChengHao extends UIBase {
       lock: state === TitleState.MISSING,
       use: state === TitleState.WORN,
       select: title === this._selected,
-      '.': { dot: unseenIds().includes(title.id), click: () => this.select(title) },
+      '.': { dot: additionalMgr.newTitles.includes(title.id), click: () => this.select(title) },
     });
   }
 
