@@ -24,7 +24,7 @@ export default (
       tContent={ref('tContent', RichText)}
     />
     <node name="content" width={624} height={630}>
-      <Rich name="tContent" y={272} width={590} color={ink.dark} />
+      <Rich name="tContent" top={24} width={590} color={ink.dark} />
       <Panel ground="inset" top={92} bottom={160} left={4} right={4}>
         <Grid top={8} bottom={8} left={8} right={8} gap={8} layout={{ gap_y: 58, padding_begin: 10, padding_end: 58 }}>
           <LittleCard name="pfItem">

@@ -32,7 +32,12 @@ export class LyCardSpendConfirmation extends UIBase {
 
   override init({ cards, txt, tTitle, noTipKey, cb }: Layers['lyCardSpendConfirmation']): void {
     this._noTipKey = noTipKey;
-    const dialog = createDialog({ content: this.content, host: this, tid: 'LYCARDSPENDCONFIRMATION_0' });
+    const dialog = createDialog({
+      content: this.content,
+      host: this,
+      tid: 'LYCARDSPENDCONFIRMATION_0',
+      rows: this.grid,
+    });
     if (tTitle) dialog.setTitle(tTitle);
     this.tContent.text = txt;
     this.tContent.align = !txt.includes('\n') && this.tContent.node.height > ONE_LINE ? 'left' : 'center';

@@ -1,6 +1,5 @@
 import { createDialog, ETileListView, fill, type Node, part, UIBase } from '@/ui';
 import type { CardSpend } from '@/config/rows/cards';
-import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
 import { cardMgr } from '../cardMgr';
 import { cardNameOf, cardRowOf } from '../cardValues';
 import { setInfoLittleCard, zsdCardSpendUpdate } from '../cells';
@@ -14,8 +13,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const ROW_PITCH = 188;
-
 /** The stars that a card can reach, and the cards that each asks for. */
 export class LyUpStarYuLan extends UIBase {
   content!: Node;
@@ -25,8 +22,7 @@ export class LyUpStarYuLan extends UIBase {
     const card = cardMgr.getCardByUuid(uniqueId);
     const row = cardRowOf(card?.id);
     const stars = card && row ? starsAhead(row, card.star) : [];
-    shrinkToRows(this.content, this.list.node, stars.length, ROW_PITCH);
-    createDialog({ content: this.content, host: this, tid: 'CARD_STAR_PREVIEW' });
+    createDialog({ content: this.content, host: this, tid: 'CARD_STAR_PREVIEW', rows: this.list });
     if (!card) return;
     const { id, lv } = card;
     this.list.setRows(stars, (cell, { star, spend }) => {

@@ -2,7 +2,6 @@ import { EXlsName, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
-import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
 import { baseGainOf, type BonusItem, type CultivationBonus, shownBonus } from '../cultivation/cultivationRules';
 
 declare module '@/ui/frame/base/layers' {
@@ -10,8 +9,6 @@ declare module '@/ui/frame/base/layers' {
     lyXLJiaCheng: CultivationBonus;
   }
 }
-
-const ROW_PITCH = 116;
 
 /** Lists the sources of cultivation speed, each with the way to where it is raised. */
 export class LyXLJiaCheng extends UIBase {
@@ -23,8 +20,7 @@ export class LyXLJiaCheng extends UIBase {
   override init(bonus: CultivationBonus): void {
     const base = baseGainOf(userMgr.lv);
     const items = bonus.items.filter(({ link }) => !link || uiLink.isOffered(link));
-    shrinkToRows(this.content, this.tabSV.node, items.length, ROW_PITCH);
-    createDialog({ host: this, content: this.content, tid: 'LYXLJIACHENG_5' });
+    createDialog({ host: this, content: this.content, tid: 'LYXLJIACHENG_5', rows: this.tabSV });
     this.tabSV.setRows(items, (cell, item) => this.drawItem(cell, item));
     fill(this, {
       btnFormula: () => (this.tips.active = !this.tips.active),

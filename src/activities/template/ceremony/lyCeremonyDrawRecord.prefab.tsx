@@ -5,7 +5,7 @@ export default (
   <node name="lyCeremonyDrawRecord">
     <LyCeremonyDrawRecord content={ref('content')} list={ref('list', ETileListView)} />
     <node name="content" width={600} height={720}>
-      <Panel ground="inset" top={4} width={590} height={620}>
+      <Panel ground="inset" top={4} bottom={96} width={590}>
         <List top={10} bottom={10} left={10} right={10} empty="CEREMONY_NOTHING">
           <node name="entry" width={570} height={60}>
             <Text name="name" align="left" left={14} color={ink.dark} width={330} height={36} />

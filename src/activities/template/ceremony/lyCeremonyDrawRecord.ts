@@ -29,7 +29,7 @@ export class LyCeremonyDrawRecord extends UIBase {
 
   override init(source: Layers['lyCeremonyDrawRecord']): void {
     this._source = source;
-    createDialog({ content: this.content, host: this, tid: 'LYCEREMONYDRAWRECORD_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYCEREMONYDRAWRECORD_0', rows: this.list });
     this.on(TemplateActivityEvent.GETLOTTERYLOGS, ({ body, data }) => {
       this._pages.set(body.page ?? 0, data.list ?? []);
       this._total = Math.ceil((data.total || 1) / PAGE_SIZE);

@@ -36,7 +36,7 @@ export class LyNeiDanSelect extends UIBase {
 
   override init(place: Layers['lyNeiDanSelect']): void {
     this._place = place;
-    createDialog({ content: this.content, host: this, tid: 'LYNEIDAN_6' });
+    createDialog({ content: this.content, host: this, tid: 'LYNEIDAN_6', rows: this.list });
     this.on(BagEvent.BAG_CHANGE, this.refresh);
     this.tabs.setTabs(suitTabs(), (tab) => {
       this._tab = tab;

@@ -3,7 +3,6 @@ import { createDialog, type ETileListView, type Node, part, type TileNode, UIBas
 import { GiftRowView } from '@/items/kit';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { priceText } from '@/recharge/rechargeUtils';
-import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
 import { wcDataMgr, type WishShop } from './wcDataMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -14,16 +13,13 @@ declare module '@/ui/frame/base/layers' {
 
 type Pack = ReturnType<typeof wcDataMgr.getLibaoShopList>[number];
 
-const ROW_PITCH = 184;
-
 /** The packs of the wish event. */
 export class LyWCShop extends UIBase {
   content!: Node;
   list!: ETileListView<Pack>;
 
   override init(kind: WishShop): void {
-    shrinkToRows(this.content, this.list.node, wcDataMgr.getLibaoShopList(kind).length, ROW_PITCH);
-    createDialog({ content: this.content, host: this, tid: 'WISH_PACKS' }).setTitle(
+    createDialog({ content: this.content, host: this, tid: 'WISH_PACKS', rows: this.list }).setTitle(
       gutil_char<string[]>('WISH_SHOPS')[kind - 1]!,
     );
     const show = (keepPos: boolean) => this.list.setRows(wcDataMgr.getLibaoShopList(kind), this.drawPack, { keepPos });

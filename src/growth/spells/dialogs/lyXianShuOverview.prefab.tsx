@@ -1,7 +1,6 @@
 import { createDialog, ETileListView, fill, part, showRows, UIBase } from '@/ui';
 import { attrLook, Divider, Emblem, ink, Layout, List, Panel, ref, size, Sprite, Text, Title } from '@/ui/kit';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
-import { shrinkToRows } from '@/ui/frame/dialogs/shrinkToRows';
 import { gainLines } from '../../treasures/treasureLooks';
 import { type TalentLine, talentLineText } from '../talentTexts';
 import { xianShuMgr } from '../xianShuMgr';
@@ -26,9 +25,7 @@ class LyXianShuOverview extends UIBase {
     });
     // Talents that raise a spell's own attributes are counted in the sums above.
     const lines = xianShuMgr.getXianShuAllUnlockTalents([EPassiveSkillType.SELF_ALL_BASE_ATTR]);
-    const content = part(this, 'content');
-    shrinkToRows(content, this.list.node, lines.length, ROW + GAP);
-    createDialog({ content, host: this, tid: 'LYXSOVERVIEW_0' });
+    createDialog({ content: part(this, 'content'), host: this, tid: 'LYXSOVERVIEW_0', rows: this.list });
     this.list.setRows(lines, (cell, line) => fill(cell, { txt: talentLineText(line) }));
   }
 }

@@ -15,7 +15,7 @@ export class LySTRongLianYuLan extends UIBase {
   grid!: ETileListView<GoodsItem>;
 
   override init({ items, tittle, tTip }: Layers['lySTRongLianYuLan']): void {
-    createDialog({ content: this.content, host: this, tid: tittle ?? 'LYSTRONGLIANYULAN_0' });
+    createDialog({ content: this.content, host: this, tid: tittle ?? 'LYSTRONGLIANYULAN_0', rows: this.grid });
     fill(this, { tip: { tid: tTip ?? 'LYSTRONGLIANYULAN_1' } });
     this.grid.setRows(items, (cell, { id, num }) => setItemInfo({ item: cell, id, num }));
   }

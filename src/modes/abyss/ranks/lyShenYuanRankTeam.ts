@@ -18,7 +18,7 @@ export class LyShenYuanRankTeam extends UIBase {
   list!: ETileListView<SymyMember>;
 
   override init(id: number): void {
-    createDialog({ host: this, content: this.content, tid: 'ABYSS_TEAM_RESULTS' });
+    createDialog({ host: this, content: this.content, tid: 'ABYSS_TEAM_RESULTS', rows: this.list });
     this.list.setRows([], this.drawMember);
     this.waitFor(shenyuanMgr.getTeamInfo(id), ({ data }) =>
       this.list.setRows(data.team?.members ?? [], this.drawMember),

@@ -20,7 +20,7 @@ export class LyShenYuanApply extends UIBase {
   list!: ETileListView<SymyApplication>;
 
   override onInit(): void {
-    createDialog({ host: this, content: this.content, tid: 'LYZMAPPLYLIST_0' });
+    createDialog({ host: this, content: this.content, tid: 'LYZMAPPLYLIST_0', rows: this.list });
     this.on([ShenYuanEvent.GETSQLIST, ShenYuanEvent.HANDLESQ], this.refresh);
     fill(this, {
       byPower: () => {

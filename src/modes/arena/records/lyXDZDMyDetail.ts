@@ -35,7 +35,7 @@ export class LyXDZDMyDetail extends UIBase {
 
   override init(options: { type?: EFightType; subFightType?: EFightSubType } | void): void {
     Object.assign(this, options);
-    createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0', rows: this.list });
     this.waitFor(gnet.request(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
       this.list.setRows(data.fightRecords ?? [], this.drawBattle),
     );

@@ -21,7 +21,7 @@ export class LyChallengeRecord extends UIBase {
   list!: ETileListView<Challenge>;
 
   override init({ idx }: { idx: number }): void {
-    createDialog({ content: this.content, host: this, tid: 'LYJYMZLOG_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYJYMZLOG_0', rows: this.list });
     this.waitFor(lLArenaMgr.getMeiShanRecords(idx), ({ data }) => this.list.setRows(data.records ?? [], drawChallenge));
   }
 }

@@ -22,7 +22,7 @@ export class LyActivityXKRQRecord extends UIBase {
   sv!: ETileListView<LogEntry>;
 
   override onInit(): void {
-    createDialog({ content: this.content, host: this, tid: 'XKRQ_LOG' });
+    createDialog({ content: this.content, host: this, tid: 'XKRQ_LOG', rows: this.sv });
     this.on(ActivityEvent.GET_XKRQ_FIGHTLOG, ({ data }) =>
       this.showLog(this.tabBtns.selectIdx ? data.jmLogs : data.selfLogs),
     );

@@ -17,7 +17,7 @@ export class LyQXBuffXuanZe extends UIBase {
   list!: ETileListView<BuffText>;
 
   override onInit(): void {
-    createDialog({ content: this.content, host: this, tid: 'QX_RELICS' });
+    createDialog({ content: this.content, host: this, tid: 'QX_RELICS', rows: this.list });
     this.on(QiuXianEvent.QIAN_JIN, () => gui.closeLayer(this));
     this.list.setRows([...qiuXianMgr.getBuffItems()], (cell, relic, index) => this.drawRelic(cell, relic, index));
   }

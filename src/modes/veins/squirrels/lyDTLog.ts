@@ -36,7 +36,7 @@ export class LyDTLog extends UIBase {
   list!: ETileListView<MountainLog>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'DONGTIAN_11' });
+    createDialog({ content: this.content, host: this, tid: 'DONGTIAN_11', rows: this.list });
     this.list.setRows(dtMgr.logs, this.drawReport);
     dtMgr.markLogRead();
   }

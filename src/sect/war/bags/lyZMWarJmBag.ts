@@ -17,7 +17,7 @@ export class LyZMWarJmBag extends UIBase {
   svList!: ETileListView<GoodsItem>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'LYZMWARJMBAG_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYZMWARJMBAG_0', rows: this.svList });
     this.on(ZMWarEvent.GETJMTROVE, () => {
       const held = zMWarMgr.trove.filter(({ id, num }) => id && num > 0);
       this.svList.setRows([...held], (cell, { id, num }) => setItemInfo({ item: cell, id, num }));

@@ -24,7 +24,7 @@ export class LyZMWarRoundSettle extends UIBase {
 
   override init(cb?: (() => void) | void): void {
     this.cb = cb;
-    createDialog({ content: this.content, host: this, tid: 'ZMWAR_FALLEN' });
+    createDialog({ content: this.content, host: this, tid: 'ZMWAR_FALLEN', rows: this.svList });
     gd.user.set(SHOWN_ROUND, zMWarMgr.round);
     fill(this, { round: sprintf_g('ZMWAR_ROUND', zMWarMgr.round) });
     this.on(ZMWarEvent.GETROUNDSETTLE, ({ data: { list = [] } }) => {

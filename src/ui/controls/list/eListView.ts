@@ -6,10 +6,13 @@ import type { Component } from '@/engine/component';
 import type { EasingName } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
+import { instantiate } from '@/engine/prefab/instantiate';
 import { alignAll } from '@/engine/widgets/align';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import type { TileNode } from '../tile/tileNode';
 import type { IListView } from './core/iListView';
+import { LayoutUtil } from './core/layoutUtil';
+import { alignWithin } from './core/scrollArea';
 import {
   ListViewDir,
   type EntryEffect,
@@ -64,6 +67,8 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   auto_render = true;
   /** Shown while the list has no rows. */
   emptyNote: Node | null = null;
+  /** Resizes the frame around the list, such as a dialog, before this many rows are shown. */
+  fitFrame: ((count: number) => void) | null = null;
 
   protected _list: IListView<Row, TileNode> | null = null;
   protected _sv: ScrollView | null = null;
@@ -111,6 +116,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
     if (data) {
       this._data = data;
       this._updateEmptyNote(data.length);
+      this._fitFrame(data.length);
     }
     let isNew = !!data;
     if (params) {
@@ -165,6 +171,27 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
       ...this.hostCallbacks(),
       ...params,
     };
+  }
+
+  /** The height that this many rows take. */
+  lengthOf(count: number): number {
+    const cell = this.item_tpl ?? (this._prefab && instantiate(this._prefab));
+    if (!cell || !count) return 0;
+    const { gap_x = 0, gap_y = 0, padding_begin = 0, padding_end = 0, column = 1, auto_arrange } = this.itemSettingInfo;
+    const { width, height, scaleX, scaleY } = cell;
+    if (cell !== this.item_tpl) cell.destroy();
+    const columns = auto_arrange ? LayoutUtil.getAutoCol(this.node.width, width * scaleX, gap_x) : column;
+    const rows = Math.ceil(count / Math.max(1, columns));
+    return padding_begin + rows * (height * scaleY + gap_y) - gap_y + padding_end;
+  }
+
+  private _fitFrame(count: number): void {
+    if (!this.fitFrame) return;
+    const { height } = this.node;
+    this.fitFrame(count);
+    alignWithin(this.node);
+    // A list keeps the size that it was created with.
+    if (this.node.height !== height) this._clearList();
   }
 
   private get _prefab(): PrefabElement | null {

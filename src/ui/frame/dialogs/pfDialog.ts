@@ -1,9 +1,13 @@
 import type { Node } from '@/engine/node';
 import { Align } from '@/engine/widgets/align';
+import { alignWithin } from '@/ui/controls/list/core/scrollArea';
+import type { EListView } from '@/ui/controls/list/eListView';
 import type { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
 import { LayerFrame } from './frames';
 import { PfLayerOther } from './pfLayerOther';
+
+type FittingList = Pick<EListView, 'node' | 'lengthOf' | 'fitFrame'>;
 
 export interface DialogOptions {
   /** The layer's content, which moves into the frame. */
@@ -18,6 +22,11 @@ export interface DialogOptions {
   idx?: number;
   /** Whether a gleam animates across the title. */
   effect?: boolean;
+  /**
+   * A list that the dialog is only as high as its rows need. It is aligned to the content's top and bottom, and so is
+   * everything around it.
+   */
+  rows?: FittingList;
 }
 
 /** The sheet is offset to the right because the title's brush stroke sticks out on the left. */
@@ -26,6 +35,8 @@ const SIDE_MARGINS = 40;
 /** Space for the title above the content and for the border below it. */
 const TITLE_HEIGHT = 96;
 const FOOT_HEIGHT = 28;
+/** An empty list keeps this much room for its note. */
+const NOTE_HEIGHT = 200;
 
 /** The common frame of dialogs: a sheet of paper as large as the content, with a title and a close button. */
 export class PfDialog extends LayerFrame {
@@ -44,10 +55,11 @@ export class PfDialog extends LayerFrame {
     return this.getComponent(PfLayerOther)!;
   }
 
-  init({ content, host, width = false, tid, idx = 0, effect = false }: DialogOptions): void {
+  init({ content, host, width = false, tid, idx = 0, effect = false, rows }: DialogOptions): void {
     const { node, layerInfo } = this;
     this._content = content;
     if (width) node.width = content.width + SIDE_MARGINS;
+    if (rows) this.followRows(content, rows);
     if (content.height) node.height = content.height + TITLE_HEIGHT + FOOT_HEIGHT;
     content.getComponent(Align)?.destroy();
     content.setPosition(CONTENT_X, (FOOT_HEIGHT - TITLE_HEIGHT) / 2);
@@ -61,6 +73,20 @@ export class PfDialog extends LayerFrame {
     }
     this.titleSkeN.active = effect;
     gui.onclick(this.btnClose, () => gui.closeLayer(host), true);
+  }
+
+  /** The dialog starts low and grows with its rows. It doesn't shrink again under the player's finger. */
+  private followRows(content: Node, list: FittingList): void {
+    alignWithin(list.node);
+    const most = list.node.height;
+    const others = content.height - most;
+    let length = NOTE_HEIGHT;
+    list.fitFrame = (count) => {
+      length = Math.min(most, Math.max(count && length === NOTE_HEIGHT ? 0 : length, list.lengthOf(count)));
+      content.height = others + length;
+      this.node.height = content.height + TITLE_HEIGHT + FOOT_HEIGHT;
+    };
+    content.height = others + Math.min(most, length);
   }
 
   /** Replaces the title. */

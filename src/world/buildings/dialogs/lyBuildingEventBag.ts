@@ -15,9 +15,9 @@ export class LyBuildingEventBag extends UIBase {
   grid!: ETileListView<{ id: number; num: number }>;
 
   override init({ id: buildingId }: Layers['lyBuildingEventBag']): void {
-    createDialog({ content: this.content, host: this, tid: 'BUILDING_BAG' });
     const bag = buildingEventMgr.getBuildingData(buildingId)?.bag ?? [];
     const items = gxls.getter.accIdNumByXlsGoods(bag.map(({ id, num = 0 }): Goods => [id, num]));
+    createDialog({ content: this.content, host: this, tid: 'BUILDING_BAG', rows: this.grid });
     this.grid.setRows(items, (item, { id, num }) => setItemInfo({ item, id, num }));
   }
 }

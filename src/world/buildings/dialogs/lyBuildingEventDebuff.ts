@@ -1,5 +1,6 @@
 import { gui } from '@/game';
-import { createDialog, type ETileListView, fill, ink, type Layers, type Node, UIBase } from '@/ui';
+import { Align } from '@/engine/widgets/align';
+import { createDialog, type ETileListView, fill, ink, type Layers, type Node, part, UIBase } from '@/ui';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { effectsOf } from '../buildingRules';
 import { type EffectEntry, effectEntry } from './effectTexts';
@@ -19,10 +20,11 @@ export class LyBuildingEventDebuff extends UIBase {
   private selectedId: number | undefined;
 
   override init({ id, cb }: Layers['lyBuildingEventDebuff']): void {
-    createDialog({ content: this.content, host: this, tid: 'BUILDING_EFFECTS' });
     const run = buildingEventMgr.getBuildingData(id);
     const debuffIds = run?.debuffIds ?? [];
     const entries = (cb ? debuffIds : effectsOf(run)).flatMap((effect) => effectEntry(effect) ?? []);
+    if (!cb) part(this, 'list', Align).bottom = 8;
+    createDialog({ content: this.content, host: this, tid: 'BUILDING_EFFECTS', rows: this.list });
     const draw = () =>
       this.list.setRows(
         entries,

@@ -19,7 +19,7 @@ export class LyLPBag extends UIBase {
   grid!: ETileListView<RewardItem>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'LP_BAG' });
+    createDialog({ content: this.content, host: this, tid: 'LP_BAG', rows: this.grid });
     // After a new login the list may show goods whose claim has gone through.
     this.on([LuoPanEvent.GET_COMPASS_BAG_REWARD, WanJieEvent.WORLD_DATA], () => gui.closeLayer(this));
     const bag = luoPanMgr.getBag();

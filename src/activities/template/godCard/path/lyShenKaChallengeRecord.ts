@@ -39,7 +39,7 @@ export class LyShenKaChallengeRecord extends UIBase {
 
   override init({ sendCB }: RecordOptions): void {
     this._sendCB = sendCB;
-    createDialog({ content: this.content, host: this, tid: 'PFLEVELCHALLENGE_RECORDS' });
+    createDialog({ content: this.content, host: this, tid: 'PFLEVELCHALLENGE_RECORDS', rows: this.list });
     this.on(ChatEvent.SEND_DATA, () => gui.tidTip('LYSHENKAFIGHTRECORD_SHARED'));
     this.waitFor(gnet.request(FightProto.GET_FIGHT_RECORD, { type: EFightType.SHEN_KA_CHAPTER }), ({ data }) =>
       this.list.setRows(data.fightRecords ?? [], this.drawBattle),

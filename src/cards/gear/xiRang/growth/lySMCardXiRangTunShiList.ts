@@ -22,7 +22,7 @@ export class LySMCardXiRangTunShiList extends UIBase {
   list!: ETileListView<Stored<XiRangEntry>>;
 
   override init(target: Layers['lySMCardXiRangTunShiList']): void {
-    createDialog({ content: this.content, host: this, tid: 'LYSMCARDXIRANGTUNSHILIST_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYSMCARDXIRANGTUNSHILIST_0', rows: this.list });
     fill(this, {
       btnMore: {
         tid: 'PFITEMDETAILXIRANG_18',

@@ -18,7 +18,7 @@ export class LyXDZDGuessRecord extends UIBase {
   list!: ETileListView<XdzdBet>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'PFXDZDGUESS_14' });
+    createDialog({ content: this.content, host: this, tid: 'PFXDZDGUESS_14', rows: this.list });
     this.waitFor(xdzdMgr.getBetRecords(), ({ data }) => this.list.setRows(data.records ?? [], this.drawBet));
   }
 

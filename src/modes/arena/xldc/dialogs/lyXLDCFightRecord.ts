@@ -36,7 +36,7 @@ export class LyXLDCFightRecord extends UIBase {
   list!: ETileListView<Battle>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'LYXLDC_5' });
+    createDialog({ content: this.content, host: this, tid: 'LYXLDC_5', rows: this.list });
     this.on(XldcEvent.GET_FIGHT_RECORD, ({ xldcFightRecords }) =>
       // The last battle has decided the match.
       this.list.setRows(

@@ -35,7 +35,7 @@ export class LyActivityCangBaoChoose extends UIBase {
   override init({ idx, optionalReward, chooseData, surecb, cancelcb }: Layers['lyActivityCangBaoChoose']): void {
     const rows = Math.min(MOST_ROWS, Math.ceil(optionalReward.length / COLUMNS));
     this.content.height += (rows - MOST_ROWS) * ROW;
-    createDialog({ content: this.content, host: this, tid: 'LYSELECTITEM_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYSELECTITEM_0', rows: this.sv });
     this.rewards = optionalReward;
     this.picked = chooseData?.id ? optionalReward.findIndex(({ id }) => id === chooseData.id) : -1;
     this.refresh(false);

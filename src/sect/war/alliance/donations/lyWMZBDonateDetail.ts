@@ -13,7 +13,7 @@ export class LyWMZBDonateDetail extends UIBase {
   list!: ETileListView<string>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'LYWMZBJMASSIST_MEMBERS' });
+    createDialog({ content: this.content, host: this, tid: 'LYWMZBJMASSIST_MEMBERS', rows: this.list });
     this.list.setRows(wmzbMgr.getPrepareUsers(), (cell, name) => fill(cell, { lb_name: name }));
   }
 }

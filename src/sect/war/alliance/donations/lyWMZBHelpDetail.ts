@@ -13,7 +13,7 @@ export class LyWMZBHelpDetail extends UIBase {
   list!: ETileListView<{ name?: string; exp?: number }>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'LYWMZB_CONTRIBUTIONS' });
+    createDialog({ content: this.content, host: this, tid: 'LYWMZB_CONTRIBUTIONS', rows: this.list });
     this.list.setRows(wmzbMgr.getPrepareList(), (cell, { name = '', exp = 0 }) =>
       fill(cell, { lb_name: name, lb_num: exp }),
     );

@@ -29,7 +29,7 @@ export class LyWMZBFightRecord extends UIBase {
   private _type = EWMZBRecordType.Attack;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'LYWMZBCITYMAP_39' });
+    createDialog({ content: this.content, host: this, tid: 'LYWMZBCITYMAP_39', rows: this.list });
     this.on(WmzbEvent.FIGHT_AND_GUARD, ({ req, rsp }) => {
       if (req.type !== this._type) return;
       const rows = (rsp.list ?? []).toSorted((a, b) => (b.harm ?? 0) - (a.harm ?? 0));

@@ -13,7 +13,7 @@ export class LyWMZBTLZHRewardPreview extends UIBase {
   grid!: ETileListView<number>;
 
   override init(ids: readonly number[]): void {
-    createDialog({ content: this.content, host: this, tid: 'LYWMZBCITYMAP_27' });
+    createDialog({ content: this.content, host: this, tid: 'LYWMZBCITYMAP_27', rows: this.grid });
     this.grid.setRows([...ids], (item, id) => setItemInfo({ item, id }));
   }
 }
