@@ -1,7 +1,10 @@
+import { INCENSE } from '#content/activities/prayer/prayers';
 import { SILK } from '#content/activities/template/ceremony/define';
+import { EBlessingType } from '@/activities/normal/normalData';
+import { prayCost } from '@/activities/prayer/prayRules';
 import { getNumById } from '@/game';
 import { hasDot } from '../../dots';
-import { until } from '../../time';
+import { until, wait } from '../../time';
 import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
@@ -51,15 +54,18 @@ const PRAYERS = [
   ['lyDFMain_lyXBMain_xingXiuQiFuDJ', 'Pole star'],
 ] as const;
 
-/** Burns all star incense, ten sticks at a time, and opens the chests that this fills. */
+const hasIncense = () => getNumById(INCENSE) >= prayCost(EBlessingType.MIDDLE_BLESSING, 1)![1];
+
+/** Burns all star incense, ten sticks at a time if it has so many, and opens the chests that this fills. */
 export const prayers: Habit = {
   needs: 'lyXBMain',
-  isDue: () => PRAYERS.some(([dot]) => hasDot(dot)),
+  isDue: () => hasIncense() || PRAYERS.some(([dot]) => hasDot(dot)),
   async play() {
     const observatory = await visit('lyDFMain', 'lyXBMain');
+    const show = (name: string) => tap(tabsOf(observatory).find(({ texts }) => texts.includes(name))!);
     for (const [dot, tab] of PRAYERS) {
       if (!hasDot(dot)) continue;
-      await tap(tabsOf(observatory).find(({ texts }) => texts.includes(tab))!);
+      await show(tab);
       if (!observatory.has('btnJumpAnim tag')) await tap(observatory, 'btnJumpAnim');
       await repeat(
         () => hasDot(dot),
@@ -70,6 +76,14 @@ export const prayers: Habit = {
         },
       );
     }
+    if (!hasIncense()) return;
+    await show('Star prayer');
+    await repeat(hasIncense, async () => {
+      await use(observatory.part('one btn'));
+      await wait(4);
+      await backTo('lyXBMain');
+    });
+    await followDots(observatory);
   },
 };
 

@@ -2,9 +2,10 @@ import { CORE, LANTERN, THRESHOLD } from '#content/recharge/goods';
 import { EBagType } from '@/core/constants/bagTypes';
 import { getHunQiIDByCardID } from '@/cards/gear/hunQi/hunQiRules';
 import { CARDEQUIPTYPE } from '@/cards/cardTypes';
+import { daysBetween } from '@/core/time/days';
 import { wornIn } from '@/cards/gear/equipment/slotRules';
 import { teamCards } from '@/cards/redPoints/hubDots';
-import { EResourceId, EXlsName, getNumById, gxls, isItemsEnough } from '@/game';
+import { EResourceId, EXlsName, gd, getNumById, gxls, isItemsEnough } from '@/game';
 import { EMakeLink } from '@/items/crafting/makeTypes';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
@@ -43,6 +44,8 @@ const SHELVES = [
 const PIECES_A_DAY = 2;
 export const JADES_OF_A_FUSION = 5;
 const JADE_BUDGET = 30_000;
+/** The stones that the player wants to have before it spends some on a prayer. */
+const INCENSE_BUDGET = 100_000;
 /** A weapon fits only one card, so the player waits until its team has settled. */
 const WEAPONS_FROM = 30;
 const FREE_RESTOCKS = 3;
@@ -103,6 +106,8 @@ export const market: Habit = {
     const guild = await openGuild('General store');
     for (const [item, enough] of BARGAINS)
       if (getNumById(item) < enough) await buy(guild, placeOf(guild, getItemNameByID(item)));
+    if (uiLink.check('lyXBMain') && getNumById(EResourceId.XIAN_SHI) >= INCENSE_BUDGET)
+      await buyNamed(guild, 'Star incense');
   },
 };
 
@@ -139,6 +144,24 @@ export const spoils: Habit = {
     // One card needs all the essences that this shop sells in a week.
     await buyAffordable(await openGuild('Camps'), () => true);
     await buyAffordable(await openGuild('Soul shop'));
+  },
+};
+
+const today = () => daysBetween(0, gd.sysTs);
+
+/** Empties its purse in one of the stores of each group, another one each evening. The market's stores have habits of their own. */
+export const stores: Habit = {
+  needs: 'lyShangHuiMain',
+  isDue: isEvening,
+  onceADay: true,
+  async play() {
+    const guild = await visit('lyDFMain', 'lyShangHuiMain');
+    for (const group of tabsOf(guild).slice(1)) {
+      await tap(group);
+      const tabs = tabsOf(guild, 'tab');
+      await tap(tabs[today() % tabs.length]!);
+      await buyAffordable(guild, () => true);
+    }
   },
 };
 
