@@ -32,7 +32,7 @@ import { seekers } from './habits/seekers';
 import { shadow } from './habits/shadow';
 import { altar, joining, magic, muster, sectDuels } from './habits/sect';
 import { bargaining, helping, redPackets, sectTasks } from './habits/sectHelp';
-import { market, plainJades, rarities, spoils, treasury, weapons } from './habits/shopping';
+import { market, plainJades, rarities, spoils, stores, treasury, weapons } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
 import {
   collection,
@@ -56,7 +56,7 @@ import { events, harvest, thanks } from './habits/world';
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. Gear is bought before looks. */
 export const round: Record<string, Habit> = {
   ...{ signIn, claims, discoveries, moneyTree, godTravel, harvest, friends, chat, dispatch, market },
-  ...{ spoils, rarities, weapons, treasury, plainJades, bag, alchemy, cultivation, smelting },
+  ...{ spoils, stores, rarities, weapons, treasury, plainJades, bag, alchemy, cultivation, smelting },
   ...{ recruiting, altars, wishing, fragments, collection },
   ...{ resets, materials, stars, rebirth, levels, formation, resonance },
   ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
