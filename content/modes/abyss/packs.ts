@@ -3,7 +3,7 @@ import { ELimitTimeType } from '@/recharge/rechargeTypes';
 import { type Sale, sales } from '../../recharge/sale';
 import { t } from '../../table';
 import { cores, deepLamps, jade, starSouls } from '../trials/define';
-import { GOLD_KEY, id, LAMP_OIL, SILVER_KEY } from './define';
+import { GOLD_KEY, hearts, id, LAMP_OIL, SILVER_KEY } from './define';
 
 const { DAY, WEEK } = ELimitTimeType;
 
@@ -12,7 +12,7 @@ const packs: Omit<Sale, 'id' | 'type'>[] = [
   { name: t('借君一盏', 'A light to borrow'), money: 0, limit: 1, limitType: DAY, goods: [[LAMP_OIL, 1]] },
   {
     name: t('添油不问价', 'Oil for the long way'),
-    ...{ money: 0, price: [jade(80)], limit: 2, limitType: DAY },
+    ...{ money: 0, price: [hearts(50)], limit: 2, limitType: DAY },
     goods: [[LAMP_OIL, 2], [SILVER_KEY, 1]],
   },
   {

@@ -8,6 +8,7 @@ import { layer } from '../../screens';
 import { until, wait } from '../../time';
 import type { View } from '../../view';
 import { followDots } from '../dotTrail';
+import { isEvening } from '../facts';
 import type { Habit } from '../habit';
 import { repeat, tap, tapAt, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
@@ -85,10 +86,12 @@ const isOn = () => {
   return startTs < gd.sysTs && gd.sysTs < endTs && zongMenMgr.warGroupId > 0 && !zongMenMgr.isSettle;
 };
 
+const isTimeToFight = () => attackHoursAt(gd.sysTs).startTs < gd.sysTs;
+
 /** Lifts fog with the day's torches, opens boxes, fights for a tower, and claims the tasks. */
 export const sectWar: Habit = {
   needs: 'lyZMWarMain',
-  isDue: isOn,
+  isDue: () => isOn() && (isTimeToFight() || isEvening()),
   onceADay: true,
   async play() {
     await tap(await visitSect('lyZMWarMain'), 'btnStart');
@@ -104,8 +107,7 @@ export const sectWar: Habit = {
       if (isOnTop('lyZMWarBox')) await use(layer('lyZMWarBox').part('btn0'));
       await backTo(MAP);
     }
-    const { startTs } = attackHoursAt(gd.sysTs);
-    for (let attacks = ATTACKS_A_DAY; attacks && startTs < gd.sysTs && rivalTower(); attacks--)
+    for (let attacks = ATTACKS_A_DAY; attacks && isTimeToFight() && rivalTower(); attacks--)
       await send(map, rivalTower()!);
     await wait();
     await followDots(map);
