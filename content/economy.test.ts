@@ -9,6 +9,7 @@ import { COIN } from '@/modes/arena/xdzd/xdzdRules';
 import { NO_SOURCES_ID } from '@/items/itemTypes';
 import { bubbleItem, headFrameItem, LANTERN_LOOK } from './growth/looks';
 import { universalCard } from './cards/spares';
+import { exchanges, returnOf } from './exchanges';
 import { earnable, rowsOf, type Trade, trades } from './ledger';
 import { range } from './numbers';
 import { BANNER } from './sect/duel/goods';
@@ -121,6 +122,11 @@ describe('the economy', () => {
     const hasUse = ({ id, type, effect }: ItemRow) =>
       !!effect || KEPT.includes(type) || costs.has(id) || takenByRule.includes(id);
     expect(items.filter((item) => handedOut.has(item.id) && !hasUse(item)).map(({ id }) => named(id))).toEqual([]);
+  });
+
+  it('gives nobody more back than he has spent, whatever he buys, opens and sells', () => {
+    const currencies = new Set(exchanges.map(({ takes }) => takes[0]));
+    expect([...currencies].filter((id) => returnOf(id) >= 1).map((id) => `${named(id)}: ${returnOf(id)}`)).toEqual([]);
   });
 
   it('names as sources only screens that give the item, or a casket with it', () => {

@@ -93,16 +93,16 @@ export const boss = [
 // --- Damage tiers, paid by mail after each day on which the player has fought
 
 const tiers: [harm: number, ...goods: Goods[]][] = [
-  [200_000, [STONES, 5000]],
-  [500_000, [STONES, 10_000]],
-  [1_200_000, [STONES, 15_000], [CORE, 100]],
-  [3_000_000, [STONES, 20_000], [CORE, 150]],
-  [7_000_000, [STONES, 25_000], [CORE, 200], [JADE, 10]],
-  [15_000_000, [COIN, 1], [STONES, 30_000], [CORE, 250], [JADE, 10]],
-  [30_000_000, [COIN, 1], [STONES, 35_000], [CORE, 300], [JADE, 15]],
-  [60_000_000, [COIN, 1], [STONES, 40_000], [CORE, 350], [JADE, 20]],
-  [120_000_000, [COIN, 2], [STONES, 45_000], [CORE, 400], [JADE, 25]],
-  [250_000_000, [COIN, 2], [STONES, 50_000], [CORE, 500], [JADE, 30]],
+  [200_000, [STONES, 25_000]],
+  [500_000, [STONES, 50_000]],
+  [1_200_000, [STONES, 75_000], [CORE, 500]],
+  [3_000_000, [STONES, 100_000], [CORE, 750]],
+  [7_000_000, [STONES, 125_000], [CORE, 1000], [JADE, 10]],
+  [15_000_000, [COIN, 1], [STONES, 150_000], [CORE, 1250], [JADE, 10]],
+  [30_000_000, [COIN, 1], [STONES, 175_000], [CORE, 1500], [JADE, 15]],
+  [60_000_000, [COIN, 1], [STONES, 200_000], [CORE, 1750], [JADE, 20]],
+  [120_000_000, [COIN, 2], [STONES, 225_000], [CORE, 2000], [JADE, 25]],
+  [250_000_000, [COIN, 2], [STONES, 250_000], [CORE, 2500], [JADE, 30]],
 ]; // prettier-ignore
 
 const bands = rankBands(id(6100), (weight) => [
@@ -139,10 +139,10 @@ const { DAILY, FOREVER } = ESyxsTaskType;
 
 const tasks: DamageTask[] = [
   [DAILY, 1, [COIN, 1]],
-  [DAILY, 1_000_000, [STONES, 10_000]],
-  [DAILY, 7_000_000, [CORE, 200]],
+  [DAILY, 1_000_000, [STONES, 50_000]],
+  [DAILY, 7_000_000, [CORE, 1000]],
   [FOREVER, 500_000, [COIN, 1], [LANTERN, 1]],
-  [FOREVER, 3_000_000, [COIN, 1], [CORE, 300]],
+  [FOREVER, 3_000_000, [COIN, 1], [CORE, 1500]],
   [FOREVER, 15_000_000, [COIN, 2], [SAND, 2]],
   [FOREVER, 60_000_000, [COIN, 2], [THRESHOLD, 30]],
   [FOREVER, 120_000_000, [COIN, 3], [LAMP, 1]],
@@ -201,9 +201,9 @@ const jar: Stick[] = [
   [itemOf(1301), 1, 3, UPPER],
   [LANTERN, 3, 20, LOWER],
   [LAMP, 2, 8, MIDDLE],
-  [CORE, 600, 20, LOWER],
+  [CORE, 3000, 20, LOWER],
   [THRESHOLD, 60, 8, MIDDLE],
-  [STONES, 40_000, 20, LOWER],
+  [STONES, 200_000, 20, LOWER],
   [STAR_SOUL, 20, 8, MIDDLE],
   [CHOICE, 1, 3, UPPER],
   [SAND, 3, 20, LOWER],

@@ -13,7 +13,7 @@ const TAISUI = id(500);
 /** The card whose figure the boss has. */
 const FIGURE = 6401;
 
-const perFight: Goods[] = [[PEARL, 4], [CORE, 60], [STONES, 6000]]; // prettier-ignore
+const perFight: Goods[] = [[PEARL, 4], [CORE, 300], [STONES, 30_000]]; // prettier-ignore
 
 const inFight = rankBands(id(510), (weight) => [
   [GUEST_TICKET, weight],

@@ -44,8 +44,8 @@ export const signIn = [
 // --- The star gifts. Each has a RECHARGE row with the same id.
 
 export const stars: { id: number; star: number; money: number; free: Goods; paid: Goods[] }[] = [
-  { id: id(301), star: 6, money: 6, free: [LANTERN, 2], paid: [[JADE, 60], [CORE, 500]] },
-  { id: id(302), star: 8, money: 18, free: [CORE, 500], paid: [[JADE, 180], [LAMP, 3]] },
+  { id: id(301), star: 6, money: 6, free: [LANTERN, 2], paid: [[JADE, 60], [CORE, 2500]] },
+  { id: id(302), star: 8, money: 18, free: [CORE, 2500], paid: [[JADE, 180], [LAMP, 3]] },
   { id: id(303), star: 9, money: 30, free: [LAMP, 1], paid: [[JADE, 300], [STAR_SOUL, 20]] },
   { id: id(304), star: 10, money: 68, free: [GUEST_TICKET, 1], paid: [[JADE, 680], [THRESHOLD, 60]] },
   { id: id(305), star: 12, money: 98, free: [GUEST_TICKET, 2], paid: [[JADE, 980], [CHOICE, 1], [SAND, 5]] },
@@ -78,10 +78,10 @@ export const starGifts = [
 // --- The pass: each day opens a tier
 
 const tiers: [free: Goods[], paid: Goods[]][] = [
-  [[[STONES, 20_000]], [[JADE, 200], [GUEST_TICKET, 1]]],
+  [[[STONES, 100_000]], [[JADE, 200], [GUEST_TICKET, 1]]],
   [[[PEARL, 6]], [[JADE, 200], [CASKET, 1]]],
   [[[LAMP, 1]], [[JADE, 200], [GUEST_TICKET, 1]]],
-  [[[CORE, 400]], [[JADE, 300], [LAMP, 3]]],
+  [[[CORE, 2000]], [[JADE, 300], [LAMP, 3]]],
   [[[PEARL, 8]], [[JADE, 200], [GUEST_TICKET, 2]]],
   [[[ELIXIR, 1]], [[JADE, 200], [STAR_SOUL, 20]]],
   [[[GUEST_TICKET, 1]], [[JADE, 500], [CHOICE, 1]]],
@@ -117,7 +117,7 @@ export const pass = [
 // --- The packs for those who write letters
 
 export const packs = [
-  { id: id(401), name: t('一纸云笺', 'A sheet of cloud'), money: 0, limit: 1, limitType: DAY, goods: [[PEARL, 2], [STONES, 5000]] },
+  { id: id(401), name: t('一纸云笺', 'A sheet of cloud'), money: 0, limit: 1, limitType: DAY, goods: [[PEARL, 2], [STONES, 25_000]] },
   { id: id(402), name: t('珠换信笺', 'Letters for pearls'), money: 0, price: [[PEARL, 30]], limit: 3, limitType: ACTIVITY, goods: [[GUEST_TICKET, 2]] },
   { id: id(403), name: t('短笺', 'Short letter'), money: 6, limit: 1, limitType: DAY, goods: [[GUEST_TICKET, 1], [JADE, 60]] },
   { id: id(404), name: t('长信', 'Long letter'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[GUEST_TICKET, 3], [JADE, 300], [LAMP, 1]] },

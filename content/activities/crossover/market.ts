@@ -44,7 +44,7 @@ export default [
       [[STAR_SOUL, 5], [PEARL, 5], { maxNum: 20 }],
       [[CASKET, 1], [PEARL, 12], { maxNum: 5, discount: 9 }],
       [[PILL, 1], [PEARL, 2], { maxNum: 3, refreshType: DAY }],
-      [[STONES, 5000], [PEARL, 1], { maxNum: 5, refreshType: DAY }],
+      [[STONES, 25_000], [PEARL, 1], { maxNum: 5, refreshType: DAY }],
     ],
     { refreshType: PERIOD },
   ),

@@ -37,8 +37,8 @@ export default [
   ),
   rewards(
     floors.flatMap((floor) => [
-      { id: rewardId(floor), goods: [[PEARL, 1 + Math.floor(floor / 10)], [STONES, 3000 + 200 * floor]] },
-      { id: firstId(floor), goods: floor % 5 ? [[PEARL, 2], [CORE, 40 + 4 * floor]] : [prizes[floor / 5 - 1]!, [JADE, 20]] },
+      { id: rewardId(floor), goods: [[PEARL, 1 + Math.floor(floor / 10)], [STONES, 15_000 + 1000 * floor]] },
+      { id: firstId(floor), goods: floor % 5 ? [[PEARL, 2], [CORE, 200 + 20 * floor]] : [prizes[floor / 5 - 1]!, [JADE, 20]] },
     ]),
   ),
   parametersIn(EXlsName.LIMIT_ACTIVITY_PARA, {

@@ -39,7 +39,7 @@ export default table(
 /** What each number of draws earns; the third and the last stage bring something of the fortune's own. */
 const STAGES = [5, 15, 30, 50, 80];
 const stageGoods = fortunes.map(({ common, sure }): Goods[][] => [
-  [[STONES, 10000], [CASKET, 1]],
+  [[STONES, 50_000], [CASKET, 1]],
   [[PEARL, 1], [JADE, 30]],
   [[common[0]![0], 2 * common[0]![1]]],
   [[PEARL, 3], [CHOICE, 1]],
@@ -64,7 +64,7 @@ export const tasks = fortunes.flatMap(({ id: turn, deeds }, index) =>
     turn,
     id(8200 + 10 * index),
     deeds.flatMap(([point, link, targets]) =>
-      targets.map((para) => ({ point, para, link, goods: [[PEARL, 1], [STONES, 4000]] satisfies Goods[] })),
+      targets.map((para) => ({ point, para, link, goods: [[PEARL, 1], [STONES, 20_000]] satisfies Goods[] })),
     ),
   ),
 ); // prettier-ignore
@@ -73,7 +73,7 @@ const { DAY, ACTIVITY } = ELimitTimeType;
 
 export const gifts = fortunes.flatMap(({ id: turn, sure }, index) =>
   packs(turn, id(8100 + 10 * index), ERechargeType.YUN_SHI, [
-    { name: t('每日一签', 'A slip a day'), money: 0, limit: 1, limitType: DAY, goods: [[JADE, 10], [STONES, 5000]] },
+    { name: t('每日一签', 'A slip a day'), money: 0, limit: 1, limitType: DAY, goods: [[JADE, 10], [STONES, 25_000]] },
     { name: t('命中注定', 'Written in the stars'), money: 0, price: [[PEARL, 8]], limit: 2, limitType: ACTIVITY, goods: [sure] },
     { name: t('小吉', 'A little luck'), money: 6, limit: 1, limitType: DAY, goods: [[PEARL, 2], [JADE, 60]] },
     { name: t('中吉', 'Good luck'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[PEARL, 7], [JADE, 300]] },

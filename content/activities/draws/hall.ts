@@ -64,9 +64,9 @@ const { DAY, ACTIVITY } = ELimitTimeType;
 
 export const gifts = turns.flatMap(({ material }, index) =>
   packs(index + 1, id(8600 + 10 * index), ERechargeType.LUN_HUI_DIAN, [
-    { name: t('一炷清香', 'A stick of incense'), money: 0, limit: 1, limitType: DAY, goods: [material(1), [STONES, 5000]] },
+    { name: t('一炷清香', 'A stick of incense'), money: 0, limit: 1, limitType: DAY, goods: [material(1), [STONES, 25_000]] },
     { name: t('前尘', 'What has been'), money: 6, limit: 1, limitType: DAY, goods: [[JADE, 60], material(2)] },
-    { name: t('今朝', 'What is'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[JADE, 300], material(8), [CORE, 1000]] },
+    { name: t('今朝', 'What is'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[JADE, 300], material(8), [CORE, 5000]] },
     { name: t('来世', 'What will be'), money: 98, limit: 3, limitType: ACTIVITY, goods: [[JADE, 980], material(24), [ELIXIR, 2]] },
   ]),
 ); // prettier-ignore

@@ -21,7 +21,7 @@ const pools = {
   redRewards: soils(6, 15),
   orangeRewards: soils(5, 60),
   purpleRewards: soils(4, 150),
-  itemRewards: [[DEW, 10, 1800], [STAKE, 2, 1000], [SPADE, 1, 400], [CASKET, 1, 800], [CORE, 400, 1200], [STONES, 8000, 1200]] satisfies Goods[],
+  itemRewards: [[DEW, 10, 1800], [STAKE, 2, 1000], [SPADE, 1, 400], [CASKET, 1, 800], [CORE, 2000, 1200], [STONES, 40_000, 1200]] satisfies Goods[],
 }; // prettier-ignore
 
 const weightOf = (pool: readonly Goods[]) => pool.reduce((sum, [, , weight = 0]) => sum + weight, 0);
@@ -42,7 +42,7 @@ export default parametersIn(EXlsName.DRAW_XI_RANG_PARA, {
 
 const { DAY, ACTIVITY } = ELimitTimeType;
 const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
-  [t('一捧清露', 'A handful of dew'), 0, 1, DAY, [[DEW, 5], [STONES, 5000]]],
+  [t('一捧清露', 'A handful of dew'), 0, 1, DAY, [[DEW, 5], [STONES, 25_000]]],
   [t('春播', 'Spring sowing'), 6, 1, DAY, [[SEED, 2], [JADE, 60]]],
   [t('夏耘', 'Summer weeding'), 30, 3, ACTIVITY, [[SEED, 6], [JADE, 300], [STAKE, 4]]],
   [t('秋收', 'Autumn harvest'), 68, 3, ACTIVITY, [[SEED, 13], [JADE, 680], [STAKE, 10]]],

@@ -49,7 +49,7 @@ export default items([
 ]);
 
 export const lastingSources = [
-  ...goods(EShopId.SHOP14, id(8000), [[[SEED, 1], [STONES, 16000], { weight: 30, maxNum: 1 }]]),
+  ...goods(EShopId.SHOP14, id(8000), [[[SEED, 1], [STONES, 80_000], { weight: 30, maxNum: 1 }]]),
   ...goods(
     EShopId.SHOP11,
     id(8010),

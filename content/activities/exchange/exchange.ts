@@ -39,7 +39,7 @@ const common: GoodContent[] = [
   [[LAMP, 1], [TOKEN, 40]],
   [[LANTERN, 1], [TOKEN, 12], { maxNum: 10 }],
   [[JADE, 20], [TOKEN, 15]],
-  [[STONES, 20000], [TOKEN, 6], { maxNum: 20 }],
+  [[STONES, 50_000], [TOKEN, 6], { maxNum: 20 }],
 ]; // prettier-ignore
 
 const themes: Content[] = [
@@ -144,7 +144,7 @@ export const rows = [
 const rankRewards = themes.map(({ ranking }, index) => {
   const bands = rankBands(id(3700 + 10 * index), (weight) => [
     [TOKEN, 10 * weight],
-    [CORE, 100 * weight],
+    [CORE, 500 * weight],
     [SAND, weight],
   ]);
   return { ranking, bands, mail: themeOf(index).mail };

@@ -33,9 +33,9 @@ const { DAILY, MONTHLY } = EPointCycleType;
 // --- What makes the tree grow
 
 const deeds: [point: EPointKey, cycle: EPointCycleType, para: number, link: number, growth: number, goods: Goods[]][] = [
-  ['dispatchTaskNum', DAILY, 2, 2045, 6, [[LEAF, 1], [STONES, 5000]]],
-  ['resource', DAILY, 2, 1003, 6, [[LEAF, 1], [CORE, 100]]],
-  ['lxysNum', DAILY, 3, 2106, 6, [[LEAF, 1], [STONES, 5000]]],
+  ['dispatchTaskNum', DAILY, 2, 2045, 6, [[LEAF, 1], [STONES, 25_000]]],
+  ['resource', DAILY, 2, 1003, 6, [[LEAF, 1], [CORE, 500]]],
+  ['lxysNum', DAILY, 3, 2106, 6, [[LEAF, 1], [STONES, 25_000]]],
   ['lianDan', DAILY, 1, 2001, 6, [[JADE, 20], [PILL, 1]]],
   ['loginDay', MONTHLY, 3, 1, 10, [[LEAF, 2]]],
   ['anyCard', MONTHLY, 30, 2003, 10, [[LEAF, 2], [JADE, 50]]],

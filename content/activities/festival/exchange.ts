@@ -28,7 +28,7 @@ const cracker = (item: number, quality: number, icon: string, name: string, desc
 
 const { DAY, ACTIVITY } = ELimitTimeType;
 const packs: Omit<Sale, 'id' | 'type'>[] = [
-  { name: t('街坊的爆竹', 'From the neighbours'), money: 0, limit: 1, limitType: DAY, goods: [[STRING, 2], [STONES, 5000]] },
+  { name: t('街坊的爆竹', 'From the neighbours'), money: 0, limit: 1, limitType: DAY, goods: [[STRING, 2], [STONES, 25_000]] },
   { name: t('响天匣', 'Box of thunder'), money: 6, limit: 2, limitType: DAY, goods: [[ROCKET, 3], [JADE, 60]] },
   { name: t('火树匣', 'Box of burning trees'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[GREAT, 4], [JADE, 300], [LAMP, 2]] },
   { name: t('银花匣', 'Box of silver flowers'), money: 98, limit: 2, limitType: ACTIVITY, goods: [[GREAT, 14], [JADE, 980], [LEAF, 3]] },
@@ -76,8 +76,8 @@ export default [
       [[STAR_SOUL, 5], [COIN, 30], { maxNum: 10 }],
       [[CASKET, 1], [COIN, 60], { maxNum: 5 }],
       [[ELIXIR, 1], [COIN, 50], { maxNum: 5 }],
-      [[CORE, 200], [COIN, 20], { maxNum: 3, refreshType: EShopRefreshType.DAY }],
-      [[STONES, 5000], [COIN, 10], { maxNum: 5, refreshType: EShopRefreshType.DAY }],
+      [[CORE, 1000], [COIN, 20], { maxNum: 3, refreshType: EShopRefreshType.DAY }],
+      [[STONES, 50_000], [COIN, 10], { maxNum: 5, refreshType: EShopRefreshType.DAY }],
     ],
     { refreshType: EShopRefreshType.PERIOD },
   ),

@@ -12,14 +12,14 @@ const { DAY, ACTIVITY } = ELimitTimeType;
 
 /** The packs on the lantern stand; `multiple` is their worth in percent of the price. */
 export const gifts = [
-  { id: id(201), name: t('糖人', 'Sugar figure'), money: 6, limit: 1, limitType: DAY, multiple: 400, goods: [[JADE, 60], [LAMP, 1], [STONES, 20_000]] },
+  { id: id(201), name: t('糖人', 'Sugar figure'), money: 6, limit: 1, limitType: DAY, multiple: 400, goods: [[JADE, 60], [LAMP, 1], [STONES, 100_000]] },
   { id: id(202), name: t('走马灯', 'Turning lantern'), money: 98, limit: 2, limitType: ACTIVITY, multiple: 600, goods: [[JADE, 980], [CHOICE, 2], [LAMP, 10], [STAR_SOUL, 30]] },
   { id: id(203), name: t('花灯礼盒', 'Box of lights'), money: 30, limit: 3, limitType: ACTIVITY, multiple: 500, goods: [[JADE, 300], [LAMP, 4], [CASKET, 2], [ELIXIR, 2]] },
 ] satisfies { goods: Goods[]; [field: string]: unknown }[]; // prettier-ignore
 
 /** Each day of the festival opens a tier. */
 const days: [free: Goods[], paid: Goods[]][] = [
-  [[[STONES, 20_000]], [[JADE, 200], [LAMP, 2]]],
+  [[[STONES, 100_000]], [[JADE, 200], [LAMP, 2]]],
   [[[LAMP, 1]], [[JADE, 200], [CASKET, 1]]],
   [[[JADE, 40]], [[JADE, 200], [ELIXIR, 2]]],
   [[[CASKET, 1]], [[JADE, 300], [LAMP, 3]]],

@@ -21,7 +21,7 @@ export default table(
       ],
       ...{ txtOne: id(11), txtTwo: id(12) },
     },
-    { id: 2, isBlessing: 1, encourageNormal: [[JADE, 100], [LANTERN, 5], [STONES, 20_000]] },
+    { id: 2, isBlessing: 1, encourageNormal: [[JADE, 100], [LANTERN, 5], [STONES, 100_000]] },
   ],
   { txtOne: EXlsName.TXT_DESC, txtTwo: EXlsName.TXT_DESC },
 ); // prettier-ignore

@@ -8,7 +8,7 @@ import { id } from './define';
 const bands = rankBands(id(500), (weight) => [
   [JADE, 30 * weight],
   [LAMP, Math.ceil(weight / 2)],
-  [STONES, 5000 * weight],
+  [STONES, 25_000 * weight],
 ]);
 
 export const words = texts({

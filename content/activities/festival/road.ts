@@ -17,11 +17,11 @@ const OIL = id(600);
 
 /** What lies on a stone, and what it adds to the score: the better the goods, the lower the score. */
 const kinds: Record<string, [goods: Goods, score: number]> = {
-  a: [[STONES, 500], 24],
-  b: [[STONES, 1500], 16],
-  c: [[STONES, 4000], 5],
-  d: [[CORE, 60], 12],
-  e: [[CORE, 200], 4],
+  a: [[STONES, 2500], 24],
+  b: [[STONES, 7500], 16],
+  c: [[STONES, 20_000], 5],
+  d: [[CORE, 300], 12],
+  e: [[CORE, 1000], 4],
   f: [[THRESHOLD, 2], 8],
   g: [[JADE, 6], 6],
   h: [[OIL, 1], 2],
@@ -33,9 +33,9 @@ const kinds: Record<string, [goods: Goods, score: number]> = {
  * when the steps are used as they come, and the last one when their best order is found.
  */
 const levels: { stones: string; score: number; prize: Goods[] }[] = [
-  { stones: 'bdcf abeg dfcb haed bcfg adib fced bagh cdbf eacd', score: 130, prize: [[LANTERN, 2], [STONES, 10_000]] },
-  { stones: 'dbfc eabg cfdh bace gdbf iacd efbh dagc bfed cabd', score: 150, prize: [[JADE, 60], [CORE, 400]] },
-  { stones: 'cfbd gaec fbhd ecab dgfi cbae fdhc gbea cdfb ecad', score: 165, prize: [[STAR_SOUL, 2], [STONES, 15_000]] },
+  { stones: 'bdcf abeg dfcb haed bcfg adib fced bagh cdbf eacd', score: 130, prize: [[LANTERN, 2], [STONES, 50_000]] },
+  { stones: 'dbfc eabg cfdh bace gdbf iacd efbh dagc bfed cabd', score: 150, prize: [[JADE, 60], [CORE, 2000]] },
+  { stones: 'cfbd gaec fbhd ecab dgfi cbae fdhc gbea cdfb ecad', score: 165, prize: [[STAR_SOUL, 2], [STONES, 75_000]] },
   { stones: 'fced bhga cfde icab egfd cbha fecd gbac dfei cbda', score: 180, prize: [[LAMP, 1], [JADE, 60]] },
   { stones: 'ecfg dbch feai gcdb ehfc gade cfbi ecgh dfca ebcd', score: 195, prize: [[ELIXIR, 1], [LAMP, 1]] },
 ]; // prettier-ignore
@@ -66,7 +66,7 @@ export default [
   ),
   parametersIn(EXlsName.GREAT_FESTI_BASE, {
     gfYunYouNum: 1,
-    gfYunYouChallengeReward: [[STONES, 1500]],
+    gfYunYouChallengeReward: [[STONES, 7500]],
     gfYunYouEvaluateSpend: [[OIL, 1]],
     gfYunYouStart: [[OIL, 2]],
     gfYunYouFree: 2,

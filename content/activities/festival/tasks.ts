@@ -21,10 +21,10 @@ const deeds: [point: EPointKey, link: number | undefined, targets: number[]][] =
   ['shopBuy', 3004, [10]],
 ];
 const treats: Goods[][] = [
-  [[SLIP, 2], [STONES, 8000]],
-  [[CRACKERS[0], 3], [CORE, 200]],
+  [[SLIP, 2], [STONES, 40_000]],
+  [[CRACKERS[0], 3], [CORE, 1000]],
   [[JADE, 60], [SLIP, 1]],
-  [[CRACKERS[1], 2], [STONES, 12_000]],
+  [[CRACKERS[1], 2], [STONES, 60_000]],
 ]; // prettier-ignore
 
 export const achievements = deeds
@@ -33,7 +33,7 @@ export const achievements = deeds
 
 /** What the day's walks over the boards earn. */
 const walks: [point: MiniGameDailyTaskPoint, para: number, goods: Goods[]][] = [
-  [MiniGameDailyTaskPoint.FIGHT_NUM, 1, [[SLIP, 1], [CORE, 100]]],
+  [MiniGameDailyTaskPoint.FIGHT_NUM, 1, [[SLIP, 1], [CORE, 500]]],
   [MiniGameDailyTaskPoint.FIGHT_NUM, 2, [[JADE, 30]]],
   [MiniGameDailyTaskPoint.SCORE, 200, [[CRACKERS[0], 2]]],
   [MiniGameDailyTaskPoint.SCORE, 500, [[JADE, 50], [ELIXIR, 1]]],

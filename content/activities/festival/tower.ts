@@ -24,8 +24,8 @@ const plan: [odds: number, rewards: PrayFloorRow['rewards']][] = [
   [3, [[CHOICE, 2, 20], [LEAF, 5, 35], [JADE, 500, 45]]],
   [9, [[CHOICE, 1, 15], [LEAF, 2, 30], [GREAT, 2, 30], [JADE, 150, 25]]],
   [18, [[GREAT, 1, 30], [STAR_SOUL, 3, 30], [LAMP, 2, 40]]],
-  [30, [[ROCKET, 2, 30], [CASKET, 1, 20], [LEAF, 1, 15], [CORE, 300, 35]]],
-  [40, [[STRING, 3, 40], [LANTERN, 2, 25], [STONES, 12_000, 35]]],
+  [30, [[ROCKET, 2, 30], [CASKET, 1, 20], [LEAF, 1, 15], [CORE, 1500, 35]]],
+  [40, [[STRING, 3, 40], [LANTERN, 2, 25], [STONES, 60_000, 35]]],
 ]; // prettier-ignore
 const floorId = (index: number) => id(1010 + index);
 
@@ -33,7 +33,7 @@ const floorId = (index: number) => id(1010 + index);
 export const towerFloors = plan.map(([odds], index) => [floorId(index), odds]);
 
 const counted: [prayers: number, prizes: Goods[]][] = [
-  [5, [[SLIP, 1], [STONES, 10_000]]],
+  [5, [[SLIP, 1], [STONES, 50_000]]],
   [10, [[SLIP, 2], [LAMP, 1]]],
   [20, [[LEAF, 3]]],
   [35, [[SLIP, 3], [ELIXIR, 1]]],

@@ -13,12 +13,12 @@ const id = idsOf('activities');
 const LINK = 2055;
 
 const tiers: { tokens: number; free: Goods; paid: Goods[] }[] = [
-  { tokens: 20, free: [STONES, 20_000], paid: [[JADE, 60], [TRAVEL_PILL, 1]] },
-  { tokens: 60, free: [SAND, 1], paid: [[JADE, 60], [CORE, 600]] },
-  { tokens: 110, free: [CORE, 300], paid: [[JADE, 80], [LANTERN, 3]] },
+  { tokens: 20, free: [STONES, 100_000], paid: [[JADE, 60], [TRAVEL_PILL, 1]] },
+  { tokens: 60, free: [SAND, 1], paid: [[JADE, 60], [CORE, 3000]] },
+  { tokens: 110, free: [CORE, 1500], paid: [[JADE, 80], [LANTERN, 3]] },
   { tokens: 160, free: [LANTERN, 2], paid: [[JADE, 80], [CASKET, 1]] },
   { tokens: 210, free: [JADE, 60], paid: [[JADE, 100], [LAMP, 2]] },
-  { tokens: 260, free: [CORE, 500], paid: [[JADE, 100], [STAR_SOUL, 15]] },
+  { tokens: 260, free: [CORE, 2500], paid: [[JADE, 100], [STAR_SOUL, 15]] },
   { tokens: 300, free: [LAMP, 1], paid: [[JADE, 150], [CHOICE, 1], [ELIXIR, 1]] },
 ]; // prettier-ignore
 const freeId = (index: number) => id(5000 + index);

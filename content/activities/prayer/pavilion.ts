@@ -33,11 +33,11 @@ type Shelf = 'gold' | 'violet' | 'azure';
 
 const treasures: { name: string; tallies: number; shelf: Shelf; level?: number; pool: Goods[] }[] = [
   { name: t('混元宝鼎', 'Primal cauldron'), tallies: 120, shelf: 'gold', pool: [[CHOICE, 2], [ELIXIR, 2], [LAMP, 4], [STAR_SOUL, 10], [JADE, 500]] },
-  { name: t('九幽灯匣', 'Case of dark lamps'), tallies: 30, shelf: 'violet', pool: [[LAMP, 1], [LANTERN, 3], [CORE, 800], [SAND, 6]] },
-  { name: t('丹霞炉', 'Red-cloud furnace'), tallies: 30, shelf: 'violet', pool: [[ELIXIR, 1], [PILL, 2], [THRESHOLD, 20], [CORE, 800]] },
-  { name: t('百炼剑匣', 'Tempered blades'), tallies: 20, shelf: 'azure', pool: [[SOUL_STONE, 90], [CORE, 500], [SAND, 5], [JADE, 40]] },
-  { name: t('司南', 'South-pointing spoon'), tallies: 20, shelf: 'azure', pool: [[CASKET, 1], [SAND, 8], [JADE, 40], [CORE, 500]] },
-  { name: t('璇玑仪', 'Star sphere'), tallies: 40, shelf: 'violet', level: 70, pool: [[STAR_SOUL, 3], [INCENSE, 20], [CORE, 800], [JADE, 80]] },
+  { name: t('九幽灯匣', 'Case of dark lamps'), tallies: 30, shelf: 'violet', pool: [[LAMP, 1], [LANTERN, 3], [CORE, 4000], [SAND, 6]] },
+  { name: t('丹霞炉', 'Red-cloud furnace'), tallies: 30, shelf: 'violet', pool: [[ELIXIR, 1], [PILL, 2], [THRESHOLD, 20], [CORE, 4000]] },
+  { name: t('百炼剑匣', 'Tempered blades'), tallies: 20, shelf: 'azure', pool: [[SOUL_STONE, 900], [CORE, 2500], [SAND, 5], [JADE, 40]] },
+  { name: t('司南', 'South-pointing spoon'), tallies: 20, shelf: 'azure', pool: [[CASKET, 1], [SAND, 8], [JADE, 40], [CORE, 2500]] },
+  { name: t('璇玑仪', 'Star sphere'), tallies: 40, shelf: 'violet', level: 70, pool: [[STAR_SOUL, 3], [INCENSE, 20], [CORE, 4000], [JADE, 80]] },
   { name: t('昆仑镜', 'Mirror of Kunlun'), tallies: 60, shelf: 'gold', level: 80, pool: [[CHOICE, 1], [STAR_SOUL, 5], [LAMP, 2], [CASKET, 3]] },
 ]; // prettier-ignore
 const ownId = (index: number) => id(5420 + index);

@@ -52,17 +52,17 @@ const prayers: Prayer[] = [
     ...{ type: MIDDLE_BLESSING, one: 10, ten: 95, refresh: 20, bonus: 4 },
     grand: [[CHOICE, 1], [LAMP, 3], [ELIXIR, 2], [STAR_SOUL, 6]],
     others: [
-      [[SAND, 5], 14, 3], [[LANTERN, 1], 14, 3], [[CASKET, 1], 10, 2], [[CORE, 400], 16, 3], [[STONES, 15_000], 16, 3],
+      [[SAND, 5], 14, 3], [[LANTERN, 1], 14, 3], [[CASKET, 1], 10, 2], [[CORE, 2000], 16, 3], [[STONES, 75_000], 16, 3],
       [[THRESHOLD, 10], 14, 3], [[PILL, 1], 12, 2], [[JADE, 30], 12, 3], [[JADE, 60], 6, 1], [[STAR_SOUL, 1], 8, 2],
     ],
-    chests: [[10, [LANTERN, 2]], [30, [CORE, 800]], [60, [LAMP, 1]], [100, [CASKET, 2]], [150, [STAR_SOUL, 5]], [200, [CHOICE, 1]]],
+    chests: [[10, [LANTERN, 2]], [30, [CORE, 4000]], [60, [LAMP, 1]], [100, [CASKET, 2]], [150, [STAR_SOUL, 5]], [200, [CHOICE, 1]]],
   },
   {
     ...{ type: BIG_BLESSING, one: 30, ten: 285, refresh: 50, bonus: 12 },
     grand: [[itemOf(FOX), 1], [itemOf(GODDESS), 1], [itemOf(PENG), 1], [itemOf(DRAGON), 1], [STAR_SOUL, 20]],
     others: [
-      [[LAMP, 1], 10, 2], [[STAR_SOUL, 2], 10, 2], [[CASKET, 2], 14, 3], [[JADE, 100], 14, 3], [[CORE, 2000], 16, 3],
-      [[STONES, 60_000], 16, 3], [[THRESHOLD, 40], 14, 3], [[ELIXIR, 1], 6, 1], [[SAND, 20], 12, 3], [[LANTERN, 4], 12, 2],
+      [[LAMP, 1], 10, 2], [[STAR_SOUL, 2], 10, 2], [[CASKET, 2], 14, 3], [[JADE, 100], 14, 3], [[CORE, 10_000], 16, 3],
+      [[STONES, 300_000], 16, 3], [[THRESHOLD, 40], 14, 3], [[ELIXIR, 1], 6, 1], [[SAND, 20], 12, 3], [[LANTERN, 4], 12, 2],
     ],
     chests: [[10, [CASKET, 1]], [30, [LAMP, 2]], [60, [STAR_SOUL, 6]], [100, [CHOICE, 1]], [150, [ELIXIR, 2]], [200, [CHOICE, 3]]],
   },
@@ -129,7 +129,7 @@ export const incense = [
     [
       [
         [INCENSE, 10],
-        [STONES, 40_000],
+        [STONES, 200_000],
       ],
     ],
     { refreshType: EShopRefreshType.DAY, maxNum: 1 },

@@ -68,7 +68,7 @@ const kinds: Kind[] = [
     goal: t('魂器锋芒', 'Edge of your soul weapons'),
     link: 4012,
     targets: [40, 80, 120, 160, 220],
-    material: [[SOUL_STONE, 60]],
+    material: [[SOUL_STONE, 600]],
   },
   {
     kind: EKFCBType.GU_YU,
@@ -95,7 +95,7 @@ const kinds: Kind[] = [
     goal: t('神器灵威', 'Might of your artifacts'),
     link: 2024,
     targets: [80, 130, 180, 230, 300],
-    material: [[STONES, 12_000], [PEARL_PARTS, 4]],
+    material: [[STONES, 60_000], [PEARL_PARTS, 4]],
   },
   {
     kind: EKFCBType.XIAN_SHU,
@@ -113,7 +113,7 @@ const kinds: Kind[] = [
     goal: t('灵宝宝光', 'Glow of your treasures'),
     link: 4017,
     targets: [150, 250, 350, 450, 600],
-    material: [[STONES, 12_000], [SEAL_PARTS, 4]],
+    material: [[STONES, 60_000], [SEAL_PARTS, 4]],
   },
   {
     kind: EKFCBType.FA_QI,
@@ -172,7 +172,7 @@ export const gifts = [
 // --- The packs
 
 const packs: { name: string; money: number; limit: number; goods(kind: Kind): Goods[] }[] = [
-  { name: t('起跑', 'On your marks'), money: 0, limit: 1, goods: ({ material }) => [[CORE, 100], ...shares(material, 1)] },
+  { name: t('起跑', 'On your marks'), money: 0, limit: 1, goods: ({ material }) => [[CORE, 500], ...shares(material, 1)] },
   { name: t('助跑', 'A running start'), money: 6, limit: 1, goods: ({ material }) => [[JADE, 60], ...shares(material, 2)] },
   { name: t('争先', 'Ahead of the field'), money: 30, limit: 2, goods: ({ material }) => [[JADE, 300], [LANTERN, 3], ...shares(material, 6)] },
   { name: t('夺魁', 'The laurel'), money: 98, limit: 2, goods: ({ material }) => [[JADE, 980], [CASKET, 2], ...shares(material, 16)] },
@@ -206,8 +206,8 @@ export const offers = [
 const CANDIDATES = [3101, 5401, 1201, 2201, 3202, 4201, 4301, 5201, 6101, 6202];
 
 const stars: { star: number; money: number; free: Goods; paid: Goods[] }[] = [
-  { star: 5, money: 6, free: [LANTERN, 2], paid: [[JADE, 60], [CORE, 500]] },
-  { star: 6, money: 18, free: [CORE, 500], paid: [[JADE, 180], [LAMP, 3]] },
+  { star: 5, money: 6, free: [LANTERN, 2], paid: [[JADE, 60], [CORE, 2500]] },
+  { star: 6, money: 18, free: [CORE, 2500], paid: [[JADE, 180], [LAMP, 3]] },
   { star: 7, money: 30, free: [LAMP, 1], paid: [[JADE, 300], [STAR_SOUL, 20]] },
   { star: 8, money: 68, free: [STAR_SOUL, 10], paid: [[JADE, 680], [THRESHOLD, 60]] },
   { star: 9, money: 98, free: [LAMP, 2], paid: [[JADE, 980], [CHOICE, 1], [SAND, 5]] },

@@ -106,11 +106,11 @@ export const taskRows = [
 ];
 
 /** Five levels' rewards, which repeat. */
-const free: Goods[][] = [[[STONES, 20000]], [[LANTERN, 2]], [[CORE, 400]], [[JADE, 50]], [[LAMP, 1]]];
+const free: Goods[][] = [[[STONES, 100_000]], [[LANTERN, 2]], [[CORE, 2000]], [[JADE, 50]], [[LAMP, 1]]];
 const paid: Goods[][] = [
-  [[JADE, 60], [STONES, 40000]],
+  [[JADE, 60], [STONES, 200_000]],
   [[JADE, 60], [LAMP, 1]],
-  [[JADE, 60], [CORE, 800]],
+  [[JADE, 60], [CORE, 4000]],
   [[JADE, 60], [THRESHOLD, 40]],
   [[JADE, 60], [LAMP, 2], [CASKET, 1]],
 ]; // prettier-ignore

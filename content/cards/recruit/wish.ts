@@ -36,7 +36,7 @@ export const draws = [
   }),
   table(
     EXlsName.XIN_YUAN,
-    [{ id: ACTIVITY, items: [[LAMP, 1, 80], [SWAP_MIRROR, 3, 90], [3003, 2, 110], [1303, 1, 40], [LANTERN, 3, 160], [3002, 20, 170], [3001, 400, 170], [STONES, 30000, 170]] }],
+    [{ id: ACTIVITY, items: [[LAMP, 1, 80], [SWAP_MIRROR, 3, 90], [3003, 2, 110], [1303, 1, 40], [LANTERN, 3, 160], [3002, 20, 170], [3001, 2000, 170], [STONES, 150_000, 170]] }],
     { items: EXlsName.GLOBAL_ITEM },
   ),
   table(EXlsName.XIN_YUAN_ITEMS, [...wishes(ECardQuality.SHENG, 10, 60), ...wishes(ECardQuality.SHEN, 25, 30)], { itemId: EXlsName.GLOBAL_ITEM }),

@@ -47,8 +47,8 @@ const subjects: { activityType: ESubjectGiftType; openTime: number; bg: number; 
     [t('烛照九幽', 'Light in the depths'), t('再得真身，直上高星', 'Two more for the high stars'), 198, [[itemOf(4201), 2], [STAR_SOUL, 120], [JADE, 1980]]],
   ] },
   { activityType: ESubjectGiftType.HUNQI, openTime: 3, bg: 2, packs: [
-    [t('凝魂成石', 'Souls set in stone'), t('炼制魂器之始', 'The start of a soul weapon'), 30, [[SOUL_STONE, 300], [CORE, 1500], [JADE, 300]]],
-    [t('百炼魂兵', 'A hundred forgings'), t('魂石满仓', 'Soul stones to spare'), 98, [[SOUL_STONE, 1200], [CASKET, 3], [JADE, 980]]],
+    [t('凝魂成石', 'Souls set in stone'), t('炼制魂器之始', 'The start of a soul weapon'), 30, [[SOUL_STONE, 3000], [CORE, 1500], [JADE, 300]]],
+    [t('百炼魂兵', 'A hundred forgings'), t('魂石满仓', 'Soul stones to spare'), 98, [[SOUL_STONE, 12000], [CASKET, 3], [JADE, 980]]],
   ] },
 ]; // prettier-ignore
 

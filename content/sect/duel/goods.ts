@@ -61,9 +61,9 @@ export const exchange = [
     [[LANTERN, 1], [HONOUR, 60], { maxNum: 10 }],
     [[STAR_SOUL, 6], [HONOUR, 80], { maxNum: 10 }],
     [[THRESHOLD, 10], [HONOUR, 50], { maxNum: 10 }],
-    [[CORE, 200], [HONOUR, 40], { maxNum: 20 }],
+    [[CORE, 2000], [HONOUR, 40], { maxNum: 20 }],
     [[ELIXIR, 1], [HONOUR, 70], { maxNum: 5 }],
-    [[STONES, 10_000], [HONOUR, 20], { maxNum: 20 }],
+    [[STONES, 50_000], [HONOUR, 20], { maxNum: 20 }],
   ], { refreshType: EShopRefreshType.WEEK }),
 ]; // prettier-ignore
 

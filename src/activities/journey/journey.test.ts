@@ -20,7 +20,7 @@ it('opens tiers as the server buys tokens, pays the free rewards, and the paid o
   const stones = amountOf(me(), EResourceId.XIAN_SHI);
   await journey.tap('pfItem', 0);
   await takeReward();
-  expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 20_000);
+  expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 100_000);
   await skip({ days: 7 });
   await journey.tap('btnBuy', 0);
   expect(takeTips()).toEqual(['It is over']);

@@ -40,7 +40,7 @@ it('pays tasks in moonlight, which raises the level and opens its reward', async
   await page.tap('btnReward btnSelected');
   await page.tap('btnClaim');
   await takeReward();
-  expect([amountOf(me(), EResourceId.XIAN_SHI), hasDot(DOT)]).toEqual([20000, false]);
+  expect([amountOf(me(), EResourceId.XIAN_SHI), hasDot(DOT)]).toEqual([100_000, false]);
 });
 
 it('sells moonlight within the limit, and the paid track once', async () => {

@@ -53,7 +53,7 @@ export const visits = table(EXlsName.TXT_DESC, [
 
 const deeds: Task[] = [
   { point: 'dailyTaskActivity', para: 60, goods: coals(1), link: 2007, cycle: DAILY },
-  { point: 'shopBuy', para: 2, goods: [[STONES, 10_000], [CINNABAR, 2]], link: 3004, cycle: DAILY },
+  { point: 'shopBuy', para: 2, goods: [[STONES, 50_000], [CINNABAR, 2]], link: 3004, cycle: DAILY },
   ...[2, 4, 6].map((para): Task => ({ point: 'loginDay', para, goods: coals(1), txtDesc: VISITS })),
   ...[10, 30].map((para): Task => ({ point: 'resourceNum', para, goods: coals(2), link: 1003 })),
   ...[10, 30].map((para): Task => ({ point: 'anyCard', para, goods: coals(2), link: 2003 })),
@@ -93,7 +93,7 @@ export const taskRows = [
 const { DAY, ACTIVITY } = ELimitTimeType;
 const shopId = (index: number) => id(4340 + index);
 const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
-  [t('炉边余温', 'Warmth of the hearth'), 0, 1, DAY, [[STONES, 10_000], [CINNABAR, 2]]],
+  [t('炉边余温', 'Warmth of the hearth'), 0, 1, DAY, [[STONES, 50_000], [CINNABAR, 2]]],
   [t('一筐炭', 'A basket of coal'), 6, 1, DAY, [[ARTIFACT_TICKET, 2], [JADE, 60]]],
   [t('风箱', 'The bellows'), 30, 3, ACTIVITY, [[ARTIFACT_TICKET, 8], [JADE, 300]]],
   [t('精铁', 'Fine iron'), 68, 3, ACTIVITY, [[ARTIFACT_TICKET, 18], [JADE, 680], [CINNABAR, 20]]],
@@ -108,7 +108,7 @@ export const shop = sales(
 
 /** Three materials, three helpers and three fragments: one of each row. */
 const options = (scale: number): [Goods[], Goods[], Goods[]] => [
-  [[CINNABAR, 10 * scale], [CORE, 300 * scale], [THRESHOLD, 20 * scale]],
+  [[CINNABAR, 10 * scale], [CORE, 1500 * scale], [THRESHOLD, 20 * scale]],
   [[SAND, 3 * scale], [CASKET, scale], [LAMP, scale]],
   WISHED_ARTIFACTS.slice(2).map((artifact) => [FRAGMENTS + artifact, 5 * scale]),
 ]; // prettier-ignore

@@ -38,8 +38,8 @@ const pool: Goods[] = [
   [CASKET, 1, 1000],
   [THIMBLE, 8, 1200],
   [THIMBLE, 3, 2200],
-  [CORE, 300, 1400],
-  [STONES, 8000, 1400],
+  [CORE, 1500, 1400],
+  [STONES, 40_000, 1400],
 ];
 
 export const lottery = table(
@@ -92,13 +92,13 @@ const stages = tasksFrom(100, [
 
 /** Commissions: deeds of the whole turn. */
 const commissions = tasksFrom(120, [
-  { point: 'dispatchTaskNum', para: 8, link: 2045, goods: [[SILK, 2], [STONES, 5000]] },
+  { point: 'dispatchTaskNum', para: 8, link: 2045, goods: [[SILK, 2], [STONES, 25_000]] },
   { point: 'dispatchTaskNum', para: 20, link: 2045, goods: [[SILK, 2], [THIMBLE, 5]] },
-  { point: 'lxysNum', para: 10, link: 2106, goods: [[SILK, 1], [STONES, 5000]] },
+  { point: 'lxysNum', para: 10, link: 2106, goods: [[SILK, 1], [STONES, 25_000]] },
   { point: 'lxysNum', para: 25, link: 2106, goods: [[SILK, 2], [PILL, 4]] },
   { point: 'shopBuy', para: 10, link: 3004, goods: [[SILK, 1], [THIMBLE, 3]] },
-  { point: 'anyCard', para: 20, link: 2003, goods: [[SILK, 2], [CORE, 300]] },
-  { point: 'resource', para: 12, link: 1003, goods: [[SILK, 2], [STONES, 8000]] },
+  { point: 'anyCard', para: 20, link: 2003, goods: [[SILK, 2], [CORE, 1500]] },
+  { point: 'resource', para: 12, link: 1003, goods: [[SILK, 2], [STONES, 40_000]] },
   { point: 'xinMoNum', para: 5, link: 1002, goods: [[SILK, 1], [PILL, 2]] },
 ]); // prettier-ignore
 
@@ -114,10 +114,10 @@ const daily = tasksFrom(140, [
 
 /** The terrace: ten steps up to the lanterns. */
 const ladder = tasksFrom(160, [
-  { para: 60, goods: [[SILK, 1], [STONES, 5000]] },
+  { para: 60, goods: [[SILK, 1], [STONES, 25_000]] },
   { para: 120, goods: [[SILK, 1], [THIMBLE, 4]] },
   { para: 180, goods: [[SILK, 1], [LAMP, 1]] },
-  { para: 240, goods: [[SILK, 2], [CORE, 400]] },
+  { para: 240, goods: [[SILK, 2], [CORE, 2000]] },
   { para: 300, goods: [[SILK, 1], [CASKET, 1]] },
   { para: 360, goods: [[SILK, 2], [THIMBLE, 8]] },
   { para: 420, goods: [[SILK, 2], [STAR_SOUL, 3]] },
@@ -169,7 +169,7 @@ export const embroidery = [
       [[STAR_SOUL, 5], [THIMBLE, 5], { maxNum: 20 }],
       [[CASKET, 1], [THIMBLE, 10], { maxNum: 5 }],
       [[PILL, 1], [THIMBLE, 2], { maxNum: 3, refreshType: EShopRefreshType.DAY }],
-      [[STONES, 5000], [THIMBLE, 1], { maxNum: 5, refreshType: EShopRefreshType.DAY }],
+      [[STONES, 50_000], [THIMBLE, 1], { maxNum: 5, refreshType: EShopRefreshType.DAY }],
     ],
     { refreshType: EShopRefreshType.PERIOD },
   ),
@@ -179,7 +179,7 @@ const { DAY, ACTIVITY } = ELimitTimeType;
 const PASS = id(309);
 
 const packs: Omit<Sale, 'id' | 'type'>[] = [
-  { name: t('一缕流光', 'A thread of light'), money: 0, limit: 1, limitType: DAY, goods: [[SILK, 1], [STONES, 5000]] },
+  { name: t('一缕流光', 'A thread of light'), money: 0, limit: 1, limitType: DAY, goods: [[SILK, 1], [STONES, 25_000]] },
   { name: t('绣娘回礼', 'The embroiderer’s thanks'), money: 0, price: [[THIMBLE, 20]], limit: 3, limitType: ACTIVITY, goods: [[SILK, 3]] },
   { name: t('素绢', 'Plain silk'), money: 6, limit: 1, limitType: DAY, goods: [[SILK, 2], [JADE, 60]] },
   { name: t('云锦匣', 'Box of brocade'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[SILK, 6], [JADE, 300], [BROCADE, 2]] },

@@ -128,7 +128,7 @@ const FIGHTS_A_CHAPTER = 3;
 
 /** One each day, from the first on. */
 const chapters: { box: Goods[]; text: string }[] = [
-  { box: [[GOD_TICKET, 1], [CORE, 300]], text: t('踏上龙尾：通关第一章', 'Onto the tail: clear chapter 1') },
+  { box: [[GOD_TICKET, 1], [CORE, 1500]], text: t('踏上龙尾：通关第一章', 'Onto the tail: clear chapter 1') },
   { box: [[GOD_TICKET, 1], [LANTERN, 3], [JADE, 50]], text: t('涉过寒潭：通关第二章', 'Across the pool: clear chapter 2') },
   { box: [[GOD_TICKET, 2], [LAMP, 2], [JADE, 80]], text: t('越过石脊：通关第三章', 'Over the ridge: clear chapter 3') },
   { box: [[GOD_TICKET, 2], [ELIXIR, 1], [JADE, 100]], text: t('穿过梦魇：通关第四章', 'Through the nightmare: clear chapter 4') },
@@ -138,9 +138,9 @@ const chapters: { box: Goods[]; text: string }[] = [
 /** What the first, the second and the third fight of a chapter pay. */
 const prizeOf = (chapter: number, level: number): Goods[] =>
   [
-    [[STONES, 10_000 * chapter]],
-    [[CORE, 100 * chapter], [THRESHOLD, 10 * chapter]],
-    [[STONES, 15_000 * chapter], [SAND, chapter]],
+    [[STONES, 50_000 * chapter]],
+    [[CORE, 500 * chapter], [THRESHOLD, 10 * chapter]],
+    [[STONES, 75_000 * chapter], [SAND, chapter]],
   ][level - 1] as Goods[]; // prettier-ignore
 
 const boxOf = (chapter: number) => id(400 + chapter);

@@ -52,8 +52,8 @@ const HELPER = 4402;
 const { DAILY } = EPointCycleType;
 
 const gifts: ([item: number, num: number] | [item: number, num: number, point: number, value: number])[] = [
-  [CORE, 200],
-  [STONES, 20_000],
+  [CORE, 1000],
+  [STONES, 100_000],
   [LANTERN, 2],
   [THRESHOLD, 20],
   [SAND, 2],
@@ -66,7 +66,7 @@ const gifts: ([item: number, num: number] | [item: number, num: number, point: n
 
 const packId = (index: number) => id(500 + index);
 const packs: { name: string; money: number; limit: number; limitType: ELimitTimeType; goods: Goods[] }[] = [
-  { name: t('一豆灯', 'A bean of light'), money: 0, limit: 1, limitType: ELimitTimeType.DAY, goods: [[STONES, 10_000], [CORE, 100]] },
+  { name: t('一豆灯', 'A bean of light'), money: 0, limit: 1, limitType: ELimitTimeType.DAY, goods: [[STONES, 50_000], [CORE, 500]] },
   { name: t('添油', 'Oil for the lamp'), money: 6, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 2], [JADE, 60]] },
   { name: t('长明灯', 'The lamp that never goes out'), money: 30, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 5], [JADE, 300], [LAMP, 2]] },
   { name: t('衔烛', 'The candle he carries'), money: 68, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 10], [JADE, 680], [ELIXIR, 1], [CASKET, 1]] },
@@ -157,14 +157,14 @@ export default [
 export const boss = loneBoss(id(150), GOD, t('梦中烛龙', 'The dragon in his dream'));
 
 const tiers: [score: number, ...goods: Goods[]][] = [
-  [200_000, [STONES, 10_000]],
-  [600_000, [CORE, 200]],
-  [1_500_000, [STONES, 20_000], [THRESHOLD, 20]],
-  [4_000_000, [GOD_TICKET, 1], [CORE, 300]],
-  [8_000_000, [STONES, 30_000], [SAND, 2]],
+  [200_000, [STONES, 50_000]],
+  [600_000, [CORE, 1000]],
+  [1_500_000, [STONES, 100_000], [THRESHOLD, 20]],
+  [4_000_000, [GOD_TICKET, 1], [CORE, 1500]],
+  [8_000_000, [STONES, 150_000], [SAND, 2]],
   [16_000_000, [GOD_TICKET, 1], [LAMP, 1]],
-  [32_000_000, [CORE, 500], [STAR_SOUL, 15]],
-  [64_000_000, [GOD_TICKET, 1], [STONES, 50_000]],
+  [32_000_000, [CORE, 2500], [STAR_SOUL, 15]],
+  [64_000_000, [GOD_TICKET, 1], [STONES, 250_000]],
   [130_000_000, [STAR_SOUL, 30], [JADE, 50]],
   [260_000_000, [GOD_TICKET, 2], [JADE, 100]],
 ]; // prettier-ignore

@@ -30,7 +30,7 @@ const LINK = 3173;
 const { DAY, ACTIVITY } = ELimitTimeType;
 
 /** Supplies for cultivation, for the cards and for their gear. */
-const supplies = (scale: number): Goods[] => [[PILL, 5 * scale], [CORE, 200 * scale], [STONES, 10_000 * scale], [THRESHOLD, 10 * scale], [LANTERN, scale]]; // prettier-ignore
+const supplies = (scale: number): Goods[] => [[PILL, 5 * scale], [CORE, 1000 * scale], [STONES, 50_000 * scale], [THRESHOLD, 10 * scale], [LANTERN, scale]]; // prettier-ignore
 const calls = (scale: number): Goods[] => [[LAMP, scale], [STAR_SOUL, 4 * scale], [SWAP_MIRROR, 3 * scale], [SAND, 2 * scale]]; // prettier-ignore
 const treasures = (scale: number): Goods[] => [
   [CHOICE, scale],
@@ -39,12 +39,12 @@ const treasures = (scale: number): Goods[] => [
 ];
 
 const packs = choicePacks(idsOf('templateActivities')(4400), ERechargeType.JRZX, [
-  { name: t('尝鲜', 'A taste'), money: 0, limit: 1, limitType: DAY, groups: [supplies(1)], goods: [[STONES, 5000], [CORE, 50], [LANTERN, 1]], multiple: 100 },
-  { name: t('易货', 'Barter'), money: 0, price: [[STONES, 100_000]], limit: 1, limitType: ACTIVITY, groups: [calls(1)], goods: [[CORE, 200], [THRESHOLD, 10], [LANTERN, 2]], multiple: 150 },
-  { name: t('竹篮', 'Bamboo basket'), money: 6, limit: 3, limitType: ACTIVITY, groups: [supplies(3), calls(1)], goods: [[JADE, 60], [STONES, 10_000], [LANTERN, 1]], multiple: 300 },
-  { name: t('藤篮', 'Wicker basket'), money: 30, limit: 3, limitType: ACTIVITY, groups: [supplies(8), calls(4)], goods: [[JADE, 300], [STONES, 30_000], [THRESHOLD, 20], [LANTERN, 3]], multiple: 350 },
-  { name: t('漆篮', 'Lacquered basket'), money: 68, limit: 2, limitType: ACTIVITY, groups: [supplies(15), calls(8), treasures(1)], goods: [[JADE, 680], [STONES, 60_000], [CORE, 500], [LAMP, 2]], multiple: 400 },
-  { name: t('锦篮', 'Brocade basket'), money: 128, limit: 2, limitType: ACTIVITY, groups: [supplies(30), calls(15), treasures(2)], goods: [[JADE, 1280], [STONES, 100_000], [CORE, 1000], [LAMP, 4], [STAR_SOUL, 20]], multiple: 450 },
+  { name: t('尝鲜', 'A taste'), money: 0, limit: 1, limitType: DAY, groups: [supplies(1)], goods: [[STONES, 25_000], [CORE, 250], [LANTERN, 1]], multiple: 100 },
+  { name: t('易货', 'Barter'), money: 0, price: [[STONES, 500_000]], limit: 1, limitType: ACTIVITY, groups: [calls(1)], goods: [[CORE, 1000], [THRESHOLD, 10], [LANTERN, 2]], multiple: 150 },
+  { name: t('竹篮', 'Bamboo basket'), money: 6, limit: 3, limitType: ACTIVITY, groups: [supplies(3), calls(1)], goods: [[JADE, 60], [STONES, 50_000], [LANTERN, 1]], multiple: 300 },
+  { name: t('藤篮', 'Wicker basket'), money: 30, limit: 3, limitType: ACTIVITY, groups: [supplies(8), calls(4)], goods: [[JADE, 300], [STONES, 150_000], [THRESHOLD, 20], [LANTERN, 3]], multiple: 350 },
+  { name: t('漆篮', 'Lacquered basket'), money: 68, limit: 2, limitType: ACTIVITY, groups: [supplies(15), calls(8), treasures(1)], goods: [[JADE, 680], [STONES, 300_000], [CORE, 2500], [LAMP, 2]], multiple: 400 },
+  { name: t('锦篮', 'Brocade basket'), money: 128, limit: 2, limitType: ACTIVITY, groups: [supplies(30), calls(15), treasures(2)], goods: [[JADE, 1280], [STONES, 500_000], [CORE, 5000], [LAMP, 4], [STAR_SOUL, 20]], multiple: 450 },
 ]); // prettier-ignore
 export const baskets = packs.tables;
 

@@ -18,8 +18,8 @@ const { SHEN_KA, SHEN_QI, LDHD } = ETemplateActivityId;
 const CINNABAR = 3103;
 
 /** They weigh 990, so that about one call in fifty brings a god before his time. */
-const pool: Goods[] = [[LAMP, 1, 90], [SWAP_MIRROR, 3, 90], [STAR_SOUL, 3, 120], [CHOICE, 1, 40], [LANTERN, 3, 160], [THRESHOLD, 20, 160], [CORE, 400, 160], [STONES, 30_000, 170]]; // prettier-ignore
-const forge: Goods[] = [[CINNABAR, 10, 120], [CASKET, 1, 90], [SAND, 2, 110], [CORE, 300, 170], [THRESHOLD, 15, 170], [STONES, 20_000, 170]]; // prettier-ignore
+const pool: Goods[] = [[LAMP, 1, 90], [SWAP_MIRROR, 3, 90], [STAR_SOUL, 3, 120], [CHOICE, 1, 40], [LANTERN, 3, 160], [THRESHOLD, 20, 160], [CORE, 2000, 160], [STONES, 150_000, 170]]; // prettier-ignore
+const forge: Goods[] = [[CINNABAR, 10, 120], [CASKET, 1, 90], [SAND, 2, 110], [CORE, 1500, 170], [THRESHOLD, 15, 170], [STONES, 100_000, 170]]; // prettier-ignore
 
 export const pools = table(
   EXlsName.XIN_YUAN,
@@ -51,7 +51,7 @@ const artifactWishes = WISHED_ARTIFACTS.map((artifact, index) => {
     ...{ id: id(4150 + index), type: SHEN_QI, itemId: [[fragment, fragmentsToCompose(quality)]] satisfies Goods[] },
     ...{ weight: quality === 6 ? 10 : 20, guarantees: quality === 6 ? 30 : 20 },
     specialPool: [[fragment, 5, 50], [fragment, 2, 110]] satisfies Goods[],
-    preview: [[fragment, 5], [CINNABAR, 10], [CASKET, 1], [SAND, 2], [CORE, 300]] satisfies Goods[],
+    preview: [[fragment, 5], [CINNABAR, 10], [CASKET, 1], [SAND, 2], [CORE, 1500]] satisfies Goods[],
   }; // prettier-ignore
 });
 

@@ -5,5 +5,5 @@ import { TALLY } from '../tally';
 /** One right answer, one box of the card flip, and the least of the catches. */
 export const prize: Goods[] = [
   [TALLY, 1],
-  [STONES, 2000],
+  [STONES, 10_000],
 ];

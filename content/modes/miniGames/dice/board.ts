@@ -49,9 +49,9 @@ export const dice = [
 // --- The floors
 
 const floors: [num: number, prize: Goods[]][] = [
-  [4, [[STONES, 20_000]]],
+  [4, [[STONES, 100_000]]],
   [16, [[LANTERN, 5]]],
-  [16, [[CORE, 2000]]],
+  [16, [[CORE, 10_000]]],
   [16, [[LAMP, 3]]],
   [36, [[CASKET, 2]]],
   [36, [[CHOICE, 1]]],
@@ -61,7 +61,7 @@ const floors: [num: number, prize: Goods[]][] = [
 const rewardId = (floor: number) => id(30100 + floor);
 
 const prizes: Goods[] = [
-  [STONES, 3000, 30], [STONES, 10_000, 12], [CORE, 100, 22], [CORE, 300, 9], [THRESHOLD, 5, 12], [SAND, 1, 5],
+  [STONES, 15_000, 30], [STONES, 50_000, 12], [CORE, 500, 22], [CORE, 1500, 9], [THRESHOLD, 5, 12], [SAND, 1, 5],
   [LANTERN, 1, 5], [LAMP, 1, 2], [JADE, 20, 2], [DIE, 1, 1],
 ]; // prettier-ignore
 
@@ -151,7 +151,7 @@ export const tasks = [
 
 const { DAY, ACTIVITY } = ELimitTimeType;
 const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[], price?: Goods[]][] = [
-  [t('清风徐来', 'A light breeze'), 0, 1, DAY, [[DIE, 2], [STONES, 5000]]],
+  [t('清风徐来', 'A light breeze'), 0, 1, DAY, [[DIE, 2], [STONES, 25_000]]],
   [t('以玉换骰', 'Dice for jade'), 0, 2, DAY, [[DIE, 5]], [[JADE, 100]]],
   [t('一袋骰子', 'A bag of dice'), 6, 1, DAY, [[DIE, 8], [JADE, 60]]],
   [t('顺风', 'Tailwind'), 30, 3, ACTIVITY, [[DIE, 35], [JADE, 300]]],

@@ -70,13 +70,13 @@ const boxes: HuntBoxRow[] = [
     id: EHuntBox.WOOD,
     spend: [key],
     sureReward: [[AMBER, 4]],
-    luckReward: [[STONES, 6000, 30], [CORE, 60, 24], [LANTERN, 1, 18], [THRESHOLD, 4, 12], [JADE, 10, 10], [BOX_KEY, 1, 6]],
+    luckReward: [[STONES, 30_000, 30], [CORE, 300, 24], [LANTERN, 1, 18], [THRESHOLD, 4, 12], [JADE, 10, 10], [BOX_KEY, 1, 6]],
   },
   {
     id: EHuntBox.JADE,
     spend: [key],
     sureReward: [[AMBER, 8]],
-    luckReward: [[STONES, 15_000, 28], [CORE, 150, 22], [LANTERN, 2, 18], [JADE, 25, 14], [SAND, 1, 10], [LAMP, 1, 8]],
+    luckReward: [[STONES, 75_000, 28], [CORE, 750, 22], [LANTERN, 2, 18], [JADE, 25, 14], [SAND, 1, 10], [LAMP, 1, 8]],
   },
   {
     id: EHuntBox.GREAT,
@@ -132,7 +132,7 @@ const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goo
     goods: [[JADE, 120]],
     picks: [
       [[LANTERN, 5], [BOX_KEY, 10], [THRESHOLD, 30]],
-      [[STONES, 50_000], [CORE, 500]],
+      [[STONES, 250_000], [CORE, 2500]],
       [[AMBER, 30], [LAMP, 1]],
     ],
   },
@@ -142,7 +142,7 @@ const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goo
     goods: [[JADE, 680]],
     picks: [
       [[LAMP, 4], [BOX_KEY, 45], [THRESHOLD, 120]],
-      [[STONES, 200_000], [CORE, 2000], [STAR_SOUL, 20]],
+      [[STONES, 1_000_000], [CORE, 10_000], [STAR_SOUL, 20]],
       [[AMBER, 120], [ELIXIR, 1], [CASKET, 1]],
     ],
   },
@@ -152,7 +152,7 @@ const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goo
     goods: [[JADE, 1280]],
     picks: [
       [[LAMP, 8], [BOX_KEY, 90], [THRESHOLD, 240]],
-      [[STAR_SOUL, 40], [CORE, 4000], [SWAP_MIRROR, 10]],
+      [[STAR_SOUL, 40], [CORE, 20_000], [SWAP_MIRROR, 10]],
       [[CHOICE, 1], [AMBER, 240], [ELIXIR, 2]],
     ],
   },
@@ -209,9 +209,9 @@ const common: GoodContent[] = [
   [[LAMP, 1], [AMBER, 60], { maxNum: 4 }],
   [[LANTERN, 1], [AMBER, 15], { maxNum: 10 }],
   [[JADE, 20], [AMBER, 20], { maxNum: 10 }],
-  [[CORE, 100], [AMBER, 10], { maxNum: 10 }],
+  [[CORE, 1000], [AMBER, 10], { maxNum: 10 }],
   [[THRESHOLD, 20], [AMBER, 12], { maxNum: 10 }],
-  [[STONES, 20_000], [AMBER, 8], { maxNum: 20 }],
+  [[STONES, 50_000], [AMBER, 8], { maxNum: 20 }],
 ]; // prettier-ignore
 const stalls: [shopId: EShopId, goods: GoodContent[]][] = [
   [EShopId.DXXB1, [[[CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [[STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], [[CASKET, 1], [AMBER, 50], { maxNum: 3 }], ...common]],

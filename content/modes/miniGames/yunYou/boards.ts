@@ -10,8 +10,8 @@ import { COIN, id, SHOES } from './define';
 const kinds: Record<string, Goods> = {
   c: [COIN, 12],
   C: [COIN, 40],
-  s: [STONES, 3000],
-  k: [CORE, 80],
+  s: [STONES, 15_000],
+  k: [CORE, 400],
   t: [THRESHOLD, 3],
   i: [SAND, 1],
   j: [JADE, 8],

@@ -52,11 +52,11 @@ export default [
       [[STAR_SOUL, 5], [COIN, 90], { maxNum: 3 }],
       [[LANTERN, 1], [COIN, 60], { maxNum: 5 }],
       [[THRESHOLD, 20], [COIN, 40], { maxNum: 5 }],
-      [[CORE, 1000], [COIN, 35], { maxNum: 5 }],
+      [[CORE, 5000], [COIN, 35], { maxNum: 5 }],
     ],
     { refreshType: EShopRefreshType.WEEK },
   ),
-  ...goods(EShopId.SHOP1, id(40), [[[SHOES, 1], [STONES, 5000]]], { refreshType: EShopRefreshType.DAY, maxNum: 2 }),
+  ...goods(EShopId.SHOP1, id(40), [[[SHOES, 1], [STONES, 25_000]]], { refreshType: EShopRefreshType.DAY, maxNum: 2 }),
   parameters({
     yunYouEvaluateSpend: [[SHOES, 1]],
     yunYouChallenge: 2,

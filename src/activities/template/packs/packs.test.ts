@@ -25,11 +25,11 @@ it('sells a basket once each empty place is filled, and remembers the choice for
   gui.closeLayer('lyOptionalGift');
 
   const again = await open('lyOptionalGift');
-  expect(again.textOf('slot num')).toBe('×200');
+  expect(again.textOf('slot num')).toBe('×1K');
   const cores = amountOf(me(), CORE);
   await again.tapText('Take it');
   await takeReward();
-  expect([amountOf(me(), CORE) - cores, again.has('soldOut'), again.has('btnBuy')]).toEqual([250, true, false]);
+  expect([amountOf(me(), CORE) - cores, again.has('soldOut'), again.has('btnBuy')]).toEqual([1250, true, false]);
 
   await skip({ days: 1 });
   expect([again.has('soldOut'), again.has('vacant')]).toEqual([false, true]);
@@ -48,7 +48,7 @@ it('takes goods or money, and refuses a basket with a missing, foreign or sold-o
   const stones = amountOf(me(), STONES);
   await boat.tap('btnBuy');
   await takeReward();
-  expect(stones - amountOf(me(), STONES)).toBe(100_000);
+  expect(stones - amountOf(me(), STONES)).toBe(500_000);
 
   await boat.tap('tag', 2);
   await boat.tap('slot', 0);

@@ -25,7 +25,7 @@ export default (
     />
     <Backdrop scene="diceClouds" />
     <node name="content" top={TITLE_BAR} bottom={TAP_BAR} left={0} right={0} safe />
-    <Panel ground="row" top={TITLE_BAR + 158} right={24} width={220} height={40} safe>
+    <Panel ground="row" top={TITLE_BAR + 146} right={24} width={220} height={40} safe>
       <Countdown name="time" />
     </Panel>
   </node>

@@ -107,7 +107,7 @@ it('leads to the sources of dice without one, and closes at the end of the turn'
   expect(ask(me(), XJRHDProto.OPENLATTICE, {}).rc).toBe(EStatusCode.NOT_OPEN);
 });
 
-it('calls an ordinary player up each day, with dice for nothing', async () => {
+it('calls an ordinary player up, with dice for nothing on each day', async () => {
   await enter('new', {
     ...{ during, home: true },
     arrange(player) {

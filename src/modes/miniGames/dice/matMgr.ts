@@ -7,6 +7,7 @@ import type { FigureView } from '@/cards/kit';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
+import { getDayStartTime } from '@/core/time/days';
 import { uiLink } from '@/shell/links/uiLink';
 import { SequenceLayerPriority } from '@/shell/popUps/popUp';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -104,10 +105,12 @@ joinTemplate({
   popUp: {
     layerName: 'lyMATEntrance',
     priority: SequenceLayerPriority.LOGIN_MAT_ENTRANCE,
-    // Whoever has nothing to do there isn't called.
-    isDue: () =>
-      uiLink.checkLink(LINK) &&
-      (hasMove() || hasOffer()) &&
-      gd.user.get(entranceKey(matInfo().activityId), '') !== today(),
+    // On the first day and, since the board then starts over, on the last. In between, the button and its dot are enough.
+    isDue() {
+      const { activityId, startTs = 0, endTs = 0 } = matInfo();
+      const isEdge = [startTs, endTs - 1].some((ts) => getDayStartTime(ts) === getDayStartTime(gd.sysTs));
+      const isCalled = isEdge && uiLink.checkLink(LINK) && (hasMove() || hasOffer());
+      return isCalled && gd.user.get(entranceKey(activityId), '') !== today();
+    },
   },
 });
