@@ -32,7 +32,7 @@ import { seekers } from './habits/seekers';
 import { shadow } from './habits/shadow';
 import { altar, joining, magic, muster, sectDuels } from './habits/sect';
 import { bargaining, helping, redPackets, sectTasks } from './habits/sectHelp';
-import { market, plainJades, rarities, spoils, stores, treasury, weapons } from './habits/shopping';
+import { incense, market, plainJades, rarities, spoils, stores, treasury, weapons } from './habits/shopping';
 import { sideTasks, story } from './habits/story';
 import {
   collection,
@@ -104,6 +104,7 @@ export const round: Record<string, Habit> = {
     boxHunt,
     diceBoard,
     shadow,
+    incense,
     prayers,
     summonsGifts,
     limitedDraw,

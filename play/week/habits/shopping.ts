@@ -44,8 +44,7 @@ const SHELVES = [
 const PIECES_A_DAY = 2;
 export const JADES_OF_A_FUSION = 5;
 const JADE_BUDGET = 30_000;
-/** The stones that the player wants to have before it spends some on a prayer. */
-const INCENSE_BUDGET = 100_000;
+const INCENSE_PRICE = 200_000;
 /** A weapon fits only one card, so the player waits until its team has settled. */
 const WEAPONS_FROM = 30;
 const FREE_RESTOCKS = 3;
@@ -106,9 +105,15 @@ export const market: Habit = {
     const guild = await openGuild('General store');
     for (const [item, enough] of BARGAINS)
       if (getNumById(item) < enough) await buy(guild, placeOf(guild, getItemNameByID(item)));
-    if (uiLink.check('lyXBMain') && getNumById(EResourceId.XIAN_SHI) >= INCENSE_BUDGET)
-      await buyNamed(guild, 'Star incense');
   },
+};
+
+/** Buys the day's incense for the prayers after the battles, which pay most of the stones. */
+export const incense: Habit = {
+  needs: 'lyXBMain',
+  isDue: () => getNumById(EResourceId.XIAN_SHI) >= INCENSE_PRICE,
+  onceADay: true,
+  play: async () => buyNamed(await openGuild('General store'), 'Star incense'),
 };
 
 const supplies = () => SUPPLIES.filter(([link]) => uiLink.checkLink(link));
