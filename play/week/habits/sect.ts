@@ -32,7 +32,7 @@ export const altar: Habit = {
   play: async () => use((await visitSect('lyZMJisi')).part('btnJiSi')),
 };
 
-/** Fights the sect's beast with all free tries. */
+/** Fights the sect's beast with all free tries, unless it has fallen. */
 export const muster: Habit = {
   needs: 'lyZMMain',
   isDue: () => hasDot(SectDot.BOSS),

@@ -1,4 +1,6 @@
 // How the stand-ins of a sect fight its beast and call the others to it.
+import { gxls } from '@/config/gxls';
+import { addDays, DAY_MS, getWeekStartTime } from '@/core/time/days';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { standInHarm } from '../../modes/bosses/bosses';
 import type { Hour } from '../../server/life';
@@ -7,7 +9,7 @@ import type { Realm } from '../../server/realm';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
 import { standInsIn } from '../sects';
-import { beginWeek, bossLevelOf, bossOf, muster, strike } from './sectBoss';
+import { beginWeek, bossLevelOf, bossOf, fullHpOf, muster, strike } from './sectBoss';
 
 const FIRST_HOUR = 8;
 /** Two or three fights a day. */
@@ -21,12 +23,20 @@ function harmBy(member: Player, bossLevel: number, hour: number): number {
   return Math.round(standInHarm(member, hour) * ratio ** 2);
 }
 
+/** The last beast rises on Mondays only, so the stand-ins leave some of it for each day until then. */
+function reserveOf(bossId: number, ts: number): number {
+  if (!gxls.getter.isJmDcLastBoss(bossId)) return 0;
+  const nextWeek = addDays(getWeekStartTime(ts), 7);
+  return (fullHpOf(bossId) * (nextWeek - ts)) / (7 * DAY_MS);
+}
+
 function fight(realm: Realm, sect: Sect, { ts, hour, draw }: Hour): void {
   beginWeek(realm, sect, ts);
   for (const member of standInsIn(realm, sect)) {
     const isFighting = draw() < FIGHT_CHANCE;
     const { id, hp } = bossOf(realm, sect);
-    if (isFighting && hour >= FIRST_HOUR && hp > 0) strike(sect, member, harmBy(member, bossLevelOf(id), hour), ts);
+    if (isFighting && hour >= FIRST_HOUR && hp > reserveOf(id, ts))
+      strike(sect, member, harmBy(member, bossLevelOf(id), hour), ts);
   }
 }
 

@@ -114,7 +114,7 @@ it('calls the members from home, and sends who has no sect to look for one', asy
   expect([isOpen('lyZMDC'), isOpen('lyZMSearch')]).toEqual([false, true]);
 });
 
-it('raises the last beast again on Monday, when its ranking is paid', async () => {
+it('raises the last beast again on Monday, when its ranking is paid, and leaves the player the end of it', async () => {
   await enter('rich');
   const last = rowsOf(EXlsName.JIE_MENG_DC).at(-1)!.id;
   await faceBoss(last, 500);
@@ -130,4 +130,8 @@ it('raises the last beast again on Monday, when its ranking is paid', async () =
   await ranking.tapText('Last week');
   await wait(0.3);
   expect(ranking.textOf('ownRow lbScore')).toBe('500');
+
+  await faceBoss(last, 500);
+  await skip({ days: 3 });
+  expect(bossOfMine(me()).hp).toBe(500);
 });
