@@ -48,7 +48,7 @@ export default (
       <Entry index={3}>
         <ItemCell quality={5} y={8} scale={0.93}>
           <node width={64} height={64} y={12}>
-            <Sprite frame="sprite/emblem/flTree" />
+            <Sprite frame="sprite/welfare/moneyTree" />
           </node>
         </ItemCell>
       </Entry>

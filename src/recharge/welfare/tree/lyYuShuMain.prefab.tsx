@@ -2,12 +2,13 @@ import {
   Backdrop,
   Chest,
   Divider,
-  Emblem,
   Enter,
   full,
+  Glow,
   ink,
   MilestoneBar,
   MilestoneBarView,
+  Motes,
   Note,
   Panel,
   type Place,
@@ -19,6 +20,7 @@ import {
   TitleBar,
 } from '@/ui/kit';
 import { Ribbon } from '../../screens/ribbon';
+import { FruitTree, Fruits } from './fruits';
 import { GainTips } from './gainTips';
 import { LyYuShuMain } from './lyYuShuMain';
 
@@ -32,17 +34,21 @@ const Shake = ({ metal, ...place }: Place & { metal: 'gold' | 'jade' }) => (
 
 export default (
   <node name="lyYuShuMain" {...full}>
-    <LyYuShuMain chests={ref('sheet/milestones', MilestoneBarView)} tips={ref('tips', GainTips)} />
+    <LyYuShuMain
+      chests={ref('sheet/milestones', MilestoneBarView)}
+      tips={ref('grove/tips', GainTips)}
+      fruits={ref('grove/tree/fruits', Fruits)}
+    />
     <Backdrop scene="flGrove" />
     <TitleBar />
-    <node name="tree" y={250}>
-      <Emblem art="flTree" color="#b8ffb0" width={480}>
-        <Enter from="pop" />
-      </Emblem>
-    </node>
-    <node name="tips" y={250}>
-      <GainTips />
-      <Text name="tip" y={-100} size={size.name} bold outline={4} outlineColor={ink.rim} active={false} />
+    <node name="grove" bottom={548} safe>
+      <Glow color="#d8ffc0" y={300} width={760} />
+      <FruitTree />
+      <Motes color="#e8ffc8" y={280} />
+      <node name="tips" y={330}>
+        <GainTips />
+        <Text name="tip" y={-100} size={size.name} bold outline={4} outlineColor={ink.rim} active={false} />
+      </node>
     </node>
     <Panel name="sheet" bottom={24} width={672} height={500} safe>
       <Enter />

@@ -23,6 +23,7 @@ import { goodsPriceText } from '../../rechargeUtils';
 import { fuLiMgr } from '../fuLiMgr';
 import { FuLiEvent } from '../fuLiTypes';
 import { shakeCost, shakeLimit, type TreeTerms, treeTermsOf } from '../welfareRules';
+import type { Fruits } from './fruits';
 import { GainTips } from './gainTips';
 
 declare module '@/ui/frame/base/layers' {
@@ -38,6 +39,7 @@ export class LyYuShuMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   chests!: MilestoneBarView;
   tips!: GainTips;
+  fruits!: Fruits;
 
   private get terms(): TreeTerms {
     return treeTermsOf(gmgr.get(EMgr.USER).lv, chongZhiMgr.rechargeData, gd.sysTs);
@@ -46,6 +48,7 @@ export class LyYuShuMain extends UIBase {
   override init(): void {
     this.on(FuLiEvent.DRAW_YU_SHU, ({ rates = [] }) => {
       this.sway();
+      this.fruits.drop(rates.length);
       this.tips.add(rates, this.terms);
       this.refresh();
     });
@@ -108,7 +111,7 @@ export class LyYuShuMain extends UIBase {
 
   private sway(): void {
     const swaying = tween(part(this, 'tree'));
-    for (const angle of [6, -5, 3, -2, 0]) swaying.to(0.09, { angle });
+    for (const angle of [4, -3.5, 2.5, -1.5, 0]) swaying.to(0.1, { angle });
     swaying.start();
   }
 }
