@@ -1,4 +1,4 @@
-import { backdrop, emblem } from '../../art/scenes/screenArt';
+import { backdrop } from '../../art/scenes/screenArt';
 
 export default [
   backdrop('buildingHall', { color: '#8a5a3c', light: '#ffe2a8', landmark: 'asian-lantern' }),
@@ -8,5 +8,4 @@ export default [
   backdrop('spiritAltar', { color: '#5a2f6e', light: '#f0b8ff', setting: 'cave' }),
   backdrop('fishingPond', { color: '#2f6484', light: '#d8f4ff', setting: 'lake', landmark: 'pagoda', side: 1 }),
   backdrop('cardRoom', { color: '#6e2f3a', light: '#ffd0a0', setting: 'hall' }),
-  emblem('fishingRod', 'fishing-pole.gold'),
 ];

@@ -1,4 +1,4 @@
-import { convertSecondToTime7, EXlsName, gd, getTxt, type Goods, gui, gutil_char, sprintf } from '@/game';
+import { convertSecondToTime7, EXlsName, gd, getTxt, type Goods, gui, gutil_char, gxls, sprintf } from '@/game';
 import { fill, part, tween } from '@/ui';
 import type { PendingRequest } from '@/core/events/pendingRequest';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -51,11 +51,21 @@ export abstract class FishingLayer<Options extends object> extends EncounterLaye
         fill(label, { '.': getTxt(EXlsName.TXT_WORLD_FISH, shown[index], 'desc') });
         label.opacity = index === shown.length - 1 ? 255 : 130;
       });
-      tween(part(this, 'float')).by(0.12, { y: -14 }).by(0.3, { y: 14 }).start();
+      this.stir(riZhiIds[newest]);
     }
     if (leftMs > 0) return fill(this, { lbTime: convertSecondToTime7(Math.ceil(leftMs / 1000), true) });
     this.controlStatus(SHIJIANJIESU, getTxt(EXlsName.TXT_DESC, RULES, 'rule'), TIME_OVER);
     this.lift();
+  }
+
+  /** Pulls at the float. The better the catch would be now, the deeper it sinks and the wider the rings grow. */
+  private stir(lineId: number | undefined): void {
+    const strength = gxls.getter.getByIdAndName(EXlsName.TXT_WORLD_FISH, lineId)?.catch ?? 0;
+    const depth = 8 + strength * 6;
+    tween(part(this, 'float')).by(0.12, { y: -depth }).by(0.3, { y: depth }).start();
+    tween(part(this, 'rings'))
+      .to(0.4, { scale: 0.35 + strength * 0.25 })
+      .start();
   }
 
   /** Goes on with a cast that is still running, and otherwise offers a new one. */

@@ -1,10 +1,10 @@
+import { Particles } from '@/engine/draw/particles';
 import { CostLine } from '@/items/kit';
 import {
   Backdrop,
   Enter,
   Float,
   full,
-  Glow,
   ink,
   Layout,
   Motes,
@@ -26,35 +26,59 @@ export const FishingScreen = ({ name, scene, children }: { name: string; scene: 
     {children}
     <Backdrop scene={scene} />
     <Motes y={160} color="#d8f4ff" />
-    <node name="rod" x={-290} y={60} anchorX={0.1} anchorY={0.1} width={380} height={380}>
-      <Sprite frame="sprite/emblem/fishingRod" />
+    <node name="boat">
+      <Float reach={4} seconds={5} />
+      <node x={-140} y={-30} width={420} height={270}>
+        <Sprite frame="sprite/fishing/angler" />
+      </node>
+      <node name="rod" x={-68} y={-52} anchorX={0.03} anchorY={0.03} width={240} height={180}>
+        <Sprite frame="sprite/fishing/rod" />
+      </node>
     </node>
-    <node name="float" x={-36} y={-8} active={false}>
-      <Glow color="#d8f4ff" width={300} height={70} y={-20} />
-      <node width={36} height={36}>
+    <node name="float" x={217} y={-112} active={false}>
+      <node name="line" anchorY={0} width={2} height={124}>
+        <Sprite frame="ui:white" color="#eafaff" alpha={150} />
+      </node>
+      <node name="rings" y={-8}>
+        <Particles
+          frame="sprite/fishing/ring"
+          trail={false}
+          glow={false}
+          rate={1.4}
+          life={2.4}
+          lifeSpread={0}
+          speed={0}
+          speedSpread={0}
+          scatter={0}
+          size={24}
+          sizeSpread={0}
+          endSize={230}
+        />
+      </node>
+      <node name="bob" width={24} height={24}>
         <Sprite frame="ui:badge" />
-        <Float reach={5} seconds={2} />
+        <Float reach={4} seconds={2} />
       </node>
     </node>
     <node name="nTime" top={TITLE_BAR + 32} width={180} height={52} safe active={false}>
       <Sprite frame="ui:money" />
       <Text name="lbTime" size={size.large} bold color={ink.gold} />
     </node>
-    <node name="nStatus" y={-70} width={380} height={84} active={false}>
+    <node name="nStatus" x={-120} y={140} width={380} height={84} active={false}>
       <Sprite frame="ui:ink-stroke-red" />
       <Title name="txt" width={300} height={64} />
     </node>
-    <Panel y={-390} width={672} height={480}>
+    <Panel bottom={24} width={672} height={380} safe>
       <Enter />
-      <Rich name="lbDesc" y={60} width={590} height={260} size={size.large} />
-      <node name="nLayoutRiZhi" y={60} active={false}>
-        <Layout type="column" spacingY={8} />
+      <Rich name="lbDesc" y={76} width={610} height={190} />
+      <node name="nLayoutRiZhi" y={76} active={false}>
+        <Layout type="column" spacingY={4} />
         {Array.from({ length: 4 }, () => (
-          <Text name="line" width={610} height={60} />
+          <Text name="line" width={620} height={44} />
         ))}
       </node>
-      <CostLine y={-88} />
-      <TextButton name="btnOk" tid="LYDYMAIN_0" bottom={44} width={320} height={80} />
+      <CostLine y={-54} />
+      <TextButton name="btnOk" tid="LYDYMAIN_0" bottom={24} width={320} height={80} />
     </Panel>
     <TitleBar tid="FISHING_TITLE" back="btnBack" />
   </node>
