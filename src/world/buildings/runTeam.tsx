@@ -39,10 +39,10 @@ export function drawTeam(
   });
 }
 
-/** The six positions of a formation in two rows, with health bars. */
-export const RunTeam = (place: Place) => (
-  <node name="team" width={432} height={256} {...place}>
-    <Layout type="grid" columns={3} spacingX={48} spacingY={32} />
+/** The six positions of a formation with health bars, in two rows or in one. */
+export const RunTeam = ({ inLine = false, ...place }: Place & { inLine?: boolean }) => (
+  <node name="team" width={inLine ? 732 : 432} height={inLine ? 112 : 256} {...place}>
+    <Layout type="grid" columns={inLine ? 6 : 3} spacingX={inLine ? 12 : 48} spacingY={32} />
     {Array.from({ length: 6 }, () => (
       <node name="slot" width={112} height={112}>
         <Sprite frame="littleCards:bg_1" />

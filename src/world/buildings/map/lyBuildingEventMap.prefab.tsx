@@ -1,4 +1,18 @@
-import { Backdrop, full, Layout, Mask, Note, Panel, ref, ScrollView, Sprite, TITLE_BAR, TitleBar } from '@/ui/kit';
+import {
+  Backdrop,
+  Float,
+  full,
+  Layout,
+  Mask,
+  Note,
+  Panel,
+  ref,
+  ScrollView,
+  Sprite,
+  TITLE_BAR,
+  TitleBar,
+} from '@/ui/kit';
+import { PlayerHead } from '@/player/head';
 import { LyBuildingEventMap } from './lyBuildingEventMap';
 import { EventMap, PfBuildingEventMap } from './pfBuildingEventMap';
 
@@ -6,12 +20,21 @@ export default (
   <node name="lyBuildingEventMap" {...full}>
     <LyBuildingEventMap map={ref('pfBuildingEventMap', PfBuildingEventMap)} scroll={ref('view', ScrollView)} />
     <Backdrop scene="night" />
-    <Panel top={TITLE_BAR + 24} bottom={250} left={24} right={24} safe>
+    <Panel ground="paper" top={TITLE_BAR + 24} bottom={250} left={24} right={24} safe>
+      <node bottom={10} width={640} height={300}>
+        <Sprite frame="sprite/building/inkHills" />
+      </node>
       <node name="view" top={12} bottom={12} left={12} right={12}>
         <Mask />
         <ScrollView content={ref('./content')} horizontal vertical />
         <node name="content">
-          <EventMap />
+          <EventMap look="paper" />
+          <node name="you">
+            <node y={62}>
+              <PlayerHead scale={0.66} />
+              <Float reach={5} seconds={2.4} />
+            </node>
+          </node>
         </node>
       </node>
     </Panel>

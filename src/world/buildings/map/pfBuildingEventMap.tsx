@@ -15,13 +15,19 @@ interface MapOptions {
   onTap?(eventId: number): void;
 }
 
-const [WALKED, AHEAD] = ['#e3c98c', '#4a665c'];
+/** The small map lies on a dark bar, the large one is painted on paper. */
+const LOOKS = {
+  night: { walked: '#e3c98c', ahead: '#4a665c', line: 'ui:white', passed: 'ui:round-on', next: 'ui:round', onPassed: '#2c2111', onNext: '#ffffff' },
+  paper: { walked: '#231a10', ahead: '#b3a484', line: 'ui:ink-stroke', passed: 'ui:seal', next: 'ui:row-paper', onPassed: '#fff2dc', onNext: '#6b5a3c' },
+} as const; // prettier-ignore
 
 /** A run's graph, from the top down. The node takes the size of the graph. */
 export class PfBuildingEventMap extends Component {
+  look: keyof typeof LOOKS = 'night';
   private readonly positions = new Map<number, Point>();
 
   init({ buildId, itemW, itemH, space = 50, lineWith = 6, onTap }: MapOptions): void {
+    const look = LOOKS[this.look];
     const { mapData, yNum } = buildingEventMgr.getMapDataToBuildingId(buildId);
     const nodes = Object.entries(mapData).map(([id, node]) => ({ ...node, id: Number(id) }));
     const [stepX, stepY] = [itemW + space, itemH + space];
@@ -43,7 +49,7 @@ export class PfBuildingEventMap extends Component {
       line.width = Math.hypot(b.x - a.x, b.y - a.y);
       line.height = lineWith;
       line.angle = (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
-      fill(line, { '.': { color: from.isPass && mapData[id]!.isPass ? WALKED : AHEAD } });
+      fill(line, { '.': { frame: look.line, color: from.isPass && mapData[id]!.isPass ? look.walked : look.ahead } });
     });
 
     const currentId = buildingEventMgr.getBuildingData(buildId)?.curEventId;
@@ -52,8 +58,8 @@ export class PfBuildingEventMap extends Component {
       cell.setPosition(x, y);
       cell.scale = itemW / cell.width;
       fill(cell, {
-        ground: { frame: isPass ? 'ui:round-on' : 'ui:round' },
-        icon: { frame: iconOf(type), color: isPass ? '#2c2111' : '#ffffff' },
+        ground: { frame: isPass ? look.passed : look.next },
+        icon: { frame: iconOf(type), color: isPass ? look.onPassed : look.onNext },
         here: id === currentId,
         unexplored: isExp && !isPass,
         ...(onTap && { '.': () => onTap(id) }),
@@ -67,12 +73,12 @@ export class PfBuildingEventMap extends Component {
   }
 }
 
-export const EventMap = (place: Place) => (
+export const EventMap = ({ look = 'night', ...place }: Place & { look?: keyof typeof LOOKS }) => (
   <node name="pfBuildingEventMap" {...place}>
-    <PfBuildingEventMap />
+    <PfBuildingEventMap look={look} />
     <node name="lines">
       <node name="line">
-        <Sprite frame="ui:white" />
+        <Sprite sizeMode="custom" />
       </node>
     </node>
     <node name="nodes">

@@ -3,7 +3,6 @@ import {
   Bar,
   BlockInput,
   Divider,
-  Emblem,
   Float,
   full,
   Glow,
@@ -33,7 +32,7 @@ import { RunStage } from './runStage';
 import { RunView } from './runView';
 import { Script } from './script';
 
-const TEAM_HEIGHT = 292;
+const TEAM_HEIGHT = 136;
 /** The room between the top bar and the narration, which takes up whatever height the screen has to spare. */
 const STAGE = { top: TITLE_BAR + 104, bottom: TEAM_HEIGHT + 376, width: 720, safe: true };
 
@@ -71,6 +70,29 @@ const Exploration = () => (
     <node x={56} y={26} width={92} height={44}>
       <Sprite frame="ui:money" />
       <Text name="explored" color={ink.gold} bold />
+    </node>
+  </node>
+);
+
+/** The building in its light, with the sign of what happens in it now. */
+const Landmark = () => (
+  <node name="landmark">
+    <Glow color="#ffe2a8" y={40} width={760} height={620} />
+    <node y={50} scale={1.45}>
+      <node name="house">
+        <Sprite />
+      </node>
+    </node>
+    <Motes reach={260} />
+    <node name="medal" y={-120} width={118} height={118}>
+      <Sprite frame="ui:round" />
+      <Float reach={4} />
+      <node width={148} height={148}>
+        <Sprite frame="ui:ring-gold" />
+      </node>
+      <node name="sign" width={76} height={76}>
+        <Sprite />
+      </node>
     </node>
   </node>
 );
@@ -137,11 +159,7 @@ export default (
     <node name="content" {...full}>
       <node name="scene" {...full}>
         <node {...STAGE}>
-          <Emblem width={280}>
-            <node name="sign" width={130} height={130}>
-              <Sprite />
-            </node>
-          </Emblem>
+          <Landmark />
           <node name="bossStage">
             <Glow color="#ff6a4a" width={520} />
             <Figure name="bossFigure" y={-176} scale={0.6} />
@@ -170,9 +188,9 @@ export default (
         </node>
       </node>
       <Panel ground="soft" bottom={8} width={672} height={TEAM_HEIGHT} safe>
-        <RunTeam y={10} />
-        <IconButton name="btnFormation" icon="ui:icon-rally-the-troops" tid="BUILDING_TEAM" x={278} y={10} />
-        <IconButton name="btnRevive" icon="ui:icon-angel-wings" tid="BUILDING_REVIVE" x={278} y={10} />
+        <RunTeam inLine x={-46} y={10} scale={0.76} />
+        <IconButton name="btnFormation" icon="ui:icon-rally-the-troops" tid="BUILDING_TEAM" x={286} y={8} />
+        <IconButton name="btnRevive" icon="ui:icon-angel-wings" tid="BUILDING_REVIVE" x={286} y={8} />
         <Glow name="flash" width={900} height={460} opacity={0} />
       </Panel>
       <TopBar />

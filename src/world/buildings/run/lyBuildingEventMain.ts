@@ -10,7 +10,6 @@ import { openGuide } from '@/shell/guide/runner/openGuide';
 import { GuideXlsName } from '@/shell/guide/script/guideParser';
 import { wanJieMgr } from '../../wanJieMgr';
 import { WanJieEvent } from '../../worldEvents';
-import { buildingRow } from '../../worldRules';
 import { EBuildingBagItemType, EWorldBuildingEventType as Type } from '../../worldTypes';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { BuildingEventEvent } from '../buildingProto';
@@ -74,7 +73,7 @@ export class LyBuildingEventMain extends UIBase {
   override init({ buildingId }: Layers['lyBuildingEventMain']): void {
     if (!this.setEventInfo(buildingId)) return this.scheduleOnce(() => gui.closeLayer(this));
     this._isfirst = !wanJieMgr.getNpcInfo(buildingId).isPass;
-    this.stage.setBackground(buildingRow(buildingId)?.mapId ?? 0);
+    this.stage.setBackground(buildingId);
     this.bindButtons();
     this.listen();
     this.refresh();

@@ -1,7 +1,7 @@
 import { EXlsName, getItemIconByID, getTxt, type Goods } from '@/game';
 import { Component, fill, type Node, part, showRows, Skeleton, tween } from '@/ui';
 import { resourceUrl } from '@/core/constants/assetNames';
-import { buildingRow } from '../../worldRules';
+import { buildingRow, npcRow } from '../../worldRules';
 import { buildingEventMapSpineName } from '../../worldTypes';
 import { placeIn } from '../runParts';
 import type { Steps } from './script';
@@ -25,11 +25,13 @@ export class RunStage extends Component {
     return part(this, 'background', Skeleton);
   }
 
-  setBackground(mapId: number): void {
+  setBackground(buildingId: number): void {
     const { background } = this;
+    const mapId = buildingRow(buildingId)?.mapId ?? 0;
     background.path = `${resourceUrl.mapBgSpine}${buildingEventMapSpineName[mapId] ?? 'JZMJ'}`;
     background.node.scale = Math.max(1, this.node.height / 1440);
     background.play('ruchang|daiji');
+    fill(this, { house: { frame: `worldBuildings:${npcRow(buildingId)?.model ?? 'gate'}` } });
   }
 
   /** Moves the scene on, and calls `redraw` while the content is faded out. */

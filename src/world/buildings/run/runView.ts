@@ -40,7 +40,7 @@ export class RunView extends Component {
     fill(this, {
       narration: event.descStr,
       sign: { frame: iconOf(event.needType) },
-      emblem: !boss,
+      landmark: !boss,
       choices: !boss,
       bossStage: !!boss,
       bossBox: !!boss,
