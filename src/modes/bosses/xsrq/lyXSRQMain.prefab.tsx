@@ -26,8 +26,8 @@ export default (
   <node name="lyXSRQMain" {...full}>
     <LyXSRQMain />
     <Backdrop scene="evilGod" />
-    <Emblem name="player" art="battlefield3" color={EMBER} y={130} width={320} />
-    <BossStage color={EMBER} figureScale={0.72} y={-90} />
+    <Emblem name="player" art="battlefield3" color={EMBER} ring={false} y={120} width={480} />
+    <BossStage color={EMBER} figureScale={0.82} y={-90} />
     <SkillRow y={-176} scale={0.8} />
 
     <LeadersPanel>

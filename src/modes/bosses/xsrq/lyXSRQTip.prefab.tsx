@@ -10,7 +10,7 @@ export default (
         <node y={-200} width={540} height={1080}>
           <Sprite frame="sprite/landscape/evilGod" />
         </node>
-        <Emblem art="battlefield3" color="#ff7a5c" width={260} />
+        <Emblem art="battlefield3" color="#ff7a5c" ring={false} width={300} />
       </node>
       <node y={120} width={552} height={342}>
         <Sprite frame="ui:panel-line" />
