@@ -1,11 +1,13 @@
 import { convertNum, EXlsName, gui, gxls, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { leaderOf } from '@/battle/flow/enemySide';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
-import { setInfoLittleCard } from '@/cards/cells';
-import { leaderOf, powerTextOf } from '../../trials/kit/floorInfo';
+import { cardNameOf } from '@/cards/cardValues';
+import { FigureView } from '@/cards/kit';
+import { powerTextOf } from '../../trials/kit/floorInfo';
 import { liLianMgr } from '../../trials/liLianMgr';
-import { hpOf, monsterTeamOf } from '../dyzsRules';
-import { drawRunCard, drawRunCards } from './runCards';
+import { hpOf, hpRatioOf, monsterTeamOf } from '../dyzsRules';
+import { drawRunCards } from './runCards';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -38,8 +40,10 @@ export class LyDYZSShenMoChanllenge extends UIBase {
     const team = gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, monsterTeamOf(curFloor, monster));
     if (!team) return;
     const full = gxls.getter.getMonsterTeamHp(team.id);
-    setInfoLittleCard(part(this, 'enemyCard/pfItem'), { id: leaderOf(team.id).card, lv: team.lv, star: team.star });
+    const { cardId, name } = leaderOf(team.id);
+    part(this, 'enemyCard/figure', FigureView).show(cardId);
     fill(part(this, 'enemyCard'), {
+      name,
       tPower: powerTextOf(team.id),
       pgBar: { progress: full ? (monsterHps?.[monster] ?? full) / full : 1 },
     });
@@ -47,7 +51,7 @@ export class LyDYZSShenMoChanllenge extends UIBase {
 
   private showOwn(card: CardRecord): void {
     const { cards, chooseCb, fightCb } = this._options;
-    drawRunCard(part(this, 'myCard/pfItem'), card);
+    part(this, 'myCard/figure', FigureView).show(card.cardId);
     drawRunCards(this.content, cards, card, (other, index) => {
       if (hpOf(other) <= 0) return gui.tidTip('LYFYZSSHENMOCHANLLENGE_4');
       if (this.isWaiting) return;
@@ -55,6 +59,8 @@ export class LyDYZSShenMoChanllenge extends UIBase {
       this.showOwn(other);
     });
     fill(this, {
+      'myCard/name': cardNameOf(card.cardId),
+      'myCard/pgBar': { progress: hpRatioOf(card) },
       'myCard/tPower': sprintf_g('TRIAL_POWER', convertNum(gxls.getter.calcCE(card.baseAttr, card.skillConfigs))),
       btnFight: () => this.isWaiting || this.waitFor(liLianMgr.setDYZSFormation(card), () => fightCb()),
     });
