@@ -48,22 +48,33 @@ export const Shelf = ({ isLow = false, cell, empty = 'LYSMMAIN_7', gapY = 18, ch
   </Panel>
 );
 
-/** A card's figure in a turning ring, with the parts "figure", "unknown" (for no card), "tName" and "stars". */
-export const Altar = (place: Place) => (
+/** The vortex into which cards are drawn. It can lie flat. */
+export const Vortex = ({ width, flat = 1, ...place }: Place & { width: number; flat?: number }) => (
+  <node name="vortex" scaleY={flat} {...place}>
+    <node width={width} height={width}>
+      <Sprite frame="sprite/card/vortex" />
+      <Spin speed={14} />
+    </node>
+  </node>
+);
+
+/**
+ * A card's figure, by default before the vortex, with the parts "figure", "unknown" (for no card), "tName" and "stars".
+ */
+export const Altar = ({ vortex = true, ...place }: Place & { vortex?: boolean }) => (
   <node name="altar" width={300} height={300} {...place}>
-    <Glow color="#ffb9a0" width={480} />
-    <Glow color="#ffe2c4" width={340} />
+    {vortex && <Vortex width={400} />}
+    <Glow color="#ffe2c4" width={vortex ? 300 : 360} />
     <node y={-104} scale={0.52}>
       <Skeleton path="spine/fx/ground.gold" />
     </node>
-    <node width={280} height={280}>
-      <Sprite frame="sprite/emblem/ring" />
-      <Spin speed={3} />
-    </node>
-    <node name="unknown" width={190} height={190}>
-      <Sprite frame="ui:round" />
-      <node width={110} height={110} opacity={170}>
-        <Sprite frame="ui:icon-uncertainty" />
+    <node name="unknown" width={140} height={180} opacity={220}>
+      <Sprite frame="ui:tip" />
+      <node width={140} height={180}>
+        <Sprite frame="ui:card-frame-5" />
+      </node>
+      <node width={56} height={56}>
+        <Sprite frame="ui:sign-plus" />
       </node>
     </node>
     <Figure y={-108} scale={0.42} />

@@ -1,34 +1,31 @@
 import { ETileListView, full, ink, LittleCard, Motes, Note, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
 import { GoodsRowView } from '@/items/kit';
 import { CampTabsView } from '../../kit';
-import { Shelf, STAGE } from '../pieces';
+import { Shelf, STAGE, Vortex } from '../pieces';
 import { maxSelect } from '../returns';
 import { ReturnStrip } from '../returnStrip';
 import { PfZSDResolve } from './pfZSDResolve';
 
 const IN_ROW = 5;
 
-const Slot = ({ index }: { index: number }) => (
-  <node name="slot" x={((index % IN_ROW) - 2) * 132} y={-Math.floor(index / IN_ROW) * 158}>
-    <node name="itemNull" width={112} height={112}>
-      <Sprite frame="ui:round" alpha={170} />
-      <node width={56} height={56} opacity={70}>
-        <Sprite frame="ui:icon-star-swirl" />
+/** The slots stand around the vortex, in an upper and a lower arc. */
+function Slot({ index }: { index: number }) {
+  const column = (index % IN_ROW) - 2;
+  const height = 112 - 11 * column * column;
+  return (
+    <node name="slot" x={column * 138} y={index < IN_ROW ? height : 16 - height} scale={0.82}>
+      <node name="itemNull" width={72} height={72} opacity={230}>
+        <Sprite frame="ui:ring-gold" />
       </node>
+      <SlotCard />
     </node>
-    <LittleCard name="item">
-      <Text
-        name="name"
-        y={-79}
-        width={128}
-        height={44}
-        size={size.note}
-        lineHeight={21}
-        outline={2}
-        outlineColor={ink.rim}
-      />
-    </LittleCard>
-  </node>
+  );
+}
+
+const SlotCard = () => (
+  <LittleCard name="item">
+    <Text name="name" y={-79} width={150} height={44} size={24} lineHeight={25} outline={2} outlineColor={ink.rim} />
+  </LittleCard>
 );
 
 export default (
@@ -41,7 +38,8 @@ export default (
     />
     <node name="stage" top={0} width={720} height={STAGE}>
       <Motes color="#ffc9a8" />
-      <node name="slots" y={204}>
+      <Vortex y={112} width={680} flat={0.5} />
+      <node name="slots" y={112}>
         {Array.from({ length: maxSelect }, (_, index) => (
           <Slot index={index} />
         ))}

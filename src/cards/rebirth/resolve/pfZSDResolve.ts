@@ -1,5 +1,5 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
-import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
+import { copyNode, type ETileListView, fill, type Node, part, TapPage, type TileNode, tween } from '@/ui';
 import type { GoodsRowView } from '@/items/kit';
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMCardEvent } from '../../cardEvents';
@@ -45,6 +45,9 @@ export class PfZSDResolve extends TapPage {
   }
 
   private refresh(keepPos = true): void {
+    this.items2.forEach((card, index) => {
+      if (card && !cardMgr.getCardByUuid(card.uniqueId)) this.drawIn(this.slots.children[index]!);
+    });
     this.items2 = this.items2.map((card) => (card && !card.isLock ? cardMgr.getCardByUuid(card.uniqueId) : undefined));
     this.items1 = cardsToGiveUp(this.camps.camp);
     this.grid.setRows(this.items1, this.drawCell, { keepPos, effect: !keepPos });
@@ -63,6 +66,18 @@ export class PfZSDResolve extends TapPage {
     if (!card) return;
     setInfoLittleCard(part(slot, 'item'), card);
     fill(slot, { name: cardNameOf(card.id), item: () => this.toggle(card) });
+  }
+
+  /** A resolved card's picture is drawn into the vortex. */
+  private drawIn(slot: Node): void {
+    const ghost = copyNode(part(slot, 'item'));
+    this.slots.addChild(ghost);
+    ghost.setPosition(slot.x, slot.y);
+    ghost.scale = slot.scale;
+    tween(ghost)
+      .to(0.55, { x: 0, y: 0, angle: 220, scaleX: 0.05, scaleY: 0.05 }, { easing: 'quadIn' })
+      .call(() => ghost.destroy())
+      .start();
   }
 
   private toggle(card: SMCard): void {

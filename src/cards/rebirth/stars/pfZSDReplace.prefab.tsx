@@ -1,7 +1,7 @@
 import { Bar, ETileListView, Float, full, LittleCard, Motes, ref, Sprite, Text } from '@/ui/kit';
 import { CostLineView } from '@/items/kit';
 import { CampTabsView } from '../../kit';
-import { Altar, LOW_SHELF, Shelf } from '../pieces';
+import { Altar, LOW_SHELF, Shelf, Vortex } from '../pieces';
 import { PfZSDReplace } from './pfZSDReplace';
 import { StarFoot } from './starFoot';
 
@@ -14,13 +14,14 @@ export default (
     />
     <node name="stage" top={0} bottom={LOW_SHELF + 12} width={720}>
       <Motes color="#ffc9a8" />
-      <Altar x={-200} y={104} />
-      <Altar name="nextAltar" x={200} y={104} />
-      <node y={120} width={64} height={64}>
+      <Vortex y={30} width={620} />
+      <Altar vortex={false} x={-224} y={104} />
+      <Altar vortex={false} name="nextAltar" x={224} y={104} />
+      <node y={150} width={64} height={64}>
         <Sprite frame="ui:sign-right" />
         <Float reach={5} />
       </node>
-      <node name="btnSelect" y={-46}>
+      <node name="btnSelect" y={30}>
         <LittleCard name="typeCard">
           <node name="add" width={52} height={52}>
             <Sprite frame="ui:sign-plus" />
