@@ -13,6 +13,8 @@ export default [
   backdrop('furnaceRoom', { color: '#7d4429', light: '#ffcf8f', setting: 'cave' }),
   backdrop('smelter', { color: '#45407f', light: '#d9c8ff', setting: 'cave' }),
   emblem('alchemy', 'cauldron.gold'),
-  emblem('refining', 'anvil-impact.iron'),
+  emblem('refining', 'anvil.iron'),
+  emblem('hammer', '3d-hammer.gold'),
   emblem('smelting', 'fire-bowl.violet'),
+  emblem('smelterCold', 'cauldron.ink'),
 ];

@@ -20,6 +20,7 @@ import {
   skip,
   startAtLevel,
   takeTips,
+  until,
   wait,
 } from '#play';
 import { amountOf, give, pay } from '#realm/server/goods';
@@ -47,7 +48,8 @@ const enterWith = (goods: Goods[], more?: (player: Player) => void) =>
   });
 
 async function closeRewards(): Promise<void> {
-  expect(isOpen('lyShowReward')).toBe(true);
+  // The hammer strikes first.
+  await until(() => isOpen('lyShowReward'), 1);
   gui.closeLayer('lyShowReward');
   await wait(0.5);
 }

@@ -14,6 +14,7 @@ import {
   Grid,
   ink,
   ItemCell,
+  Layout,
   Motes,
   Note,
   Panel,
@@ -83,8 +84,9 @@ export default (
         <Title name="productName" y={-72} width={180} height={64} size={size.large} />
       </node>
       <node name="chances" x={262}>
+        <Layout type="column" spacingY={10} />
         {[2, 3, 4, 5].map((quality) => (
-          <node name="chance" y={90 - 60 * (quality - 2)} width={164} height={52}>
+          <node name="chance" width={164} height={52}>
             <Sprite frame="ui:money" />
             <node x={-56} width={32} height={32}>
               <Sprite frame={`items:q_${quality}`} />

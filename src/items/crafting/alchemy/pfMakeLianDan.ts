@@ -124,8 +124,7 @@ export class PfMakeLianDan extends TapPage {
     fill(this, { productName: { text: getItemNameByID(pill), color: qualityColorHex[itemOf(pill)?.quality ?? 0] } });
     part(this, 'chances').children.forEach((label, index) => {
       const chance = chances.find(({ id }) => itemOf(id)?.quality === ITEM_QUALITY.GREEN + index)?.chance ?? 0;
-      fill(label, { '.': { click, text: `${chance}%` } });
-      label.opacity = chance ? 255 : 110;
+      fill(label, { '.': { show: chance > 0, click, text: `${chance}%` } });
     });
   }
 

@@ -1,6 +1,5 @@
 import {
   CountSliderView,
-  Emblem,
   Enter,
   ETapButtonGroup,
   ETileListView,
@@ -19,6 +18,7 @@ import {
 } from '@/ui/kit';
 import { CostLine, CostLineView } from '../../kit/costLine';
 import { CountPicker } from '../pieces';
+import { Anvil, Smithy } from './anvil';
 import { PfMakeLianQi } from './pfMakeLianQi';
 
 export default (
@@ -28,11 +28,10 @@ export default (
       grid={ref('grid', ETileListView)}
       picker={ref('picker', CountSliderView)}
       cost={ref('cost', CostLineView)}
+      anvil={ref('smithy', Anvil)}
     />
     <node name="stage" top={0} bottom={680} left={0} right={0}>
-      <Emblem art="refining" color="#ff8a55" width={290}>
-        <Enter from="pop" />
-      </Emblem>
+      <Smithy y={-10} />
       <node name="input" x={-266}>
         <ItemCell y={24} />
         <node y={-60} width={150} height={40}>

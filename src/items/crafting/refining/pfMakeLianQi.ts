@@ -21,6 +21,7 @@ import type { CostLineView } from '../../kit/costLine';
 import '../makeAccessor';
 import { canCompound } from '../makeMgr';
 import { type CompoundRow, MakeEvent, MakeProto } from '../makeTypes';
+import type { Anvil } from './anvil';
 
 /** The result is at least 1, so that the page can show what one compound lacks. */
 const mostOf = ({ needEquip, num, spend = [] }: CompoundRow) =>
@@ -32,6 +33,7 @@ export class PfMakeLianQi extends TapPage {
   grid!: ETileListView<CompoundRow>;
   picker!: CountSliderView;
   cost!: CostLineView;
+  anvil!: Anvil;
 
   private kind = 1;
   private selected: CompoundRow | undefined;
@@ -39,7 +41,7 @@ export class PfMakeLianQi extends TapPage {
   override init(): void {
     this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, AccountEvent.LOGIN], () => this.refresh());
     this.on(MakeEvent.MAKEEQUIPMENT, ({ reward = [] }) => {
-      showRewardsByLY(reward);
+      this.anvil.strike(() => showRewardsByLY(reward));
       this.refresh(Infinity);
     });
     fill(this, { btnCompound: () => this.compound(), btnAllCompound: () => this.compoundAll() });
