@@ -1,6 +1,6 @@
 import { getTxt, EXlsName, gutil_char } from '@/game';
-import { type ETileListView, fill, grayNodeState, type Node, part, type TileNode } from '@/ui';
-import { Bar, Glow, ItemCell, List, type Place, size, Sprite, Text, Title } from '@/ui/kit';
+import { type ETileListView, fill, type Node, part, type TileNode } from '@/ui';
+import { Bar, Glow, List, outlined, type Place, size, Sprite, Text, Title } from '@/ui/kit';
 import { arrayChange } from '@/core/data/lists';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -11,8 +11,7 @@ import type { Shelves, Treasure } from './treasureRules';
 export const COLUMNS = 4;
 const CELL_WIDTH = 160;
 const SHELF = 264;
-/** The part of a shelf's height that its banner takes. */
-const BANNER = 56;
+const SHADOW = '#0a1512';
 
 /** The data of one cell on a shelf. */
 export interface ShelfItem {
@@ -45,11 +44,12 @@ function drawItem(place: Node, item: ShelfItem | undefined): void {
     lv: record?.lv || undefined,
     cb: onTap,
   });
-  grayNodeState(cell, grey, true, false);
   const [held, need] = fragments ?? [0, 0];
   fill(place, {
     name: { text: getTxt(EXlsName.TXT_ITEM, row.name), color: grey ? '#8fa39a' : colorOf(row) },
-    glow: { show: !grey, color: colorOf(row) },
+    // A missing one is only a shadow against a pale light.
+    icon: { color: grey ? SHADOW : '#ffffff' },
+    glow: { color: grey ? '#6f8f88' : colorOf(row) },
     slider: { show: !!fragments, progress: shareOf(held, need), text: `${held}/${need}` },
     redNode: { dot },
   });
@@ -57,12 +57,10 @@ function drawItem(place: Node, item: ShelfItem | undefined): void {
 
 function drawShelf(cell: TileNode, { title, items }: Shelf): void {
   fill(cell, { banner: { show: !!title, text: title } });
-  // A shelf that continues a group has no banner, and takes up its room.
-  part(cell, 'ground').height = title ? SHELF - BANNER : SHELF - 8;
   const count = items.filter(Boolean).length;
   for (let column = 0; column < COLUMNS; column++) {
     const place = part(cell, `place${column}`);
-    place.setPosition((column - (count - 1) / 2) * CELL_WIDTH, title ? 0 : BANNER / 2);
+    place.x = (column - (count - 1) / 2) * CELL_WIDTH;
     drawItem(place, items[column]);
   }
 }
@@ -84,32 +82,50 @@ export function showShelves<Entry>(
   list.setRows(shelves, drawShelf, { keepPos: true });
 }
 
+/** An item without a cell around it. */
+const Piece = () => (
+  <node name="pfItem" y={12} width={140} height={140}>
+    <node name="icon" width={136} height={136}>
+      <Sprite />
+    </node>
+    <node name="chip" x={-52} y={52} width={38} height={38}>
+      <Sprite />
+    </node>
+    <node name="stars" x={-66} y={-46}>
+      <node name="star" width={22} height={22}>
+        <Sprite />
+      </node>
+    </node>
+    <Text name="lv" x={62} y={-50} align="right" size={size.note} bold {...outlined} />
+  </node>
+);
+
 /** Artifacts or treasures on shelves, each in the light of its quality. */
 export const ShelfList = (props: Place & { empty?: string | PrefabElement }) => (
   <List gap={4} left={24} right={24} {...props}>
     <node name="shelf" width={672} height={SHELF}>
-      <node name="ground" y={-SHELF / 2} anchorY={0} width={672}>
-        <Sprite frame="ui:panel" alpha={215} />
+      <node y={-78} width={680} height={64}>
+        <Sprite frame="treasures:board" />
       </node>
-      <node name="banner" y={102} width={420} height={46}>
+      <node name="banner" y={108} width={420} height={46}>
         <Sprite frame="ui:title-plate" />
         <Title name="txt" size={size.large} width={340} height={42} />
       </node>
       {Array.from({ length: COLUMNS }, (_, column) => (
         <node name={`place${column}`}>
-          <Glow width={230} />
-          <ItemCell />
-          <Bar name="slider" text="" width={112} y={-44} />
+          <Glow y={12} width={280} />
+          <Piece />
+          <Bar name="slider" text="" width={124} y={-62} />
           <Text
             name="name"
-            y={-90}
+            y={-107}
             width={CELL_WIDTH - 16}
             height={50}
             size={size.note}
             lineHeight={23}
             verticalAlign="top"
           />
-          <node name="redNode" x={50} y={50} />
+          <node name="redNode" x={56} y={64} />
         </node>
       ))}
     </node>
