@@ -55,6 +55,8 @@ const people: Record<string, Person> = {
   dazuo: { body: 'seated', tone: 'gold' },
   /** The travelling merchant. */
   shangdian: woman('ember', 'lantern', 'petal'),
+  /** She keeps the house of rarities. */
+  curator: woman('violet', 'lantern', 'petal'),
 
   /** People of the villages and roads. */
   granny: old('granny', 'cinnabar', 'cane', 'petal'),

@@ -26,7 +26,6 @@ export default [
   backdrop('market', { color: '#8a5a2e', light: '#ffd9a0', setting: 'hall', side: -1 }),
   backdrop('rarities', { color: '#5b3f86', light: '#f0d0ff', setting: 'hall' }),
   backdrop('fuDiShop', { color: '#2c6f6a', light: '#d2ffe9', setting: 'cave' }),
-  emblem('rarities', 'jewel-crown.gold'),
   emblem('fuDiShop', 'swap-bag.jade'),
   emblem('dailyDeal', 'present.gold'),
   emblem('flashSale', 'lightning-trio.ember'),

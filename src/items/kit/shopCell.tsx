@@ -1,6 +1,6 @@
 import { colorStr, convertNum, EXlsName, getNumById, gutil_char, gxls, qualityColorHex, sprintf_g } from '@/game';
-import { fill, part, type TileNode } from '@/ui';
-import { ink, ItemCell, Layout, type PrefabChildren, Rich, size, Sprite, Stamp, Text } from '@/ui/kit';
+import { fill, type Node, part, type TileNode } from '@/ui';
+import { ink, ItemCell, Layout, type Place, type PrefabChildren, Rich, size, Sprite, Stamp, Text } from '@/ui/kit';
 import { getItemNameByID, getItemSpriteFrameById } from '../cells/itemLooks';
 import { setItemInfo } from '../cells/setItemInfo';
 import { isRecipeLearned, vipLevel } from '../playerStanding';
@@ -32,7 +32,7 @@ function limitTextOf({ row, bought, isSoldOut, isLocked }: ShopGood): string {
 }
 
 /** Draws a good on a `ShopCell`. `note` replaces the line about its purchase limit. */
-export function drawShopCell(cell: TileNode, good: ShopGood, onBuy: () => void, note = limitTextOf(good)): void {
+export function drawShopCell(cell: Node | TileNode, good: ShopGood, onBuy: () => void, note = limitTextOf(good)): void {
   const { row, isSoldOut, isLocked } = good;
   const [id, num] = row.items[0] ?? [0, 0];
   const [priceId, price] = row.price?.[0] ?? [0, 0];
@@ -76,6 +76,20 @@ export const ShopTag = ({
   </node>
 );
 
+/** A button that shows a good's price. */
+export const PriceButton = (place: Place) => (
+  <node name="btn" width={176} height={54} {...place}>
+    <Sprite frame="ui:button-plain-small" />
+    <node name="price" y={2} height={36}>
+      <Layout spacingX={4} />
+      <node name="coin" width={36} height={36}>
+        <Sprite />
+      </node>
+      <Text name="spendNum" bold color={ink.onJade} />
+    </node>
+  </node>
+);
+
 /** One good of a shop: its item, name, limit, discount and a button with the price. `drawShopCell` fills it. */
 export const ShopCell = ({ children }: { children?: PrefabChildren }) => (
   <node name="good" {...SHOP_CELL}>
@@ -86,16 +100,7 @@ export const ShopCell = ({ children }: { children?: PrefabChildren }) => (
     <ItemCell name="showItem" y={66} />
     <Text name="name" y={-16} size={24} bold width={192} height={46} lineHeight={23} />
     <Rich name="sellTipTxt" y={-56} size={size.note} color={ink.faint} width={192} height={28} />
-    <node name="btn" y={-104} width={176} height={54}>
-      <Sprite frame="ui:button-plain-small" />
-      <node name="price" y={2} height={36}>
-        <Layout spacingX={4} />
-        <node name="coin" width={36} height={36}>
-          <Sprite />
-        </node>
-        <Text name="spendNum" bold color={ink.onJade} />
-      </node>
-    </node>
+    <PriceButton y={-104} />
     <ShopTag name="discount" color="#c4513f" width={72} x={-64} y={126} />
     <ShopTag name="tab3" color="#d9822b" width={132} x={-34} y={126} />
     <ShopTag name="tab" color="#3f7f66" width={100} x={0} y={66} />

@@ -1,5 +1,5 @@
 import { convertNum, convertSecondToTime4, EXlsName, gd, gui, gutil_char, gxls } from '@/game';
-import { type ETileListView, fill, type Label, part, TapPage, type TileNode } from '@/ui';
+import { type ETileListView, fill, type Label, type Node, part, TapPage, type TileNode } from '@/ui';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { getItemSpriteFrameById } from '../../cells/itemLooks';
 import { drawShopCell } from '../../kit';
@@ -56,7 +56,10 @@ export class PfQZGMain extends TapPage {
   private loadItems(keepPos: boolean): void {
     this._teamGear = teamGearIn(this._shopId);
     this.items = goodsOnSale(shangHuiMgr.getShop(this._shopId)).sort((a, b) => qualityOf(b) - qualityOf(a));
-    this.grid.setRows(this.items, this.drawGood, { keepPos });
+    const [best, ...others] = this.items;
+    fill(this, { best: !!best });
+    if (best) this.drawGood(part(this, 'best'), best);
+    this.grid.setRows(others, this.drawGood, { keepPos });
     this.updateSpend();
   }
 
@@ -64,7 +67,7 @@ export class PfQZGMain extends TapPage {
     return !good.isSoldOut && this._teamGear.includes(itemOf(good));
   }
 
-  private drawGood(cell: TileNode, good: ShopGood): void {
+  private drawGood(cell: Node | TileNode, good: ShopGood): void {
     const { _shopId: shopId } = this;
     const { id, discount, originPrice } = good.row;
     const before = discount && !good.isSoldOut ? originPrice?.[0]?.[1] : undefined;
