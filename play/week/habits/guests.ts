@@ -1,6 +1,7 @@
 import { iPLinkMgr } from '@/activities/crossover/iPLinkMgr';
 import { hasDot } from '../../dots';
 import { wait } from '../../time';
+import type { View } from '../../view';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
 import { repeat, tap, use } from '../hands';
@@ -27,6 +28,17 @@ async function dottedPage(page: Page) {
   return follow(hub.part(page), page);
 }
 
+/** Fights from floor to floor, and sweeps the last one once there is none above. */
+async function climb(page: View): Promise<void> {
+  const { iPLinkYaoTa: tower } = iPLinkMgr;
+  while (tower.fights.left && tower.cleared < tower.getItems().length) await use(page.part('btnFight'));
+  if (!tower.fights.left) return;
+  const sweep = await follow(page.part('btnSweep'), 'lyIPLinkYaotaSaoDangTips');
+  if (sweep.has('min')) await tap(sweep, 'min');
+  await tap(sweep, 'btnYes');
+  await backTo('lyIPLinkYaoTa');
+}
+
 /** Drinks tea, chooses a guest, holds the gate, climbs the tower, writes letters and spends the pearls. */
 export const guests: Habit = {
   needs: HUB,
@@ -48,7 +60,7 @@ export const guests: Habit = {
     const boss = await dottedPage('lyIpLinkMainTaiSuiInvade');
     while (boss && iPLinkMgr.ipLinkTSRQ.fights.left) await use(boss.part('btnChallenge'));
     const tower = await dottedPage('lyIPLinkYaoTa');
-    while (tower && iPLinkMgr.iPLinkYaoTa.fights.left) await use(tower.part('btnFight'));
+    if (tower) await climb(tower);
     const pass = await dottedPage('lyIPLinkXKJS');
     if (pass) await followDots(pass);
     const market = await dottedPage('lyIPLinkShangHui');

@@ -8,7 +8,6 @@ import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import type { GoodsRowView } from '@/items/kit';
 import { priceOfPurchases } from '@/items/prices';
 import { priceArgsOf } from '@/modes/trials/kit/floorInfo';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TemplateActivityEvent } from '../../template/templateEvents';
 import { ipLinkId } from '../ipLinkRecord';
 import { towerPrices } from '../ipLinkRules';
@@ -31,7 +30,6 @@ export class PfIPLinkYaoTa extends TapPage {
     });
     fill(this, { btnFight: () => this.fight(), btnSweep: () => this.sweep(), btnBuy: () => this.offerTry() });
     part(this, 'pfBtnFormation', PfBtnFormation).init();
-    redPointMgr.setRedPointNode('lyIPLinkMain_lyIPLinkYaoTa_fight', part(this, 'btnFight'));
     this.refresh();
   }
 
@@ -49,8 +47,9 @@ export class PfIPLinkYaoTa extends TapPage {
       next: !!next,
       top: !next,
       power: team ? sprintf_g('TRIAL_POWER', convertNum(gxls.getter.calcMonsterTeamCE(team))) : '',
-      btnFight: { grey: !next },
-      btnSweep: { show: cleared > 0, grey: !fights.left && !fights.forSale },
+      // At the top the tries that are left go into sweeps.
+      btnFight: { grey: !next, dot: !!next && tower.redFunc() },
+      btnSweep: { show: cleared > 0, grey: !fights.left && !fights.forSale, dot: !next && tower.redFunc() },
       tries: sprintf_g('IPLINK_TRIES', fights.left),
       btnBuy: fights.forSale > 0,
     });
