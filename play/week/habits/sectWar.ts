@@ -104,7 +104,7 @@ export const sectWar: Habit = {
     );
     for (const { idPos } of zMWarMgr.tags.filter(({ type }) => type === EZMWarTagType.BOX)) {
       await tapTile(map, tileOf(idPos));
-      if (isOnTop('lyZMWarBox')) await use(layer('lyZMWarBox').part('btn0'));
+      if (isOnTop('lyZMWarBox')) await tap(layer('lyZMWarBox'), 'btn0');
       await backTo(MAP);
     }
     for (let attacks = ATTACKS_A_DAY; attacks && isTimeToFight() && rivalTower(); attacks--)
