@@ -24,7 +24,7 @@ const SITTINGS = ['09:00', '13:00', '20:00'];
 const MOST_ROUNDS = 5;
 
 /** What the last battles of a sitting have paid is spent on the sect's bargain and the team before the player leaves. */
-const PARTING = ['bargaining', 'stars', 'levels', 'equipment'];
+const PARTING = ['bargaining', 'stars', 'levels', 'equipment', 'tools', 'magatama'];
 
 /** The habits that have not been due yet. */
 export const unplayed = new Set(Object.keys(round));
