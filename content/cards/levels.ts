@@ -15,11 +15,11 @@ function row(level: number): CardLevelRow {
   if (level === TOP_LEVEL) return { id: level, attr };
   const levelSpend: CardLevelRow['levelSpend'] = [
     [201, roughly(100 * level ** 1.6)],
-    [3001, roughly(5 + level ** 1.6)],
+    [3001, roughly(5 + level ** 1.65)],
   ];
   return level % 20
     ? { id: level, attr, levelSpend }
-    : { id: level, attr, levelSpend, breakSpend: [[3002, (level * level) / 20]] };
+    : { id: level, attr, levelSpend, breakSpend: [[3002, (level * level) / 25]] };
 }
 
 export const levels = range(1, TOP_LEVEL).map(row);

@@ -7,8 +7,8 @@ import { sales } from '../recharge/sale';
 import { t, table, texts } from '../table';
 
 const flashDeals: { id: number; name: string; money: number; price: number; goods: Goods[]; contain?: number[] }[] = [
-  { id: 42101, name: t('引魂秒杀', 'Lantern rush'), money: 6, price: 68, goods: [[1101, 8], [202, 60], [201, 30000]] },
-  { id: 42102, name: t('破境秒杀', 'Threshold rush'), money: 12, price: 128, goods: [[3002, 80], [3001, 3000], [1003, 2], [202, 120]] },
+  { id: 42101, name: t('引魂秒杀', 'Lantern rush'), money: 6, price: 68, goods: [[1101, 8], [202, 60], [201, 150_000]] },
+  { id: 42102, name: t('破境秒杀', 'Threshold rush'), money: 12, price: 128, goods: [[3002, 80], [3001, 15_000], [1003, 2], [202, 120]] },
   { id: 42103, name: t('九幽秒杀', 'Nine Depths rush'), money: 30, price: 328, goods: [[1102, 10], [3003, 20], [1303, 1], [202, 300]] },
   { id: 42104, name: t('秒杀全购', 'The whole flash sale'), money: 40, price: 524, goods: [[1302, 1]], contain: [42101, 42102, 42103] },
 ]; // prettier-ignore
@@ -21,14 +21,14 @@ export const flashSale = [
     EXlsName.DAILY_DEAL,
     flashDeals.map(({ id, price, contain }) => ({ id, pay: id, reward: id, price, ...(contain && { contain }) })),
   ),
-  parameters({ miaoShaReward: [[202, 20], [201, 5000]] }), // prettier-ignore
+  parameters({ miaoShaReward: [[202, 20], [201, 25_000]] }), // prettier-ignore
 ];
 
 /** By rising list price; the last one is the big gift. */
 const discounted = (
   [
-    [t('仙石袋', 'Purse of stones'), 100, [201, 50000]],
-    [t('灵元匣', 'Box of cores'), 200, [3001, 3000]],
+    [t('仙石袋', 'Purse of stones'), 100, [201, 250_000]],
+    [t('灵元匣', 'Box of cores'), 200, [3001, 15_000]],
     [t('引魂灯', 'Lanterns'), 300, [1101, 5]],
     [t('破境石', 'Threshold stones'), 600, [3002, 100]],
     [t('九转丹', 'Ninefold pills'), 800, [1003, 8]],

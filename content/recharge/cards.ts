@@ -18,7 +18,7 @@ const bought: { name: string; money: number; now: Goods[]; daily: Goods[] }[] = 
 ]; // prettier-ignore
 
 const earned: { needPay: number; daily: Goods[] }[] = [
-  { needPay: 68, daily: [[JADE, 40], [STONES, 10000], [CORE, 200]] },
+  { needPay: 68, daily: [[JADE, 40], [STONES, 50_000], [CORE, 1000]] },
   { needPay: 198, daily: [[JADE, 80], [PILL, 1], [STAR_SOUL, 2]] },
 ]; // prettier-ignore
 
@@ -68,7 +68,7 @@ export const privilegeCards = privileges([
     price: [[JADE, 180]],
     limitType: ELimitTimeType.WEEK,
     days: 7,
-    goods: [[LANTERN, 5], [CORE, 1000]],
+    goods: [[LANTERN, 5], [CORE, 5000]],
   },
   {
     id: privilegeId.qmsy,
@@ -92,7 +92,7 @@ export const privilegeCards = privileges([
     limitType: ELimitTimeType.MONTH,
     days: 30,
     levelLimit: 15,
-    goods: [[STONES, 50000], [PILL, 2]],
+    goods: [[STONES, 250_000], [PILL, 2]],
   },
   {
     id: 2004,

@@ -9,9 +9,9 @@ import { rewards, sales } from './sale';
 const id = idsOf('recharge');
 
 const deals: { id: number; name: string; money: number; price: number; goods: Goods[]; contain?: number[] }[] = [
-  { id: 5001, name: t('清茶一盏', 'A cup of tea'), money: 0, price: 0, goods: [[JADE, 10], [STONES, 3000]] },
-  { id: 5002, name: t('小酌', 'A small toast'), money: 1, price: 100, goods: [[JADE, 10], [LANTERN, 1], [CORE, 200]] },
-  { id: 5003, name: t('雅集', 'A fine gathering'), money: 3, price: 300, goods: [[JADE, 30], [LANTERN, 2], [PILL, 1], [STONES, 10000]] },
+  { id: 5001, name: t('清茶一盏', 'A cup of tea'), money: 0, price: 0, goods: [[JADE, 10], [STONES, 15_000]] },
+  { id: 5002, name: t('小酌', 'A small toast'), money: 1, price: 100, goods: [[JADE, 10], [LANTERN, 1], [CORE, 1000]] },
+  { id: 5003, name: t('雅集', 'A fine gathering'), money: 3, price: 300, goods: [[JADE, 30], [LANTERN, 2], [PILL, 1], [STONES, 50_000]] },
   { id: 5004, name: t('盛宴', 'A banquet'), money: 6, price: 680, goods: [[JADE, 60], [LAMP, 1], [SAND, 1], [THRESHOLD, 20]] },
   { id: 5005, name: t('一键全购', 'All deals'), money: 8, price: 1280, goods: [[JADE, 80], [CASKET, 1]], contain: [5001, 5002, 5003, 5004] },
 ]; // prettier-ignore
@@ -41,8 +41,8 @@ export const dealSales = sales(
 /** The rewards of each first-charge tier, day by day. */
 const tiers: Record<number, Goods[][]> = {
   6: [
-    [[LAMP, 3], [JADE, 100], [STONES, 20000]],
-    [[LANTERN, 5], [JADE, 100], [CORE, 800]],
+    [[LAMP, 3], [JADE, 100], [STONES, 100_000]],
+    [[LANTERN, 5], [JADE, 100], [CORE, 4000]],
     [[LAMP, 3], [JADE, 100], [PILL, 3]],
     [[CASKET, 2], [JADE, 200], [THRESHOLD, 50]],
   ],

@@ -12,9 +12,9 @@ const { WEEK } = EShopRefreshType;
 const { VIP } = EShopItemLimitType;
 
 export default [
-  shop({ id: EShopId.JF1, refreshType: WEEK, moneyBarId: 1, reward: [[STONES, 1000]] }),
+  shop({ id: EShopId.JF1, refreshType: WEEK, moneyBarId: 1, reward: [[STONES, 5000]] }),
   ...goods(EShopId.JF1, idsOf('recharge')(15000), [
-    [[CORE, 1000], [JADE, 80]],
+    [[CORE, 5000], [JADE, 80]],
     [[LANTERN, 2], [JADE, 120], { limit: [[VIP, 1]] }],
     [[PILL, 2], [JADE, 160], { limit: [[VIP, 2]] }],
     [[CASKET, 3], [JADE, 180], { limit: [[VIP, 3]] }],

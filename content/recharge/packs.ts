@@ -73,15 +73,15 @@ const limited = (list: EShopItemType, limitType: ELimitTimeType, lines: Line[]) 
 
 const giftPacks = [
   ...limited(EShopItemType.DAILY, ELimitTimeType.DAY, [
-    [t('晨露礼', 'Morning dew'), 0, 1, [JADE, 10], [STONES, 2000]],
-    [t('行脚囊', "Wayfarer's pouch"), 6, 2, [JADE, 60], [LANTERN, 2], [STONES, 20000]],
-    [t('炼丹匣', "Alchemist's case"), 12, 2, [JADE, 120], [PILL, 3], [CORE, 500]],
+    [t('晨露礼', 'Morning dew'), 0, 1, [JADE, 10], [STONES, 10_000]],
+    [t('行脚囊', "Wayfarer's pouch"), 6, 2, [JADE, 60], [LANTERN, 2], [STONES, 100_000]],
+    [t('炼丹匣', "Alchemist's case"), 12, 2, [JADE, 120], [PILL, 3], [CORE, 2500]],
     [t('引魂礼', 'Lantern bundle'), 30, 1, [JADE, 300], [LAMP, 3], [LANTERN, 5], [SAND, 2]],
   ]),
   ...limited(EShopItemType.WEEKLY, ELimitTimeType.WEEK, [
     [t('七日清供', "A week's offering"), 0, 1, [JADE, 50], [LANTERN, 1]],
-    [t('破境礼', 'Threshold bundle'), 18, 3, [JADE, 180], [THRESHOLD, 60], [CORE, 1500]],
-    [t('九幽礼', 'Nine Depths bundle'), 30, 2, [JADE, 300], [LAMP, 5], [STONES, 50000]],
+    [t('破境礼', 'Threshold bundle'), 18, 3, [JADE, 180], [THRESHOLD, 60], [CORE, 7500]],
+    [t('九幽礼', 'Nine Depths bundle'), 30, 2, [JADE, 300], [LAMP, 5], [STONES, 250_000]],
     [t('摘星礼', "Stargazer's bundle"), 68, 2, [JADE, 680], [STAR_SOUL, 30], [LAMP, 6], [CASKET, 2]],
     [t('问道礼', "Seeker's hoard"), 128, 1, [JADE, 1280], [LAMP, 15], [ELIXIR, 3], [CHOICE, 1]],
   ]),
@@ -92,17 +92,17 @@ const giftPacks = [
     [t('广寒礼', 'Moon palace'), 648, 1, [JADE, 6480], [LAMP, 80], [ELIXIR, 20], [CHOICE, 8]],
   ]),
   ...limited(EShopItemType.FLASH_DAILY, ELimitTimeType.DAY, [
-    [t('一袋仙石', 'A sack of stones'), 1, 1, [STONES, 30000]],
-    [t('一炉新丹', 'Fresh from the furnace'), 3, 1, [PILL, 2], [CORE, 300]],
+    [t('一袋仙石', 'A sack of stones'), 1, 1, [STONES, 150_000]],
+    [t('一炉新丹', 'Fresh from the furnace'), 3, 1, [PILL, 2], [CORE, 1500]],
     [t('一捧流沙', 'A handful of hours'), 6, 1, [SAND, 3], [JADE, 60]],
-    [t('一斛灵元', 'A peck of cores'), 12, 1, [CORE, 1200], [JADE, 120]],
-    [t('一双幽灯', 'A pair of lamps'), 18, 1, [LAMP, 2], [STONES, 30000], [JADE, 180]],
+    [t('一斛灵元', 'A peck of cores'), 12, 1, [CORE, 6000], [JADE, 120]],
+    [t('一双幽灯', 'A pair of lamps'), 18, 1, [LAMP, 2], [STONES, 150_000], [JADE, 180]],
   ]),
   ...limited(EShopItemType.FLASH_WEEKLY, ELimitTimeType.WEEK, [
     [t('十盏魂灯', 'Ten lanterns'), 12, 1, [LANTERN, 10], [JADE, 120]],
     [t('紫檀双匣', 'Twin caskets'), 18, 1, [CASKET, 2], [THRESHOLD, 40], [JADE, 180]],
     [t('星河一瓢', 'A ladle of stars'), 45, 1, [STAR_SOUL, 30], [JADE, 450]],
-    [t('七日流光', 'A week in a glass'), 68, 1, [SAND, 14], [CORE, 3000], [JADE, 680]],
+    [t('七日流光', 'A week in a glass'), 68, 1, [SAND, 14], [CORE, 15_000], [JADE, 680]],
     [t('叩关之礼', 'A knock at the gate'), 98, 1, [THRESHOLD, 200], [ELIXIR, 3], [JADE, 980]],
   ]),
   ...limited(EShopItemType.FLASH_MONTHLY, ELimitTimeType.MONTH, [

@@ -17,7 +17,7 @@ export default tasks(
     para: money,
     linkId: RechargeLink.RECHARGE,
     text: { name: t('每日累充', "Today's recharge"), desc: t(`今日累计充值¥${money}`, `Recharge ¥${money} today`) },
-    goods: [[JADE, 3 * money], [LANTERN, 1 + 2 * index], [CORE, 30 * money]],
+    goods: [[JADE, 3 * money], [LANTERN, 1 + 2 * index], [CORE, 150 * money]],
   })),
 ); // prettier-ignore
 

@@ -51,8 +51,8 @@ export default table(
 
 export const gifts = rewards(
   POINTS.flatMap((_, level) => [
-    { id: id(3000 + level), goods: [prizeOf(level), [CORE, 200 * (level + 1)], level ? [PILL, 2 * level] : [ROOT_PILL, 5]] },
-    { id: id(3100 + level), goods: [[JADE, 10 + 5 * level], [STONES, 2000 * (level + 1)]] },
+    { id: id(3000 + level), goods: [prizeOf(level), [CORE, 1000 * (level + 1)], level ? [PILL, 2 * level] : [ROOT_PILL, 5]] },
+    { id: id(3100 + level), goods: [[JADE, 10 + 5 * level], [STONES, 10_000 * (level + 1)]] },
   ]),
 ); // prettier-ignore
 

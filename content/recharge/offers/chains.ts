@@ -33,7 +33,7 @@ const FIRST_CHARGE_LEVEL = 15;
 const firstRecharge: Pack[] = [
   [t('九尾来归', 'The fox comes home'), t('充值任意金额即可领取', 'Yours after any recharge'), 0, [[itemOf(3101), 1], [LAMP, 2], [JADE, 100]]],
   [t('青灯引路', 'Lamps for the road'), t('广结仙缘', 'Call more companions'), 6, [[LAMP, 3], [LANTERN, 5], [JADE, 60]]],
-  [t('沧海龙吟', 'Song of the deep'), t('水系强攻，席卷全场', 'A dragon who sweeps the field'), 30, [[itemOf(5201), 1], [CORE, 2000], [JADE, 300]]],
+  [t('沧海龙吟', 'Song of the deep'), t('水系强攻，席卷全场', 'A dragon who sweeps the field'), 30, [[itemOf(5201), 1], [CORE, 10_000], [JADE, 300]]],
   [t('金丹在手', 'Elixirs in hand'), t('修为一日千里', 'Cultivate faster'), 68, [[ELIXIR, 4], [PILL, 10], [SAND, 5], [JADE, 680]]],
   [t('星河入怀', 'An armful of stars'), t('升星不再等待', 'Raise stars without waiting'), 98, [[STAR_SOUL, 100], [THRESHOLD, 200], [JADE, 980]]],
   [t('无月之夜', 'A moonless night'), t('暗影刺客，一击必杀', 'An assassin who strikes once'), 128, [[itemOf(1201), 1], [LAMP, 8], [JADE, 1280]]],
@@ -43,11 +43,11 @@ const firstRecharge: Pack[] = [
 const subjects: { activityType: ESubjectGiftType; openTime: number; bg: number; formations?: [number, number][]; packs: Pack[] }[] = [
   { activityType: ESubjectGiftType.SHENGXING, openTime: 1, bg: 1, formations: [[60, 51]], packs: [
     [t('烛龙初醒', 'The dragon wakes'), t('火系强攻，焚尽八荒', 'Fire that spares nothing'), 68, [[itemOf(4201), 1], [STAR_SOUL, 30], [JADE, 680]]],
-    [t('添星一重', 'One star more'), t('备齐升星所需', 'What a star-up needs'), 98, [[STAR_SOUL, 100], [CORE, 5000], [JADE, 980]]],
+    [t('添星一重', 'One star more'), t('备齐升星所需', 'What a star-up needs'), 98, [[STAR_SOUL, 100], [CORE, 25_000], [JADE, 980]]],
     [t('烛照九幽', 'Light in the depths'), t('再得真身，直上高星', 'Two more for the high stars'), 198, [[itemOf(4201), 2], [STAR_SOUL, 120], [JADE, 1980]]],
   ] },
   { activityType: ESubjectGiftType.HUNQI, openTime: 3, bg: 2, packs: [
-    [t('凝魂成石', 'Souls set in stone'), t('炼制魂器之始', 'The start of a soul weapon'), 30, [[SOUL_STONE, 3000], [CORE, 1500], [JADE, 300]]],
+    [t('凝魂成石', 'Souls set in stone'), t('炼制魂器之始', 'The start of a soul weapon'), 30, [[SOUL_STONE, 3000], [CORE, 7500], [JADE, 300]]],
     [t('百炼魂兵', 'A hundred forgings'), t('魂石满仓', 'Soul stones to spare'), 98, [[SOUL_STONE, 12000], [CASKET, 3], [JADE, 980]]],
   ] },
 ]; // prettier-ignore

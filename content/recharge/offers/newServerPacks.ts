@@ -17,7 +17,7 @@ const payOf = (index: number) => idsOf('recharge')(10000 + index);
 const packs: { name: string; money: number; limit: number; goods: Goods[] }[] = [
   { name: t('初来乍到', 'A warm welcome'), money: 0, limit: 1, goods: [[STONES, 5000], [CORE, 100]] },
   { name: t('轻装上路', 'Travelling light'), money: 6, limit: 1, goods: [[JADE, 60], [LANTERN, 3], [PILL, 2]] },
-  { name: t('呼朋引伴', 'Good company'), money: 30, limit: 2, goods: [[JADE, 300], [LAMP, 3], [CORE, 1500]] },
+  { name: t('呼朋引伴', 'Good company'), money: 30, limit: 2, goods: [[JADE, 300], [LAMP, 3], [CORE, 7500]] },
   { name: t('破境之资', 'Over the threshold'), money: 68, limit: 2, goods: [[JADE, 680], [ELIXIR, 2], [THRESHOLD, 120], [CASKET, 2]] },
   { name: t('平步青云', 'Straight to the clouds'), money: 128, limit: 3, goods: [[JADE, 1280], [LAMP, 10], [STAR_SOUL, 60], [CHOICE, 1]] },
 ]; // prettier-ignore

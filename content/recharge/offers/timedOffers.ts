@@ -18,11 +18,11 @@ const id = idsOf('recharge');
 const kinds = [
   {
     type: 6, showTag: 1, name: t('破境贺礼', 'Breakthrough gift'), point: pointId('actorLevel'), paras: [31, 51, 71], prices: [6, 30, 68],
-    goods: (money: number): Goods[] => [[JADE, 10 * money], [ELIXIR, Math.ceil(money / 20)], [PILL, money / 2], [STONES, 4000 * money]],
+    goods: (money: number): Goods[] => [[JADE, 10 * money], [ELIXIR, Math.ceil(money / 20)], [PILL, money / 2], [STONES, 20_000 * money]],
   },
   {
     type: 3, showTag: 2, name: t('登塔贺礼', "Climber's gift"), point: pointId('campTower'), paras: [50, 100], prices: [30, 98],
-    goods: (money: number): Goods[] => [[JADE, 10 * money], [CORE, 100 * money], [THRESHOLD, 3 * money]],
+    goods: (money: number): Goods[] => [[JADE, 10 * money], [CORE, 500 * money], [THRESHOLD, 3 * money]],
   },
 ]; // prettier-ignore
 
@@ -57,8 +57,8 @@ export const packs = sales(
 );
 
 const targets: [money: number, goods: Goods[]][] = [
-  [6, [[LANTERN, 2], [JADE, 30], [STONES, 10000]]],
-  [30, [[LAMP, 1], [JADE, 100], [CORE, 800], [PILL, 2]]],
+  [6, [[LANTERN, 2], [JADE, 30], [STONES, 50_000]]],
+  [30, [[LAMP, 1], [JADE, 100], [CORE, 4000], [PILL, 2]]],
   [98, [[LAMP, 3], [JADE, 300], [STAR_SOUL, 20], [CASKET, 1]]],
 ]; // prettier-ignore
 
@@ -83,7 +83,7 @@ export const words = texts({
   LY_XSTH_1: t('%s后消失', 'Gone in %s'),
   LY_XSTH_3: t('立省%s%%', '%s%% off'),
   LY_XSTH_TITLES: kinds.map(({ name }) => name),
-  LYACTIVITYMRSC_0: t('%s元', '%s¥'),
+  LYACTIVITYMRSC_0: t('%s元', '¥%s'),
   LYACTIVITYMRSC_TITLE: t('每日首充', 'Daily recharge'),
   LYACTIVITYXRSC_1: t('今日已充 %s/%s', 'Recharged today: %s/%s'),
 });

@@ -12,7 +12,7 @@ const ROUNDS = 5;
 
 /** A fund repeats its five days. */
 const funds: { id: EFundType; key: 'discountFund' | 'luxuryFund'; type: ERechargeType; name: string; money: number; days: Goods[] }[] = [
-  { id: EFundType.TH, key: 'discountFund', type: ERechargeType.FUND_TH, name: t('特惠基金', 'Silver fund'), money: 68, days: [[JADE, 400], [LANTERN, 5], [CORE, 1500], [CASKET, 1], [LAMP, 2]] },
+  { id: EFundType.TH, key: 'discountFund', type: ERechargeType.FUND_TH, name: t('特惠基金', 'Silver fund'), money: 68, days: [[JADE, 400], [LANTERN, 5], [CORE, 7500], [CASKET, 1], [LAMP, 2]] },
   { id: EFundType.HH, key: 'luxuryFund', type: ERechargeType.FUND_HH, name: t('豪华基金', 'Gold fund'), money: 198, days: [[JADE, 1200], [LAMP, 5], [STAR_SOUL, 30], [ELIXIR, 2], [CHOICE, 1]] },
 ]; // prettier-ignore
 

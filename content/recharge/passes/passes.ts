@@ -34,7 +34,7 @@ const tiers = passes.flatMap(({ id: passId, pay, money, start, step, extras }) =
   Array.from({ length: TIERS }, (_, index) => {
     const tier = index + 1;
     const isBig = tier % 5 === 0;
-    const free: Goods[] = [[STONES, 300 * money], [CORE, 5 * money], [THRESHOLD, 20]]; // prettier-ignore
+    const free: Goods[] = [[STONES, 1500 * money], [CORE, 25 * money], [THRESHOLD, 20]]; // prettier-ignore
     const paid: Goods[] = [[JADE, (isBig ? 10 : 5) * money], [extras[Number(isBig)]!, 3]]; // prettier-ignore
     return {
       row: { id: 100 * passId + tier, passId, para: start + step * tier, commonReward: pay + tier, payReward: pay + 50 + tier, isPop: Number(tier === TIERS) },

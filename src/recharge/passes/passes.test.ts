@@ -38,7 +38,7 @@ it('claims the free track, offers the paid one, and pays its earlier tiers after
   const page = await open('lyBattlePassMain');
   expect([page.parts('sheet tab').length, await hasDot(DOT)]).toEqual([1, true]);
   await page.tap('tier btnClaim', 0);
-  expect([amountOf(me(), EResourceId.XIAN_SHI), jade(), await hasDot(DOT)]).toEqual([20400, 0, false]);
+  expect([amountOf(me(), EResourceId.XIAN_SHI), jade(), await hasDot(DOT)]).toEqual([102_000, 0, false]);
 
   expect(layer('lyBattlePassReward').textOf('SV2 num', 0)).toBe('680');
   await layer('lyBattlePassReward').tap('btn_buy');
@@ -51,7 +51,7 @@ it('claims the free track, offers the paid one, and pays its earlier tiers after
   await page.tap('btnClaimAll');
   expect([jade(), amountOf(me(), EResourceId.XIAN_SHI), takeTips()]).toEqual([
     1360,
-    20400,
+    102_000,
     ['There is nothing to claim yet'],
   ]);
 });

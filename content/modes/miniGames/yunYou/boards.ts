@@ -8,8 +8,8 @@ import { COIN, id, SHOES } from './define';
 
 /** What may lie on a stone. The amounts grow by half on the way to the top. */
 const kinds: Record<string, Goods> = {
-  c: [COIN, 12],
-  C: [COIN, 40],
+  c: [COIN, 20],
+  C: [COIN, 60],
   s: [STONES, 15_000],
   k: [CORE, 400],
   t: [THRESHOLD, 3],
@@ -17,9 +17,9 @@ const kinds: Record<string, Goods> = {
   j: [JADE, 8],
   h: [SHOES, 1],
   l: [LANTERN, 1],
-  g: [STAR_SOUL, 1],
+  g: [STAR_SOUL, 3],
   /** A card flip, for each of whose boxes there are coins. */
-  f: [COIN, 8],
+  f: [COIN, 12],
 };
 
 /**
@@ -27,9 +27,9 @@ const kinds: Record<string, Goods> = {
  * that the order of the steps matters.
  */
 const boards: { stones: string; chest: Goods[] }[] = [
-  { stones: 'cskt jcif schk ctls kfcj tics gckh sfct lcjk fscC', chest: [[COIN, 100], [SHOES, 2], [LANTERN, 2]] },
-  { stones: 'sctk fcji chsl kcft csgk jcit fhcs klct cfsj ikcC', chest: [[COIN, 100], [SHOES, 2], [STAR_SOUL, 2]] },
-  { stones: 'cisj kcfh tcls fkci sjct hcgf cksi ltcj kfcs tchC', chest: [[COIN, 100], [SHOES, 2], [LAMP, 1]] },
+  { stones: 'cskt jcif schk ctls kfcj tics gckh sfct lcjk fscC', chest: [[COIN, 150], [SHOES, 2], [LANTERN, 2]] },
+  { stones: 'sctk fcji chsl kcft csgk jcit fhcs klct cfsj ikcC', chest: [[COIN, 150], [SHOES, 2], [STAR_SOUL, 2]] },
+  { stones: 'cisj kcfh tcls fkci sjct hcgf cksi ltcj kfcs tchC', chest: [[COIN, 150], [SHOES, 2], [LAMP, 1]] },
 ]; // prettier-ignore
 
 const chestId = (board: number) => id(100 + board);

@@ -75,7 +75,7 @@ it('opens the chest of a board once, and goes on with the next board', async () 
   gui.closeLayer('lyShowReward');
   const coins = amountOf(me(), COIN);
   await board().tap('btnChest');
-  expect([amountOf(me(), COIN) - coins, isOpen('lyShowReward')]).toEqual([100, true]);
+  expect([amountOf(me(), COIN) - coins, isOpen('lyShowReward')]).toEqual([150, true]);
   gui.closeLayer('lyShowReward');
   await board().tap('btnChest');
   expect(isOpen('lyYYJiangLi')).toBe(true);
@@ -121,7 +121,7 @@ it('plays the card flip of a stone before the next step, and the challenge as of
   await wait(3);
   const boxes = Number(table.textOf('boxNumRT').slice(1));
   await table.tap(table.has('btnResult') ? 'btnResult' : 'btnFailLingQu');
-  expect([amountOf(me(), COIN) - coins, walk().cur]).toEqual([8 * boxes, 7]);
+  expect([amountOf(me(), COIN) - coins, walk().cur]).toEqual([13 * boxes, 7]);
   gui.closeLayer('lyShowReward');
 
   await board().tap('btnFanPai');
