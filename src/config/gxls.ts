@@ -42,11 +42,17 @@ class ConfigStore {
     this.debug = deviceStorage().getItem('XLS-DEBUG') === 'TRUE';
   }
 
-  /** A name such as "txtItem@en" holds that language's cells for the table "txtItem". */
+  /** Whether the current language uses a table. "txtItem@en" holds the English cells of the table "txtItem". */
+  needs(name: string): boolean {
+    const [, language] = name.split('@');
+    return !language || language === languageCode();
+  }
+
   set(name: string, table: Table<unknown>): void {
+    if (!this.needs(name)) return;
     const [translated, language] = name.split('@');
     if (language) {
-      if (language === languageCode()) this.translations.set(translated, table as Record<string, object>);
+      this.translations.set(translated, table as Record<string, object>);
       return;
     }
     // Dropping the prototype keeps ids such as "constructor" from finding inherited members.

@@ -5,6 +5,10 @@ import { pack } from './pack';
 import type { Bitmap } from './bitmap';
 
 const largestPage = 2048;
+/** A page of this size uploads within a frame, and a screen that shows a few icons uploads few pages. */
+const iconPage = 1024;
+/** Atlases whose frames are no larger than this have small pages. */
+const largestIcon = 400;
 /** The padding around each frame. It repeats the frame's edge on untrimmed sides and is transparent elsewhere. */
 const gap = 2;
 
@@ -26,10 +30,9 @@ export async function drawAtlas(source: AtlasSource, known: (name: string) => Bi
   const sprites = await Promise.all(
     Object.entries(source.frames).map(([name, drawing]) => drawSprite(name, drawing, source.scale, known)),
   );
-  const { pages: sizes, placed } = pack(
-    sprites.map(({ rect }) => ({ width: rect.width + gap * 2, height: rect.height + gap * 2 })),
-    largestPage,
-  );
+  const boxes = sprites.map(({ rect }) => ({ width: rect.width + gap * 2, height: rect.height + gap * 2 }));
+  const hasIcons = boxes.every(({ width, height }) => Math.max(width, height) <= largestIcon);
+  const { pages: sizes, placed } = pack(boxes, hasIcons ? iconPage : largestPage);
   const pages = sizes.map(({ width, height }) => ({ width, height, data: new Uint8Array(width * height * 4) }));
   const frames: Record<string, AtlasFrame> = {};
   sprites.forEach(({ name, bitmap, rect, border }, index) => {

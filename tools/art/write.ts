@@ -13,7 +13,7 @@ import { encodeRound } from './music';
 import { encodeWave } from './wave';
 
 /** Increment this when the build's own drawing changes, to invalidate the cache. */
-const version = 5;
+const version = 6;
 const keepUnused = 30 * 60_000;
 
 type DrawnSource = Exclude<Source, AliasSource>;

@@ -124,6 +124,24 @@ export class FontFace {
     finish();
   }
 
+  /** The slices of all its families whose ranges include the characters, in the characters' order. */
+  slicesFor(chars: readonly string[]): globalThis.FontFace[] {
+    const ranks = new Map(chars.map((char, rank) => [char.codePointAt(0), rank]));
+    const families = this.set.families[this.role];
+    const weight = this.bold ? '700' : '400';
+    const slices: [rank: number, face: globalThis.FontFace][] = [];
+    for (const face of document.fonts) {
+      if (face.weight !== weight || !families.includes(face.family.replaceAll('"', ''))) continue;
+      let first = Infinity;
+      for (const [, from, to = from] of face.unicodeRange.matchAll(/U\+([\da-f]+)(?:-([\da-f]+))?/gi)) {
+        for (let code = parseInt(from!, 16); code <= parseInt(to!, 16); code++)
+          first = Math.min(first, ranks.get(code) ?? Infinity);
+      }
+      if (first < Infinity) slices.push([first, face]);
+    }
+    return slices.sort(([a], [b]) => a - b).map(([, face]) => face);
+  }
+
   /** Downloads the slices whose ranges include the characters. */
   fetchSlices(chars: string): Promise<unknown> {
     return document.fonts.load(this.ownCss(PROBE_SIZE), chars);
@@ -231,7 +249,7 @@ export function prefetchFonts(text: string, most = Infinity): void {
     .map(([char]) => char);
   // One slice at a time for each font, so that connections stay free for what the player is waiting for.
   const fetchInTurn = async (face: FontFace) => {
-    for (const char of chars) await face.fetchSlices(char);
+    for (const slice of face.slicesFor(chars)) await slice.load();
   };
   for (const face of [faceOf('text', false), faceOf('text', true), faceOf('title', false)])
     fetchInTurn(face).catch(() => {});

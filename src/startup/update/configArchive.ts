@@ -1,5 +1,3 @@
-import { strFromU8, type Unzipped, unzipSync } from 'fflate';
-import { md5 } from 'js-md5';
 import { gxls } from '@/config/gxls';
 import type { Table } from '@/config/tables';
 import { gutil_char } from '@/core/text/gutil';
@@ -12,11 +10,11 @@ import { LoadState } from '@/sdk/tracking/loadState';
 import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import type { PfLoadingBar } from '../bars/pfLoadingBar';
-import { takeEarlyArchive } from './earlyArchive';
+import { Archive, EXTENSION } from './archive';
+import { prepareArchive, takeEarlyArchive } from './earlyArchive';
 
 /** The path of the archive's cached copy on the device. */
 const FILE = 'assets/raw-assets/resources/conf.bin';
-const EXTENSION = '.json';
 /** The time budget per frame for parsing tables, in milliseconds. */
 const FRAME_SHARE = 12;
 /** The number of download attempts, a second apart, before the player is asked. */
@@ -32,7 +30,7 @@ export class ConfigArchive {
 
   private _xls_url = '';
   private _xls_version = '';
-  private _zip_obj: Unzipped | null = null;
+  private _zip_obj: Archive | null = null;
   private _zip_list: string[] = [];
   private _xls_cur = 0;
   private _xls_max = 0;
@@ -58,24 +56,25 @@ export class ConfigArchive {
 
   private loadzip(): void {
     trackLoadStep(OstrelLoadStep.XLS_CHECK);
-    const copy = sdk.readFromFile(FILE, true);
-    if (copy && md5(copy) === this._xls_version) this.unZipXls(copy);
+    const bytes = sdk.readFromFile(FILE, true);
+    const copy = bytes && new Archive(bytes);
+    if (copy && copy.digest === this._xls_version) this.unZipXls(copy);
     else this.downloadXls();
   }
 
   private downloadXls(): void {
     trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD);
     const { run } = this;
-    const receive = (bytes: Uint8Array | null) => {
+    const receive = (archive: Archive | null) => {
       if (run !== this.run) return;
-      if (!bytes?.length || md5(bytes) !== this._xls_version) {
+      if (!archive?.bytes.length || archive.digest !== this._xls_version) {
         trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_FAILED);
         this.again(() => this.downloadXls());
         return;
       }
       trackLoadStep(OstrelLoadStep.XLS_DOWNLOAD_SUCCESS);
-      sdk.writeToFile(FILE, bytes, true, true);
-      this.unZipXls(bytes);
+      sdk.writeToFile(FILE, archive.bytes, true, true);
+      this.unZipXls(archive);
     };
     const early = takeEarlyArchive(this._xls_version);
     if (early) {
@@ -85,7 +84,7 @@ export class ConfigArchive {
     http.origin<Uint8Array | null>(
       this._xls_url,
       { method: 'GET', retryTimes: 1 },
-      (error: string, bytes: Uint8Array | null) => receive(error ? null : bytes),
+      (error: string, bytes: Uint8Array | null) => receive(error || !bytes ? null : new Archive(bytes)),
     );
   }
 
@@ -95,13 +94,12 @@ export class ConfigArchive {
     else setTimeout(() => run === this.run && action(), 1000);
   }
 
-  private unZipXls(bytes: Uint8Array): void {
+  private unZipXls(archive: Archive): void {
     trackLoadStep(OstrelLoadStep.XLS_LOAD_START);
     try {
-      const entries = unzipSync(bytes);
-      this._zip_list = Object.keys(entries);
+      this._zip_list = archive.open();
       if (!this._zip_list.length) throw new Error('it is empty');
-      this._zip_obj = entries;
+      this._zip_obj = archive;
     } catch (error) {
       console.error('The configuration archive cannot be opened:', error);
       trackLoadStep(OstrelLoadStep.XLS_LOAD_FAIL);
@@ -112,12 +110,13 @@ export class ConfigArchive {
     this._xls_max = this._zip_list.length;
   }
 
-  /** Parses as many tables as fit into this frame's time budget. */
+  /** Parses as many tables as fit into this frame's time budget. Before that, it prepares the early archive. */
   step(): void {
+    if (!this._zip_obj) prepareArchive();
     const end = performance.now() + FRAME_SHARE;
     while (this._zip_obj && performance.now() < end) {
       const entry = this._zip_list[this._xls_cur]!;
-      this.unzipOneFinish(entry, strFromU8(this._zip_obj[entry]!));
+      this.unzipOneFinish(entry, this._zip_obj.text(entry));
     }
   }
 

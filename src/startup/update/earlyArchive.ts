@@ -1,27 +1,39 @@
 /**
  * A built page names the configuration archive that was built with it. That is nearly always the one that the version
- * check asks for, so it is downloaded ahead of the check, and a returning player has it in the browser's cache.
+ * check asks for, so it is downloaded and unpacked ahead of the check. A returning player has it in the browser's cache.
  */
 import { isHeadless } from '@/engine/assets/files';
+import { Archive } from './archive';
 
 const TIME_OUT = 12_000;
 
-let early: { address: string; bytes: Promise<Uint8Array | null> } | undefined;
+interface EarlyArchive {
+  /** The last segment of the address. */
+  digest: string;
+  download: Promise<Archive | null>;
+  /** The archive, once it has been downloaded. */
+  archive?: Archive | null;
+}
+let early: EarlyArchive | undefined;
 
 const addressInPage = () =>
   isHeadless ? undefined : document.querySelector<HTMLMetaElement>('meta[name="config-archive"]')?.content;
 
 export function prefetchArchive(address = addressInPage()): void {
   if (!address) return;
-  const bytes = fetch(address, { signal: AbortSignal.timeout(TIME_OUT) })
-    .then(async (response) => new Uint8Array(await response.arrayBuffer()))
+  const download = fetch(address, { signal: AbortSignal.timeout(TIME_OUT) })
+    .then(async (response) => new Archive(new Uint8Array(await response.arrayBuffer())))
     .catch(() => null);
-  early = { address, bytes };
+  const own: EarlyArchive = (early = { digest: address.split('/').at(-1)!, download });
+  void download.then((archive) => (own.archive = archive));
 }
 
-/** Returns the early download, only once, if its digest matches. The caller verifies the bytes. */
-export function takeEarlyArchive(digest: string): Promise<Uint8Array | null> | undefined {
+/** Verifies and unpacks a little of the early archive. Call it in each frame that has time for it. */
+export const prepareArchive = (): void => early?.archive?.prepare(early.digest);
+
+/** Returns the early download, only once, if its address names the digest. The caller verifies the bytes. */
+export function takeEarlyArchive(digest: string): Promise<Archive | null> | undefined {
   const taken = early;
   early = undefined;
-  return taken?.address.endsWith(`/${digest}`) ? taken.bytes : undefined;
+  return taken?.digest === digest ? taken.download : undefined;
 }
