@@ -3,10 +3,12 @@ import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
 import { until, wait } from '../../time';
 import { followDots } from '../dotTrail';
+import { isEvening } from '../facts';
 import type { Habit } from '../habit';
 import { isDotted, repeat, tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
+import { buyAffordable, tryToBuy } from './shopping';
 
 const STREET = 'lyFestivalActivityMain';
 const TOWER = 'lyFestivalActivityPrayTower';
@@ -41,7 +43,7 @@ export const slips: Habit = {
   },
 };
 
-/** Lights all firecrackers, one kind after the other. */
+/** Lights all firecrackers, one kind after the other, and spends the spirit's coins in the evening. */
 export const firecrackers: Habit = {
   needs: SPIRIT,
   isDue: () => hasDot(`${STREET}_${SPIRIT}`),
@@ -58,6 +60,10 @@ export const firecrackers: Habit = {
       },
     );
     await followDots(spirit);
+    if (!isEvening()) return;
+    const stall = await follow(spirit.part('btnShop'), 'lyFestivalActivityQXCHShangHui');
+    await tryToBuy(stall, 'Evergreen leaf');
+    await buyAffordable(stall, () => true);
   },
 };
 

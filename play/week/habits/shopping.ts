@@ -66,20 +66,22 @@ async function buy(shop: View, index: number, count?: number): Promise<void> {
 /** Spirit stones are always short. */
 const isStones = (name: string): boolean => name === 'Spirit stones';
 
-/** Tries one of each good in sight, or as many as it can. A good that is locked or too dear opens no dialog, or refuses. */
+/** Tries one of a good, or as many as it can. One that is locked or too dear opens no dialog, or refuses. */
+export async function tryToBuy(shop: View, name: string, wantsAll = true): Promise<void> {
+  await tap(shop, 'grid btn', placeOf(shop, name));
+  if (isOnTop('lyShangHuiSelect')) {
+    const dialog = layer('lyShangHuiSelect');
+    if (wantsAll && dialog.has('max')) await tap(dialog, 'max');
+    await tap(dialog, 'btnGo');
+  }
+  await backTo(shop.node.name);
+}
+
+/** Tries each good in sight. */
 export async function buyAffordable(shop: View, wantsAll = isStones): Promise<void> {
   const isInReach = (index: number) => index >= 0 && isInSight(shop.part('grid btn', index).node);
   const names = shop.parts('grid name').map(({ text }) => text);
-  for (const name of names.reverse()) {
-    if (!isInReach(placeOf(shop, name))) continue;
-    await tap(shop, 'grid btn', placeOf(shop, name));
-    if (isOnTop('lyShangHuiSelect')) {
-      const dialog = layer('lyShangHuiSelect');
-      if (wantsAll(name) && dialog.has('max')) await tap(dialog, 'max');
-      await tap(dialog, 'btnGo');
-    }
-    await backTo(shop.node.name);
-  }
+  for (const name of names.reverse()) if (isInReach(placeOf(shop, name))) await tryToBuy(shop, name, wantsAll(name));
 }
 
 /** Buys a good by its name, wherever it is in the list. */
