@@ -1,3 +1,4 @@
+import { WISH_STAR } from '#content/cards/recruit/items';
 import { cardMgr } from '@/cards/cardMgr';
 import { wcDataMgr } from '@/cards/recruit/wish/wcDataMgr';
 import { EResourceId, getNumById } from '@/game';
@@ -45,8 +46,12 @@ export const altars: Habit = {
   play: async () => use((await visit('lyDFMain', 'lyDFGuanShenTai')).part('ten button')),
 };
 
+const stars = () => getNumById(WISH_STAR);
+
+/** Chooses a god and wishes as long as that is free or there are stars, which the tasks at the well pay. */
 export const wishing: Habit = {
-  isDue: () => hasRoom() && hasDot('lyDFMain_lyActivityWishCard'),
+  needs: 'lyActivityWishCard',
+  isDue: () => hasRoom() && (hasDot('lyDFMain_lyActivityWishCard') || stars()),
   async play() {
     const well = await visit('lyDFMain', 'lyActivityWishCard');
     if (well.has('btn_choose')) {
@@ -56,8 +61,8 @@ export const wishing: Habit = {
       await backTo('lyActivityWishCard');
     }
     await repeat(
-      () => wcDataMgr.freeLeft > 0,
-      () => use(well.part('one button')),
+      () => hasRoom() && (wcDataMgr.freeLeft > 0 || stars()),
+      () => use(well.part(stars() >= 10 ? 'ten button' : 'one button')),
     );
     await followDots(well, ['prize']);
   },
