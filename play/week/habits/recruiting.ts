@@ -51,7 +51,7 @@ const stars = () => getNumById(WISH_STAR);
 /** Chooses a god and wishes as long as that is free or there are stars, which the tasks at the well pay. */
 export const wishing: Habit = {
   needs: 'lyActivityWishCard',
-  isDue: () => hasRoom() && (hasDot('lyDFMain_lyActivityWishCard') || stars()),
+  isDue: () => hasDot('lyDFMain_lyActivityWishCard') || (hasRoom() && stars()),
   async play() {
     const well = await visit('lyDFMain', 'lyActivityWishCard');
     if (well.has('btn_choose')) {
