@@ -45,6 +45,9 @@ export const muster: Habit = {
   },
 };
 
+/** Merit that has gathered while stones were short pays for more steps than anybody takes in one go. */
+const STEPS_AT_ONCE = 40;
+
 /** Raises each magic as far as merit and stones reach. */
 export const magic: Habit = {
   needs: 'lyZMMain',
@@ -53,14 +56,11 @@ export const magic: Habit = {
     const page = await visitSect('lyZMMagic');
     for (const [index, { id }] of rowsOf(EXlsName.JIE_MENG_MAGIC).entries()) {
       await tap(page, `tab${index}`);
-      await repeat(
-        () => zongMenMgr.canRaise(zongMenMgr.getMagicInfo(id)!),
-        async () => {
-          await use(page.part('btnUp'));
-          // The lanterns take a moment, during which the page takes no taps.
-          await wait();
-        },
-      );
+      for (let steps = 0; steps < STEPS_AT_ONCE && zongMenMgr.canRaise(zongMenMgr.getMagicInfo(id)!); steps++) {
+        await use(page.part('btnUp'));
+        // The lanterns take a moment, during which the page takes no taps.
+        await wait();
+      }
     }
   },
 };
