@@ -22,7 +22,7 @@ const classAttr = (star: number): AttributeCell[] => [
 ];
 
 /** These stars take several cards that draws and fusions bring, so that a team gains them one by one over a week. */
-const MIDDLE_STARS: Record<number, CardSpend> = { 5: [ANY, 2, 4], 6: [ANY, 2, 5], 7: [ANY, 3, 5] };
+const MIDDLE_STARS: Record<number, CardSpend> = { 5: [ANY, 1, 5], 6: [ANY, 2, 5], 7: [ANY, 3, 5] };
 
 function spends(star: number): CardSpend[][] {
   // No card starts below two stars.

@@ -56,11 +56,21 @@ const placeOf = (shop: View, name: string) => shop.parts('grid name').findIndex(
 
 /** Buys so many of a good, or as many as the shop allows. */
 async function buy(shop: View, index: number, count?: number): Promise<void> {
-  const dialog = await follow(shop.part('grid btn', index), 'lyShangHuiSelect');
+  await order(shop, shop.part('grid btn', index), count);
+}
+
+async function order(shop: View, button: View, count?: number): Promise<void> {
+  const dialog = await follow(button, 'lyShangHuiSelect');
   if (!count && dialog.has('max')) await tap(dialog, 'max');
   for (let more = 1; more < (count ?? 0); more++) await tap(dialog, 'add');
   await tap(dialog, 'btnGo');
   await backTo(shop.node.name);
+}
+
+/** Buys one piece from the house of rarities, whose best good stands above the others. */
+async function buyRarity(house: View, name: string): Promise<void> {
+  const isBest = house.textOf('best name') === name;
+  await order(house, isBest ? house.part('best btn') : house.part('grid btn', placeOf(house, name)), 1);
 }
 
 /** Spirit stones are always short. */
@@ -192,7 +202,7 @@ export const rarities: Habit = {
     for (const [, name, shopId, type] of shelves()) {
       await tap(tabsOf(house).find((tab) => tab.texts.includes(name))!);
       for (let count = 0; count < PIECES_A_DAY && bargainOf(shopId, type); count++)
-        await buy(house, placeOf(house, bargainOf(shopId, type)!), 1);
+        await buyRarity(house, bargainOf(shopId, type)!);
     }
   },
 };
@@ -216,6 +226,6 @@ export const weapons: Habit = {
     const house = await visit('lyDFMain', 'lyQZGMain');
     await tap(tabsOf(house).find((tab) => tab.texts.includes('Weapons'))!);
     for (let count = 0; count < FREE_RESTOCKS && !wantedWeapon(); count++) await use(house.part('btnFresh'));
-    if (wantedWeapon()) await buy(house, placeOf(house, wantedWeapon()!), 1);
+    if (wantedWeapon()) await buyRarity(house, wantedWeapon()!);
   },
 };

@@ -8,6 +8,7 @@ import { teamCards } from '@/cards/redPoints/hubDots';
 import { listedCards } from '@/cards/sortCard';
 import { mayGiveUp } from '@/cards/spend/cardFilter';
 import type { SMCard } from '@/cards/store/smCard';
+import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
 import { layer, screen } from '../../screens';
 import type { View } from '../../view';
@@ -83,10 +84,8 @@ export function onPage(
       const detail = await follow(hub.part('pfCard'), 'lySMCardDetail');
       await repeat(next, async () => {
         const { uniqueId } = next()!;
-        await repeat(
-          () => cardMgr.detailCard !== uniqueId,
-          () => tap(detail, place(uniqueId) < place(cardMgr.detailCard) ? 'btnL' : 'btnR'),
-        );
+        for (let steps = order.length; steps && cardMgr.detailCard !== uniqueId; steps--)
+          await tap(detail, place(uniqueId) < place(cardMgr.detailCard) ? 'btnL' : 'btnR');
         await tap(tabsOf(detail).find((tab) => tab.texts.includes(page))!);
         await act(detail, cardMgr.getCardByUuid(uniqueId)!);
         await backTo('lySMCardDetail');
@@ -123,11 +122,14 @@ async function fillUp(picker: View): Promise<void> {
 }
 
 async function addStar(detail: View): Promise<void> {
-  await tap(detail, 'btnUpStar');
+  // From the twelfth star on, each of the four classes has a dialog of its own.
+  const ofClass = [1, 2, 3, 4].map((number) => detail.part(`starClass${number}`)).find(isDotted);
+  const page = ofClass ? await follow(ofClass, 'lySMCardUpStarClass') : detail;
+  await tap(page, 'btnUpStar');
   // Gods and universal cards are only spent when the player picks them.
-  for (const slot of isOnTop('lySMCardDetail') ? detail.parts('typeCard') : []) {
+  for (const slot of page.isShown && isOnTop(page.node.name as LayerName) ? page.parts('typeCard') : []) {
     await fillUp(await follow(slot, 'lyCardSelectSpend'));
-    await tap(detail, 'btnUpStar');
+    await tap(page, 'btnUpStar');
   }
 }
 
@@ -136,16 +138,21 @@ export const stars: Habit = {
   isDue: () => hasDot('lySMMain_btnShenMo_lySMCardDetail_pfSMCardDeTailUpStar'),
 };
 
-/** The spare card that is closest to being the material for the team's next star. */
-function nextMaterial(): SMCard[] {
+/**
+ * Spare cards that can become the material for the team's next star, the closest to it first. Each of them takes others
+ * that are nearly as far, so the player raises whichever it can.
+ */
+function nextMaterials(): SMCard[] {
   const needed = Math.min(...teamCards().map(({ star }) => star)) - 1;
   const kept = [...teamCards(), ...favourites()];
-  const spares = ownCards().filter((card) => mayGiveUp(card) && !kept.includes(card) && card.star <= needed);
-  const [best] = spares.sort((a, b) => b.star - a.star || worthOf(a) - worthOf(b));
-  return needed >= FIRST_RAISED_MATERIAL && best && best.star < needed ? [best] : [];
+  return needed < FIRST_RAISED_MATERIAL
+    ? []
+    : ownCards()
+        .filter((card) => mayGiveUp(card) && !kept.includes(card) && card.star < needed)
+        .sort((a, b) => b.star - a.star || worthOf(a) - worthOf(b));
 }
 
-export const materials = onPage('Stars', nextMaterial, hasPageDot(ECardTab.UP_STAR), addStar);
+export const materials = onPage('Stars', nextMaterials, hasPageDot(ECardTab.UP_STAR), addStar);
 
 /** The list also offers what other cards wear, each with its wearer's portrait above the button. */
 async function wearFromBag(dialog: View): Promise<void> {
