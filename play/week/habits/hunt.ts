@@ -4,7 +4,9 @@ import type { View } from '../../view';
 import { DanXueXunBaoMgr } from '@/modes/miniGames/hunt/danXueXunBaoMgr';
 import { HUNT, HuntDot } from '@/modes/miniGames/hunt/huntDots';
 import { getPosById } from '@/modes/miniGames/hunt/huntMap';
+import { AMBER } from '#content/modes/miniGames/hunt/hunt';
 import { clamp, distance } from '@/engine/math';
+import { getNumById } from '@/game';
 import { hasDot } from '../../dots';
 import type { Habit } from '../habit';
 import { isInSight, repeat, tabsOf, tap, use } from '../hands';
@@ -13,6 +15,8 @@ import { follow, visit } from '../ways';
 import { buyAffordable } from './shopping';
 
 const LAYER = 'lyDXXBMain';
+/** So much amber pays for one of the finer goods. */
+const WORTH_A_VISIT = 60;
 /** The longest way through a maze takes as many seconds. */
 const LONGEST_WALK = 15;
 
@@ -60,7 +64,7 @@ export const boxHunt: Habit = {
       () => DanXueXunBaoMgr.keyNum,
       () => openNext(cave),
     );
-    if (!hasDot(HuntDot.EXCHANGE)) return;
+    if (!hasDot(HuntDot.EXCHANGE) && getNumById(AMBER) < WORTH_A_VISIT) return;
     await show('Trade');
     await buyAffordable(cave, () => true);
   },

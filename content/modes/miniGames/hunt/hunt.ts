@@ -42,7 +42,7 @@ const LINK = 8901;
 /** The pages on which keys are to be had. */
 const [KEYS, TASKS] = [8912, 8913];
 const OPEN_DAY = 29;
-const AMBER = id(1);
+export const AMBER = id(1);
 
 export const things = items([
   {
