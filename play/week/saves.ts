@@ -29,6 +29,6 @@ export function saveDay(day: number, standings: Standing[]): void {
 export function loadDay(day: number): SavedDay {
   const saved = JSON.parse(readFileSync(fileOf(day), 'utf8')) as SavedDay;
   for (const habit of unplayed) if (!saved.unplayed.includes(habit)) unplayed.delete(habit);
-  for (const layer of saved.seen ?? []) seen.add(layer);
+  for (const layer of saved.seen) seen.add(layer);
   return saved;
 }
