@@ -63,8 +63,10 @@ it('rolls stone by stone and floor by floor, reached from the main screen', { ti
   expect(await takePrizes()).toContain('Prize of the floor');
   expect(state().receivedIds.toSorted()).toEqual([1, 2, 3, 4]);
 
+  // The same for the way up, of which it hears only after the reconnection.
+  loseNextReply(XJRHDProto.TONEXT);
   await board().tapText('Go up');
-  await wait(3);
+  await wait(5);
   expect([state().layer, state().receivedIds, board().text.includes('Floor 2')]).toEqual([2, [], true]);
   expect(ask(me(), XJRHDProto.TONEXT, {}).rc).toBe(EStatusCode.CONDITION_NOT_MET);
 });

@@ -89,7 +89,8 @@ export class PfMATPlayGame extends TapPage {
       },
     });
     this.loadFloor();
-    this.on([TemplateActivityEvent.CHANGE_INFO, BagEvent.BAG_CHANGE], this.refreshControls);
+    this.on(TemplateActivityEvent.CHANGE_INFO, this.catchUp);
+    this.on(BagEvent.BAG_CHANGE, this.refreshControls);
     this.on(XJRHDEvent.OPENLATTICE, (reply) => this.script.play(this.showOpening(reply)));
     this.on(XJRHDEvent.TONEXT, () => this.script.play(this.showNextFloor()));
   }
@@ -171,9 +172,12 @@ export class PfMATPlayGame extends TapPage {
     this.waitFor(matMgr.openLattice(isMultiOpen), undefined, () => this.catchUp());
   }
 
-  /** After a lost reply the server may be ahead. */
+  /** After a lost reply the server may be ahead, which the board learns when the connection is back. */
   private catchUp(): void {
-    if (!this.script.isPlaying) this.loadFloor();
+    const { layer = 1, receivedIds = [] } = matInfo().lattice ?? {};
+    const isBehind = layer !== this._curFloor || receivedIds.length !== this._openBoxList.length;
+    if (isBehind && !this.isWaiting && !this.script.isPlaying) this.loadFloor();
+    else this.refreshControls();
   }
 
   private *showOpening(reply: Success<typeof XJRHDProto.OPENLATTICE>): Steps {
