@@ -6,7 +6,9 @@ import type { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
+import { EGmCommand } from '@/debug/gm/gmCommands';
 import { bagMgr } from '@/items/bag/bagMgr';
+import { gnet } from '@/net/gnet';
 import { userMgr } from '@/player/userMgr';
 import { friendMgr } from '@/social/friends/friendMgr';
 import { gui } from '@/ui/frame/gui';
@@ -74,6 +76,12 @@ export const ownCharacter = (): { name: string; gender: number } => ({ name: use
 
 export const hasGiftFrom = (name: string): boolean =>
   !!friendMgr.getFriendData()?.normalList.some(({ userInfo, rcvStatus }) => userInfo.name === name && rcvStatus === 1);
+
+/** A rich account leads a sect of its own. This gives it up, and opens the search for another. */
+export function leaveSect(): void {
+  gnet.send('main.mainHandler.sendGM', { type: EGmCommand.LEAVE_SECT, res: [] });
+  gui.openLayer('lyZMSearch');
+}
 
 /** Opens and closes every layer. Returns those that stayed open to be drawn, and the errors by layer. */
 export async function tour(): Promise<{ drawn: string[]; faults: Record<string, string[]> }> {

@@ -41,4 +41,10 @@ export default table(EXlsName.GM, [
     _val1Tip: t('活动名', 'Event'),
     _val2Tip: t('阶段名', 'Phase'),
   },
+  {
+    id: EGmCommand.LEAVE_SECT,
+    name: t('离开界盟', 'Leave the sect'),
+    res: 0,
+    _des: t('离开界盟，并可立即加入别的界盟。', 'Leave the sect, and be free to join another at once.'),
+  },
 ]);

@@ -1,13 +1,16 @@
 import { ELogId } from '@/core/constants/logIds';
 import { DAY_MS, HOUR_MS } from '@/core/time/days';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { EGmCommand } from '@/debug/gm/gmCommands';
+import { commands } from '../player/commands.system';
 import { hourOf } from '../server/life';
 import { standInSectName, standInSectNotice } from '../server/standInNames';
-import { system } from '../server/system';
+import { refuse, system } from '../server/system';
 import { memberToSpare } from './coreDeeds';
 import { addRequest } from './help/requests';
 import { sectsOn } from './sectRecords';
-import { admit, applyTo, writeSectLog } from './sects';
+import { admit, applyTo, appoint, expel, sectOf, standInsIn, writeSectLog } from './sects';
 
 const SPIRIT_CORE = 3001;
 const MEMBERS = 9;
@@ -17,6 +20,19 @@ const LIVED_HOURS = 36;
 /** The first names belong to the sects of stand-ins. */
 const FIRST_NAME = 20;
 const { FU_MENG_ZHU, HU_FA, MENG_ZHU } = EJmZhiWeiId;
+
+/** Every rich account has a sect of its own, so those who want to play together need a way out. */
+commands[EGmCommand.LEAVE_SECT] = (player) => {
+  const sect = sectOf(player);
+  if (!sect) return refuse(EStatusCode.NO_SECT);
+  const { zhiWeiId } = sect.members[player.uid]!;
+  const [heir] = standInsIn(player.realm, sect).sort(
+    (a, b) => sect.members[a.uid]!.zhiWeiId - sect.members[b.uid]!.zhiWeiId,
+  );
+  if (heir && zhiWeiId === MENG_ZHU) appoint(heir, MENG_ZHU);
+  expel(player);
+  return undefined;
+};
 
 /** The rich account leads a sect in mid-life: of level 5, with nine members and some applicants. */
 export default system({

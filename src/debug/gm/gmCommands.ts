@@ -5,6 +5,7 @@ export enum EGmCommand {
   PASS_HOURS = 3,
   GO_TO_TIME = 4,
   GO_TO_PHASE = 5,
+  LEAVE_SECT = 6,
 }
 
 export interface GmRow {

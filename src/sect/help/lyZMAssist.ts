@@ -106,7 +106,10 @@ export class LyZMAssist extends UIBase {
   private showPage(page: EPage): void {
     this._page = page;
     fill(this, Object.fromEntries(PAGES.map((name, index) => [name, index === page])));
-    if (page !== EPage.OTHERS || this._hasSeenOthers) return;
+    if (page !== EPage.OTHERS) return;
+    // Others may have asked since the dialog was opened, and nothing tells of it.
+    zongMenMgr.getAssistList();
+    if (this._hasSeenOthers) return;
     this._hasSeenOthers = true;
     gd.user.set(LOCALSTORAGE_KEYS.ZM_ASSIST, true);
     redPointMgr.refresh(SectDot.OTHERS_ASSIST);
