@@ -1,10 +1,9 @@
 import { gd, getNumById, gnet, type Goods, gui, gxls, type PendingRequest, showRewardsByLY } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { BagEvent } from '@/items/bag/bagData';
-import { rechargeRow } from '@/recharge/rechargeRules';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { packsOfPart } from '../../template/templateLists';
+import { hasFreePack } from '../../template/templateLists';
 import { contentsOf } from '../../template/templateRules';
 import type { TemplateShop } from '../../template/templateTypes';
 import { FestivalAvtivityQXCHEvent, FestivalAvtivityQXCHProto } from '../festivalProto';
@@ -66,13 +65,7 @@ export class FestivalActivityQXCH extends EventProtoContract {
   /** Whether a gift is free. */
   redPointGift(): boolean {
     const part = festivalPart(FestivalSub.EXCHANGE_GIFTS);
-    return (
-      !!part &&
-      packsOfPart(festivalId(), part.id).some(({ pay, bought = 0 }) => {
-        const { money, xianYu, limit = 0 } = rechargeRow(pay) ?? { money: 1 };
-        return !money && !xianYu && bought < limit;
-      })
-    );
+    return !!part && hasFreePack(festivalId(), part.id, true);
   }
 
   /** Whether the stall's gift of the day waits. */

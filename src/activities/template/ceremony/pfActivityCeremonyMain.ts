@@ -1,7 +1,7 @@
-import { EMgr, EXlsName, getItemIconByID, getNumById, getTxt, gmgr, type Goods, gui, gxls, sprintf_g } from '@/game';
+import { EMgr, EXlsName, getItemIconByID, getNumById, getTxt, gmgr, gui, gxls, sprintf_g } from '@/game';
 import { fill, type Node, part, type Skeleton, stopTweens, tween } from '@/ui';
 import { sliderLR } from '@/ui/frame/helpers/swipe';
-import { priceQuestion } from '@/cards/recruit/askToDraw';
+import { holds, priceQuestion } from '@/cards/recruit/askToDraw';
 import { EDrawSpendType } from '@/core/constants/goods';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -143,7 +143,7 @@ export class PfActivityCeremonyMain extends CeremonyPage {
     const question = whole
       ? priceQuestion('PFACTIVITYCEREMONYMAIN_3', jade, count)
       : priceQuestion('LYDFRECRUIT_12', jade, payment.paidDraws, getItemNameByID(item));
-    gui.confirm(question, () => (holds(jade) ? this.weave(count, payment.type) : gotoItemSource({ id: jade[0] })));
+    gui.confirm(question, () => holds(jade) && this.weave(count, payment.type));
   }
 
   /** Nothing is paid before the shuttle has flown, so that whoever leaves meanwhile loses nothing. */
@@ -183,5 +183,3 @@ export class PfActivityCeremonyMain extends CeremonyPage {
     this.shuttle.active = this.burst.node.active = false;
   }
 }
-
-const holds = ([id, num]: Goods) => getNumById(id) >= num;
