@@ -5,8 +5,10 @@ import {
   Emblem,
   Enter,
   full,
+  Glow,
   Heading,
   ink,
+  Motes,
   Note,
   outlined,
   Panel,
@@ -29,13 +31,17 @@ const Icon = ({ frame, side, x, color }: { frame: string; side: number; x?: numb
   </node>
 );
 
+const Back = () => (
+  <node name="back" {...full}>
+    <Sprite frame="halfCards:bg_6" />
+    <Icon frame="ui:ring-gold" side={140} />
+    <Icon frame="ui:icon-yin-yang" side={92} />
+  </node>
+);
+
 const Card = ({ index }: { index: number }) => (
   <node name="cardP" x={213 * ((index % 3) - 1)} y={267 * (1 - Math.floor(index / 3))} width={190} height={250}>
-    <node name="back" {...full}>
-      <Sprite frame="halfCards:bg_6" />
-      <Icon frame="ui:ring-gold" side={140} />
-      <Icon frame="ui:icon-yin-yang" side={92} />
-    </node>
+    <Back />
     <node name="ghost" {...full} active={false}>
       <Sprite frame="halfCards:bg_1" color="#707880" />
       <Icon frame="ui:icon-ghost" side={130} />
@@ -87,9 +93,21 @@ export const FlipScreen = ({ name, scene, children }: { name: string; scene: str
     <Heading name="lbTitle" top={TITLE_BAR + 12} width={620} safe />
 
     <node name="startPage">
-      <Emblem y={280} width={300} color="#ffb070">
-        <Icon frame="ui:icon-card-random" side={150} />
-      </Emblem>
+      <Glow y={270} width={620} color="#ffb070" />
+      <node y={120}>
+        <Enter from="pop" />
+        {[-26, 26, -9, 9].map((lean) => (
+          <node angle={-lean}>
+            <node y={150} width={190} height={250} scale={0.8}>
+              <Back />
+              <node {...full}>
+                <Sprite frame="ui:card-frame-5" />
+              </node>
+            </node>
+          </node>
+        ))}
+      </node>
+      <Motes y={270} color="#ffcf9a" />
       <Panel y={-240} width={672} height={500}>
         <Enter />
         <Title name="titleL" top={30} width={560} height={56} />

@@ -6,7 +6,7 @@ export default (
   <node name="lyZCXuanShang" {...full}>
     <LyZCXuanShang list={ref('list', ETileListView)} />
     <Backdrop scene="bounties" />
-    <Emblem art="bounties" top={200} width={340} safe>
+    <Emblem art="bounties" ring={false} top={190} width={380} safe>
       <Enter from="pop" />
     </Emblem>
     <TitleBar />

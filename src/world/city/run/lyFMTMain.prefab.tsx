@@ -1,10 +1,11 @@
+import { Figure } from '@/cards/kit';
 import { GoodsRow } from '@/items/kit';
 import {
   Backdrop,
   Bar,
-  Emblem,
   Enter,
   full,
+  Glow,
   Heading,
   IconButton,
   ink,
@@ -37,11 +38,11 @@ export default (
   <node name="lyFMTMain" {...full}>
     <LyFMTMain picker={ref('picker', RunPicker)} step={ref('step', RunStep)} />
     <Backdrop scene="demonSeal" />
-    <Emblem color="#ff9a6a" y={300} width={320}>
-      <node name="prisoner" width={210} height={210}>
-        <Sprite />
-      </node>
-    </Emblem>
+    <Glow color="#ff7a4a" y={290} width={620} />
+    <Figure name="prisoner" y={126} scale={0.5} />
+    <node y={270} width={660} height={420}>
+      <Sprite frame="sprite/world/chains" />
+    </node>
     <node y={84} width={460} height={72}>
       <Sprite frame="ui:ink-stroke-red" />
       <Title name="lbRule" width={380} height={56} />

@@ -1,4 +1,5 @@
 import { EXlsName, getTxt, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { FigureView } from '@/cards/kit';
 import { GoodsRowView } from '@/items/kit';
 import { rewardOf } from '@/social/tasks/taskRules';
 import { fill, part, UIBase } from '@/ui';
@@ -10,10 +11,8 @@ import { wjCity } from '../wjCityMgr';
 
 /** Shows a run's title and prisoner in the head of the screen, which the picker and the step view share. */
 export function showRunHead(screen: UIBase, { txtDesc, difficulty, icon }: ScriptRow): void {
-  fill(screen, {
-    lbRule: getTxt(EXlsName.TXT_DESC, txtDesc, 'rule') || gutil_char('txtDesc.rule') + difficulty,
-    prisoner: { frame: `littleCards:${icon}` },
-  });
+  fill(screen, { lbRule: getTxt(EXlsName.TXT_DESC, txtDesc, 'rule') || gutil_char('txtDesc.rule') + difficulty });
+  part(screen, 'prisoner', FigureView).showPath(`spine/liHui/${icon}`);
 }
 
 function entriesLeft(): { free: number; paid: number; bought: number } {
