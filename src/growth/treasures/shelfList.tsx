@@ -5,13 +5,12 @@ import { arrayChange } from '@/core/data/lists';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { shareOf } from '../cultivation/cultivationRules';
-import { colorOf, type TreasureKind } from './treasureLooks';
+import { colorOf, SHADOW, type TreasureKind } from './treasureLooks';
 import type { Shelves, Treasure } from './treasureRules';
 
 export const COLUMNS = 4;
 const CELL_WIDTH = 160;
 const SHELF = 264;
-const SHADOW = '#0a1512';
 
 /** The data of one cell on a shelf. */
 export interface ShelfItem {
@@ -124,6 +123,7 @@ export const ShelfList = (props: Place & { empty?: string | PrefabElement }) => 
             size={size.note}
             lineHeight={23}
             verticalAlign="top"
+            {...outlined}
           />
           <node name="redNode" x={56} y={64} />
         </node>

@@ -1,20 +1,20 @@
 import { convertNum, gutil_char } from '@/game';
 import { Component, fill, part, productStars, Sprite } from '@/ui';
 import { Emblem, Enter, ink, type Place, Stars, Text, Title } from '@/ui/kit';
-import { colorOf, nameWithLevel, pictureOf, type TreasureKind } from './treasureLooks';
+import { colorOf, nameWithLevel, pictureOf, SHADOW, type TreasureKind } from './treasureLooks';
 import type { Treasure } from './treasureRules';
 
 export class ShowcaseView extends Component {
-  /** Without a record the picture is grey, as for something that the player doesn't own. */
+  /** Without a record the picture is a shadow, as on the shelves. */
   show(row: TreasureKind, record: Treasure | undefined, power?: number): void {
     const color = colorOf(row);
     fill(this, {
-      picture: { frame: pictureOf(row), grey: !record },
+      picture: { frame: pictureOf(row), color: record ? '#ffffff' : SHADOW },
       name: { text: nameWithLevel(row, record?.lv), color },
       powerPlate: !!power,
       power: power ? `${gutil_char('TREASURE_POWER')} ${convertNum(power)}` : '',
     });
-    for (const light of ['glow', 'rays']) part(this, light, Sprite).color = record ? color : '#44504c';
+    for (const light of ['glow', 'rays']) part(this, light, Sprite).color = color;
     productStars(part(this, 'stars'), record?.star ?? 0, 0);
   }
 }

@@ -13,6 +13,9 @@ export interface TreasureKind {
   fragmentId: number;
 }
 
+/** The colour of what the player doesn't own yet: only its shape shows, against the light of its quality. */
+export const SHADOW = '#0a1512';
+
 export const nameWithLevel = ({ name }: TreasureKind, lv = 0): string =>
   getTxt(EXlsName.TXT_ITEM, name) + (lv > 0 ? ` +${lv}` : '');
 
