@@ -11,7 +11,7 @@ interface OfferSheetProps {
 /** The frame of an offer: a dark panel below an emblem and a ribbon with the title. */
 export const OfferSheet = ({ tid, art, color, height, children }: OfferSheetProps) => (
   <Panel ground="dialog" y={-100} width={672} height={height}>
-    <Emblem art={art} color={color} top={-240} width={250}>
+    <Emblem art={art} color={color} ring="petals" top={-240} width={250}>
       <Enter from="pop" />
     </Emblem>
     <node name="ribbon" top={-36} width={460} height={84}>

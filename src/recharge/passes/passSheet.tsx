@@ -1,11 +1,24 @@
-import { ActivityHeader, Enter, full, ink, Note, Panel, Rich, size, Sprite, TabRow, TextButton } from '@/ui/kit';
+import {
+  ActivityHeader,
+  type EmblemProps,
+  Enter,
+  full,
+  ink,
+  Note,
+  Panel,
+  Rich,
+  size,
+  Sprite,
+  TabRow,
+  TextButton,
+} from '@/ui/kit';
 import { GoodsRow } from '@/items/kit';
 import { PassTrack } from '../kit/passTrack';
 
 /** The layout of a `PassPage`. */
-export const PassSheet = ({ art }: { art: string }) => (
+export const PassSheet = ({ art, ring }: Pick<EmblemProps, 'art' | 'ring'>) => (
   <>
-    <ActivityHeader top={50} art={art} />
+    <ActivityHeader top={50} art={art} ring={ring} />
     <node name="premium" x={-176} top={298} width={320} height={48}>
       <Sprite frame="ui:panel" />
       <Rich name="paidTotal" imageAtlas="items" size={size.body} color={ink.gold} width={292} height={44} />

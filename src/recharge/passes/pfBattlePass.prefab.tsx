@@ -16,6 +16,6 @@ export default (
         <Backdrop scene="flood" />
       </node>
     </node>
-    <PassSheet art="flTower" />
+    <PassSheet art="flTower" ring="waves" />
   </node>
 );

@@ -8,7 +8,7 @@ import { gui } from '@/ui/frame/gui';
 import { SignButton } from '../buttons/button';
 import { ink, size } from '../ink';
 import type { Place } from '../place';
-import { Emblem } from '../scenery/emblem';
+import { Emblem, type EmblemProps } from '../scenery/emblem';
 import { Enter } from '../scenery/motion';
 import { Rich, Title } from '../text/text';
 import { Countdown, CountdownView, type CountdownOptions } from './countdown';
@@ -39,18 +39,15 @@ export class ActivityHeaderView extends Component {
   }
 }
 
-interface ActivityHeaderProps extends Place {
+interface ActivityHeaderProps extends Place, Pick<EmblemProps, 'art' | 'color' | 'ring'> {
   /** The key of the title. */
   tid?: string;
-  /** The emblem's picture and the colour of its light; see `Emblem`. */
-  art?: string;
-  color?: string;
   /** Shown in the emblem's place, such as a card's figure. */
   children?: PrefabChildren;
 }
 
 /** The top of an activity page: title, a short text, the time left and the rules, beside an emblem or a figure. */
-export const ActivityHeader = ({ tid, art, color, children, ...place }: ActivityHeaderProps) => (
+export const ActivityHeader = ({ tid, art, color, ring = 'petals', children, ...place }: ActivityHeaderProps) => (
   <node name="header" width={720} height={320} {...place}>
     <ActivityHeaderView
       title={ref('./words/title', Label)}
@@ -60,7 +57,7 @@ export const ActivityHeader = ({ tid, art, color, children, ...place }: Activity
     />
     <node name="hero" x={190}>
       <Enter from="pop" />
-      <Emblem art={art} color={color} width={290}>
+      <Emblem art={art} color={color} ring={ring} width={290}>
         {children}
       </Emblem>
     </node>

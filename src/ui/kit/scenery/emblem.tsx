@@ -38,7 +38,7 @@ export const Motes = ({
   </node>
 );
 
-interface EmblemProps extends Place {
+export interface EmblemProps extends Place {
   /** The name given to `emblem()` in an art file. Leave it out to show only the children, such as a figure. */
   art?: string;
   /** The colour of the light. */
