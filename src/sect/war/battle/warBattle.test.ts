@@ -42,6 +42,8 @@ it('goes on until nobody of the group lives, and sums up the attack', async () =
     `Groups routed: 3. Protection gained: ${3 * protectNum2}\nTaken from the guardian: 30.00%`,
   );
   expect(result.parts('zW')).toHaveLength(6);
+  const [first, second] = result.parts('cell').map(({ node }) => node);
+  expect(second!.x - first!.x).toBeGreaterThanOrEqual(first!.width);
 });
 
 it('ends when the player withdraws', async () => {
