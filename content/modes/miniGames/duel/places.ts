@@ -7,6 +7,7 @@ import { t } from '../../../table';
 import { figure } from '../../../world/maps/models';
 import { spots } from '../../../world/maps/sites';
 import { event, visitor } from '../../../world/story/placing';
+import { TALLY } from '../tally';
 
 const id = idsOf('miniGames');
 
@@ -40,7 +41,7 @@ export default people.flatMap(([worldId, area, name, look, desc], index) => {
           label: t('入座对弈', 'Sit down to play'),
           needType: EEventCondition.TIDEMARK_PAI,
           needPara: index + 1,
-          goods: [stones(3000 * worldId)],
+          goods: [stones(30_000 * worldId), [TALLY, 1]],
         },
       ],
     ),
