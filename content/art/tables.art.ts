@@ -1,5 +1,5 @@
 /** Pictures that rows ask for by the name of a silhouette. */
-import { crests } from './atlases/frames.art';
+import { crests, lookItems } from './atlases/frames.art';
 import { heads } from './atlases/people.art';
 import {
   buffPicture,
@@ -27,7 +27,12 @@ interface Rule {
 }
 
 const rules: Rule[] = [
-  { atlas: 'items', draw: itemPicture, columns: ['globalItem.icon', 'compassTalent.icon', 'eventCollect.icon'] },
+  {
+    atlas: 'items',
+    draw: itemPicture,
+    columns: ['globalItem.icon', 'compassTalent.icon', 'eventCollect.icon'],
+    drawn: lookItems,
+  },
   {
     atlas: 'skill',
     draw: skillPicture,

@@ -39,9 +39,15 @@ export default function silhouettes({ tables, warn }: World): Source[] {
   return [...found].map((name) => picture(silhouettePath(name), silhouette(name)));
 }
 
+/** Busts whose necks and shoulders end straight, at the left and the bottom of their icon. They fade there, far inwards. */
+const busts = new Set(['dragon-head', 'spiked-dragon-head', 'hound', 'hydra', 'snake-totem']);
+
 /** Ink, a little lighter where the moon reaches it, and a thin light on the edges that face it. */
 function silhouette(name: string): Drawing {
   const scale = 512 / (size - 16);
+  const [left, top, right, bottom, soft] = busts.has(name)
+    ? [96, -90, size + 90, size - 84, 34]
+    : [28, -60, size - 28, size - 40, 14];
   return draw(size, size, [
     '<defs><linearGradient id="ink" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="512">' +
       `<stop stop-color="${mix(night.pine, night.ink, 0.35)}"/><stop offset=".5" stop-color="${night.ink}"/><stop offset="1" stop-color="${night.deep}"/></linearGradient>` +
@@ -50,8 +56,8 @@ function silhouette(name: string): Drawing {
       '<feComposite in="SourceAlpha" in2="soft" operator="out" result="edge"/>' +
       `<feFlood flood-color="${mix(gold.main, '#ffffff', 0.35)}"/><feComposite in2="edge" operator="in" result="glow"/>` +
       '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="glow"/></feMerge></filter>' +
-      `<filter id="soft" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="0" y="0" width="${size}" height="${size}"><feGaussianBlur stdDeviation="14"/></filter>` +
-      `<mask id="rim"><rect x="28" y="-60" width="${size - 56}" height="${size + 20}" fill="#fff" filter="url(#soft)"/></mask></defs>`,
+      `<filter id="soft" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="-100" y="-100" width="${size + 200}" height="${size + 200}"><feGaussianBlur stdDeviation="${soft}"/></filter>` +
+      `<mask id="rim"><rect x="${left}" y="${top}" width="${right - left}" height="${bottom - top}" fill="#fff" filter="url(#soft)"/></mask></defs>`,
     // Busts end at the rim of their icon; there they fade away.
     group({ filter: 'url(#light)', mask: 'url(#rim)' }, icon(name, size / 2, size / 2, 512 / scale, 'url(#ink)')),
   ]);

@@ -161,7 +161,7 @@ export const titleTables = [
       id: titleItem(rank),
       type: EBagType.PROP,
       quality,
-      icon: 'ribbon-medal',
+      icon: `title_${quality}`,
       effect: EBagUseType.TITLE,
       effectPara: FIRST + rank,
       ...(!time && { effectLimit: 1 }),
@@ -176,13 +176,13 @@ export const titleTables = [
 const frameRows = (itemOf: (rank: number) => number) =>
   numbered(frames, (_name, rank) => (rank ? { para: itemOf(rank) } : {}));
 
-const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, icon: string, kind: [string, string]) =>
+const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, picture: string, kind: [string, string]) =>
   items(
     range(1, frames.length - 1).map((rank) => ({
       id: itemOf(rank),
       type: EBagType.PROP,
       quality: 3 + Math.floor(rank / 3),
-      icon,
+      icon: `${picture}_${FIRST + rank}`,
       effect,
       effectPara: FIRST + rank,
       effectLimit: 1,
@@ -200,8 +200,8 @@ export const frameTables = [
   table(EXlsName.TXT_HEAD_ICON_FRAME, frameNames),
   table(EXlsName.BUBBLE_FRAME, [{ id: DEFAULT_BUBBLE }, ...frameRows(bubbleItem)].map(padded)),
   table(EXlsName.TXT_BUBBLE_FRAME, [{ id: DEFAULT_BUBBLE, name: t('默认', 'Default') }, ...frameNames]),
-  ...frameItems(headFrameItem, EBagUseType.HEAD_ICON_FRAME, 'laurel-crown', ['头像框', 'Frame']),
-  ...frameItems(bubbleItem, EBagUseType.BUBBLE_FRAME, 'chat-bubble', ['气泡', 'Bubble']),
+  ...frameItems(headFrameItem, EBagUseType.HEAD_ICON_FRAME, 'frame', ['头像框', 'Frame']),
+  ...frameItems(bubbleItem, EBagUseType.BUBBLE_FRAME, 'bubble', ['气泡', 'Bubble']),
 ];
 
 export const refusals = table(EXlsName.RC, [

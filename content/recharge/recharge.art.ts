@@ -1,14 +1,9 @@
+import { heapPicture, parseEmblem } from '../art/draw/emblems';
 import { backdrop, emblem } from '../art/scenes/screenArt';
+import { picture } from '../art/source';
 
-const packs = [
-  'fire-gem.azure',
-  'gems.azure',
-  'crystal-growth.azure',
-  'crystal-cluster.azure',
-  'gem-necklace.gold',
-  'chest.gold',
-  'open-treasure-chest.gold',
-];
+/** The heap of jade grows from pack to pack. */
+const heaps = [[1], [2], [2, 1], [3, 2], [3, 2, 1], [4, 3, 2], [5, 4, 3, 2, 1]];
 const deals = ['teapot-leaves.jade', 'wine-bottle.azure', 'dumpling-bao.violet', 'roast-chicken.ember'];
 const vipRanks = ['laurel-crown.iron', 'crown.jade', 'queen-crown.gold', 'imperial-crown.ember'];
 
@@ -20,7 +15,9 @@ export default [
   backdrop('czPalace', { color: '#7a3630', light: '#ffd9a0', setting: 'clouds' }),
   backdrop('czEmbers', { color: '#8c4424', light: '#ffc890', setting: 'lake', side: 1 }),
   backdrop('czLaurels', { color: '#2f6a4c', light: '#e0ffd0', setting: 'peaks', side: 1 }),
-  ...packs.map((silhouette, index) => emblem(`czPack${index + 1}`, silhouette)),
+  ...heaps.map((rows, index) =>
+    picture(`sprite/emblem/czPack${index + 1}`, heapPicture(parseEmblem('emerald.azure')!, rows), 1.5),
+  ),
   ...deals.map((silhouette, index) => emblem(`czDeal${index}`, silhouette)),
   ...vipRanks.map((silhouette, index) => emblem(`czVip${index}`, silhouette)),
   emblem('czVoucher', 'gem-pendant.jade'),

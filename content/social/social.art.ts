@@ -5,7 +5,6 @@ export default [
   backdrop('friends', { color: '#8a4558', light: '#ffd9e0', setting: 'lake', side: -1 }),
   backdrop('invite', { color: '#8c5a26', light: '#ffe7b0', setting: 'hall' }),
   backdrop('dispatch', { color: '#5d6b34', light: '#f4f0b8', setting: 'peaks', side: -1 }),
-  emblem('chat', 'ringing-bell.gold'),
   emblem('friends', 'teapot-leaves.gold'),
   emblem('invite', 'paper-crane.gold'),
 ];

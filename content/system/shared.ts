@@ -67,7 +67,6 @@ export default texts({
   sameless_110: t('未完成', 'Not done'),
   sameless_113: t('达到%s后可继续升级', 'Goes on from %s'),
   sameless_114: t('境界不足', 'Realm too low'),
-  sameless_115: t('元', '¥'),
   sameless_116: t('突破', 'Break through'),
   sameless_117: t('星', '-star'),
   sameless_118: ['', t('攻伐', 'Attack'), t('守御', 'Defence'), t('辅助', 'Support'), t('控制', 'Control')],
@@ -128,5 +127,4 @@ export default texts({
   sameless_191: t('剩余%s次', '%s left'),
   sameless_192: t('%s %s服', '%s %s'),
   sameless_196: '¥%s',
-  sameless_197: t('元', '¥'),
 });

@@ -91,6 +91,49 @@ function bubble(id: string, { colour, crown }: Style): [string, Drawing][] {
   return [[id, centre], ...[1, 2, 3, 4].map((at): [string, Drawing] => [`${id}_${at}`, corner(at)])];
 }
 
+/** The same bubble as one picture. */
+function bubbleItem({ colour, crown }: Style): Drawing {
+  const dark = mix(colour, night.ink, 0.68);
+  return draw(96, 96, [
+    metal(colour),
+    path('M24 62L20 84L44 66Z', { fill: 'url(#metal)' }),
+    box(5, 16, 86, 54, 14, { fill: dark }),
+    rim(5, 16, 86, 54, 14, 3, { stroke: 'url(#metal)' }),
+    icon(crown, 48, 43, 38, 'url(#metal)'),
+  ]);
+}
+
+/** The frame around somebody's head. */
+const frameItem = (style: Style): Drawing =>
+  draw(96, 96, [
+    circle(48, 41, 11, { fill: '#ecdcb2' }),
+    path('M25 70Q28 54 48 54Q68 54 71 70Q48 84 25 70Z', { fill: '#ecdcb2' }),
+    group({ transform: 'scale(.706)' }, headFrame(style).svg),
+  ]);
+
+/** A plaque with its writing. */
+const titleItem = (quality: number): Drawing => {
+  const colour = mix(qualities[quality], '#ffffff', 0.5);
+  const dark = mix(qualities[quality], night.deep, 0.75);
+  return draw(96, 96, [
+    path('M16 34L2 48L16 62ZM80 34L94 48L80 62Z', { fill: colour }),
+    box(12, 28, 72, 40, 7, { fill: dark }),
+    rim(12, 28, 72, 40, 7, 3, { stroke: colour }),
+    ...[28, 41, 54, 67].map((x) => diamond(x, 48, 5, { fill: colour })),
+  ]);
+};
+
+/** Items that give a look show that look: "frame_1002", "bubble_1002", and "title_4" by quality. */
+export const lookItems: Record<string, Drawing> = Object.fromEntries([
+  ...Object.entries(styles)
+    .filter(([, { crown }]) => crown)
+    .flatMap(([id, style]) => [
+      [`frame_${id}`, frameItem(style)],
+      [`bubble_${id}`, bubbleItem(style)],
+    ]),
+  ...[2, 3, 4, 5, 6].map((quality) => [`title_${quality}`, titleItem(quality)]),
+]);
+
 /** A pill's ring has a pointer, which is rotated to its position in the wheel. */
 const pillRing = (quality: number) =>
   draw(112, 112, [
@@ -147,6 +190,7 @@ export default [
     byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)),
     1.25,
   ),
+  atlas('items', lookItems),
   atlas('zongMen', crests),
   // Fragments, weapons and the like are items: their rows' pictures lie in one atlas, whichever name a screen asks for.
   ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) =>

@@ -14,19 +14,17 @@ const defs = (quality: number) => {
   );
 };
 
-/** From violet on, small gems sit on the corners or the upper edge. */
-const gems = (width: number, height: number, quality: number) => {
-  const fill = mix(qualities[quality], '#ffffff', 0.55);
-  const edge = mix(qualities[quality], night.deep, 0.5);
-  const gem = (x: number, y: number, radius: number) =>
-    diamond(x, y, radius, { fill, stroke: edge, 'stroke-width': 1 });
-  if (quality < 4) return '';
-  const middle = gem(width / 2, 3.5, 4);
-  return quality < 5
-    ? middle
-    : middle +
-        gem(width / 2, height - 3.5, 4) +
-        (quality < 6 ? '' : gem(3.5, height / 2, 4) + gem(width - 3.5, height / 2, 4));
+/** The gems on the upper edge count the quality, from one for green on, for players who can't tell the colours apart. */
+const gems = (width: number, quality: number) => {
+  const look = {
+    fill: mix(qualities[quality], '#ffffff', 0.62),
+    stroke: mix(qualities[quality], night.deep, 0.7),
+    'stroke-width': 1.4,
+  };
+  const count = quality - 1;
+  return Array.from({ length: count }, (_, index) =>
+    diamond(width / 2 + (index - (count - 1) / 2) * 12, 5.6, 5.6, look),
+  ).join('');
 };
 
 /** The square behind an item. */
@@ -42,7 +40,7 @@ export function itemGround(size: number, quality: number): Drawing {
       opacity: 0.35,
     }),
     rim(1, 1, size - 2, size - 2, 12, 2.6, { stroke: 'url(#e)' }),
-    gems(size, size, quality),
+    gems(size, quality),
   ]);
 }
 

@@ -61,6 +61,22 @@ export const cardHalf = (emblem: Emblem): Drawing =>
 /** The centrepiece of a screen. */
 export const heroPicture = (emblem: Emblem): Drawing => draw(300, 300, figure(emblem, 150, 146, 276));
 
+/** A heap of one thing. `rows` counts it from the ground up. */
+export function heapPicture(emblem: Emblem, rows: readonly number[]): Drawing {
+  const size = Math.min(190, 330 / (rows[0]! + 0.4));
+  const step = size * 0.62;
+  const ground = 150 + ((rows.length - 1) * step) / 2;
+  return draw(
+    300,
+    300,
+    rows.flatMap((count, row) =>
+      Array.from({ length: count }, (_, index) =>
+        figure(emblem, 150 + (index - (count - 1) / 2) * size * 0.86, ground - row * step, size),
+      ),
+    ),
+  );
+}
+
 /** A head in a disc: players and the cards of a formation. */
 export function roundHead(emblem: Emblem): Drawing {
   const ground = mix(emblem.tone, night.pine, 0.72);

@@ -95,7 +95,6 @@ export default texts({
   LYFAQIUPLV_0: t('提升', 'Raise'),
   LYFAQIUPLV_1: t('法器提升', 'Raise tool'),
   GEAR_ACTIVATE: t('激活', 'Activate'),
-  GEAR_CAN_ACTIVATE: t('可激活', 'Ready'),
   GEAR_TOOLS: t('法器', 'Magic tools'),
   GEAR_TOOL_CHOOSE: t('点击选择法器', 'Tap to choose a tool'),
   GEAR_TOOLS_HINT: t('每件法器赋予一项技能，同类技能只可持有一件。', 'Each tool grants a skill. A card holds one tool of each kind.'),

@@ -1,6 +1,6 @@
 import { circle, draw, group, icon, path } from '../../art/draw/shapes';
 import { randomFrom } from '../../art/random';
-import { backdrop, emblem } from '../../art/scenes/screenArt';
+import { backdrop } from '../../art/scenes/screenArt';
 import { breath, chime, drum, gong, rate, Track } from '../../art/sound/synth';
 import { atlas, type SoundSource } from '../../art/source';
 import { range } from '../../numbers';
@@ -69,7 +69,6 @@ const sound = (name: string, synthesise: () => Float32Array, loops = false): Sou
 export default [
   backdrop('meditation', { color: '#2c5a78', light: '#cfeaf2', setting: 'clouds' }),
   backdrop('tribulation', { color: '#3d3568', light: '#b9b0f0', setting: 'peaks' }),
-  emblem('seclusion', 'meditation.gold'),
   atlas('cultivation', { bolt0: bolt(3), bolt1: bolt(11), bolt2: bolt(29), whirl: whirl(), thread, seal }),
 
   sound('addXW', () => new Track(0.9, false).add(0, chime(1318, 0.8), 0.5).finish(0.18)),

@@ -8,7 +8,7 @@ export default (
       <node name="fragment" width={150} height={204}>
         <ItemCell top={0} />
         <Badge name="redNode" top={-6} right={12} />
-        <Bar name="prgContent" look="blue" top={118} width={124} height={26} />
+        <Bar name="prgContent" text="" top={120} width={112} height={24} />
         <Text name="prgNum" y={-28} size={size.note} bold outline={2} outlineColor={ink.rim} />
         <Text name="name" top={148} width={146} height={48} size={size.note} lineHeight={22} verticalAlign="top" />
       </node>

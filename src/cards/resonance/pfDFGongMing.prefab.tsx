@@ -50,7 +50,7 @@ const cell = (
 export default (
   <node name="pfDFGongMing" {...full}>
     <PfDFGongMing etilePanel={ref('etilePanel')} grid={ref('grid', ETileListView)} />
-    <node name="stage" top={10} width={720} height={540}>
+    <node name="stage" top={0} bottom={628} width={720}>
       <Emblem color="#8ff0e0" width={270}>
         <Title name="tLevel" size={84} y={18} />
         <Text tid="RESONANCE_LEVEL" y={-48} size={size.small} {...outlined} />
@@ -67,7 +67,7 @@ export default (
         ))}
       </node>
     </node>
-    <Panel top={560} bottom={108} left={20} right={20}>
+    <Panel bottom={108} left={20} right={20} height={500}>
       <Enter />
       <node top={12} left={24} right={12} height={60}>
         <Title tid="RESONANCE_SLOTS" left={0} align="left" size={size.heading} />

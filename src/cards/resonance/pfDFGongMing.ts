@@ -20,6 +20,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const CARDS_LINK = 4;
+const IN_ROW = 5;
 const ICONS = { closed: 'ui:sign-lock', free: 'ui:sign-plus', forSale: 'ui:icon-padlock-open' };
 
 /** The six cards that carry the array, and the slots whose cards share their level. */
@@ -53,7 +54,9 @@ export class PfDFGongMing extends TapPage {
   }
 
   private initShow(): void {
-    const indexes = Array.from({ length: resonanceLimit() }, (_, index) => index);
+    // One closed row is enough to tell that there are more.
+    const shown = (Math.ceil(smResonance.slotSize / IN_ROW) + 1) * IN_ROW;
+    const indexes = Array.from({ length: Math.min(resonanceLimit(), shown) }, (_, index) => index);
     this.grid.setRows(indexes, this.onItemSetter, { keepPos: true, effect: false });
     const worn = smResonance.getCards().length;
     fill(this, {

@@ -16,7 +16,7 @@ export default (
         <Sprite frame="ui:sign-plus" color={ink.good} />
       </node>
       <Text name="upNum" x={158} y={16} align="left" bold color={ink.good} width={100} height={32} />
-      <Bar name="pro" x={38} y={-20} width={436} />
+      <Bar look="gold" name="pro" x={38} y={-20} width={436} />
     </node>
   </node>
 );

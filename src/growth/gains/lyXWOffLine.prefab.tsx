@@ -5,6 +5,7 @@ import {
   Heading,
   ink,
   Note,
+  outlined,
   Panel,
   type Place,
   ref,
@@ -12,6 +13,7 @@ import {
   Skeleton,
   Text,
   TextButton,
+  Title,
 } from '@/ui/kit';
 import { PfUserMsgTitle } from '@/shell/main/pfUserMsgTitle';
 import { UserMsgTitle } from '@/shell/main/userMsgTitle';
@@ -38,10 +40,14 @@ export default (
   <node name="lyXWOffLine" {...full}>
     <LyXWOffLine btn={ref('pfUserMsgTitle', PfUserMsgTitle)} item={ref('spark')} />
     <Heading tid="LYXWOFFLINE_0" y={430} scale={1.4} />
-    <Emblem art="seclusion" y={150}>
+    <Emblem y={190} width={380}>
+      <node y={-150} scale={0.62}>
+        <Skeleton path="spine/startup/summit" />
+      </node>
       <Enter from="pop" />
     </Emblem>
-    <Panel name="txtNode" y={-200} width={540} height={210}>
+    <Title name="sum" y={-46} size={size.title} width={560} height={76} {...outlined} />
+    <Panel name="txtNode" y={-210} width={540} height={210}>
       {lines.flatMap(([name, tid], index) => [
         <Note tid={tid} left={44} y={54 - 54 * index} align="left" size={size.body} />,
         <Text name={name} right={44} y={54 - 54 * index} align="right" bold color={ink.gold} />,

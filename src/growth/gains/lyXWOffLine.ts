@@ -1,11 +1,13 @@
-import { convertSecondToTime, gui, gutil_char, HOUR_MS } from '@/game';
+import { convertNum, convertSecondToTime, EResourceId, gui, gutil_char, HOUR_MS } from '@/game';
 import { fill, type Node, part, UIBase, UIType } from '@/ui';
 import type { Point } from '@/engine/math';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { uiLink } from '@/shell/links/uiLink';
 import type { PfUserMsgTitle } from '@/shell/main/pfUserMsgTitle';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import type { OfflineGains } from '../additional/additionalTypes';
+import { intervalSeconds } from '../cultivation/cultivationRules';
 import { TRAVEL_GAINS } from '../cultivation/offlineGains';
 import { flySpark } from '../cultivation/spark';
 
@@ -44,7 +46,9 @@ export class LyXWOffLine extends UIBase {
   override init(gains: OfflineGains): void {
     this._gains = gains;
     this.btn.setValue({ needCeTween: false });
+    const intervals = Math.floor(gains.offlineTs / (intervalSeconds() * 1000));
     fill(this, {
+      sum: `${getItemNameByID(EResourceId.XIU_WEI)} +${convertNum(intervals * gains.speed)}`,
       xlTime: convertSecondToTime(Math.floor(gains.offlineTs / 1000)),
       xlIncrease: `${gains.increase / 100}%`,
       xlSpeed: gains.speed + gutil_char('LYXLJIACHENG_4'),

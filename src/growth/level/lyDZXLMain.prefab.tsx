@@ -47,7 +47,7 @@ const Progress = () => (
         </node>
       ))}
     </node>
-    <Bar y={-24} look="blue" text="" width={600} />
+    <Bar y={-24} look="gold" text="" width={600} />
     <Note name="speed" left={36} y={-62} align="left" size={size.note} width={250} height={30} />
     <SignButton name="btnTip" sign="help" x={-32} y={-62} scale={0.62} />
     <Note name="time" right={36} y={-62} align="right" size={size.note} width={300} height={30} />

@@ -55,6 +55,8 @@ export class CostLineView extends UIComponentBase {
     const onTap = () => (isShort(cost) ? gotoItemSource({ id }) : showItemDetail(id));
     const held = formatColor(num, getNumById(id), this.onPaper ? 1 : 2);
     entry.childByName('amount')!.getComponent(Label)!.text = `${held}/${convertNum(num)}`;
+    // Not everybody can tell red from green.
+    entry.childByName('plus')!.active = isShort(cost);
     const cell = entry.childByName('pfItem');
     if (cell) return setItemInfo({ item: cell, id, cb: onTap });
     entry.childByName('icon')!.getComponent(Sprite)!.frame = getItemSpriteFrameById(id);
@@ -62,13 +64,20 @@ export class CostLineView extends UIComponentBase {
   }
 }
 
+/** Marks what is missing. */
+const Plus = ({ onPaper, ...place }: Place & { onPaper: boolean }) => (
+  <node name="plus" width={26} height={26} active={false} {...place}>
+    <Sprite frame="ui:sign-plus" color={onPaper ? ink.darkBad : ink.bad} />
+  </node>
+);
+
 interface CostLineProps extends Place {
   /** Item cells with the amounts below them, in place of small icons. */
   cells?: boolean;
   onPaper?: boolean;
 }
 
-/** Costs as "held/needed", red when short. A tap on a missing item opens its sources. It is as wide as its content. */
+/** Costs as "held/needed", red and with a plus when short. A tap on a missing item opens its sources. It is as wide as its content. */
 export function CostLine({ cells = false, onPaper = false, ...place }: CostLineProps) {
   const color = onPaper ? ink.dark : ink.text;
   return (
@@ -79,6 +88,7 @@ export function CostLine({ cells = false, onPaper = false, ...place }: CostLineP
         <node name="entry" width={136} height={136} active={false}>
           <ItemCell scale={0.86} y={18} />
           <Rich name="amount" size={size.small} color={color} y={-52} width={136} height={30} />
+          <Plus onPaper={onPaper} x={42} y={56} />
         </node>
       ) : (
         <node name="entry" height={40} active={false}>
@@ -87,6 +97,7 @@ export function CostLine({ cells = false, onPaper = false, ...place }: CostLineP
             <Sprite />
           </node>
           <Rich name="amount" size={24} color={color} />
+          <Plus onPaper={onPaper} />
         </node>
       )}
     </node>

@@ -6,7 +6,7 @@ import { clamp } from '@/engine/math';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { ProgressBar } from '@/engine/widgets/progressBar';
-import { Bar, ClaimButton, ClaimButtonView, ink, Rich, size, type Claim, type Place } from '@/ui/kit';
+import { Bar, ClaimButton, ClaimButtonView, ink, Rich, setBarLook, size, type Claim, type Place } from '@/ui/kit';
 import { GoodsRow, GoodsRowView, type GoodsList } from './goodsRow';
 
 export interface Task extends Claim {
@@ -41,6 +41,7 @@ export class TaskRowView extends Component {
     this.bar.node.active = !!total && !received;
     if (!total) return;
     this.bar.progress = clamp(cur / total, 0, 1);
+    setBarLook(this.bar, cur < total ? 'gold' : 'jade');
     this.count.text = `${shortCount(this.capped ? Math.min(cur, total) : cur)}/${convertNum(total)}`;
   }
 }

@@ -1,16 +1,38 @@
-import { BigCard, full, ink, Layout, Panel, ref, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import { full, Glow, ink, Layout, LittleCard, Mask, Panel, ref, size, Sprite, Text, TextButton, Title } from '@/ui/kit';
 import { Fact } from '../fact';
-import { PlayerHead, TitleBadge } from '../head';
+import { PlayerFigure, PlayerHead, TitleBadge } from '../head';
 import { ArtifactSlot } from './artifactSlot';
 import { LyOtherUserInfoNew } from './lyOtherUserInfoNew';
 
+const WIDTH = 590;
+
 const Slot = ({ index }: { index: number }) => (
-  <node name="slot" x={((index % 3) - 1) * 190} y={index < 3 ? 126 : -126} width={170} height={238}>
+  <node name="slot" x={(index - 2.5) * 98} width={94} height={94}>
     <Panel ground="inset" name="empty" {...full}>
-      <Title name="rank" text={String(index + 1)} size={72} color={ink.darkTitle} shadow="" opacity={70} />
+      <Title name="rank" text={String(index + 1)} size={44} color={ink.darkTitle} shadow="" opacity={70} />
     </Panel>
-    <BigCard scale={0.85} />
+    <LittleCard name="pfCard" scale={0.84} />
   </node>
+);
+
+/** The player to the waist, in their own clothes, beside their name. */
+const Banner = () => (
+  <Panel ground="dialog" name="banner" top={0} width={WIDTH} height={310}>
+    <node top={8} bottom={8} width={WIDTH - 16}>
+      <Mask />
+      <Glow x={-160} y={20} width={460} color="#8fc8b0" />
+      <PlayerFigure x={-160} y={-492} scale={0.74} />
+    </node>
+    <PlayerHead x={40} y={88} scale={0.8} />
+    <Text name="lbName" x={98} y={108} align="left" size={size.heading} bold width={180} height={46} />
+    <Text name="lbLV" x={98} y={68} align="left" size={size.small} color={ink.faint} width={180} height={32} />
+    <TitleBadge x={134} y={14} width={260} />
+    <node x={20} y={-48} width={38} height={38}>
+      <Sprite frame="ui:icon-swords-emblem" />
+    </node>
+    <Text name="lbPower" x={48} y={-48} align="left" size={size.name} bold color={ink.gold} width={230} height={50} />
+    <TextButton name="btnReport" tid="LYUSERREPORT_0" metal="plain" small right={22} bottom={20} width={116} />
+  </Panel>
 );
 
 export default (
@@ -21,21 +43,11 @@ export default (
       sqParents={ref('sqParents')}
       showBtns={ref('showBtns')}
     />
-    <node name="content" width={600} height={970}>
-      <Panel ground="dialog" name="banner" top={0} width={590} height={160}>
-        <PlayerHead left={34} />
-        <Text name="lbName" left={166} y={40} align="left" size={size.heading} bold width={200} height={46} />
-        <TitleBadge right={16} y={40} width={210} />
-        <Text name="lbLV" left={166} y={-2} align="left" size={size.small} color={ink.faint} width={280} height={32} />
-        <node left={166} y={-42} width={30} height={30}>
-          <Sprite frame="ui:icon-swords-emblem" />
-        </node>
-        <Text name="lbPower" left={204} y={-42} align="left" size={size.large} bold color={ink.gold} />
-        <TextButton name="btnReport" tid="LYUSERREPORT_0" metal="plain" small right={22} y={-36} width={116} />
-      </Panel>
-      <Fact label="lbServer" tid="PFSETTINGUSER_SERVER" onPaper x={-150} top={170} width={260} />
-      <Fact label="lbZM" tid="PFSETTINGUSER_SECT" onPaper x={150} top={170} width={260} />
-      <node name="panelCards" top={248} width={560} height={490}>
+    <node name="content" width={600} height={720}>
+      <Banner />
+      <Fact label="lbServer" tid="PFSETTINGUSER_SERVER" onPaper x={-150} top={320} width={260} />
+      <Fact label="lbZM" tid="PFSETTINGUSER_SECT" onPaper x={150} top={320} width={260} />
+      <node name="panelCards" top={400} width={WIDTH} height={94}>
         {[0, 1, 2, 3, 4, 5].map((index) => (
           <Slot index={index} />
         ))}
@@ -43,14 +55,14 @@ export default (
       <Text
         tid="LYOTHERUSERINFONEW_3"
         left={26}
-        top={790}
+        top={542}
         align="left"
         color={ink.darkTitle}
         bold
         width={160}
         height={40}
       />
-      <node name="sqParents" x={90} top={760} width={360} height={100}>
+      <node name="sqParents" x={90} top={512} width={360} height={100}>
         {[-126, 0, 126].map((x) => (
           <ArtifactSlot x={x} />
         ))}

@@ -1,11 +1,11 @@
 import { convertNum, EBtnShow, EMgr, gmgr, gui, gutil_char, isShowActiv } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
-import { setInfoBigCard } from '@/cards/cells';
+import { setInfoLittleCard } from '@/cards/cells';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import { FRIEND_CHANGES } from '@/social/friends/friendEvents';
-import { PfChengHaoItem, PfHeadInfo } from '../head';
+import { PfChengHaoItem, PfHeadInfo, PfPlayerModelBig } from '../head';
 import { levelNameOf } from '../levelName';
 import type { OtherPlayer, PlacedCard } from '../otherPlayer';
 import { userMgr } from '../userMgr';
@@ -58,6 +58,7 @@ export class LyOtherUserInfoNew extends UIBase {
       btnReport: { show: isOther, click: () => gui.openLayer('lyUserReport', { uid }) },
     });
     part(this, 'pfHeadInfo', PfHeadInfo).init(userInfo);
+    part(this, 'pfPlayerModelBig', PfPlayerModelBig).init(userInfo);
     part(this, 'pfChengHaoItem', PfChengHaoItem).reset(title);
     this.panelCards.children.forEach((slot, index) => this.drawCard(slot, cardItems[index], index));
     this.sqParents.children.forEach((slot, index) => drawArtifact(slot, shenQi[index]));
@@ -72,7 +73,7 @@ export class LyOtherUserInfoNew extends UIBase {
     fill(slot, { empty: !card, pfCard: !!card });
     if (!card) return;
     const { id, lv, star, position = index + 1 } = card;
-    setInfoBigCard(part(slot, 'pfCard'), { id, lv, star });
+    setInfoLittleCard(part(slot, 'pfCard'), { id, lv, star });
     fill(slot, { '.': () => userMgr.getCardDetailInfo(this._uid, this._type, position) });
   }
 

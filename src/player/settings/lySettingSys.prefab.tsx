@@ -5,10 +5,10 @@ import { VolumeRow } from './volumeRow';
 const operations = [
   ['bindAccount', 'LYSETTINGSYS_10', 'jade'],
   ['upAccount', 'LYSETTINGSYS_12', 'jade'],
-  ['deleteAccount', 'LYSETTINGSYS_11', 'red'],
-  ['escape', 'LYSETTINGSYS_8', 'jade'],
+  ['deleteAccount', 'LYSETTINGSYS_11', 'warning'],
+  ['escape', 'LYSETTINGSYS_8', 'plain'],
   ['official', 'LYOFFICIAL_TITLE', 'jade'],
-  ['exit', 'LYSETTINGSYS_6', 'gold'],
+  ['exit', 'LYSETTINGSYS_6', 'jade'],
 ] as const;
 
 export default (

@@ -10,12 +10,14 @@ import {
   Sprite,
   Title,
 } from '@/ui/kit';
+import { BestGood } from './bestGood';
 
 interface OfferSheetProps {
   /** The key of the title; the screen can also fill "headline". */
   tid?: string;
-  /** The emblem's picture and the colour of its light. */
+  /** The emblem's picture. Without one it is a `BestGood`, which the screen fills. */
   art?: string;
+  /** The colour of its light. */
   color?: string;
   /** Shown over the emblem, such as a card's figure. */
   hero?: PrefabElement;
@@ -27,7 +29,7 @@ export const OfferSheet = ({ tid, art, color, hero, children }: OfferSheetProps)
   <>
     <node name="showcase" y={330}>
       <Enter from="pop" />
-      <Emblem art={art} color={color} width={360} />
+      {art ? <Emblem art={art} color={color} width={360} /> : <BestGood color={color} />}
       {hero}
     </node>
     <node y={96} width={620} height={100} opacity={215}>

@@ -122,7 +122,7 @@ it('pays each daily target that the recharges reach, once a day', async () => {
   await targets.tap('btnClaim');
   await takeReward();
   expect([jade(), targets.has('claim received')]).toEqual([30, true]);
-  await targets.tapText('98¥');
+  await targets.tapText('¥98');
   expect([targets.textOf('rechargePro'), targets.has('btnGo')]).toEqual(['Recharged today: 40/98', true]);
   expect(ask(me(), ChongZhiProto.GET_RECEIVEDAILY_REWARD, { id: 2507202 }).rc).toBe(EStatusCode.CONDITION_NOT_MET);
 

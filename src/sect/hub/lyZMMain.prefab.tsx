@@ -78,7 +78,7 @@ export default (
       <Text name="level" align="left" left={92} top={2} bold color={ink.gold} width={150} height={34} {...outlined} />
       <Text name="online" align="left" left={92} top={38} size={size.small} width={210} height={32} {...outlined} />
       <node name="btnBuild" right={20} width={320} height={70}>
-        <Bar name="buildBar" text="" y={10} width={300} />
+        <Bar look="gold" name="buildBar" text="" y={10} width={300} />
         <Text name="buildNote" y={-20} size={size.note} width={316} height={26} {...outlined} />
       </node>
     </node>

@@ -78,7 +78,7 @@ export default (
       <Text name="power" align="right" right={24} top={78} size={size.small} width={230} height={32} {...outlined} />
       <node name="btnBuild" top={362} width={440} height={80}>
         <Sprite frame="ui:money" />
-        <Bar name="buildBar" y={12} width={380} />
+        <Bar look="gold" name="buildBar" y={12} width={380} />
         <Text name="buildText" y={12} size={size.note} bold width={360} height={26} {...outlined} />
         <Text name="bonus" y={-20} size={size.small} color={ink.good} width={396} height={30} {...outlined} />
       </node>

@@ -26,7 +26,7 @@ export default (
     <ActivityHeader tid="LYMISSIONSMAIN_0" color="#f4f0b8" top={TITLE_BAR + 16} safe>
       <Figure name="portrait" y={-124} scale={0.42} />
     </ActivityHeader>
-    <Bar name="dispatchProgress" text="" width={320} x={-168} top={TITLE_BAR + 208} safe />
+    <Bar look="gold" name="dispatchProgress" text="" width={320} x={-168} top={TITLE_BAR + 208} safe />
     <TextButton
       name="btnPrivilege"
       tid="LYMISSIONSMAIN_PRIVILEGE"

@@ -79,7 +79,7 @@ export const MissionRow = (place: Place) => (
     <Text name="title" align="left" bold left={32} top={6} width={380} height={48} />
     <Note name="taskDes" align="right" right={24} top={6} width={230} height={48} />
     <GoodsRow left={22} width={210} bottom={12} />
-    <Bar text="" width={220} x={24} bottom={44} />
+    <Bar look="gold" text="" width={220} x={24} bottom={44} />
     <node name="cost" x={84} bottom={38} width={120} height={40}>
       <node name="icon" left={0} width={40} height={40}>
         <Sprite />

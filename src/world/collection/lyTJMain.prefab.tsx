@@ -31,7 +31,7 @@ export default (
         <Enter from="pop" />
       </Emblem>
       <Text tid="TJ_HINT" x={130} y={34} width={380} height={80} outline={2} outlineColor={ink.rim} />
-      <Bar text="" x={130} y={-40} width={380} />
+      <Bar look="gold" text="" x={130} y={-40} width={380} />
     </node>
     <Panel top={TITLE_BAR + 260} bottom={124} left={24} right={24} safe>
       <Grid name="svList" gap={20} top={18} bottom={18} left={16} right={16}>

@@ -1,5 +1,5 @@
 import { EXlsName, gxls } from '@/game';
-import { createDialog, type ETileListView, fill, type Layers, type Node, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, ink, type Layers, type Node, type TileNode, UIBase } from '@/ui';
 import { bracketed } from '@/core/text/punctuation';
 import { Atlas } from '@/core/constants/assetNames';
 import { combatantName } from '../../stage/actors/combatantName';
@@ -25,7 +25,7 @@ export class LyBuffList extends UIBase {
   private readonly _isOn: Record<Toggle, boolean> = { btnPositive: true, btnNegative: true };
 
   override init(info: Layers['lyBuffList']): void {
-    createDialog({ content: this.content, host: this, tid: 'LYBUFFLIST_0' });
+    createDialog({ content: this.content, host: this, tid: 'LYBUFFLIST_0', rows: this.list });
     fill(this, {
       lbName: combatantName(info.id, info.cardId),
       btnPositive: () => this.toggle('btnPositive', 'btnNegative'),
@@ -63,7 +63,7 @@ function drawGroup(cell: TileNode, group: BuffRecord[]): void {
   const text = gxls.getter.getByIdAndName(EXlsName.TXT_BUFF, rowOf(first)?.txtGroupBuff);
   fill(cell, {
     icon: { frame: `${Atlas.BUFF}:${first.icon}` },
-    name: `${bracketed(text?.name ?? '')} <color=#63e172>x${group.length}</color>`,
+    name: `${bracketed(text?.name ?? '')} <color=${ink.darkGood}>x${group.length}</color>`,
     desc: text?._desc ?? '',
   });
 }

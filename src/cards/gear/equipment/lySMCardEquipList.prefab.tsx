@@ -1,4 +1,4 @@
-import { ETileListView, full, ink, ItemCell, List, Panel, ref, Rich, size, Sprite, Text } from '@/ui/kit';
+import { ETileListView, ink, ItemCell, List, Panel, ref, Rich, size, Sprite, Text } from '@/ui/kit';
 import { WearRow } from '../kit';
 import { LySMCardEquipList } from './lySMCardEquipList';
 
@@ -10,10 +10,8 @@ export default (
         <WearRow>
           {[0, 1].map((index) => (
             <node name={`tag${index}`} x={-83 + 150 * index} y={-54} width={146} height={32}>
-              <node name="ground" {...full}>
-                <Sprite frame="ui:shop-tag" />
-              </node>
-              <Text name="txt" width={138} height={30} size={size.note} color="#ffffff" />
+              <Sprite frame="ui:paper-inset" />
+              <Text name="txt" width={134} height={28} size={size.note} bold />
             </node>
           ))}
         </WearRow>

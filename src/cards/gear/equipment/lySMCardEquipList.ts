@@ -114,8 +114,8 @@ export class LySMCardEquipList extends UIBase {
       if (index >= skills.length) continue;
       const { name, priority, explain } = jadeSkillLook(skills[index].id);
       fill(cell, {
-        [`tag${index}`]: { text: name, click: explain },
-        [`tag${index}/ground`]: { color: qualityLightColorHex[priority + 2] },
+        [`tag${index}`]: explain,
+        [`tag${index}/txt`]: { text: name, color: qualityLightColorHex[priority + 2] },
       });
     }
   }

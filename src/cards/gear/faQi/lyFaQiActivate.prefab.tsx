@@ -12,12 +12,12 @@ export default (
       </node>
       <Text name="topName" x={-166} y={418} align="left" size={size.large} bold color={ink.darkTitle} />
       <Rich name="topDesc" x={-166} y={364} align="left" width={460} height={64} size={24} color={ink.dark} />
-      <Panel ground="dialog" y={10} width={612} height={612}>
+      <Panel ground="inset" y={10} width={612} height={612}>
         <Grid top={20} bottom={16} left={16} right={16}>
-          <SkillCell>
-            <node name="canActive" x={22} y={64} width={76} height={26}>
-              <Sprite frame="ui:shop-tag" color={ink.darkGood} />
-              <Text tid="GEAR_CAN_ACTIVATE" size={size.note} color="#ffffff" />
+          <SkillCell onPaper>
+            {/* A gold rim marks what the player can pay for. */}
+            <node name="canActive" y={26} width={100} height={100}>
+              <Sprite frame="ui:card-frame-5" />
             </node>
           </SkillCell>
         </Grid>

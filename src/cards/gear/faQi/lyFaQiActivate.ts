@@ -44,12 +44,13 @@ export class LyFaQiActivate extends UIBase {
       this._tools,
       (cell, id) => {
         const { icon, name } = toolLook({ id });
+        const isReady = checkFaQiUnlock(id);
         fill(cell, {
           '.': () => this.select(id),
-          icon: { frame: icon },
+          icon: { frame: icon, grey: !isReady },
           name,
           select: id === selected,
-          canActive: checkFaQiUnlock(id),
+          canActive: isReady,
         });
       },
       { keepPos: true },

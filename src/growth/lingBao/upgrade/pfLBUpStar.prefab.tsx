@@ -6,7 +6,7 @@ import { UpgradeSheet } from './upgradeSheet';
 export default (
   <node name="pfLBUpStar" {...full}>
     <PfLBUpStar spends={ref('spends')} cost={ref('cost', CostLineView)} />
-    <UpgradeSheet height={610}>
+    <UpgradeSheet height={610} figure={330}>
       <node name="spends" bottom={150} height={164}>
         <Layout spacingX={12} />
         <node name="spend" width={160} height={164}>

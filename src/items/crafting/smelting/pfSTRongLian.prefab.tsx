@@ -8,10 +8,9 @@ export default (
       <node name="fire" active={false}>
         <Glow color="#ff7ad0" width={760} />
         <Motes color="#ffb0e0" />
+        <Emblem art="smelting" color="#b9a0ff" width={440} />
       </node>
-      <Emblem art="smelting" color="#b9a0ff" width={440}>
-        <Enter from="pop" />
-      </Emblem>
+      <Emblem name="cold" art="smelterCold" color="#5c6672" width={400} ring={false} />
       <IconButton name="btnShenTong" icon="ui:icon-third-eye" tid="PFSTRONGLIAN_4" top={24} right={36} />
       <IconButton name="btnRules" icon="ui:sign-help" top={24} left={36} />
     </node>

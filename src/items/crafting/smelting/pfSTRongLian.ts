@@ -47,6 +47,7 @@ export class PfSTRongLian extends TapPage {
       time: endTs ? convertSecondToTime(Math.ceil(left / 1000)) : gutil_char('PFSTRONGLIAN_6'),
       btnSmelt: { tid: left ? 'PFSTRONGLIAN_1' : 'PFSTRONGLIAN_0' },
       fire: left > 0,
+      cold: left <= 0,
     });
     if (tip) gui.tidTip(tip);
     if (endTs && !left && endTs !== this.askedFor) this.receive();

@@ -126,6 +126,8 @@ export abstract class BeastScreen extends UIBase {
       ended: gutil_char('LYJZFYMAIN_23'),
     });
     fill(this, {
+      // What counts now is when it opens again, which stands beside.
+      timeTxt: status !== EActivityStatus.END,
       numTxt: status === EActivityStatus.ACTIVE ? tries : sprintf_g('LYJZFYMAIN_16', clockOf(startTs)),
       btnTaoFa: { grey: !!this.obstacle() },
       btnStageReward: { dot: activityJZFY.redPointState(this.boss.id) },

@@ -5,6 +5,7 @@ import { Figure, FigureView } from '@/cards/kit';
 import { EBagType } from '@/core/constants/bagTypes';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
+import { BestGoodView } from '../../kit/bestGood';
 import { OfferSheet } from '../../kit/offerSheet';
 import { rechargeRow } from '../../rechargeRules';
 import { RechargeUtils } from '../../rechargeUtils';
@@ -14,14 +15,12 @@ interface Offer {
   id: number;
   txtDesc?: number;
   headline: string;
-  /** The emblem that shows unless the first good is a card. */
-  art: string;
   /** Starts a battle that shows the pack's card. */
   onPreview?: () => void;
 }
 
 /** Draws the pack that a chain stands at. A screen may then change "btnPay", which buys the pack. */
-export function drawChainOffer(screen: UIBase, { id, txtDesc, headline, art, onPreview }: Offer): void {
+export function drawChainOffer(screen: UIBase, { id, txtDesc, headline, onPreview }: Offer): void {
   const goods = goodsOf(rechargeRow(id)?.reward);
   const { type, effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, goods[0]?.[0]) ?? {};
   const isCard = type === EBagType.CARD;
@@ -29,8 +28,9 @@ export function drawChainOffer(screen: UIBase, { id, txtDesc, headline, art, onP
   const text = (field: 'name' | 'rule' | 'desc') => getTxt(EXlsName.TXT_DESC, txtDesc, field);
   part(screen, 'showModel', FigureView).show(card);
   part(screen, 'layoutRewards', GoodsRowView).show(goods);
+  part(screen, 'best', BestGoodView).show(goods);
   fill(screen, {
-    'emblem/figure': { show: !isCard, frame: `sprite/emblem/${art}` },
+    'best/emblem/figure': !isCard,
     headline,
     title1: text('name'),
     title2: text('rule'),
@@ -46,7 +46,7 @@ export function drawChainOffer(screen: UIBase, { id, txtDesc, headline, art, onP
 /** The layout that `drawChainOffer` fills. */
 export const ChainOffer = ({ children }: { children?: PrefabChildren }) => (
   <>
-    <OfferSheet art="czPack7" hero={<Figure name="showModel" y={-180} scale={0.8} />}>
+    <OfferSheet hero={<Figure name="showModel" y={-180} scale={0.8} />}>
       {children}
       <Heading name="title1" top={24} />
       <Text name="title2" top={84} color={ink.gold} width={600} height={40} />

@@ -16,13 +16,8 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const LINK = 3127;
-/** The emblem and the outline of the rule line, by a subject's style. */
-const STYLES = [
-  { art: 'czSun', outlineColor: '#8c3517' },
-  { art: 'czPack3', outlineColor: '#2d407f' },
-  { art: 'czPack5', outlineColor: '#992626' },
-  { art: 'czVoucher', outlineColor: '#0C8D4C' },
-];
+/** The outline of the rule line, by a subject's style. */
+const OUTLINES = ['#8c3517', '#2d407f', '#992626', '#0C8D4C'];
 
 const nameOf = ({ activityType }: SubjectRow) => gutil_char<string[]>('SUBJECT_GIFT_KINDS')[activityType - 1] ?? '';
 
@@ -49,14 +44,13 @@ export class LyActivitySubjectGift extends UIBase {
 
   private showSubject(subject: SubjectRow & { pack: number }): void {
     this._subjectId = subject.id;
-    const { art, outlineColor } = STYLES[subject.bg - 1] ?? STYLES[0]!;
+    const outlineColor = OUTLINES[subject.bg - 1] ?? OUTLINES[0]!;
     const [sFormation, eFormation] = subject.formations?.[0] ?? [];
     const preview = () => fightMgr.fight(EFightTypeExt.PREVIEW, { linkId: LINK, sFormation, eFormation });
     drawChainOffer(this, {
       id: subject.pack,
       txtDesc: gxls.getter.getByIdAndName(EXlsName.SUBJECT_SUB_ACTIVITY, subject.pack)?.txtDesc,
       headline: sprintf_g('SUBJECT_GIFT_TITLE', nameOf(subject)),
-      art,
       onPreview: sFormation && eFormation ? preview : undefined,
     });
     Object.assign(part(this, 'title2', Label), { outline: 2, outlineColor });

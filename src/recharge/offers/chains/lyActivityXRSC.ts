@@ -41,7 +41,6 @@ export class LyActivityXRSC extends UIBase {
       id,
       txtDesc: gxls.getter.getByIdAndName(EXlsName.FIRST_CHARGE_NEW, id)?.txtDesc,
       headline: gutil_char<string[]>('LYACTIVITYXRSC_TITLES')[isGift ? 0 : 1]!,
-      art: 'czPack7',
       onPreview: () => fightMgr.fight(EFightTypeExt.PREVIEW, { linkId: Number(`${LINK}${id}`) }),
     });
     if (!isGift) return;

@@ -6,7 +6,7 @@ import { LyActivityMRSC } from './lyActivityMRSC';
 export default (
   <node name="lyActivityMRSC">
     <LyActivityMRSC tabs={ref('sheet/tabs', ETapButtonGroup)} />
-    <OfferSheet tid="LYACTIVITYMRSC_TITLE" art="czDaily">
+    <OfferSheet tid="LYACTIVITYMRSC_TITLE">
       <TabRow left={20} right={20} tabWidth={180} />
       {/* The font of headings draws the currency sign like a letter. */}
       <Text name="numL" top={40} height={52} size={size.title} bold color={ink.gold} />

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, goodsOf, gutil_char, gxls, receiveStatus, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gxls, receiveStatus, sprintf_g } from '@/game';
 import { ClaimButtonView, type ETapButtonGroup, fill, part, UIBase } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
@@ -10,6 +10,7 @@ import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import type { TaskRow as Target } from '@/social/tasks/taskRows';
 import { chongZhiMgr } from '../../chongZhiMgr';
+import { BestGoodView } from '../../kit/bestGood';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import { RechargeLink } from '../../rechargeTypes';
 
@@ -46,6 +47,7 @@ export class LyActivityMRSC extends UIBase {
     const total = Number(target.para);
     const cur = Math.min(pointMgr.get(Number(target.point)), total);
     this._items.forEach((item, index) => this.tabs.setDot(index, isDue(item)));
+    part(this, 'best', BestGoodView).show(goodsOf(target.reward));
     part(this, 'goods', GoodsRowView).show(goodsOf(target.reward), { received: status === EReceiveStatus.RECEIVED });
     part(this, 'claim', ClaimButtonView).show({
       status,
@@ -54,7 +56,7 @@ export class LyActivityMRSC extends UIBase {
       onGo: () => uiLink.goto(target.linkId ?? RechargeLink.RECHARGE),
     });
     fill(this, {
-      numL: total + gutil_char('sameless_197'),
+      numL: sprintf_g('LYACTIVITYMRSC_0', total),
       rechargePro: sprintf_g('LYACTIVITYXRSC_1', `<color=${cur < total ? '#f4bc51' : '#63e172'}>${cur}</color>`, total),
     });
   }

@@ -7,7 +7,7 @@ import { LyXSTH } from './lyXSTH';
 export default (
   <node name="lyXSTH">
     <LyXSTH pays={ref('sheet/tabs', ETapButtonGroup)} />
-    <OfferSheet art="czPack7" color="#ffb070">
+    <OfferSheet color="#ffb070">
       <TabRow left={20} right={20} tabWidth={180} />
       <Ribbon name="discount" top={40} width={260} scale={1.3} />
       <GoodsRow top={136} width={620} cell={112} gap={24} align="center" />

@@ -5,6 +5,7 @@ import { GoodsRowView } from '@/items/kit';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { checkHasConditionGift, checkHasConditionGiftOne } from '@/activities/normal/claimRules';
 import { chongZhiMgr } from '../../chongZhiMgr';
+import { BestGoodView } from '../../kit/bestGood';
 import { ChongZhiEvent } from '../../rechargeProto';
 import { rechargeRow } from '../../rechargeRules';
 import { priceText, RechargeUtils } from '../../rechargeUtils';
@@ -26,7 +27,6 @@ interface Offer {
 
 /** The type of offer that shows first when the opener names none. */
 const DEFAULT_TYPE = 6;
-const EMBLEMS = ['czPack7', 'flTower'];
 
 /** The running offers that have a pack left, the one that ends soonest first. */
 function runningOffers(): Offer[] {
@@ -73,7 +73,6 @@ export class LyXSTH extends UIBase {
     part(this, 'countdown', CountdownView).until(refreshTs, { template: gutil_char('LY_XSTH_1') });
     fill(this, {
       headline: gutil_char<string[]>('LY_XSTH_TITLES')[showTag - 1] ?? '',
-      'emblem/figure': { frame: `sprite/emblem/${EMBLEMS[showTag - 1] ?? EMBLEMS[0]}` },
       btn_left: { show: page > 0, click: () => this.showPage(page - 1) },
       btn_right: { show: page < this._offers.length - 1, click: () => this.showPage(page + 1) },
     });
@@ -86,7 +85,9 @@ export class LyXSTH extends UIBase {
     if (!offer) return;
     const { pay, discount } = offer.options[index]!;
     const isOnSale = chongZhiMgr.checkLimit(pay);
-    part(this, 'goods', GoodsRowView).show(goodsOf(rechargeRow(pay)?.reward));
+    const goods = goodsOf(rechargeRow(pay)?.reward);
+    part(this, 'goods', GoodsRowView).show(goods);
+    part(this, 'best', BestGoodView).show(goods);
     fill(this, {
       discount: { show: discount > 0, text: sprintf_g('LY_XSTH_3', discount) },
       img_out: !isOnSale,

@@ -35,7 +35,7 @@ export class PfCZMonthCard extends MonthCardPage {
     const status = chongZhiMgr.getMonthCardStatus(id);
     const isRunning = status !== UNFINISHED;
     const secondsLeft = (chongZhiMgr.getMonthCard(id).endTs - gd.sysTs) / 1000;
-    const price = chongZhiMgr.getPrice(pay) + gutil_char('sameless_115');
+    const price = sprintf_g('LYACTIVITYMRSC_0', chongZhiMgr.getPrice(pay));
     part(slot, 'now', GoodsRowView).show(goodsOf(payReturn));
     part(slot, 'daily', GoodsRowView).show(goodsOf(reward), { received: status === RECEIVED });
     fill(slot, {

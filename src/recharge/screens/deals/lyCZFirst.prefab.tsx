@@ -1,6 +1,5 @@
 import {
   CloseButton,
-  Emblem,
   Enter,
   ETapButtonGroup,
   ETileListView,
@@ -16,14 +15,13 @@ import {
   Title,
 } from '@/ui/kit';
 import { GoodsRow } from '@/items/kit';
+import { BestGood } from '../../kit/bestGood';
 import { LyCZFirst } from './lyCZFirst';
 
 export default (
   <node name="lyCZFirst">
     <LyCZFirst tapBtns={ref('sheet/tabs', ETapButtonGroup)} svList={ref('sheet/grid', ETileListView)} />
-    <Emblem name="sLiHui" art="czPack7" y={380} width={320}>
-      <Enter from="pop" />
-    </Emblem>
+    <BestGood y={380} width={320} />
     <Title tid="LYCZFIRSTCHARGE_1" y={190} size={size.title} width={600} height={76} />
     <Panel name="sheet" ground="dialog" y={-220} width={672} height={600}>
       <Enter />

@@ -3,6 +3,7 @@ import { type ETapButtonGroup, type ETileListView, fill, part, type TileNode, UI
 import { GoodsRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
 import { chongZhiMgr } from '../../chongZhiMgr';
+import { BestGoodView } from '../../kit/bestGood';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import { isFirstChargeDue } from '../../rechargeRedPoints';
 import type { FirstChargeRow } from '../../rechargeRows';
@@ -25,7 +26,7 @@ export class LyCZFirst extends UIBase {
   override init(): void {
     this.on(ChongZhiEvent.CHANGE, () => this.loadTier(true));
     const xlsKeys = firstChargeTiers();
-    const names = xlsKeys.map((tier) => tier + gutil_char('sameless_115'));
+    const names = xlsKeys.map((tier) => sprintf_g('LYACTIVITYMRSC_0', tier));
     this.tapBtns.setTabs(names, (index) => {
       this._tier = xlsKeys[index] ?? 0;
       this.loadTier(false);
@@ -37,6 +38,7 @@ export class LyCZFirst extends UIBase {
     const canGetReward = items.some((row) => isFirstChargeDue(chongZhiMgr, row));
     const isReached = chongZhiMgr.getFirstChargeCurDay(this._tier) > 0;
     this.svList.setRows(items, this.drawDay, { keepPos });
+    part(this, 'best', BestGoodView).show(items.flatMap(({ reward }) => goodsOf(reward)));
     fill(this, {
       note: sprintf_g('LYCZFIRSTCHARGE_3', this._tier),
       btn: {

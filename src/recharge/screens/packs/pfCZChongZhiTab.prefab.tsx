@@ -25,16 +25,16 @@ import { VipBar } from '../vip/vipBar';
 import { PfCZChongZhiTab } from './pfCZChongZhiTab';
 
 const pack = (
-  <Panel ground="row" name="pack" width={204} height={244}>
-    <Glow y={34} width={230} color="#8fe6ff" />
-    <node name="picture" y={36} width={132} height={132}>
+  <Panel ground="row" name="pack" width={204} height={214}>
+    <Glow y={34} width={210} color="#8fe6ff" />
+    <node name="picture" y={38} width={116} height={116}>
       <Sprite />
     </node>
-    <Motes y={30} reach={70} />
-    <node name="coin" x={-44} y={-42} width={34} height={34}>
+    <Motes y={34} reach={70} />
+    <node name="coin" x={-44} y={-30} width={34} height={34}>
       <Sprite />
     </node>
-    <Text name="num" x={-22} y={-42} align="left" size={size.large} bold color={ink.gold} />
+    <Text name="num" x={-22} y={-30} align="left" size={size.large} bold color={ink.gold} />
     <TextButton small name="price" bottom={10} width={164} />
     <Ribbon name="first" top={-4} width={190} />
     <Ribbon name="7disIcon" tid="LYCZMAIN_DISCOUNT" top={-4} width={190} />

@@ -3,9 +3,7 @@ import { PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
 import {
   Backdrop,
   EditBox,
-  Emblem,
   EmptyNote,
-  Enter,
   ETapButtonGroup,
   ETileListView,
   full,
@@ -65,13 +63,10 @@ export default (
       input={ref('ed', ChatInput)}
     />
     <Backdrop scene="chat" />
-    <Emblem art="chat" color="#c8f0ff" width={130} top={TITLE_BAR + 10} safe>
-      <Enter from="pop" />
-    </Emblem>
     <PlayerMessage name="otherMessage" face={1} />
     <PlayerMessage name="ownMessage" face={-1} />
     <SystemMessage name="systemMessage" />
-    <Panel top={TITLE_BAR + 214} bottom={112} width={688} safe>
+    <Panel top={TITLE_BAR + 82} bottom={112} width={688} safe>
       <TabRow left={12} right={12} tabWidth={129} top={-65} height={72} />
       <node name="feed" top={12} bottom={12} width={FEED_WIDTH}>
         <PfTileScrollView itemPs={[ref('otherMessage'), ref('ownMessage'), ref('systemMessage')]} />

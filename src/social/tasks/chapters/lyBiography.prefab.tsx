@@ -22,7 +22,7 @@ export default (
     <node name="SV" top={TITLE_BAR + 340} bottom={12} width={720} safe>
       <ScrollView />
       <ChapterRow>
-        <Bar name="ProgressBar" text="" right={96} width={130} />
+        <Bar look="gold" name="ProgressBar" text="" right={96} width={130} />
         <node name="lock" right={32} width={40} height={40}>
           <Sprite frame="ui:sign-lock" />
         </node>

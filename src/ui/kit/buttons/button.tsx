@@ -11,6 +11,8 @@ export const metals = {
   jade: { frame: 'ui:button-jade', color: ink.onJade },
   plain: { frame: 'ui:button-plain', color: ink.onPlain },
   red: { frame: 'ui:button-red', color: ink.onRed },
+  /** For what is final but seldom wanted, and so shouldn't stand out. */
+  warning: { frame: 'ui:button-plain', color: ink.alarm },
   off: { frame: 'ui:button-off', color: '#e4ebe6' },
 } as const;
 export type Metal = keyof typeof metals;

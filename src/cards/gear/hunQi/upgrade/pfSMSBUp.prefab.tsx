@@ -29,28 +29,28 @@ export default (
   <node name="pfSMSBUp" {...full}>
     <PfSMSBUp />
     <node name="scene" top={0} bottom={PANEL + 16} width={720}>
-      <Emblem color={FIRE} width={310} y={-16}>
+      <Emblem color={FIRE} width={310} y={50}>
         <node name="weapon" width={240} height={240}>
           <Sprite />
         </node>
       </Emblem>
-      <node name="flare" y={-16} scale={1.4}>
+      <node name="flare" y={50} scale={1.4}>
         <PfShengJi />
         <node active={false}>
           <Skeleton path="spine/fx/burst.gold" />
         </node>
       </node>
-      <node top={6} width={560} height={56}>
+      <node y={-140} width={560} height={56}>
         <Sprite frame="ui:title-plate" color="#707070" />
         <Title name="tName" width={440} height={52} />
       </node>
-      <Text name="tLevel" top={62} height={32} color={ink.gold} outline={2} outlineColor={ink.rim} />
-      <SignButton name="btnL" sign="left" x={-214} y={-16} />
-      <SignButton name="btnR" sign="right" x={214} y={-16} />
+      <Text name="tLevel" y={-182} height={32} color={ink.gold} outline={2} outlineColor={ink.rim} />
+      <SignButton name="btnL" sign="left" x={-214} y={50} />
+      <SignButton name="btnR" sign="right" x={214} y={50} />
       <IconButton name="btnWear" icon="ui:icon-card-exchange" tid="GEAR_REPLACE" left={26} top={20} />
       <IconButton name="btnSmelt" icon="ui:icon-anvil" tid="GEAR_SMELT" right={26} top={20} />
       <IconButton name="btnRecycle" icon="ui:icon-recycle" tid="LYITEMDETAIL_40" right={26} bottom={50} />
-      <node name="forge" bottom={14} width={360} height={44}>
+      <node name="forge" bottom={4} width={360} height={44}>
         <Bar width={320} look="gold" />
         {[1, 2, 3, 4, 5].map((step) => (
           <node name={`item${step}`} x={80 * (step - 3)} width={40} height={40}>

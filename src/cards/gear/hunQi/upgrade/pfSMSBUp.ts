@@ -90,7 +90,7 @@ export class PfSMSBUp extends TapPage<{ cardUid: string }> {
   private drawForge(level: number): void {
     const { forgeNum } = getForgeInfo(level);
     fill(this, {
-      forge: level >= minForgeLv,
+      forge: level >= minForgeLv && forgeNum > 0,
       'forge/bar': { progress: Math.max(0, forgeNum - 1) / (FORGE_STEPS - 1) },
     });
     for (let step = 1; step <= FORGE_STEPS; step++) fill(this, { [`item${step}/ani`]: forgeNum >= step });

@@ -1,0 +1,24 @@
+import { EXlsName, type Goods, gxls } from '@/game';
+import { Component, part } from '@/ui';
+import { Emblem, ITEM_CELL, ItemCell, type Place } from '@/ui/kit';
+import { setItemInfo } from '@/items/cells/setItemInfo';
+
+const qualityOf = ([id]: Goods) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality ?? 0;
+
+export class BestGoodView extends Component {
+  /** Shows the good of the highest quality; of equal ones the first. */
+  show(goods: readonly Goods[]): void {
+    const [best] = [...goods].sort((one, other) => qualityOf(other) - qualityOf(one));
+    if (best) setItemInfo({ item: part(this, 'pfItem'), id: best[0] });
+  }
+}
+
+/** The finest thing in a pack, large and in the light of a gift. */
+export const BestGood = ({ color, width = 360, ...place }: Place & { color?: string }) => (
+  <node name="best" {...place}>
+    <BestGoodView />
+    <Emblem color={color} width={width} ring="petals">
+      <ItemCell scale={(width * 0.5) / ITEM_CELL} />
+    </Emblem>
+  </node>
+);
