@@ -140,16 +140,14 @@ export const stars: Habit = {
 
 /**
  * Spare cards that can become the material for the team's next star, the closest to it first. Each of them takes others
- * that are nearly as far, so the player raises whichever it can.
+ * that are nearly as far, so the player raises whichever it can. Once it has the material, it keeps the souls for the team.
  */
 function nextMaterials(): SMCard[] {
   const needed = Math.min(...teamCards().map(({ star }) => star)) - 1;
   const kept = [...teamCards(), ...favourites()];
-  return needed < FIRST_RAISED_MATERIAL
-    ? []
-    : ownCards()
-        .filter((card) => mayGiveUp(card) && !kept.includes(card) && card.star < needed)
-        .sort((a, b) => b.star - a.star || worthOf(a) - worthOf(b));
+  const spares = ownCards().filter((card) => mayGiveUp(card) && !kept.includes(card));
+  if (needed < FIRST_RAISED_MATERIAL || spares.some(({ star }) => star === needed)) return [];
+  return spares.filter(({ star }) => star < needed).sort((a, b) => b.star - a.star || worthOf(a) - worthOf(b));
 }
 
 export const materials = onPage('Stars', nextMaterials, hasPageDot(ECardTab.UP_STAR), addStar);
