@@ -24,7 +24,7 @@ import { nineHeavens, seats, threeTeams, tournament } from './habits/ladders';
 import { mines } from './habits/mines';
 import { pastimes, pedlar } from './habits/pedlars';
 import { powers, smelting } from './habits/powers';
-import { altars, recruiting, wishing } from './habits/recruiting';
+import { altars, recruiting, soilWishes, wishing } from './habits/recruiting';
 import { rebirth } from './habits/rebirth';
 import { resonance } from './habits/resonance';
 import { sectWar } from './habits/sectWar';
@@ -57,7 +57,7 @@ import { events, harvest, thanks } from './habits/world';
 export const round: Record<string, Habit> = {
   ...{ signIn, claims, discoveries, moneyTree, godTravel, harvest, friends, chat, dispatch, market },
   ...{ spoils, stores, rarities, weapons, treasury, plainJades, bag, alchemy, cultivation, smelting },
-  ...{ recruiting, altars, wishing, fragments, collection },
+  ...{ soilWishes, recruiting, altars, wishing, fragments, collection },
   ...{ resets, materials, stars, rebirth, levels, formation, resonance },
   ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
   ...{ joining, altar, helping, bargaining, sectTasks, redPackets },

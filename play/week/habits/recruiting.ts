@@ -1,8 +1,11 @@
 import { WISH_STAR } from '#content/cards/recruit/items';
+import { soilParams } from '@/activities/draws/soil/soilDrawRules';
+import { activityNormal } from '@/activities/normal/activityNormal';
 import { cardMgr } from '@/cards/cardMgr';
 import { wcDataMgr } from '@/cards/recruit/wish/wcDataMgr';
 import { EResourceId, getNumById } from '@/game';
 import { hasDot } from '../../dots';
+import { wait } from '../../time';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
 import { repeat, tap, use } from '../hands';
@@ -65,5 +68,28 @@ export const wishing: Habit = {
       () => use(well.part(stars() >= 10 ? 'ten button' : 'one button')),
     );
     await followDots(well, ['prize']);
+  },
+};
+
+const EARTH = 'lyXiRangActivity';
+/** Ten wishes cost half of it. */
+const JADE_TO_WISH = 1600;
+
+const canWishForSoils = () =>
+  getNumById(JADE) >= JADE_TO_WISH && (activityNormal.getDrawXiRang()?.currency ?? 0) + 10 <= soilParams().currencyMax;
+
+/** While the earth listens, the player saves its jade for soils, of which the hall of return asks for the rarest. */
+export const soilWishes: Habit = {
+  needs: EARTH,
+  isDue: canWishForSoils,
+  async play() {
+    const earth = await visit('lyDFMain', EARTH);
+    if (!earth.has('btnSkip box tick')) await tap(earth, 'btnSkip');
+    await repeat(canWishForSoils, async () => {
+      await use(earth.part('ten button'));
+      // The next wish has to wait for the chest.
+      await wait(4);
+      await backTo(EARTH);
+    });
   },
 };
