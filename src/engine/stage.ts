@@ -47,14 +47,12 @@ class Stage {
     return this.renderer.canvas as HTMLCanvasElement;
   }
 
-  /** Draws on the canvas in `host`, which should fill the window, and starts the frame loop. */
+  /** Adds the canvas to `host`, which should fill the window, and starts the frame loop. */
   async open(host: HTMLElement): Promise<void> {
     this.host = host;
     const renderer = new WebGLRenderer();
     // High-density screens need no antialiasing.
     await renderer.init({
-      // The page may have created its graphics context already, with the same attributes.
-      canvas: host.querySelector('canvas') ?? undefined,
       antialias: devicePixelRatio < 2,
       backgroundAlpha: 0,
       skipExtensionImports: true,
@@ -63,7 +61,6 @@ class Stage {
     this.renderer = renderer;
     extendBatchShader(renderer, [greyBit, fadeBit]);
     host.append(this.canvas);
-    this.canvas.hidden = false;
     this.picture.addChild(game.root.view);
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
