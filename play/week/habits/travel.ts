@@ -5,7 +5,7 @@ import { hasDot } from '../../dots';
 import { wait } from '../../time';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { tap, use } from '../hands';
+import { isDotted, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
@@ -44,6 +44,10 @@ export const compass: Habit = {
     }
     if (luoPanMgr.bagNum) await tap(await follow(dial.part('btnBag'), 'lyLPBag'), 'btn');
     await backTo('lyLPMain');
-    await followDots(dial, ['btnActive']);
+    if (!isDotted(dial.part('btnTianFu'))) return;
+    const talents = await follow(dial.part('btnTianFu'), 'lyLPTianFu');
+    // The tree shows once all of its talents are there.
+    await wait(1.5);
+    await followDots(talents, ['btnActive']);
   },
 };
