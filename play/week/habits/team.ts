@@ -45,14 +45,13 @@ export const formation: Habit = {
   play: async () => use((await showCards('Cards')).part('btnFormation')),
 };
 
+const canCompose = () => hasDot('lySMMain_btnSuiPian') && cardMgr.getCardCount() < cardMgr.getCardMaxNum();
+
 export const fragments: Habit = {
-  isDue: () => hasDot('lySMMain_btnSuiPian'),
+  isDue: canCompose,
   async play() {
     const hub = await showCards('Essences');
-    await repeat(
-      () => hasDot('lySMMain_btnSuiPian'),
-      () => use(hub.part('btnCompose')),
-    );
+    await repeat(canCompose, () => use(hub.part('btnCompose')));
   },
 };
 

@@ -24,12 +24,13 @@ const kinds: Record<string, Goods> = {
 
 /**
  * The stones of each board, from its bottom to its top. Something rare lies among every six, next to something poor, so
- * that the order of the steps matters.
+ * that the order of the steps matters. A board takes three pairs of shoes. It must give back far fewer, or a walk hardly
+ * ever ends.
  */
 const boards: { stones: string; chest: Goods[] }[] = [
-  { stones: 'cskt jcif schk ctls kfcj tics gckh sfct lcjk fscC', chest: [[COIN, 150], [SHOES, 2], [LANTERN, 2]] },
-  { stones: 'sctk fcji chsl kcft csgk jcit fhcs klct cfsj ikcC', chest: [[COIN, 150], [SHOES, 2], [STAR_SOUL, 2]] },
-  { stones: 'cisj kcfh tcls fkci sjct hcgf cksi ltcj kfcs tchC', chest: [[COIN, 150], [SHOES, 2], [LAMP, 1]] },
+  { stones: 'cskt jcif schk ctls kfcj tics gckh sfct lcjk fscC', chest: [[COIN, 200], [SHOES, 1], [LANTERN, 2]] },
+  { stones: 'sctk fcji chsl kcft csgk jcit fhcs klct cfsj ikcC', chest: [[COIN, 200], [SHOES, 1], [STAR_SOUL, 2]] },
+  { stones: 'cisj kcfh tcls fkci sjct hcgf cksi ltcj kfcs tchC', chest: [[COIN, 200], [SHOES, 1], [LAMP, 1]] },
 ]; // prettier-ignore
 
 const chestId = (board: number) => id(100 + board);

@@ -75,7 +75,7 @@ it('opens the chest of a board once, and goes on with the next board', async () 
   gui.closeLayer('lyShowReward');
   const coins = amountOf(me(), COIN);
   await board().tap('btnChest');
-  expect([amountOf(me(), COIN) - coins, isOpen('lyShowReward')]).toEqual([150, true]);
+  expect([amountOf(me(), COIN) - coins, isOpen('lyShowReward')]).toEqual([200, true]);
   gui.closeLayer('lyShowReward');
   await board().tap('btnChest');
   expect(isOpen('lyYYJiangLi')).toBe(true);
