@@ -18,7 +18,7 @@ import { godCard } from './habits/godCard';
 import { guests } from './habits/guests';
 import { diceBoard } from './habits/dice';
 import { boxHunt } from './habits/hunt';
-import { innerPills, magatama, soils, tools } from './habits/gear';
+import { innerPills, magatama, potentials, soils, tools } from './habits/gear';
 import { everTree, firecrackers, slips } from './habits/lanterns';
 import { nineHeavens, seats, threeTeams, tournament } from './habits/ladders';
 import { mines } from './habits/mines';
@@ -59,7 +59,7 @@ export const round: Record<string, Habit> = {
   ...{ spoils, stores, rarities, weapons, treasury, plainJades, bag, alchemy, cultivation, smelting },
   ...{ soilWishes, recruiting, altars, wishing, fragments, collection },
   ...{ resets, materials, stars, rebirth, levels, formation, resonance },
-  ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills },
+  ...{ forge, equipment, jadeFusion, strengthening, refining, tools, soils, magatama, innerPills, potentials },
   ...{ joining, altar, helping, bargaining, sectTasks, redPackets },
   ...{ artifacts, treasures, spells, powers, magic, wardrobe, veins },
   ...{ story, sideTasks, compass, pastimes, events, thanks, pedlar, buildings, spiritAltars, caves, bounties, cityRun },

@@ -33,6 +33,11 @@ export const magatama = onPage('Level', teamCards, hasPageDot(ECardTab.GOU_YU), 
   await tap(layer('lySMCardGouYuList'), 'btnWear');
 });
 
+/** Awakens what a card can do from its eleventh star on, one star after the other. */
+export const potentials = onPage('Potential', teamCards, hasPageDot(ECardTab.POTENTIAL), (detail) =>
+  tap(detail.has('btnUnLock') ? detail.part('btnUnLock') : detail.parts('container slot').find(isDotted)!),
+);
+
 /** The Nine Seals give pills a little before their page opens. */
 const hasPillDot = (card: SMCard) => uiLink.check('lyNeiDanCompose') && hasPageDot(ECardTab.NEI_DAN)(card);
 
