@@ -39,9 +39,10 @@ export const baskets: Habit = {
   isDue: () => hasDot(BOAT),
   async play() {
     const boat = await visit('lyDFMain', BOAT);
-    for (const price of ['Free', '100K']) {
+    for (const tag of boat.parts('tag')) {
       if (!hasDot(BOAT)) return;
-      await tap(boat, 'tag', price);
+      if (tag.text.includes('¥')) continue;
+      await tap(tag);
       if (!boat.has('btnBuy')) continue;
       const choice = await follow(boat.part('vacant'), 'lyOptionalGiftSelect');
       await tap(choice, 'good');
