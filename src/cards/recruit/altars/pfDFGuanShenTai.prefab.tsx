@@ -38,8 +38,11 @@ export default (
         {ALTARS.map(({ camp, color }, index) => (
           <node name={`altar${index}`}>
             <Effect name="spine1" path={`spine/guanShenTai/silingta_${camp}xia`} y={-250} scale={1.1} />
-            <Effect name="spine2" path={`spine/guanShenTai/silingta_${camp}shang`} y={-230} scale={1.2} />
-            <Emblem art={`altar-${camp}`} color={color} width={400} y={30} />
+            <node y={-152} width={500} height={232}>
+              <Sprite frame="sprite/summon/altar" />
+            </node>
+            <Effect name="spine2" path={`spine/guanShenTai/silingta_${camp}shang`} y={-90} scale={0.9} />
+            <Emblem art={`altar-${camp}`} color={color} ring={false} width={330} y={72} />
           </node>
         ))}
       </node>
