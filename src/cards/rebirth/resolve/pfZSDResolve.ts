@@ -15,6 +15,8 @@ import { listReturns, maxSelect, resolveReturnOf } from '../returns';
 
 /** From this star on, a card is neither selected automatically nor resolved without a question. */
 const needTipStar = 4;
+/** Seconds that the vortex takes for the cards. What they return follows. */
+const DRAWN_IN = 0.45;
 
 /** Turns unwanted cards back into items. */
 export class PfZSDResolve extends TapPage {
@@ -33,7 +35,7 @@ export class PfZSDResolve extends TapPage {
 
   override init(): void {
     this.on([SMCardEvent.COMM_DELCARD, SMCardEvent.COMM_CARD_DIRTY], () => this.refresh());
-    this.on(SMCardEvent.ZSD_RESOLVECARD, ({ data }) => showCardGains(data));
+    this.on(SMCardEvent.ZSD_RESOLVECARD, ({ data }) => this.scheduleOnce(() => showCardGains(data), DRAWN_IN));
     this.camps.show(() => this.refresh(false));
     fill(this, { btnSelectAll: () => this.selectAll(), btnGo: () => this.go(), selectBG: () => this.toggleAuto() });
     this.refresh(false);
@@ -75,7 +77,7 @@ export class PfZSDResolve extends TapPage {
     ghost.setPosition(slot.x, slot.y);
     ghost.scale = slot.scale;
     tween(ghost)
-      .to(0.55, { x: 0, y: 0, angle: 220, scaleX: 0.05, scaleY: 0.05 }, { easing: 'quadIn' })
+      .to(DRAWN_IN, { x: 0, y: 0, angle: 220, scaleX: 0.05, scaleY: 0.05 }, { easing: 'quadIn' })
       .call(() => ghost.destroy())
       .start();
   }
