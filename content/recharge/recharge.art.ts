@@ -8,13 +8,14 @@ const deals = ['teapot-leaves.jade', 'wine-bottle.azure', 'dumpling-bao.violet',
 const vipRanks = ['laurel-crown.iron', 'crown.jade', 'queen-crown.gold', 'imperial-crown.ember'];
 
 export default [
-  backdrop('czTeaHouse', { color: '#7a5230', light: '#ffe0a8', setting: 'peaks', side: 1 }),
-  backdrop('czTreasury', { color: '#23607a', light: '#c4f0ff', setting: 'cave', side: 1 }),
+  backdrop('czTeaHouse', { color: '#5f7a94', ground: '#7a4f2c', light: '#ffe2b0', setting: 'hall', side: 1 }),
+  backdrop('czTreasury', { color: '#23607a', ground: '#54406a', light: '#c4f0ff', setting: 'cave', side: 1 }),
+  backdrop('czVault', { color: '#9a7430', ground: '#5a2f4a', light: '#fff0b8', setting: 'cave', side: 1 }),
   backdrop('czMoonLake', { color: '#33467e', light: '#dbe6ff', setting: 'lake' }),
-  backdrop('czSeals', { color: '#573a78', light: '#ecd4ff', setting: 'clouds', side: 1 }),
-  backdrop('czPalace', { color: '#7a3630', light: '#ffd9a0', setting: 'clouds' }),
-  backdrop('czEmbers', { color: '#8c4424', light: '#ffc890', setting: 'lake', side: 1 }),
-  backdrop('czLaurels', { color: '#2f6a4c', light: '#e0ffd0', setting: 'peaks', side: 1 }),
+  backdrop('czSeals', { color: '#6a4a94', ground: '#3a3f66', light: '#ecd4ff', setting: 'clouds', side: 1 }),
+  backdrop('czPalace', { color: '#a05a44', ground: '#4a3a5f', light: '#ffd9a0', setting: 'clouds' }),
+  backdrop('czEmbers', { color: '#8c4a3a', ground: '#3f3a5f', light: '#ffc890', setting: 'street' }),
+  backdrop('czLaurels', { color: '#3f7a6a', ground: '#5f5234', light: '#e8ffd0', setting: 'peaks', side: 1 }),
   ...heaps.map((rows, index) =>
     picture(`sprite/emblem/czPack${index + 1}`, heapPicture(parseEmblem('emerald.azure')!, rows), 1.5),
   ),

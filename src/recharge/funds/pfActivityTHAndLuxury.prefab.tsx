@@ -19,7 +19,14 @@ import { PfActivityTHAndLuxury } from './pfActivityTHAndLuxury';
 export default (
   <node name="pfActivityTHAndLuxury" {...full}>
     <PfActivityTHAndLuxury grid={ref('sheet/grid', ETileListView)} />
-    <Backdrop scene="czTreasury" />
+    <node name="scenes" {...full}>
+      <node name="flSilver" {...full}>
+        <Backdrop scene="czTreasury" />
+      </node>
+      <node name="flCoins" {...full}>
+        <Backdrop scene="czVault" />
+      </node>
+    </node>
     <ActivityHeader top={50} art="flSilver" />
     <Panel name="sheet" top={380} bottom={12} width={688}>
       <Enter />

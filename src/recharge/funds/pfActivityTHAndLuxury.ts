@@ -53,6 +53,8 @@ export class PfActivityTHAndLuxury extends TapPage {
     const due = dueFundDays(fund, this._type, gd.sysTs);
     const today = Math.min(fundDayOf(fund, gd.sysTs), row.reward.length);
 
+    // Each fund's scene is named like its emblem.
+    for (const scene of part(this, 'scenes').children) scene.active = scene.name === art;
     part(this, 'header', ActivityHeaderView).show({
       title: rechargeRow(row.pay)?.name,
       text: `${gutil_char('PFACTIVITYJJGJ_7')}\n${today ? sprintf_g('PFACTIVITYJJGJ_8', today) : ''}`,
