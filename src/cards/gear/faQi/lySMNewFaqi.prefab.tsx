@@ -1,4 +1,4 @@
-import { Rich, Sprite, Title } from '@/ui/kit';
+import { Emblem, Enter, Rich, Sprite, Title } from '@/ui/kit';
 import { ResultLight, ResultSheet } from '../../results/resultSheet';
 import { LySMNewFaqi } from './lySMNewFaqi';
 
@@ -7,9 +7,12 @@ export default (
     <LySMNewFaqi />
     <ResultLight y={190} />
     <ResultSheet>
-      <node name="icon" width={132} height={132}>
-        <Sprite />
-      </node>
+      <Emblem width={280}>
+        <Enter from="pop" delay={0.1} />
+        <node name="icon" width={150} height={150}>
+          <Sprite />
+        </node>
+      </Emblem>
       <Title name="tName" width={560} height={52} />
       <Rich name="tDesc" width={560} />
     </ResultSheet>
