@@ -39,10 +39,10 @@ export const baskets: Habit = {
   isDue: () => hasDot(BOAT),
   async play() {
     const boat = await visit('lyDFMain', BOAT);
-    for (const tag of boat.parts('tag')) {
+    const prices = boat.parts('tag').map(({ text }) => text);
+    for (const price of prices.filter((text) => !text.includes('¥'))) {
       if (!hasDot(BOAT)) return;
-      if (tag.text.includes('¥')) continue;
-      await tap(tag);
+      await tap(boat, 'tag', price);
       if (!boat.has('btnBuy')) continue;
       const choice = await follow(boat.part('vacant'), 'lyOptionalGiftSelect');
       await tap(choice, 'good');
