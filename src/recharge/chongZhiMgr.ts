@@ -1,5 +1,6 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { FirstRecharge } from '@/core/constants/recharge';
+import { DAY_MS } from '@/core/time/days';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { UserEvent } from '@/player/userEvents';
@@ -31,6 +32,8 @@ declare module '@/core/registry' {
 
 const THROTTLE_MS = 2000;
 const FIRST_RECHARGE = 'lyActivityXRSC';
+/** The key in the player's storage for the time from which the first recharge may pop up at a login again. */
+const NEXT_REMINDER = 'firstRechargeReminder';
 
 /** The event that tells of a change in each part of the recharge data. */
 const eventOfPart = {
@@ -205,11 +208,16 @@ export class ChongZhiManager extends RechargeClaims {
     return !!this.firstRechargeOffer;
   }
 
-  /** Only the chain's free gift pops up at a login; the packs after it wait behind their button. */
+  /**
+   * Only the chain's first gift pops up at a login, and once a week at most, since other pop-ups await a returning player.
+   * The packs after it wait behind their button.
+   */
   private _checkForSequenceLayer(): void {
     const isValid = () => this.firstRechargeOffer === FirstRecharge.FIRST_RECHARGE_A;
     if (this._sequenceLayerAdded.xrsc || !isValid() || !sequenceLayerMgr.loginCheckValid()) return;
     this._sequenceLayerAdded.xrsc = true;
+    if (gd.sysTs < gd.user.get(NEXT_REMINDER, 0)) return;
+    gd.user.set(NEXT_REMINDER, gd.sysTs + 7 * DAY_MS);
     const priority = SequenceLayerPriority.LOGIN_ACTIVITY_XRSC;
     sequenceLayerMgr.add({ layerName: FIRST_RECHARGE, popType: SequenceLayerType.Login, priority, isValid });
   }

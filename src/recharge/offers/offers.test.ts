@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, isOpen, layer, me, open, screen, skip, startAtLevel, until, wait } from '#play';
+import { arrange, enter, isOpen, layer, me, open, relogin, screen, skip, startAtLevel, until, wait } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
@@ -45,9 +45,22 @@ it('shows a beginner the shops and gifts, but no offers', async () => {
   }
 });
 
-it('pops up the first-recharge gift at a login while it is not taken', async () => {
+it('pops up the first-recharge gift at a login while it is not taken, at most once a week', async () => {
   await enterHomeAt(15);
   await until(() => isOpen('lyActivityXRSC'));
+  for (const [days, isShown] of [
+    [1, false],
+    [6, true],
+  ] as const) {
+    gui.closeLayer('all');
+    await skip({ days });
+    await relogin();
+    for (let second = 0; second < 12 && !isOpen('lyActivityXRSC'); second++) {
+      await wait(1);
+      if (!isOpen('lyActivityXRSC')) gui.closeLayer('all');
+    }
+    expect(isOpen('lyActivityXRSC'), `${days} days later`).toBe(isShown);
+  }
 });
 
 it.each(['lyActivityXRSC', 'lyActivityMRSC', 'lyXSTH', 'lyActivitySubjectGift', 'lyMianFeiCoin'] as const)(

@@ -5,7 +5,8 @@ import { LyCommonUIHongBaoTip } from './lyCommonUIHongBaoTip';
 export default (
   <node name="lyCommonUIHongBaoTip" top={0} bottom={0} left={0} right={0}>
     <LyCommonUIHongBaoTip content={ref('content')} entry={ref('entry')} />
-    <node name="content" />
+    {/* Raised, so that the packets stand above the main screen's small buttons. */}
+    <node name="content" y={240} />
     <node name="entry" width={104} height={124} active={false}>
       <node name="icon" width={104} height={124}>
         <Sprite />
