@@ -9,6 +9,8 @@ const OPEN = 8;
 const CELL_WIDTH = 100;
 const PADDING = 4;
 const GAP = 4;
+/** How close together buttons may stand, as a share of their height, before another stack begins. */
+const SQUEEZE = 0.94;
 const MOVE = 0.2;
 const WORLD_TAB = 2;
 
@@ -68,11 +70,15 @@ export class ButtonColumn {
   arrange(moves = false): void {
     const { shown, view, toggle, state } = this;
     const stacks = this.stacks();
+    const room = this.room();
+    const squeezeOf = (stack: readonly Node[]) => Math.max(SQUEEZE, Math.min(1, room / heightOf(stack)));
+    const heightIn = (stack: readonly Node[]) => squeezeOf(stack) * heightOf(stack);
+    const folded = stacks[0] ? squeezeOf(stacks[0]) * heightOf(shown.slice(0, FOLDED)) : 0;
     // An extra column leaves room for decorations that stick out sideways.
     const columns = state === 1 ? 1 : stacks.length + 1;
     const size = {
       width: 2 * PADDING + CELL_WIDTH * columns + GAP * (columns - 1),
-      height: 2 * PADDING + (state === 1 ? heightOf(shown.slice(0, FOLDED)) : Math.max(0, ...stacks.map(heightOf))),
+      height: 2 * PADDING + (state === 1 ? folded : Math.max(0, ...stacks.map(heightIn))),
     };
     const way = this.isRight ? -1 : 1;
     stacks.forEach((stack, column) => {
@@ -80,9 +86,10 @@ export class ButtonColumn {
       // An extra stack stands at the lower end, because the notices are beside the upper one. On the world tab it ends
       // one button higher, above the row of the map's own buttons.
       const under = column && this.tab === WORLD_TAB ? (stacks[0]!.at(-1)?.height ?? 0) : 0;
-      const top = PADDING + Math.max(0, heightOf(stacks[0]!) - heightOf(stack) - under);
+      const top = PADDING + Math.max(0, heightIn(stacks[0]!) - heightIn(stack) - under);
+      const squeeze = squeezeOf(stack);
       stack.forEach((button, row) =>
-        button.setPosition(x, 0 - top - heightOf(stack.slice(0, row)) - button.height / 2),
+        button.setPosition(x, 0 - top - squeeze * (heightOf(stack.slice(0, row)) + button.height / 2)),
       );
     });
     if (toggle) {
@@ -103,9 +110,10 @@ export class ButtonColumn {
   /** Divides the visible buttons into stacks that stand side by side. */
   private stacks(): Node[][] {
     const stacks: Node[][] = [];
+    const room = this.room();
     for (const button of this.shown) {
       const last = stacks.at(-1);
-      if (last && last.length < OPEN && heightOf(last) + button.height <= this.room()) last.push(button);
+      if (last && last.length < OPEN && SQUEEZE * (heightOf(last) + button.height) <= room) last.push(button);
       else stacks.push([button]);
     }
     return stacks;

@@ -41,6 +41,8 @@ it.each([
   [6, 920, { width: 108, height: 424 }, { width: 212, height: 632 }],
   [9, 920, { width: 108, height: 424 }, { width: 316, height: 840 }],
   [8, 760, { width: 108, height: 424 }, { width: 316, height: 736 }],
+  // A few units too many only move the buttons together.
+  [8, 800, { width: 108, height: 408 }, { width: 212, height: 808 }],
 ])('a column of %d buttons with room for %d shows four when folded, else up to eight', (count, room, folded, open) => {
   const buttons = Array.from({ length: count }, (_, index) => ({ name: `lyTest${index}`, icon: 'ui:round' }));
   const root = instantiate(<ColumnView name="content" buttons={buttons} />);
