@@ -83,6 +83,7 @@ export default texts({
   LYCREATEUSER_4: t('请输入名字', 'Your name'),
   LYCREATEUSER_5: t('踏入仙途', 'Set out'),
   LYCREATEUSER_6: t('云海之上，汝名为何？', 'What is your name, traveller?'),
+  LYCREATEUSER_9: t('名字最多%s个字', 'A name has at most %s letters'),
   LYCREATEUSER_8: t('默认创角倒计时：%s秒', 'Starting automatically in %s s'),
 
   LYLOGIN_0: t('登录', 'Log in'),

@@ -11,6 +11,8 @@ declare module '../node' {
     'editing-began': [box: EditBox];
     /** The player has changed the text. Setting `text` in code raises no event. */
     'text-changed': [box: EditBox];
+    /** The player has typed more than `maxLength` characters, and the rest was dropped. */
+    'text-cut': [box: EditBox];
     'editing-ended': [box: EditBox];
     /** The player has pressed Enter. Editing ends right afterwards. */
     'editing-return': [box: EditBox];
@@ -155,10 +157,13 @@ export class EditBox extends Component {
 
   private _take(field: Field): void {
     const text = this._shorten(field.value);
-    if (text !== field.value) field.value = text;
-    if (text === this._text) return;
-    this._text = text;
-    this.node.emit('text-changed', this);
+    const isCut = text !== field.value;
+    if (isCut) field.value = text;
+    if (text !== this._text) {
+      this._text = text;
+      this.node.emit('text-changed', this);
+    }
+    if (isCut) this.node.emit('text-cut', this);
   }
 
   blur(): void {

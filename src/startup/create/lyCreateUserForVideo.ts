@@ -195,6 +195,7 @@ export class LyCreateUserForVideo extends UIBase {
     gui.onclick(this.nv, () => this.chooseGender(EGender.FEMALE));
     this.lbContent.node.on('editing-began', () => this.stopAutoCreate());
     this.lbContent.node.on('editing-ended', () => (this.edited = true));
+    this.lbContent.node.on('text-cut', () => gui.tidTip('LYCREATEUSER_9', EditMaxLen.NAME));
   }
 
   private chooseGender(gender: EGender): void {
