@@ -5,10 +5,11 @@ import { cardMgr } from '@/cards/cardMgr';
 import { wcDataMgr } from '@/cards/recruit/wish/wcDataMgr';
 import { EResourceId, getNumById } from '@/game';
 import { hasDot } from '../../dots';
+import { layer } from '../../screens';
 import { wait } from '../../time';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { repeat, tap, use } from '../hands';
+import { repeat, tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
@@ -51,6 +52,8 @@ export const altars: Habit = {
 
 const stars = () => getNumById(WISH_STAR);
 
+const CARD_DOT = 'lyDFMain_lyActivityWishCard_xinyuanExchange';
+
 /** Chooses a god and wishes as long as that is free or there are stars, which the tasks at the well pay. */
 export const wishing: Habit = {
   needs: 'lyActivityWishCard',
@@ -68,6 +71,12 @@ export const wishing: Habit = {
       () => use(well.part(stars() >= 10 ? 'ten button' : 'one button')),
     );
     await followDots(well, ['prize']);
+    if (!hasDot(CARD_DOT)) return;
+    // The card is the first thing on sale.
+    await tap(tabsOf(well).find(({ texts }) => texts.includes('Exchange'))!);
+    await tap(well, 'shop btn', 0);
+    await tap(layer('lyShangHuiSelect'), 'btnGo');
+    await backTo('lyActivityWishCard');
   },
 };
 
