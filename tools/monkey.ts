@@ -33,8 +33,8 @@ import { type GameServerOptions, startGameServer } from './server/gameServer';
 /** Milliseconds without a heartbeat after which the page counts as hung. */
 const SILENCE = 45_000;
 const MOST_PICTURES = 10;
-/** The layers of the start, the frame and the guide are not made to be opened over the main screen. */
-const NO_JUMP = /^(startup|ui\/frame|shell\/guide\/(runner|hints))\/|lyCommonUI/;
+/** The layers of the start, the frame and the guide are not made to be opened over the main screen, nor are its tabs. */
+const NO_JUMP = /^(startup|ui\/frame|shell\/guide\/(runner|hints))\/|lyCommonUI|ly(DF|LL|WJ|SM|XL)Main\./;
 /** Forwards the page's errors and warnings. It runs before any module, so it is plain text. */
 const FORWARD_CONSOLE = `
   const show = (part) => part instanceof Error ? part.stack : typeof part === 'object' ? JSON.stringify(part) : String(part);
