@@ -7,6 +7,7 @@ import { layer } from '../../screens';
 import { wait } from '../../time';
 import type { View } from '../../view';
 import { isDotted, tap, use } from '../hands';
+import { backTo } from '../overlays';
 import { follow } from '../ways';
 import { hasPageDot, onPage } from './team';
 
@@ -17,7 +18,16 @@ export const tools = onPage('Tools', teamCards, hasPageDot(ECardTab.FA_QI), asyn
   await tap(await follow(detail.parts('slots slot').find(isDotted)!, 'lyFaQiActivate'), 'btnOk');
 });
 
-export const soils = onPage('Soils', teamCards, hasPageDot(ECardTab.XI_RANG), (detail) => tap(detail, 'btnWear'));
+/** Fills the open slots. From the twelfth star on there is a second page, whose slots cost spades. */
+export const soils = onPage('Soils', teamCards, hasPageDot(ECardTab.XI_RANG), async (detail) => {
+  if (isDotted(detail.part('btnPage'))) {
+    await tap(detail, 'btnPage');
+    await tap(detail.parts('slots slot').find(isDotted)!);
+    await backTo('lySMCardDetail');
+    await tap(detail, 'btnPage');
+  }
+  await tap(detail, 'btnWear');
+});
 
 export const magatama = onPage('Level', teamCards, hasPageDot(ECardTab.GOU_YU), async (detail) => {
   if (!detail.has('lyGouYuMain')) await tap(detail, 'btnShrink');
