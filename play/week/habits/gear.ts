@@ -1,6 +1,8 @@
 /** The kinds of gear that open in the second half of the week. */
 import { ECardTab } from '@/cards/redPoints/cardUtilsDetails';
 import { teamCards } from '@/cards/redPoints/hubDots';
+import { xiRangHasOne } from '@/cards/gear/xiRang/ownSoils';
+import { openSlots, xiRangTypes } from '@/cards/gear/xiRang/xiRangRules';
 import type { SMCard } from '@/cards/store/smCard';
 import { uiLink } from '@/shell/links/uiLink';
 import { layer } from '../../screens';
@@ -19,14 +21,13 @@ export const tools = onPage('Tools', teamCards, hasPageDot(ECardTab.FA_QI), asyn
 });
 
 /** Fills the open slots. From the twelfth star on there is a second page, whose slots cost spades. */
-export const soils = onPage('Soils', teamCards, hasPageDot(ECardTab.XI_RANG), async (detail) => {
-  if (isDotted(detail.part('btnPage'))) {
-    await tap(detail, 'btnPage');
-    await tap(detail.parts('slots slot').find(isDotted)!);
-    await backTo('lySMCardDetail');
-    await tap(detail, 'btnPage');
-  }
-  await tap(detail, 'btnWear');
+const canFillBed = (card: SMCard) => openSlots(card).some(({ id }) => !id) && xiRangHasOne(card.id, xiRangTypes(card));
+
+/** Wears all soils. From the twelfth star on, a card has a second page, whose beds are bought one after the other. */
+export const soils = onPage('Soils', teamCards, hasPageDot(ECardTab.XI_RANG), async (detail, card) => {
+  if (canFillBed(card)) return tap(detail, 'btnWear');
+  if (isDotted(detail.part('btnPage'))) await tap(detail, 'btnPage');
+  await tap(detail.parts('slots slot').find(isDotted)!);
 });
 
 export const magatama = onPage('Level', teamCards, hasPageDot(ECardTab.GOU_YU), async (detail) => {
