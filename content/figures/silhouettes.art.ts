@@ -39,15 +39,28 @@ export default function silhouettes({ tables, warn }: World): Source[] {
   return [...found].map((name) => picture(silhouettePath(name), silhouette(name)));
 }
 
-/** Busts whose necks and shoulders end straight, at the left and the bottom of their icon. They fade there, far inwards. */
-const busts = new Set(['dragon-head', 'spiked-dragon-head', 'hound', 'hydra', 'snake-totem']);
+/**
+ * Where figures fade: the left, top, right and bottom edge, and the blur. Some silhouettes end straight at their icon's
+ * edge, and would look like cut paper: busts at the left and the bottom, trunks at both ends.
+ */
+const ends = {
+  plain: [28, -60, size - 28, size - 40, 14],
+  bust: [96, -90, size + 90, size - 84, 34],
+  trunk: [28, 72, size - 28, size - 72, 30],
+} as const;
+const cut: Record<string, keyof typeof ends> = {
+  'dragon-head': 'bust',
+  'spiked-dragon-head': 'bust',
+  hound: 'bust',
+  hydra: 'bust',
+  'snake-totem': 'bust',
+  'tree-face': 'trunk',
+};
 
 /** Ink, a little lighter where the moon reaches it, and a thin light on the edges that face it. */
 function silhouette(name: string): Drawing {
   const scale = 512 / (size - 16);
-  const [left, top, right, bottom, soft] = busts.has(name)
-    ? [96, -90, size + 90, size - 84, 34]
-    : [28, -60, size - 28, size - 40, 14];
+  const [left, top, right, bottom, soft] = ends[cut[name] ?? 'plain'];
   return draw(size, size, [
     '<defs><linearGradient id="ink" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="512">' +
       `<stop stop-color="${mix(night.pine, night.ink, 0.35)}"/><stop offset=".5" stop-color="${night.ink}"/><stop offset="1" stop-color="${night.deep}"/></linearGradient>` +

@@ -21,7 +21,7 @@ export class FestivalPacksDialog extends UIBase {
   title = '';
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: this.title });
+    createDialog({ content: this.content, host: this, tid: this.title, rows: this.packs.list });
     const { BEREADY, CHANGE, CHANGE_INFO } = TemplateActivityEvent;
     this.on([BEREADY, CHANGE, CHANGE_INFO], () => this.packs.refresh());
     this.countdown.until(festivalInfo().endTs ?? 0);
@@ -40,8 +40,8 @@ export const festivalPacks = (name: string, title: string) => (
     />
     <node name="content" width={620} height={800}>
       <Countdown color={ink.dark} top={2} />
-      <Panel top={44} width={620} height={756}>
-        <Packs width={592} height={732} />
+      <Panel ground="inset" top={44} bottom={0} width={620}>
+        <Packs width={596} top={12} bottom={12} />
       </Panel>
     </node>
   </node>

@@ -299,7 +299,7 @@ export class PfZMDC extends TapPage {
     const bonus = inspireAt(own(), gd.sysTs);
     fill(this, {
       inspireNum: sprintf_g('LYZMDC_17', bonus ? colorStr(`+${bonus / 100}%`, '#ff6a2f') : gutil_char('LYZMDC_18')),
-      inspireTime: sprintf_g('LYZMDC_19', timeUntil(bonus ? own().inspireEndTs! : 0)),
+      inspireTime: bonus ? sprintf_g('LYZMDC_19', timeUntil(own().inspireEndTs!)) : '',
     });
   }
 }

@@ -32,9 +32,12 @@ const SITES: readonly [name: string, x: number, y: number][] = [
   ['lyZMBuild', 238, -300],
 ];
 
+/** It is smaller, or it would cover the hall's name. */
+const TOWER = 'lyZMWarMain';
+
 const Building = ({ site: [name, x, y] }: { site: (typeof SITES)[number] }) => (
   <node name={name} x={x} y={y} width={196} height={182}>
-    <node name="picture" width={202} height={210} y={18}>
+    <node name="picture" width={202} height={210} y={name === TOWER ? -6 : 18} scale={name === TOWER ? 0.77 : 1}>
       <Sprite frame={`sectHub:${name}`} />
     </node>
     <node name="plate" y={-68} width={150} height={38}>
@@ -57,6 +60,11 @@ export default (
     />
     <Backdrop scene="sectHall" />
     <StairLights />
+    <node name="sites">
+      {SITES.map((site) => (
+        <Building site={site} />
+      ))}
+    </node>
     <node name="lyZMZhuDian" y={306} width={560} height={214}>
       <Enter from="pop" />
       <HallFront scale={0.82} />
@@ -64,11 +72,6 @@ export default (
         <Sprite frame="home:plate" />
         <Title name="sectName" size={30} width={280} height={40} y={1} />
       </node>
-    </node>
-    <node name="sites">
-      {SITES.map((site) => (
-        <Building site={site} />
-      ))}
     </node>
     <TitleBar />
     <node name="standing" top={122} left={0} right={0} height={74} safe>

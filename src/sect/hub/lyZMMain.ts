@@ -19,6 +19,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const LINES = 2;
+const ONE_LINE = 32;
 const SHOP_LINK = 5003;
 const DOT = [62, 52] as const;
 /** The dots of the buildings whose names in the tree differ from their own. */
@@ -111,5 +112,8 @@ export class LyZMMain extends UIBase {
   private showLog(): void {
     const lines = (chatMgr.getChatDataByType2(EChatType.JM_SYS) ?? []).slice(-LINES).reverse();
     for (let at = 0; at < LINES; at++) fill(this, { [`line${at}`]: lines[at] ? textOfRecord(lines[at]) : '' });
+    const taken = part(this, 'line0').height + part(this, 'line1').height;
+    // There is room for two lines of text.
+    if (taken > LINES * ONE_LINE) fill(this, { line1: '' });
   }
 }

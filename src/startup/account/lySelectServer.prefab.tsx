@@ -1,8 +1,24 @@
-import { ETileListView, Head, ink, List, type PrefabChildren, ref, size, Sprite, Text } from '@/ui/kit';
+import {
+  ETileListView,
+  Glow,
+  Head,
+  ink,
+  List,
+  Mask,
+  Panel,
+  type PrefabChildren,
+  ref,
+  size,
+  Skeleton,
+  Sprite,
+  Text,
+} from '@/ui/kit';
 import { TitleCell } from '../titleList';
 import { LySelectServer } from './lySelectServer';
 
 const WIDTH = 432;
+/** The summit of the login scene, where the player's character waits. */
+const SCENE = 170;
 
 /** A game server's row: its status, number and name, and whether it is recommended. */
 const ServerRow = ({
@@ -39,14 +55,23 @@ export default (
       svList={ref('svList', ETileListView)}
       mySvList={ref('mySvList', ETileListView)}
     />
-    <node name="content" width={620} height={420}>
-      <List name="svTitle" top={0} bottom={8} left={0} width={176} gap={8}>
+    <node name="content" width={620} height={490}>
+      <Panel ground="dialog" top={0} width={620} height={SCENE}>
+        <node width={604} height={SCENE - 16}>
+          <Mask />
+          <Glow y={10} width={420} color="#9fd0c0" />
+          <node y={-150} scale={0.6}>
+            <Skeleton path="spine/startup/summit" />
+          </node>
+        </node>
+      </Panel>
+      <List name="svTitle" top={SCENE + 12} bottom={8} left={0} width={176} gap={8}>
         <TitleCell name="pfSVTitleItem" />
       </List>
-      <List name="svList" top={0} bottom={8} right={0} width={WIDTH} gap={8}>
+      <List name="svList" top={SCENE + 12} bottom={8} right={0} width={WIDTH} gap={8}>
         <ServerRow name="pfSVListItem" height={80} />
       </List>
-      <List name="mySvList" top={0} bottom={8} right={0} width={WIDTH} gap={8}>
+      <List name="mySvList" top={SCENE + 12} bottom={8} right={0} width={WIDTH} gap={8}>
         <ServerRow name="pfSVListMyItem" height={168} y={50}>
           <Head name="head" x={-150} y={-28} scale={0.86} />
           <Text

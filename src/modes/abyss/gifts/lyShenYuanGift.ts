@@ -15,7 +15,7 @@ export class LyShenYuanGift extends UIBase {
   packs!: PacksView;
 
   override onInit(): void {
-    createDialog({ host: this, content: this.content, tid: 'LYSHENYUANGIFT_0' });
+    createDialog({ host: this, content: this.content, tid: 'LYSHENYUANGIFT_0', rows: this.packs.list });
     this.packs.show(() => chongZhiMgr.getRechargeDataByType(ERechargeType.SYMY).map(({ id }) => ({ pay: id })));
   }
 }

@@ -13,7 +13,7 @@ export default (
         <GoodsRow name="goods" width={560} cell={92} align="center" />
         <EmptyNote name="empty" tid="LYMYYUKUANG_7" scale={0.8} active={false} />
       </Panel>
-      <IconButton name="btnRewards" icon="ui:icon-present" tid="sameless_39" x={-220} bottom={36} />
+      <IconButton onPaper name="btnRewards" icon="ui:icon-present" tid="sameless_39" x={-220} bottom={36} />
       <TextButton name="btnCollect" tid="LYMYYUKUANG_8" x={60} bottom={24} width={260} height={76} />
     </node>
   </node>

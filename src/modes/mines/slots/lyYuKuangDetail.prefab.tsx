@@ -51,7 +51,7 @@ export default (
           <Note name="nobody" tid="LYYUKUANGDETAIL_3" y={-22} color={ink.darkFaint} width={500} height={40} />
         </Panel>
       </node>
-      <IconButton name="btnRewards" icon="ui:icon-present" tid="sameless_39" x={-238} bottom={36} />
+      <IconButton onPaper name="btnRewards" icon="ui:icon-present" tid="sameless_39" x={-238} bottom={36} />
       <BtnFormation x={-130} bottom={36} />
       <TextButton name="btnFight" tid="LYYUKUANGDETAIL_9" x={130} bottom={24} width={260} height={76} />
     </node>

@@ -92,7 +92,7 @@ export default (
         <Bar name="energy" look="gold" text="" x={146} y={34} width={330} />
         <Text name="energyLoss" x={146} y={62} size={size.small} color={ink.alarm} active={false} {...outlined} />
         <Note tid="DUEL_HEALTH" x={-106} y={-14} align="left" width={90} height={30} />
-        <Bar name="health" look="red" text="" x={146} y={-14} width={330} />
+        <Bar name="health" look="jade" text="" x={146} y={-14} width={330} />
         <SignButton name="btnTip" sign="help" x={320} y={96} scale={0.8} />
         <node name="tipBubble" x={90} y={-70} width={470} height={70} active={false}>
           <Sprite frame="ui:tip" />

@@ -57,6 +57,8 @@ export function TextButton({ tid, text, metal = 'gold', other, small = false, ch
 }
 
 interface IconButtonProps extends Place {
+  /** For a button on paper, whose caption needs no outline. */
+  onPaper?: boolean;
   /** A frame such as "ui:icon-calendar": any silhouette of the art's icon set. */
   icon: string;
   tid?: string;
@@ -65,14 +67,21 @@ interface IconButtonProps extends Place {
 }
 
 /** A round icon button with an optional caption below. */
-export const IconButton = ({ icon, tid, text, children, ...place }: IconButtonProps) => (
+export const IconButton = ({ icon, tid, text, onPaper = false, children, ...place }: IconButtonProps) => (
   <node name="button" width={76} height={76} {...place}>
     <Sprite frame="ui:round" />
     <node name="icon" width={50} height={50}>
       <Sprite frame={icon} />
     </node>
     {(tid || text) && (
-      <Text name="txt" tid={tid} text={text} size={size.small} y={-56} outline={2} outlineColor={ink.rim} />
+      <Text
+        name="txt"
+        tid={tid}
+        text={text}
+        size={size.small}
+        y={-54}
+        {...(onPaper ? { color: ink.dark } : { outline: 2, outlineColor: ink.rim })}
+      />
     )}
     {children}
   </node>

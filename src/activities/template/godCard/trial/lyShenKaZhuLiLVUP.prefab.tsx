@@ -1,9 +1,11 @@
 import {
   AttrList,
   Enter,
+  Glow,
   ink,
   Layout,
   Note,
+  outlined,
   Panel,
   ref,
   ResultRibbon,
@@ -28,16 +30,17 @@ const Block = ({ name }: { name: string }) => (
 export default (
   <node name="lyShenKaZhuLiLVUP">
     <LyShenKaZhuLiLVUP spine={ref('spine', Skeleton)} blocks={['all', 'god1', 'god2'].map((name) => ref(name))} />
-    <node name="spine" y={330} opacity={150}>
+    <node name="spine" y={470} opacity={150}>
       <Skeleton path="spine/fx/circle.gold" />
     </node>
     <ResultRibbon tid="LYSHENKAZHULILVUP_3" y={470} />
     <node name="levels" y={336}>
-      <Title name="before" x={-120} size={size.title} width={130} height={76} />
+      <Title name="before" x={-110} size={size.title} color={ink.text} width={130} height={76} {...outlined} />
       <node width={56} height={56}>
         <Sprite frame="ui:sign-right" />
       </node>
-      <Title name="after" x={120} size={size.title} color={ink.gold} width={130} height={76} />
+      <Glow x={110} width={220} />
+      <Title name="after" x={110} size={80} width={130} height={100} {...outlined} />
     </node>
     <Panel name="bg" ground="dialog" y={250} anchorY={1} width={640}>
       <Enter delay={0.15} />

@@ -1,6 +1,8 @@
 import { EXlsName, getTxt } from '@/game';
-import { createDialog, fill, type Node, UIBase } from '@/ui';
-import { ink, ref, Rich, ScrollView, size, Text } from '@/ui/kit';
+import { createDialog, fill, type Node, part, UIBase } from '@/ui';
+import { ink, ref, Rich, ScrollView, Text } from '@/ui/kit';
+
+const HEAD = 64;
 
 /** A dialog with the rules of a TXT_DESC row: its name as the title, its description as a heading, and the text. */
 export class RulesDialog extends UIBase {
@@ -10,11 +12,12 @@ export class RulesDialog extends UIBase {
   tid = '';
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: this.tid });
     fill(this, {
       heading: getTxt(EXlsName.TXT_DESC, this.row, 'desc'),
       rule: getTxt(EXlsName.TXT_DESC, this.row, 'rule'),
     });
+    this.content.height = Math.min(this.content.height, HEAD + part(this, 'rule').height + 24);
+    createDialog({ content: this.content, host: this, tid: this.tid });
   }
 }
 
@@ -23,9 +26,9 @@ export const rulesDialog = (name: string, row: number, tid: string) => (
     <RulesDialog content={ref('content')} row={row} tid={tid} />
     <node name="content" width={600} height={620}>
       <Text name="heading" top={6} bold color={ink.darkTitle} width={580} height={44} />
-      <node name="view" top={64} bottom={0} width={580}>
+      <node name="view" top={HEAD} bottom={0} width={580}>
         <ScrollView content={ref('./rule')} />
-        <Rich name="rule" size={size.small} color={ink.dark} align="left" left={20} top={0} width={540} anchorY={1} />
+        <Rich name="rule" lineHeight={40} color={ink.dark} align="left" left={20} top={0} width={540} anchorY={1} />
       </node>
     </node>
   </node>
