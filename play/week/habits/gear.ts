@@ -9,7 +9,6 @@ import { layer } from '../../screens';
 import { wait } from '../../time';
 import type { View } from '../../view';
 import { isDotted, tap, use } from '../hands';
-import { backTo } from '../overlays';
 import { follow } from '../ways';
 import { hasPageDot, onPage } from './team';
 
@@ -20,12 +19,11 @@ export const tools = onPage('Tools', teamCards, hasPageDot(ECardTab.FA_QI), asyn
   await tap(await follow(detail.parts('slots slot').find(isDotted)!, 'lyFaQiActivate'), 'btnOk');
 });
 
-/** Fills the open slots. From the twelfth star on there is a second page, whose slots cost spades. */
-const canFillBed = (card: SMCard) => openSlots(card).some(({ id }) => !id) && xiRangHasOne(card.id, xiRangTypes(card));
+const canFillSlot = (card: SMCard) => openSlots(card).some(({ id }) => !id) && xiRangHasOne(card.id, xiRangTypes(card));
 
-/** Wears all soils. From the twelfth star on, a card has a second page, whose beds are bought one after the other. */
+/** Wears all soils. From the twelfth star on, a card has a second page, whose slots cost spades, one after the other. */
 export const soils = onPage('Soils', teamCards, hasPageDot(ECardTab.XI_RANG), async (detail, card) => {
-  if (canFillBed(card)) return tap(detail, 'btnWear');
+  if (canFillSlot(card)) return tap(detail, 'btnWear');
   if (isDotted(detail.part('btnPage'))) await tap(detail, 'btnPage');
   await tap(detail.parts('slots slot').find(isDotted)!);
 });
