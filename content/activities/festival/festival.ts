@@ -50,7 +50,7 @@ export default texts({
     t('花灯铺', 'Gifts'),
     t('长青树', 'Ever tree'),
   ],
-  FESTIVAL_LETTER: t('一封未启的信', 'A sealed letter'),
+  FESTIVAL_LETTER: t('来信', 'A letter'),
   FESTIVAL_LETTER_TITLE: t('灯下见', 'Meet me under the lanterns'),
   LYFESTIVALACTIVITY_1: t('×%s', '×%s'),
   LYFESTIVALACTIVITY_3: t('写下你的祝福', 'Write a blessing for everybody'),

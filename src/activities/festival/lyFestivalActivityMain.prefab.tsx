@@ -51,11 +51,12 @@ export default (
     {festivalDoors.map((door) => (
       <Lantern {...door} />
     ))}
-    <node name="letter" x={-8} y={-350} width={150} height={134} active={false}>
+    {/* It just fits between the two lowest lanterns. */}
+    <node name="letter" y={-330} width={104} height={93} active={false}>
       <Sprite frame="festival:letter-closed" />
       <Float reach={6} seconds={3} />
-      <Badge right={-8} top={12} />
-      <Note tid="FESTIVAL_LETTER" color={ink.gold} outline={2} outlineColor={ink.rim} y={-84} width={190} height={28} />
+      <Badge right={-8} top={4} />
+      <Note tid="FESTIVAL_LETTER" color={ink.gold} outline={2} outlineColor={ink.rim} y={-62} width={110} height={28} />
     </node>
     <TitleBar />
   </node>
