@@ -29,8 +29,11 @@ const CampCell = ({ camp, index }: { camp: CAMPTYPE; index: number }) => (
     </node>
     <Title name="name" top={140} size={size.heading} width={260} height={42} />
     <Rich name="eRichtxt" y={-92} width={264} size={size.small} />
-    <node name="selectNode" width={312} height={280}>
+    <node name="selectNode" {...full}>
       <Sprite frame="ui:select-frame" />
+      <node top={10} right={10} width={52} height={52}>
+        <Sprite frame="ui:mark-picked" />
+      </node>
     </node>
   </Panel>
 );

@@ -8,7 +8,7 @@ export const ClassStar = (place: Place) => (
       <Sprite frame="ui:glow" color="#6f7fe0" blend="add" />
     </node>
     <Glow width={260} />
-    <node width={164} height={164}>
+    <node name="ring" width={164} height={164}>
       <Sprite frame="sprite/emblem/ring" />
       <Spin speed={3} />
     </node>
