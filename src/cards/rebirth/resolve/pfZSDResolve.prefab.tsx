@@ -24,7 +24,7 @@ function Slot({ index }: { index: number }) {
 
 const SlotCard = () => (
   <LittleCard name="item">
-    <Text name="name" y={-79} width={150} height={44} size={24} lineHeight={25} outline={2} outlineColor={ink.rim} />
+    <Text name="name" y={-74} width={156} height={32} size={24} outline={2} outlineColor={ink.rim} />
   </LittleCard>
 );
 
