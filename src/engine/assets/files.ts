@@ -82,11 +82,13 @@ export class WebFiles implements Files {
     return downloadLasting(this.url(file), (response) => response.text());
   }
   async image(file: string, scale: number): Promise<TextureSource> {
-    const bitmap = await downloadLasting(this.url(file), async (response) => {
-      const blob = await response.blob();
-      return createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
-        throw new Hopeless(`${file} is no picture`);
-      });
+    const url = this.url(file);
+    const blob = await downloadLasting(url, (response) => response.blob());
+    // Outside the download queue, since the connection would idle while large pictures are decoded.
+    const bitmap = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
+      const fault = new Hopeless(`${file} is no picture`);
+      faults.set(url, fault);
+      throw fault;
     });
     // Without mipmaps, thin lines vanish on low-resolution screens.
     return new ImageSource({

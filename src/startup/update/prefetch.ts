@@ -8,6 +8,8 @@ import { prefetchArchive } from './earlyArchive';
 
 /** The font slices of so many characters are fetched before the game is entered, and the others afterwards. */
 const EARLY_CHARACTERS = 200;
+/** Milliseconds after which the main screen has drawn itself and loaded the slices of its own texts. */
+const SETTLING_TIME = 2000;
 
 /**
  * Uses the entrance, in which the connection is idle, to download what the next steps need. Those steps still load it
@@ -23,7 +25,7 @@ export function prefetchGame(): void {
   ];
   // The fonts are large, and only they can arrive late without holding anything up.
   void Promise.allSettled(needed).then(() => prefetchFonts(allTexts(), EARLY_CHARACTERS));
-  game.once('scene-changed', () => prefetchFonts(allTexts()));
+  game.once('scene-changed', () => setTimeout(() => prefetchFonts(allTexts()), SETTLING_TIME));
 }
 
 function allTexts(): string {
