@@ -43,12 +43,23 @@ export abstract class LookPage extends UIBase {
     this.on(UserEvent.USERINFO_CHANGE, (keys) => {
       if (keys.includes(this.key)) this.select(this.wornId);
     });
-    this.select(this.wornId);
+    this.select(
+      this.wornId,
+      Math.max(
+        0,
+        this._items.findIndex(({ id }) => this.isNew(id)),
+      ),
+    );
   }
 
-  protected select(id: number): void {
+  private isNew(id: number): boolean {
+    return !!this.news && gd.user.get(this.news.mark + id, false);
+  }
+
+  /** The page opens at the first new look, which would otherwise be below many others. */
+  protected select(id: number, keepPos: number | true = true): void {
     this._selectId = id;
-    this.grid.setRows(this._items, this.drawCell, { keepPos: true, effect: false });
+    this.grid.setRows(this._items, this.drawCell, { keepPos, effect: false });
     const look = this._items.find((each) => each.id === id);
     fill(this, { buttons: !!look });
     if (!look) return;
@@ -71,7 +82,7 @@ export abstract class LookPage extends UIBase {
       lock: isLocked,
       use: id === this.wornId,
       select: id === this._selectId,
-      '.': { dot: !!this.news && gd.user.get(this.news.mark + id, false), click: () => this.onCellTap(id) },
+      '.': { dot: this.isNew(id), click: () => this.onCellTap(id) },
     });
   }
 
