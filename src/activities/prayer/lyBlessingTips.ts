@@ -18,7 +18,12 @@ export class LyBlessingTips extends UIBase {
   grid!: ETileListView<Chance>;
 
   override init({ type, subActivityId }: Layers['lyBlessingTips']): void {
-    createDialog({ content: this.content, host: this, tid: subActivityId ? 'sameless_39' : 'LYBLESSINGTIPS_0' });
+    createDialog({
+      content: this.content,
+      host: this,
+      tid: subActivityId ? 'sameless_39' : 'LYBLESSINGTIPS_0',
+      rows: this.grid,
+    });
     const template = subActivityId === CEREMONY ? 'PFACTIVITYCEREMONYMAIN_1' : 'PFXINYUANZHAOHUAN_2';
     fill(this, { desc: gutil_char(subActivityId ? template : 'LYBLESSINGTIPS_1') });
     const pool = subActivityId

@@ -21,7 +21,7 @@ export class LyRewardsPreview extends UIBase {
     fill(this, { desc: dec });
     if (isTop) {
       const [pool, desc] = [part(this, 'pool', Align), part(this, 'desc', Align)];
-      pool.top = 100;
+      Object.assign(pool, { top: 100, bottom: 0 });
       desc.bottom = 664;
       pool.apply();
       desc.apply();

@@ -19,8 +19,8 @@ export function drawPoolEntry(cell: TileNode, { id, num, quality, per }: PoolEnt
 /** The content of a dialog that shows a pool of rewards with their chances, above a description. */
 export const PoolSheet = () => (
   <node name="content" width={600} height={760}>
-    <Panel name="pool" ground="inset" top={0} width={600} height={660}>
-      <List name="grid" width={590} height={640} gap={12} layout={{ column: 4 }}>
+    <Panel name="pool" ground="inset" top={0} bottom={100} width={600}>
+      <List name="grid" top={10} bottom={10} width={590} gap={12} layout={{ column: 4 }}>
         <node name="entry" width={132} height={150}>
           <ItemCell y={18} />
           <Text name="per" y={-58} size={size.small} bold color={ink.dark} />

@@ -55,7 +55,7 @@ export default (
       svList={ref('svList', ETileListView)}
       mySvList={ref('mySvList', ETileListView)}
     />
-    <node name="content" width={620} height={490}>
+    <node name="content" width={620} height={530}>
       <Panel ground="dialog" top={0} width={620} height={SCENE}>
         <node width={604} height={SCENE - 16}>
           <Mask />

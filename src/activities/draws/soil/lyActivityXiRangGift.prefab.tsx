@@ -1,4 +1,4 @@
-import { Panel, ref } from '@/ui/kit';
+import { full, Panel, ref } from '@/ui/kit';
 import { Packs, PacksView } from '../../kit/packs';
 import { LyActivityXiRangGift } from './lyActivityXiRangGift';
 
@@ -6,8 +6,8 @@ export default (
   <node name="lyActivityXiRangGift">
     <LyActivityXiRangGift content={ref('content')} packs={ref('packs', PacksView)} />
     <node name="content" width={620} height={800}>
-      <Panel width={620} height={800}>
-        <Packs width={592} height={776} />
+      <Panel ground="inset" {...full}>
+        <Packs width={596} top={12} bottom={12} />
       </Panel>
     </node>
   </node>

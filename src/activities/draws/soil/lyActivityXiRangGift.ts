@@ -15,7 +15,7 @@ export class LyActivityXiRangGift extends UIBase {
   packs!: PacksView;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'SOIL_GIFTS' });
+    createDialog({ content: this.content, host: this, tid: 'SOIL_GIFTS', rows: this.packs.list });
     const rows = rowsOf(EXlsName.RECHARGE).filter(({ type }) => type === ERechargeType.DRAW_XI_RANG);
     this.packs.show(() => rows.map(({ id }) => ({ pay: id })));
   }

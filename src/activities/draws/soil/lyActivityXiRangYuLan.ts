@@ -15,7 +15,7 @@ export class LyActivityXiRangYuLan extends UIBase {
   grid!: ETileListView<PoolEntry>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'sameless_39' });
+    createDialog({ content: this.content, host: this, tid: 'sameless_39', rows: this.grid });
     const pool = soilPrizes();
     const odds = poolOdds(pool);
     const entries = pool.map(([id, num], index) => ({ id, num, per: odds[index]! }));

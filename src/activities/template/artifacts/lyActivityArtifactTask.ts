@@ -14,7 +14,7 @@ export class LyActivityArtifactTask extends UIBase {
   tasks!: PointTasksView;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'FORGE_TASKS' });
+    createDialog({ content: this.content, host: this, tid: 'FORGE_TASKS', rows: this.tasks.list });
     showArtifactTasks(this, this.tasks, 'lyActivityArtifactTask');
   }
 }
