@@ -4,6 +4,7 @@ import { WmzbDot } from '@/sect/war/alliance/wmzbDots';
 import { wmzbMgr } from '@/sect/war/alliance/wmzbMgr';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
+import { wait } from '../../time';
 import type { View } from '../../view';
 import type { Habit } from '../habit';
 import { isDotted, repeat, tap, use } from '../hands';
@@ -20,8 +21,11 @@ const donate = (city: View) => {
   return use(city.part('kind', affordable).part('button'));
 };
 
-/** While the next floor comes down, the old buds are still there and open. */
-const openBud = (tree: View) => use(tree.parts('pfBubble').find((bud) => !bud.has('num')) ?? tree.part('pfBubble'));
+async function openBud(tree: View): Promise<void> {
+  // The buds of a floor come out one after the other.
+  await wait(1.5);
+  await use(tree.parts('pfBubble').find((bud) => !bud.has('num')) ?? tree.part('pfBubble'));
+}
 
 async function guess(quiz: View): Promise<void> {
   for (const index of [0, 1, 2]) await tap(quiz, 'candidate', index);
