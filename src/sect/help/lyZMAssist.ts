@@ -25,6 +25,7 @@ import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { PfBaoXiangItem } from '@/ui/controls/chests/pfBaoXiangItem';
 import type { PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
+import { followTextLink } from '@/social/chat/textLinks';
 import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
 import { SectDot, zongMenMgr } from '../zongMenMgr';
@@ -101,6 +102,11 @@ export class LyZMAssist extends UIBase {
     this.showHelpsLeft();
     this.showChest();
     zongMenMgr.getAssistList();
+  }
+
+  /** Called by the links in the lines. */
+  clickSeg(_touch: unknown, link: string): void {
+    followTextLink(link);
   }
 
   private showPage(page: EPage): void {

@@ -5,6 +5,7 @@ import { ChatEvent } from '@/social/chat/chatEvents';
 import { chatMgr } from '@/social/chat/chatMgr';
 import { EChatType } from '@/social/chat/chatTypes';
 import { textOfRecord } from '@/social/chat/recordText';
+import { followTextLink } from '@/social/chat/textLinks';
 import { fill, grayNodeState, type Node, part, Sprite, UIBase, UIType } from '@/ui';
 import type { HallFrontView } from '../members/hallFront';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
@@ -72,6 +73,11 @@ export class LyZMMain extends UIBase {
     else chatMgr.initChatData();
     this.askForMembers();
     this.scheduleOnce(this.leaveOutsider, 0);
+  }
+
+  /** Called by the links in the lines. */
+  clickSeg(_touch: unknown, link: string): void {
+    followTextLink(link);
   }
 
   /** A link may lead here before the player has a sect. */

@@ -4,6 +4,7 @@ import { parseXmlFormatStr } from '@/social/chat/chatTexts';
 import { ChatEvent } from '@/social/chat/chatEvents';
 import { chatMgr } from '@/social/chat/chatMgr';
 import { type ChatRecord, EChatType } from '@/social/chat/chatTypes';
+import { followTextLink } from '@/social/chat/textLinks';
 import { createDialog, fill, type Node, part, RichText, UIBase } from '@/ui';
 
 declare module '@/ui/frame/base/layers' {
@@ -54,6 +55,11 @@ export class LyZMRiZhi extends UIBase {
     this.on(ChatEvent.GET_DATA, this.show);
     if (chatMgr.hasHistory) this.show();
     else chatMgr.initChatData();
+  }
+
+  /** Called by the links in the lines. */
+  clickSeg(_touch: unknown, link: string): void {
+    followTextLink(link);
   }
 
   private show(): void {

@@ -3,6 +3,7 @@ import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { levelNameOf } from '@/player/levelName';
 import { CommonEvent, CommonProto, ELogRecordType } from '@/shell/common/commonEvents';
+import { followTextLink } from '@/social/chat/textLinks';
 import { EWarLog } from './warLogs';
 import { logText, type WarLog } from './logText';
 
@@ -56,6 +57,11 @@ export class LyZMWarRecord extends UIBase {
     });
     this.tabs.setTabs([gutil_char('ZMWAR_FIGHTS'), gutil_char('ZMWAR_ITEM_LOG')], (tab) => this.show(tab));
     this.waitFor(gnet.request(CommonProto.GETLOGS, { types: TABS }));
+  }
+
+  /** Called by the links in the lines. */
+  clickSeg(_touch: unknown, link: string): void {
+    followTextLink(link);
   }
 
   private show(tab: number): void {
