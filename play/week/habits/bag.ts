@@ -22,7 +22,10 @@ export const bag: Habit = {
   async play() {
     const view = await visit('lyDFMain', 'lyBag');
     for (const id of usable()) {
-      await tap(view.part('pfItem', items().indexOf(id)));
+      const item = view.part('pfItem', items().indexOf(id));
+      // What is far down the list waits until the bag is emptier.
+      if (!item.isShown) continue;
+      await tap(item);
       const detail = viewOf(topLayer()!);
       if (effectOf(id) === SPECIAL_GIFT) await tap(detail, 'pfItem', 1);
       await tap(detail, 'useBtn');
