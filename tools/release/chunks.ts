@@ -14,6 +14,8 @@ const groups = {
   start: path(
     `/src/startup/openGame|/src/ui/.*\\.prefab\\.tsx|${prefabs('scbegin', 'scupdate', 'pfMarquee', 'pfMoney(List|Item)')}`,
   ),
+  /** The message classes are as large as the managers, and change less often. */
+  messages: path('/src/net/proto/messages\\.js'),
   /** All skeleton rules are consulted for any skeleton, so they load together. */
   skeletons: path('/content/.*\\.skeletons\\.ts'),
   /** Only a player of traditional Chinese downloads these rules. */
