@@ -83,6 +83,25 @@ test('login offers wait for the home tab; guides and battles hold up all', () =>
   expect(open).toEqual(['news', 'offer']);
 });
 
+test('after two offers at a login come the gains; the other offers wait for the next visit to the home tab', () => {
+  const popType = SequenceLayerType.Login;
+  sequenceLayerMgr.starCheck();
+  commonMgr.scMainLayerName = 'lyDFMain';
+  add('gains', DIALOG, { popType });
+  for (const name of ['one', 'two', 'three']) add(name, SequenceLayerPriority.LOGIN_JRZX, { popType });
+  for (let round = 0; round < 5; round++) {
+    frames(5);
+    load();
+    close(open.at(-1)!);
+  }
+  expect(open).toEqual(['one', 'two', 'gains']);
+  commonMgr.scMainLayerName = 'lyWJMain';
+  frames();
+  commonMgr.scMainLayerName = 'lyDFMain';
+  frames();
+  expect(open.at(-1)).toBe('three');
+});
+
 test('a layer that fails to load, or an expired offer, does not block the queue', () => {
   let isValid = true;
   sequenceLayerMgr.starCheck();

@@ -5,7 +5,7 @@ import { Timer } from '@/core/time/timer';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { game } from '@/engine/game';
 import { commonMgr } from '../common/commonMgr';
-import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerType } from './popUp';
+import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerPriority, SequenceLayerType } from './popUp';
 
 export { SequenceLayerPriority, SequenceLayerType } from './popUp';
 
@@ -19,6 +19,11 @@ declare module '@/core/registry' {
 export const CLOSED = '_$SequenceLayerClose';
 /** The number of consecutive checks that a pop-up must pass, so that it doesn't slip between two layers. */
 const EXAMINATIONS = 2;
+/** After so many offers and notices in a row, those of the login wait until the player comes back to the home tab. */
+const MOST_OFFERS = 2;
+
+/** The gains of an absence come later, and are no offer. */
+const isOffer = ({ priority }: PopUp) => priority < SequenceLayerPriority.DIALOG;
 
 /**
  * Opens layers that appear by themselves: a new level, offers, notices. One at a time, and only while the player is not
@@ -35,6 +40,8 @@ export class SequenceLayerManager extends IManager {
   private _initDone = false;
   private isArmed = false;
   private frameNum = 0;
+  /** Offers that have opened since the player came to the home tab. */
+  private offers = 0;
   private _timer: Timer | null = null;
 
   constructor() {
@@ -116,6 +123,7 @@ export class SequenceLayerManager extends IManager {
   }
 
   private asyncCheck(): void {
+    if (commonMgr.scMainLayerName !== HeadLayers[0]) this.offers = 0;
     const next = this.isBusy() ? undefined : this._msgStack.find((popUp) => this.mayOpen(popUp));
     this.frameNum = next ? this.frameNum + 1 : 0;
     if (!next || this.frameNum < EXAMINATIONS) return;
@@ -130,9 +138,10 @@ export class SequenceLayerManager extends IManager {
     return !this._initDone || !this.isArmed || !!this._isOpening || !!gd.val('isGuiding') || gui.checkLayer('lyFight');
   }
 
-  private mayOpen({ popType, isMultiplePop }: PopUp): boolean {
-    if (this._holdLayer.length && !isMultiplePop) return false;
-    if (popType !== SequenceLayerType.Login) return true;
+  private mayOpen(popUp: PopUp): boolean {
+    if (this._holdLayer.length && !popUp.isMultiplePop) return false;
+    if (popUp.popType !== SequenceLayerType.Login) return true;
+    if (isOffer(popUp) && this.offers >= MOST_OFFERS) return false;
     return (
       commonMgr.scMainLayerName === HeadLayers[0] &&
       !gui.getLayerCount() &&
@@ -141,7 +150,9 @@ export class SequenceLayerManager extends IManager {
     );
   }
 
-  private openNow({ layerName, parm }: PopUp): void {
+  private openNow(popUp: PopUp): void {
+    const { layerName, parm } = popUp;
+    if (isOffer(popUp)) this.offers++;
     if (typeof layerName === 'function') {
       layerName(parm);
       return;
@@ -157,6 +168,7 @@ export class SequenceLayerManager extends IManager {
     this._initDone = false;
     this.isArmed = false;
     this._isOpening = '';
+    this.offers = 0;
     this._holdLayer = [];
     this._msgStack = [];
     this._timer?.stop();

@@ -118,10 +118,11 @@ it('calls an ordinary player up, with dice for nothing on each day', async () =>
     },
   });
   await wait(3);
-  await screen.tapText('Home');
-  // Other pop-ups come first.
+  // Other pop-ups come first, two on each visit to the home tab.
   for (let popUps = 0; popUps < 5 && !isOpen('lyMATEntrance'); popUps++) {
     await closeAll();
+    await screen.tapText('World');
+    await screen.tapText('Home');
     await wait(3);
   }
   await layer('lyMATEntrance').tap('btnNotToday');
