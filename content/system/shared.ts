@@ -81,7 +81,7 @@ export default texts({
   sameless_129: t('渡劫', 'Tribulation'),
   sameless_130: t('第%s天', 'Day %s'),
   sameless_131: t('服', ' '),
-  sameless_132: t('开服第%s天开启', 'Opens on day %s of this server'),
+  sameless_132: t('开服第%s天开启', 'Opens on server day %s'),
   sameless_134: t('[%s服]', '[%s]'),
   sameless_135: t('确定要撤离战斗吗？', 'Withdraw from this battle?'),
   sameless_136: t('服', ' '),

@@ -149,5 +149,5 @@ it('closes the links to an activity between its turns, and names the next day', 
   await skip({ days: 6 });
   takeTips();
   expect(uiLink.open(WISH_LINK)).toBe(false);
-  expect(takeTips()).toEqual(['Opens on day 421 of this server']);
+  expect(takeTips()).toEqual(['Opens on server day 421']);
 });

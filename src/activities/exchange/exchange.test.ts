@@ -93,7 +93,7 @@ it("ranks players among stand-ins that gain points meanwhile, and opens only the
 
   takeTips();
   expect([uiLink.open(3089), uiLink.open(3090)]).toEqual([undefined, false]);
-  expect(takeTips()).toEqual(['Opens on day 15 of this server']);
+  expect(takeTips()).toEqual(['Opens on server day 15']);
 });
 
 it.each([

@@ -67,6 +67,6 @@ it("lists a timed activity for its days from the server's opening", async () => 
 it('names the server day that a feature waits for, and keeps its reward until then', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 8) });
   gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, TOWER)!.openDay = 9999;
-  expect((await open('lyFuncNotice')).text).toContain('Opens on day 9999 of this server');
+  expect((await open('lyFuncNotice')).text).toContain('Opens on server day 9999');
   expect(ask(me(), FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, { ids: [TOWER] }).rc).toBe(EStatusCode.INVALID_PARAM);
 });
