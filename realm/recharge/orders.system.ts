@@ -38,6 +38,8 @@ interface Quote {
 }
 
 const MOST_CHOICES = 50;
+/** Some products don't read the gift's id, but each receipt repeats it. */
+const LAST_ID = 0x7fffffff;
 const periods: Partial<Record<ELimitTimeType, 'day' | 'week' | 'month'>> = {
   [ELimitTimeType.DAY]: 'day',
   [ELimitTimeType.WEEK]: 'week',
@@ -74,7 +76,7 @@ rechargeParts.record = purchasesOf;
 
 function quote(player: Player, id: number, giftId: number, idxArr: number[]): Quote | Refusal {
   const row = rechargeRow(id);
-  const isValid = Number.isInteger(giftId) && giftId >= 0 && idxArr.length <= MOST_CHOICES;
+  const isValid = Number.isInteger(giftId) && giftId >= 0 && giftId <= LAST_ID && idxArr.length <= MOST_CHOICES;
   if (!row || !isValid) return refuse(EStatusCode.INVALID_PARAM);
   const product = productOf(row);
   if (!product || row.isOpen === 0) return refuse(EStatusCode.SALE_CLOSED);
