@@ -39,3 +39,31 @@ export function showClassAttrs(list: Node, attrs: readonly (readonly [number, nu
     fill(row, { icon: { frame: icon, grey: !isLit }, txt: { text: name, color }, num: { text: format(value), color } });
   });
 }
+
+interface StarLinesProps {
+  points: readonly (readonly [x: number, y: number])[];
+  height?: number;
+  color: string;
+  alpha: number;
+}
+
+/** Joins the stars of the classes to a constellation. */
+export const StarLines = ({ points, height = 2, color, alpha }: StarLinesProps) => (
+  <>
+    {points.slice(1).map(([x, y], index) => {
+      const [fromX, fromY] = points[index]!;
+      const [dx, dy] = [x - fromX, y - fromY];
+      return (
+        <node
+          x={x - dx / 2}
+          y={y - dy / 2}
+          width={Math.hypot(dx, dy)}
+          height={height}
+          angle={(Math.atan2(dy, dx) * 180) / Math.PI}
+        >
+          <Sprite frame="ui:white" color={color} alpha={alpha} />
+        </node>
+      );
+    })}
+  </>
+);

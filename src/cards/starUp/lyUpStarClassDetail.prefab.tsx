@@ -1,34 +1,13 @@
 import { ETileListView, full, Grid, Mask, Panel, ref, size, Sprite, Title } from '@/ui/kit';
 import { LyUpStarClassDetail } from './lyUpStarClassDetail';
-import { ClassAttrs, ClassStar } from './classStar';
+import { ClassAttrs, ClassStar, StarLines } from './classStar';
 
 const [CELL, GAP] = [{ width: 290, height: 322 }, 8];
 const STAR = 62;
 /** Where the stars of the four cells stand, from the middle of the sheet. */
-const STARS = [0, 1, 2, 3].map((index) => ({
-  x: ((index % 2) - 0.5) * (CELL.width + GAP),
-  y: (0.5 - Math.floor(index / 2)) * (CELL.height + GAP) + STAR,
-}));
-
-/** The four classes are one constellation. */
-const Lines = () => (
-  <node>
-    {STARS.slice(1).map((to, index) => {
-      const from = STARS[index]!;
-      const [dx, dy] = [to.x - from.x, to.y - from.y];
-      return (
-        <node
-          x={(from.x + to.x) / 2}
-          y={(from.y + to.y) / 2}
-          width={Math.hypot(dx, dy)}
-          height={3}
-          angle={(Math.atan2(dy, dx) * 180) / Math.PI}
-        >
-          <Sprite frame="ui:white" color="#c8d2ff" alpha={70} />
-        </node>
-      );
-    })}
-  </node>
+const STARS = [0, 1, 2, 3].map(
+  (index) =>
+    [((index % 2) - 0.5) * (CELL.width + GAP), (0.5 - Math.floor(index / 2)) * (CELL.height + GAP) + STAR] as const,
 );
 
 export default (
@@ -41,7 +20,7 @@ export default (
         <node y={-750} width={1080} height={2160}>
           <Sprite frame="sprite/landscape/compassTalents" />
         </node>
-        <Lines />
+        <StarLines points={STARS} height={3} color="#c8d2ff" alpha={70} />
       </node>
       <Grid name="list" top={12} bottom={12} left={12} right={12} gap={GAP}>
         <node {...CELL}>

@@ -15,6 +15,7 @@ import {
 } from '@/ui/kit';
 import { PagePanel } from '../detail/pagePanel';
 import { SkillCell } from '../skills/skillRow';
+import { StarLines } from './classStar';
 import { PfSMCardDeTailUpStar } from './pfSMCardDeTailUpStar';
 import { PfSMCardDeTailUpStarClass } from './pfSMCardDeTailUpStarClass';
 import { PfSMCardUpStars } from './pfSMCardUpStars';
@@ -49,26 +50,13 @@ const POINTS = [
   [-80, 70],
   [80, 0],
   [240, 64],
-];
+] as const;
 
 const Classes = () => (
   <node name="classes" {...full} active={false}>
     <PfSMCardDeTailUpStarClass />
     <Rich name="hint" top={28} width={620} size={size.small} />
-    {POINTS.slice(1).map(([x, y], index) => {
-      const [dx, dy] = [x - POINTS[index][0], y - POINTS[index][1]];
-      return (
-        <node
-          x={x - dx / 2}
-          y={y - dy / 2}
-          width={Math.hypot(dx, dy)}
-          height={2}
-          angle={(Math.atan2(dy, dx) * 180) / Math.PI}
-        >
-          <Sprite frame="ui:white" color={ink.gold} alpha={110} />
-        </node>
-      );
-    })}
+    <StarLines points={POINTS} color={ink.gold} alpha={110} />
     {POINTS.map(([x, y], index) => (
       <IconButton name={`starClass${index + 1}`} icon="ui:icon-round-star.iron" text=" " x={x} y={y} scale={1.3}>
         <Glow name="lit" width={190} />
