@@ -9,7 +9,9 @@ export class BestGoodView extends Component {
   /** Shows the good of the highest quality; of equal ones the first. */
   show(goods: readonly Goods[]): void {
     const [best] = [...goods].sort((one, other) => qualityOf(other) - qualityOf(one));
-    if (best) setItemInfo({ item: part(this, 'pfItem'), id: best[0] });
+    const item = part(this, 'pfItem');
+    item.active = !!best;
+    if (best) setItemInfo({ item, id: best[0] });
   }
 }
 
@@ -18,7 +20,7 @@ export const BestGood = ({ color, width = 360, ...place }: Place & { color?: str
   <node name="best" {...place}>
     <BestGoodView />
     <Emblem color={color} width={width} ring="petals">
-      <ItemCell scale={(width * 0.5) / ITEM_CELL} />
+      <ItemCell scale={(width * 0.5) / ITEM_CELL} active={false} />
     </Emblem>
   </node>
 );
