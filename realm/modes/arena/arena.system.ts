@@ -87,14 +87,21 @@ function shownOf(player: Player, { rank, score, modScore }: DuelChange) {
   return { name, icon, headIconFrame, rank, score, modScore };
 }
 
-function noteDuel(player: Player, battle: Battle, { rank, score }: DuelChange): void {
+/** A won defence raises the player as well, so this is also called when the bests are shown. */
+function noteBests(player: Player): void {
+  const { duels } = player.data;
+  const { rank, score } = placeOf(player, boardOf(player));
+  duels.bestScore = Math.max(duels.bestScore, score);
+  if (rank > 0) duels.bestRank = Math.min(duels.bestRank || rank, rank);
+}
+
+function noteDuel(player: Player, battle: Battle): void {
   const { duels } = player.data;
   const isWin = battle.result.win;
   duels.fights++;
   duels.streak = isWin ? duels.streak + 1 : 0;
   duels.bestStreak = Math.max(duels.bestStreak, duels.streak);
-  duels.bestScore = Math.max(duels.bestScore, score);
-  if (rank > 0) duels.bestRank = Math.min(duels.bestRank || rank, rank);
+  noteBests(player);
   if (isWin) {
     duels.wins++;
     for (const { id } of placedCards(player)) duels.cardWins[id] = (duels.cardWins[id] ?? 0) + 1;
@@ -119,7 +126,7 @@ battleKinds[EFightType.LI_LIAN] = {
     const rival = player.realm.character(asText(parseRecord(battle.request.ext).uid))!;
     const { win } = battle.result;
     const sides = scoreDuel(player, rival, win);
-    noteDuel(player, battle, sides[0]);
+    noteDuel(player, battle);
     notifySeason(player);
     const ext = { self: shownOf(player, sides[0]), target: shownOf(rival, sides[1]), modRank: sides[0].modRank };
     return {
@@ -217,11 +224,8 @@ export default system({
 
     [LLArenaProto.GETLLINFO](player) {
       enterArena(player);
-      const { fights: fought, wins, bestStreak, cardWins, ...best } = player.view.duels;
-      // A won defence raises the player as well.
-      const { rank, score } = placeOf(player, boardOf(player));
-      const bestRank = rank > 0 ? Math.min(best.bestRank || rank, rank) : best.bestRank;
-      const bestScore = Math.max(best.bestScore, score);
+      noteBests(player);
+      const { fights: fought, wins, bestStreak, bestRank, bestScore, cardWins } = player.view.duels;
       const [cardId] = Object.entries(cardWins).sort(([, a], [, b]) => b - a)[0] ?? [0];
       const winRate = fought ? wins / fought : 0;
       return { bestRank, bestScore, winRate, winNum: wins, bestSeriesWin: bestStreak, cardId: Number(cardId) };
