@@ -16,19 +16,19 @@
  * Replies arrive in real time, so a seed repeats a run only roughly. Odd seeds play in English, even ones in Chinese.
  */
 import '@/engine/headless';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { basename, join } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { format, parseArgs } from 'node:util';
 import type { SavedGame } from '../play/session';
+import type { SavedDay } from '../play/week/saves';
 import { NEW_SERVER, RICH_SERVER } from '#realm/server/gameServers';
 import { Database } from '#realm/server/storage/database';
 import { openBrowser } from './lib/browser';
 import { Journal } from './monkey/journal';
 import type { Setup, Stretch } from './monkey/messages';
 import { bundleClient } from './server/bundle';
-import { type GameServerOptions, startGameServer } from './server/gameServer';
+import { type GameServerOptions, startGameServer, temporaryFolder } from './server/gameServer';
 
 /** Milliseconds without a heartbeat after which the page counts as hung. */
 const SILENCE = 45_000;
@@ -51,7 +51,7 @@ const { values: args } = parseArgs({
 const seed = Number(args.seed ?? 1);
 const { seconds = '30', lang = seed % 2 ? 'en' : 'zh', day, at, during } = args;
 /** A game of the scripted player, whose account is called "new". */
-const game = args.game && (JSON.parse(readFileSync(args.game, 'utf8')) as { game: SavedGame }).game;
+const game = args.game && (JSON.parse(readFileSync(args.game, 'utf8')) as SavedDay).game;
 const { account = game ? 'new' : 'rich-monkey' } = args;
 const isRich = account.startsWith('rich');
 
@@ -95,8 +95,7 @@ await page.context().route(
 
 /** Copies the game's records, and starts the clock where it stopped. */
 function continueGame({ records, ts }: SavedGame): Pick<GameServerOptions, 'saves' | 'now'> {
-  const saves = mkdtempSync(join(tmpdir(), 'velmora-saves-'));
-  process.once('exit', () => rmSync(saves, { recursive: true, force: true }));
+  const saves = temporaryFolder();
   const database = Database.open(saves);
   database.write(records);
   database.close();

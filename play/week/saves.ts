@@ -6,7 +6,7 @@ import { seen } from './overlays';
 import { unplayed } from './player';
 import type { Standing } from './standing';
 
-interface SavedDay {
+export interface SavedDay {
   game: SavedGame;
   /** One for each day so far, after that of the beginning. */
   standings: Standing[];

@@ -83,7 +83,8 @@ function briefLogger(): Logger {
   return { ...logger, error };
 }
 
-function temporaryFolder(): string {
+/** A folder for saves that is deleted when the process ends. */
+export function temporaryFolder(): string {
   const folder = mkdtempSync(join(tmpdir(), 'velmora-saves-'));
   process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
   return folder;
