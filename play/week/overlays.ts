@@ -57,8 +57,8 @@ export const isLayer = (node: Node): boolean =>
   (isPlainLayer(node) && !node.getComponent(TapPage)) ||
   (node.name.startsWith('ly') && gui.getLayer(node.name as LayerName) === node);
 
-/** The names of all layers that the player has seen. */
-export const seen = new Set<string>();
+/** The names of all layers that the player has seen. Each sitting passes through the main tabs. */
+export const seen = new Set<string>(HeadLayers);
 
 /** The layer on top of the main screen, if there is one. */
 export function topLayer(): Node | undefined {

@@ -26,6 +26,9 @@ const MOST_ROUNDS = 5;
 /** What the last battles of a sitting have paid is spent on the sect's bargain and the team before the player leaves. */
 const PARTING = ['bargaining', 'stars', 'levels', 'equipment', 'tools', 'magatama'];
 
+/** Potentials need a card of eleven stars, which takes more than a week, so no run demands them. */
+const LATE = 'potentials';
+
 /** The habits that have not been due yet. */
 export const unplayed = new Set(Object.keys(round));
 
@@ -39,7 +42,7 @@ const OPENED = Number(process.env.WEEK_OPENED ?? 1);
 export const neglected = (): string[] =>
   [...unplayed].filter((name) => {
     const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, round[name]!.needs)?.linkId;
-    return OPENED === 1 && (!link || uiLink.checkLinkForOpenDay(link));
+    return OPENED === 1 && name !== LATE && (!link || uiLink.checkLinkForOpenDay(link));
   });
 
 const timeOf = (day: number, sitting: string) =>
