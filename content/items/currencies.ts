@@ -115,7 +115,7 @@ const currencies = [
   currency(
     213,
     'jingLi',
-    'heart-battery.cinnabar',
+    'power-lightning.cinnabar',
     3,
     t('精力', 'Vigour'),
     t('随时日恢复，办事皆要用它。', 'It returns with time, and every errand takes some.'),
