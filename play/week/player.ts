@@ -4,6 +4,8 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { userMgr } from '@/player/userMgr';
+import { linkRowOf } from '@/shell/links/linkTexts';
+import { openDayOf } from '@/shell/links/openDays';
 import { uiLink } from '@/shell/links/uiLink';
 import { takeProblems } from '../log';
 import { fixLuck, reseed } from '../luck';
@@ -36,13 +38,13 @@ export const unplayed = new Set(Object.keys(round));
 const OPENED = Number(process.env.WEEK_OPENED ?? 1);
 
 /**
- * The habits that have never been due, although the server is old enough for their screens. On a server that opened long
- * ago some activities have had their turn, so there it names none.
+ * The habits that have not been due by the end of a day, although their screens had been open for a week. On a server that
+ * opened long ago some activities have had their turn, so there it names none.
  */
-export const neglected = (): string[] =>
+export const neglected = (day: number): string[] =>
   [...unplayed].filter((name) => {
     const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, round[name]!.needs)?.linkId;
-    return OPENED === 1 && name !== LATE && (!link || uiLink.checkLinkForOpenDay(link));
+    return OPENED === 1 && name !== LATE && openDayOf(linkRowOf(link)) <= day - 6;
   });
 
 const timeOf = (day: number, sitting: string) =>

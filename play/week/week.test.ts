@@ -31,7 +31,7 @@ it(
       print(rowOf(day, standings.at(-2)!, standings.at(-1)!));
       if (WEEK_DAYS) saveDay(day, standings);
     }
-    if (DAYS >= 7) for (const habit of neglected()) report(`the habit ${habit} was never due`);
+    if (DAYS >= 7) for (const habit of neglected(DAYS)) report(`the habit ${habit} was never due`);
     print(`Open, but never visited: ${unseen().join(', ')}`);
     expect(faults, faults.join('\n')).toHaveLength(0);
   },
