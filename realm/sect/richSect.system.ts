@@ -10,7 +10,7 @@ import { refuse, system } from '../server/system';
 import { memberToSpare } from './coreDeeds';
 import { addRequest } from './help/requests';
 import { sectsOn } from './sectRecords';
-import { admit, applyTo, appoint, expel, sectOf, standInsIn, writeSectLog } from './sects';
+import { admit, applyTo, appoint, expel, sectOf, writeSectLog } from './sects';
 
 const SPIRIT_CORE = 3001;
 const MEMBERS = 9;
@@ -25,11 +25,11 @@ const { FU_MENG_ZHU, HU_FA, MENG_ZHU } = EJmZhiWeiId;
 commands[EGmCommand.LEAVE_SECT] = (player) => {
   const sect = sectOf(player);
   if (!sect) return refuse(EStatusCode.NO_SECT);
-  const { zhiWeiId } = sect.members[player.uid]!;
-  const [heir] = standInsIn(player.realm, sect).sort(
-    (a, b) => sect.members[a.uid]!.zhiWeiId - sect.members[b.uid]!.zhiWeiId,
-  );
-  if (heir && zhiWeiId === MENG_ZHU) appoint(heir, MENG_ZHU);
+  const isLeader = sect.members[player.uid]!.zhiWeiId === MENG_ZHU;
+  const [heir] = Object.keys(sect.members)
+    .filter((uid) => uid !== player.uid)
+    .sort((a, b) => sect.members[a]!.zhiWeiId - sect.members[b]!.zhiWeiId);
+  if (heir && isLeader) appoint(player.realm.character(heir)!, MENG_ZHU);
   expel(player);
   return undefined;
 };

@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
+import { EGmCommand } from '@/debug/gm/gmCommands';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import type { Player } from '../server/player';
 import { ask, newPlayer, openTestRealm, type TestRealm } from '../server/testing';
-import { buildFor, changeSect, leaveSect, sectOf } from './sects';
+import { admit, buildFor, changeSect, leaveSect, sectOf, standInsIn } from './sects';
 
 let test: TestRealm;
 let player: Player;
@@ -50,6 +51,19 @@ it('founds a sect, which stand-ins join within hours, and dissolves it with its 
   test.realm.transact(() => leaveSect(player));
   expect(listed().map((each) => each.name)).not.toContain(name);
   expect(ask(player, 'jm.jmHandler.apply', { id: jmDetail!.id }).rc).toBe(EStatusCode.INVALID_PARAM);
+});
+
+it('hands a sect to its other player when a test account leaves it by command', () => {
+  const { realm } = test;
+  const [leader, other] = ['richAl', 'richBo'].map((name) => newPlayer(realm, name, true)) as [Player, Player];
+  const leave = (from: Player) => ask(from, 'main.mainHandler.sendGM', { type: EGmCommand.LEAVE_SECT, res: [] }).rc;
+  const sect = sectOf(leader)!;
+  realm.transact(() => standInsIn(realm, sect).forEach(leaveSect));
+  expect(leave(other)).toBe(0);
+  realm.transact(() => admit(other, sect.id));
+  expect(leave(leader)).toBe(0);
+  expect(sectOf(other)!.members).toMatchObject({ [other.uid]: { zhiWeiId: EJmZhiWeiId.MENG_ZHU } });
+  expect(leave(leader)).toBe(EStatusCode.NO_SECT);
 });
 
 it('gives the same life to a sect however often somebody looks', async () => {
