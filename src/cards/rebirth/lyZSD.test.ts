@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, takeTips, wait, startAtLevel } from '#play';
+import { alert, enter, isOpen, layer, me, open, refuseNext, startAtLevel, takeTips, until, wait } from '#play';
 import { addCard, ownCard } from '#realm/cards/ownCards';
 import { resolveDrawn } from '#realm/cards/rebirth.system';
 import { amountOf, give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
-import { EStatusCode, type Goods } from '@/game';
+import { EStatusCode, eventDispatcher, type Goods, gui } from '@/game';
 import { cards, itemOf } from '#content/cards/cards';
+import { SMCardEvent } from '../cardEvents';
 import { cardMgr } from '../cardMgr';
 import { SMCARD_PROTO } from '../cardProto';
 import { ECardQuality } from '../cardTypes';
@@ -75,6 +76,19 @@ it('resolves ten cheap cards for what the preview shows, and keeps the choice af
   await hall.tap('btnGo');
   expect([SOULS, ESSENCE].map((id, at) => amountOf(me(), id) - before[at])).toEqual([80 + 9 * 180, 6]);
   expect([preview, gained().length]).toEqual([expect.arrayContaining(['1.7K', '6']), 1]);
+});
+
+it('shows the rewards also to a player who leaves during the animation', async () => {
+  await enterWith(copies(1, FODDER, 3));
+  const hall = await open('lyZSD', { idx: 1 });
+  await hall.tap('btnSelectAll');
+  eventDispatcher.addListener(SMCardEvent.ZSD_RESOLVECARD, {
+    events: [],
+    onEvents: () => gui.closeLayer('lyZSD'),
+  });
+  await hall.tap('btnGo');
+  await until(() => isOpen('lyShowReward'), 1);
+  expect(isOpen('lyZSD')).toBe(false);
 });
 
 it('asks about placed and locked cards, and never empties the formation', async () => {

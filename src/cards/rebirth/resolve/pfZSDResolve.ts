@@ -1,6 +1,7 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
 import { copyNode, type ETileListView, fill, type Node, part, TapPage, type TileNode, tween } from '@/ui';
 import type { GoodsRowView } from '@/items/kit';
+import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMCardEvent } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
@@ -35,7 +36,7 @@ export class PfZSDResolve extends TapPage {
 
   override init(): void {
     this.on([SMCardEvent.COMM_DELCARD, SMCardEvent.COMM_CARD_DIRTY], () => this.refresh());
-    this.on(SMCardEvent.ZSD_RESOLVECARD, ({ data }) => this.scheduleOnce(() => showCardGains(data), DRAWN_IN));
+    this.on(SMCardEvent.ZSD_RESOLVECARD, ({ data }) => afterAnimation(DRAWN_IN, () => showCardGains(data)));
     this.camps.show(() => this.refresh(false));
     fill(this, { btnSelectAll: () => this.selectAll(), btnGo: () => this.go(), selectBG: () => this.toggleAuto() });
     this.refresh(false);

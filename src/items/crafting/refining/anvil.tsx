@@ -1,8 +1,11 @@
 import { Component, type Node, tween } from '@/ui';
 import { Particles } from '@/engine/draw/particles';
 import { Emblem, Enter, Glow, type Place, ref, Sprite } from '@/ui/kit';
+import { afterAnimation } from '../../rewards/afterAnimation';
 
 const BLOWS = 3;
+/** The seconds that the hammer takes for its way down and up. */
+const [FALL, RISE] = [0.08, 0.13];
 const [RAISED, DOWN] = [12, -46];
 
 /** An anvil whose hammer strikes before the result of a piece of work is shown. */
@@ -11,35 +14,19 @@ export class Anvil extends Component {
   sparks!: Particles;
   heat!: Node;
 
-  private _next: (() => void) | undefined;
-
-  /** Calls `next` after the last blow, or at once when the anvil disappears. */
+  /** Calls `next` after the last blow. */
   strike(next: () => void): void {
-    this.finish();
-    this._next = next;
     const { hammer, sparks, heat } = this;
     const blow = tween(hammer)
-      .to(0.08, { angle: DOWN }, { easing: 'quadIn' })
+      .to(FALL, { angle: DOWN }, { easing: 'quadIn' })
       .call(() => {
         sparks.restart();
         heat.opacity = 255;
         tween(heat).to(0.16, { opacity: 0 }).start();
       })
-      .to(0.13, { angle: RAISED }, { easing: 'quadOut' });
-    tween(hammer)
-      .sequence(blow.repeat(BLOWS))
-      .call(() => this.finish())
-      .start();
-  }
-
-  override onDisable(): void {
-    this.finish();
-  }
-
-  private finish(): void {
-    const next = this._next;
-    this._next = undefined;
-    next?.();
+      .to(RISE, { angle: RAISED }, { easing: 'quadOut' });
+    tween(hammer).sequence(blow.repeat(BLOWS)).start();
+    afterAnimation(BLOWS * (FALL + RISE), next);
   }
 }
 

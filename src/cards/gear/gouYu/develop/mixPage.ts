@@ -4,6 +4,7 @@ import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { BagEvent } from '@/items/bag/bagData';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
+import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import { productStars2 } from '@/ui/frame/helpers/stars';
 import type { SMCARD_PROTO } from '../../../cardProto';
@@ -112,7 +113,7 @@ export class MixPage extends TapPage<object> {
     if (this.isWaiting) return;
     this.waitFor(gnet.request(this.settings.route, { _ids }), ({ data }) => {
       part(this, 'success', PfShengJi).show();
-      this.scheduleOnce(() => showRewardsByLY(data.reward?.items), REWARD_DELAY);
+      afterAnimation(REWARD_DELAY, () => showRewardsByLY(data.reward?.items));
     });
   }
 }
