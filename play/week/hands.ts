@@ -112,3 +112,12 @@ export function tabsOf(view: View, bar: 'panelTaps' | 'tab' = 'panelTaps'): View
   const buttons = view.has(bar) ? view.part(bar).node.children : [];
   return buttons.filter((node) => node.active).map((node) => viewOf(node, view));
 }
+
+/** Taps the tab with this caption in a screen's bottom bar. */
+export const showPage = (view: View, caption: string): Promise<void> =>
+  tap(tabsOf(view).find(({ texts }) => texts.includes(caption))!);
+
+/** Ticks the box that skips a screen's animations. */
+export async function skipAnimations(view: View): Promise<void> {
+  if (!view.has('btnSkip box tick')) await tap(view, 'btnSkip');
+}

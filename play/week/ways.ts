@@ -40,3 +40,9 @@ export async function visit(tab: MainTab, name: LayerName, button: string = name
   await showTab(tab);
   return follow(screen.part(button), name);
 }
+
+/** Opens a mode by its title on the battlefield's page. */
+export async function throughBattlefield(title: string, name: LayerName): Promise<View> {
+  const gate = await visit('lyLLMain', 'lyYYZCMain');
+  return follow(gate.part('moonlight', title), name);
+}

@@ -10,7 +10,7 @@ import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
 import { repeat, tap, use, useIfThere } from '../hands';
 import { backTo } from '../overlays';
-import { follow, visit } from '../ways';
+import { follow, throughBattlefield } from '../ways';
 
 const { END, START } = EShenYuanOpenState;
 const PIT = 'lyShenYuanMain';
@@ -59,8 +59,7 @@ export const abyss: Habit = {
   needs: PIT,
   isDue: () => shenyuanMgr.isInGroup && (isWithoutTeam() || hasDot(AbyssDot.ALL)),
   async play() {
-    const gate = await visit('lyLLMain', 'lyYYZCMain');
-    const pit = await follow(gate.part('moonlight', 'The abyss'), PIT);
+    const pit = await throughBattlefield('The abyss', PIT);
     if (isWithoutTeam()) await joinTeam(pit);
     if (shenyuanMgr.teamSelf.id && shenyuanMgr.getCurState() === START) {
       const floor = await follow(pit.part('btnState'), FLOOR);

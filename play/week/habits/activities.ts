@@ -8,7 +8,7 @@ import { until, wait } from '../../time';
 import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { isDotted, repeat, tabsOf, tap, use } from '../hands';
+import { isDotted, repeat, showPage, skipAnimations, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 import { buyAffordable } from './shopping';
@@ -19,18 +19,17 @@ export const driftingMarket: Habit = {
   isDue: () => hasDot('lyActivityXSDH'),
   async play() {
     const market = await visit('lyWJMain', 'lyActivityXSDH');
-    const show = (name: string) => tap(tabsOf(market).find(({ texts }) => texts.includes(name))!);
     for (const [dot, tab] of [
       ['lyActivityXSDH_pfPreActivityExchangTask', 'Earlier'],
       ['lyActivityXSDH_pfActivityExchangTask', 'Tasks'],
     ] as const) {
       if (!hasDot(dot)) continue;
-      await show(tab);
+      await showPage(market, tab);
       await use(market.part('btnReward'));
       await backTo('lyActivityXSDH');
     }
     if (!hasDot('lyActivityXSDH_pfActivityExchang')) return;
-    await show('Market');
+    await showPage(market, 'Market');
     await buyAffordable(await follow(market.part('btnGo'), 'lyActivityXSDHShop'), () => true);
   },
 };
@@ -62,10 +61,9 @@ export const prayers: Habit = {
   isDue: () => hasIncense() || PRAYERS.some(([dot]) => hasDot(dot)),
   async play() {
     const observatory = await visit('lyDFMain', 'lyXBMain');
-    const show = (name: string) => tap(tabsOf(observatory).find(({ texts }) => texts.includes(name))!);
     for (const [dot, tab] of PRAYERS) {
       if (!hasDot(dot)) continue;
-      await show(tab);
+      await showPage(observatory, tab);
       if (!observatory.has('btnJumpAnim tag')) await tap(observatory, 'btnJumpAnim');
       await repeat(
         () => hasDot(dot),
@@ -77,7 +75,7 @@ export const prayers: Habit = {
       );
     }
     if (!hasIncense()) return;
-    await show('Star prayer');
+    await showPage(observatory, 'Star prayer');
     await repeat(hasIncense, async () => {
       await use(observatory.part('one btn'));
       await wait(4);
@@ -129,8 +127,7 @@ export const robes: Habit = {
   isDue: () => hasDot(ROBES),
   async play() {
     const festival = await visit('lyDFMain', ROBES);
-    const show = (name: string) => tap(tabsOf(festival).find(({ texts }) => texts.includes(name))!);
-    if (!festival.has('btnSkip box tick')) await tap(festival, 'btnSkip');
+    await skipAnimations(festival);
     await repeat(
       () => getNumById(SILK) >= 10,
       async () => {
@@ -140,7 +137,7 @@ export const robes: Habit = {
     );
     await followDots(festival);
     if (!hasDot(`${ROBES}_pfActivityCeremonyShop`)) return;
-    await show('Shop');
+    await showPage(festival, 'Shop');
     await buyAffordable(festival, () => true);
   },
 };

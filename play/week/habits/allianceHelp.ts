@@ -8,7 +8,7 @@ import { wait } from '../../time';
 import type { View } from '../../view';
 import type { Habit } from '../habit';
 import { isDotted, repeat, tap, use } from '../hands';
-import { follow, visit } from '../ways';
+import { follow, throughBattlefield } from '../ways';
 
 /** The first of these buttons with a dot, or else the first. */
 const lit = (view: View, names: string): View => {
@@ -59,8 +59,7 @@ export const allianceHelp: Habit = {
       () => due().length,
       async () => {
         const [dot, button, layer, act] = due()[0]!;
-        const gate = await visit('lyLLMain', 'lyYYZCMain');
-        const home = await follow(gate.part('moonlight', 'Ten thousand alliances'), 'lyWMZBMain');
+        const home = await throughBattlefield('Ten thousand alliances', 'lyWMZBMain');
         const view = await follow(home.part(button), layer);
         await repeat(
           () => hasDot(WmzbDot[dot]),

@@ -3,7 +3,7 @@ import { isFight } from '@/sect/war/alliance/warPhases';
 import { wmzbMgr } from '@/sect/war/alliance/wmzbMgr';
 import type { Habit } from '../habit';
 import { repeat, tap, use } from '../hands';
-import { follow, visit } from '../ways';
+import { follow, throughBattlefield } from '../ways';
 
 /** A city that the player can attack. */
 function rival() {
@@ -21,8 +21,7 @@ export const alliances: Habit = {
   needs: 'lyWMZBMain',
   isDue: canAttack,
   async play() {
-    const gate = await visit('lyLLMain', 'lyYYZCMain');
-    const home = await follow(gate.part('moonlight', 'Ten thousand alliances'), 'lyWMZBMain');
+    const home = await throughBattlefield('Ten thousand alliances', 'lyWMZBMain');
     const map = await follow(home.part('btnEnter'), 'lyWMZBCityMap');
     await repeat(canAttack, async () => {
       const { id, name = '' } = rival()!;

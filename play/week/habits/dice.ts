@@ -2,7 +2,7 @@ import { hasDot } from '../../dots';
 import { until, wait } from '../../time';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { repeat, tabsOf, tap, use } from '../hands';
+import { repeat, showPage, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { visit } from '../ways';
 
@@ -15,7 +15,7 @@ export const diceBoard: Habit = {
   async play() {
     const board = await visit('lyDFMain', LAYER);
     await followDots(board);
-    await tap(tabsOf(board).find(({ texts }) => texts.includes('Board'))!);
+    await showPage(board, 'Board');
     await repeat(
       () => hasDot('lyMATMain_playGame_openGrid'),
       async () => {

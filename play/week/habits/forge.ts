@@ -2,7 +2,7 @@ import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { repeat, tabsOf, tap, use } from '../hands';
+import { repeat, showPage, skipAnimations, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
@@ -18,9 +18,9 @@ export const furnace: Habit = {
       await follow(hall.part('btnChoose'), 'lyArtifactSelect');
       await tap(layer('lyArtifactSelect'), 'btnSure');
     }
-    if (!hall.has('btnSkip box tick')) await tap(hall, 'btnSkip');
+    await skipAnimations(hall);
     await followDots(hall);
-    await tap(tabsOf(hall).find(({ texts }) => texts.includes('Forge'))!);
+    await showPage(hall, 'Forge');
     await repeat(
       () => hasDot(`${FORGE}_pfActivityArtifactLottery_lottery`),
       async () => {

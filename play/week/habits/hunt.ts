@@ -9,7 +9,7 @@ import { clamp, distance } from '@/engine/math';
 import { getNumById } from '@/game';
 import { hasDot } from '../../dots';
 import type { Habit } from '../habit';
-import { isInSight, repeat, tabsOf, tap, use } from '../hands';
+import { isInSight, repeat, showPage, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 import { buyAffordable } from './shopping';
@@ -47,25 +47,24 @@ export const boxHunt: Habit = {
     const hub = await visit('lyDFMain', 'lyActivities');
     await hub.scrollTo('card', 'Amber hunt');
     const cave = await follow(hub.part('card', 'Amber hunt'), LAYER);
-    const show = (name: string) => tap(tabsOf(cave).find(({ texts }) => texts.includes(name))!);
     if (hasDot(HuntDot.FREE)) {
-      await show('Keys');
+      await showPage(cave, 'Keys');
       await use(cave.part('pack btn', 0));
     }
     if (hasDot(HuntDot.TASK)) {
-      await show('Tasks');
+      await showPage(cave, 'Tasks');
       await repeat(
         () => hasDot(HuntDot.TASK),
         () => use(cave.part('claim', 0)),
       );
     }
-    await show('Hunt');
+    await showPage(cave, 'Hunt');
     await repeat(
       () => DanXueXunBaoMgr.keyNum,
       () => openNext(cave),
     );
     if (!hasDot(HuntDot.EXCHANGE) && getNumById(AMBER) < WORTH_A_VISIT) return;
-    await show('Trade');
+    await showPage(cave, 'Trade');
     await buyAffordable(cave, () => true);
   },
 };

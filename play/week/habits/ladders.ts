@@ -15,7 +15,7 @@ import { isEvening, isFinished } from '../facts';
 import type { Habit } from '../habit';
 import { isDotted, repeat, tabsOf, tap, use, useIfThere } from '../hands';
 import { backTo } from '../overlays';
-import { follow, visit } from '../ways';
+import { follow, throughBattlefield, visit } from '../ways';
 
 const inArena = async (place: string, name: LayerName) =>
   follow((await visit('lyLLMain', 'lyLLArenaMain')).part('place', place), name);
@@ -90,8 +90,7 @@ export const nineHeavens: Habit = {
   needs: 'lyJZJXMain',
   isDue: () => hasDot(JzjxDot.FREE) || hasDot(JzjxDot.LIKES),
   async play() {
-    const gate = await visit('lyLLMain', 'lyYYZCMain');
-    const stair = await follow(gate.part('moonlight', 'War in the nine heavens'), 'lyJZJXMain');
+    const stair = await throughBattlefield('War in the nine heavens', 'lyJZJXMain');
     if (hasDot(JzjxDot.FREE)) {
       await use(stair.part('step', 0).part('btnDuel'));
       if (hasDot(JzjxDot.FREE)) await use(stair.part('btnSweep'));

@@ -5,7 +5,7 @@ import { until, wait } from '../../time';
 import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { isDotted, repeat, tabsOf, tap, use } from '../hands';
+import { isDotted, repeat, skipAnimations, tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 import { buyAffordable, tryToBuy } from './shopping';
@@ -28,7 +28,7 @@ export const slips: Habit = {
   isDue: () => hasDot(`${STREET}_${TOWER}`),
   async play() {
     const tower = await throughStreet(TOWER);
-    if (!tower.has('btnSkip box tick')) await tap(tower, 'btnSkip');
+    await skipAnimations(tower);
     const canPray = (num: 1 | 10) => hasDot(`${STREET}_${TOWER}_lottery_${num}`);
     await repeat(
       () => canPray(1) || hasDot(`${STREET}_${TOWER}_task`),

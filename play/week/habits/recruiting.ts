@@ -9,7 +9,7 @@ import { layer } from '../../screens';
 import { wait } from '../../time';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { repeat, tabsOf, tap, use } from '../hands';
+import { repeat, showPage, skipAnimations, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 
@@ -73,7 +73,7 @@ export const wishing: Habit = {
     await followDots(well, ['prize']);
     if (!hasDot(CARD_DOT)) return;
     // The card is the first thing on sale.
-    await tap(tabsOf(well).find(({ texts }) => texts.includes('Exchange'))!);
+    await showPage(well, 'Exchange');
     await tap(well, 'shop btn', 0);
     await tap(layer('lyShangHuiSelect'), 'btnGo');
     await backTo('lyActivityWishCard');
@@ -93,7 +93,7 @@ export const soilWishes: Habit = {
   isDue: canWishForSoils,
   async play() {
     const earth = await visit('lyDFMain', EARTH);
-    if (!earth.has('btnSkip box tick')) await tap(earth, 'btnSkip');
+    await skipAnimations(earth);
     await repeat(canWishForSoils, async () => {
       await use(earth.part('ten button'));
       // The next wish has to wait for the chest.

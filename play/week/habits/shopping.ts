@@ -17,7 +17,7 @@ import { layer } from '../../screens';
 import type { View } from '../../view';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { isInSight, tabsOf, tap, use } from '../hands';
+import { isInSight, showPage, tabsOf, tap, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { follow, visit } from '../ways';
 
@@ -104,7 +104,7 @@ async function buyNamed(shop: View, name: string, count?: number): Promise<void>
 
 async function openGuild(tab: string, group?: string): Promise<View> {
   const guild = await visit('lyDFMain', 'lyShangHuiMain');
-  if (group) await tap(tabsOf(guild).find(({ texts }) => texts.includes(group))!);
+  if (group) await showPage(guild, group);
   await tap(guild, 'tab', tab);
   return guild;
 }
@@ -200,7 +200,7 @@ export const rarities: Habit = {
   async play() {
     const house = await visit('lyDFMain', 'lyQZGMain');
     for (const [, name, shopId, type] of shelves()) {
-      await tap(tabsOf(house).find((tab) => tab.texts.includes(name))!);
+      await showPage(house, name);
       for (let count = 0; count < PIECES_A_DAY && bargainOf(shopId, type); count++)
         await buyRarity(house, bargainOf(shopId, type)!);
     }
@@ -224,7 +224,7 @@ export const weapons: Habit = {
   onceADay: true,
   async play() {
     const house = await visit('lyDFMain', 'lyQZGMain');
-    await tap(tabsOf(house).find((tab) => tab.texts.includes('Weapons'))!);
+    await showPage(house, 'Weapons');
     for (let count = 0; count < FREE_RESTOCKS && !wantedWeapon(); count++) await use(house.part('btnFresh'));
     if (wantedWeapon()) await buyRarity(house, wantedWeapon()!);
   },

@@ -13,7 +13,7 @@ import { hasDot } from '../../dots';
 import { layer, screen } from '../../screens';
 import type { View } from '../../view';
 import type { Habit } from '../habit';
-import { isDotted, isInSight, repeat, tabsOf, tap, use } from '../hands';
+import { isDotted, isInSight, repeat, showPage, tap, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { follow, showTab } from '../ways';
 
@@ -85,7 +85,7 @@ export function onPage(
         const { uniqueId } = next()!;
         for (let steps = order.length; steps && cardMgr.detailCard !== uniqueId; steps--)
           await tap(detail, place(uniqueId) < place(cardMgr.detailCard) ? 'btnL' : 'btnR');
-        await tap(tabsOf(detail).find((tab) => tab.texts.includes(page))!);
+        await showPage(detail, page);
         await act(detail, cardMgr.getCardByUuid(uniqueId)!);
         await backTo('lySMCardDetail');
       });
