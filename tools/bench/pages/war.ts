@@ -52,10 +52,9 @@ export default async function measure(): Promise<Figure[]> {
   await settle();
   gui.closeLayer('all');
   gui.openLayer('lyZMWarMap');
-  await settle();
-  const map = zMWarMgr.isomap!;
-  // The map first travels to the player's base.
-  while (map.handler.moving || !zMWarMgr.selfKey) await settle();
+  // The map first loads, and then travels to the player's base.
+  while (!zMWarMgr.isomap || zMWarMgr.isomap.handler.moving || !zMWarMgr.selfKey) await settle();
+  const map = zMWarMgr.isomap;
   zMWarMgr.setData(fullMap());
   map.setPos(0, 0);
   await settle();
