@@ -1,6 +1,6 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { Skeleton } from '@/engine/skeleton/skeleton';
-import { ink, size } from '@/ui/kit/ink';
+import { outlined, size } from '@/ui/kit/ink';
 import type { Place } from '@/ui/kit/place';
 import { Text } from '@/ui/kit/text/text';
 import { PfBaoXiangItem } from './pfBaoXiangItem';
@@ -32,7 +32,7 @@ const Parts = () => (
     <node name="nCheckbg" width={36} height={36} x={26} y={-20} active={false}>
       <Sprite frame="ui:mark-picked" />
     </node>
-    <Text name="lbValue" size={size.small} color="#ffffff" outline={2} outlineColor={ink.rim} y={-54} />
+    <Text name="lbValue" size={size.small} color="#ffffff" {...outlined} y={-54} />
   </>
 );
 

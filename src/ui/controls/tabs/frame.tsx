@@ -5,7 +5,7 @@ import { ref } from '@/engine/prefab/element';
 import { ScrollFade } from '@/engine/widgets/scrollFade';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { SignButton } from '@/ui/kit/buttons/button';
-import { ink, size } from '@/ui/kit/ink';
+import { ink, outlined, size } from '@/ui/kit/ink';
 import { full } from '@/ui/kit/place';
 import { Text, Title } from '@/ui/kit/text/text';
 import { TitleBar } from '@/ui/kit/frames/titleBar';
@@ -54,7 +54,7 @@ const RoundTap = () => (
       <node width={30} height={30} y={16}>
         <Sprite frame="ui:sign-lock" />
       </node>
-      <Text name="txt" size={size.note} y={-14} width={84} height={44} outline={2} outlineColor={ink.rim} />
+      <Text name="txt" size={size.note} y={-14} width={84} height={44} {...outlined} />
     </node>
   </node>
 );

@@ -1,7 +1,7 @@
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { PfBtn } from '@/ui/controls/buttons/pfBtn';
-import { ink, size } from '../ink';
+import { ink, outlined, size } from '../ink';
 import type { Place } from '../place';
 import { Text } from '../text/text';
 
@@ -80,7 +80,7 @@ export const IconButton = ({ icon, tid, text, onPaper = false, children, ...plac
         text={text}
         size={size.small}
         y={-54}
-        {...(onPaper ? { color: ink.dark } : { outline: 2, outlineColor: ink.rim })}
+        {...(onPaper ? { color: ink.dark } : outlined)}
       />
     )}
     {children}

@@ -3,7 +3,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { CompCountDown } from '@/ui/controls/labels/compCountDown';
-import { ink, size } from '../ink';
+import { ink, outlined, size } from '../ink';
 import { full, type Place } from '../place';
 import { Text, Title } from '../text/text';
 
@@ -57,17 +57,7 @@ export const BigCard = ({
     <node name="sTag" right={10} top={42} width={32} height={32}>
       <Sprite />
     </node>
-    <Text
-      name="tLv"
-      text={lv}
-      right={14}
-      top={8}
-      align="right"
-      bold
-      size={size.body}
-      outline={2}
-      outlineColor={ink.rim}
-    />
+    <Text name="tLv" text={lv} right={14} top={8} align="right" bold size={size.body} {...outlined} />
     <Title name="tName" text={title} y={-82} width={184} height={42} size={size.heading} color={ink.text} />
     <node name="starParentNode" y={-117}>
       {[0, 1, 2, 3, 4].map((index) => star(`star${index}`, 30, (index - 2) * 31, index < stars ? 1 : 0))}
@@ -113,17 +103,7 @@ export const LittleCard = ({
     <node name="sCamp" left={4} top={4} width={32} height={32}>
       <Sprite frame={camp ? `ui:camp-${camp}` : null} />
     </node>
-    <Text
-      name="tSpend"
-      text={lv}
-      x={50}
-      y={40}
-      align="right"
-      size={size.note}
-      bold
-      outline={2}
-      outlineColor={ink.rim}
-    />
+    <Text name="tSpend" text={lv} x={50} y={40} align="right" size={size.note} bold {...outlined} />
     <node name="starParentNode" y={-39}>
       {Array.from({ length: stars }, (_, index) => star(`star${index}`, 20, (index - (stars - 1) / 2) * 17, 1))}
     </node>

@@ -1,7 +1,7 @@
 import { FrameAnimation } from '@/engine/draw/frameAnimation';
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
-import { ink, size } from '../ink';
+import { ink, outlined, size } from '../ink';
 import { full, type Place } from '../place';
 import { Text } from '../text/text';
 
@@ -49,40 +49,9 @@ export const ItemCell = ({ icon, quality = 1, num = '', children, ...place }: It
         <Sprite frame="items:star_1" />
       </node>
     </node>
-    <Text
-      name="lv"
-      x={-46}
-      y={40}
-      align="left"
-      size={size.note}
-      bold
-      color={ink.text}
-      outline={2}
-      outlineColor={ink.rim}
-    />
-    <Text
-      name="ndLv"
-      x={48}
-      y={40}
-      align="right"
-      size={size.note}
-      bold
-      color={ink.gold}
-      outline={2}
-      outlineColor={ink.rim}
-    />
-    <Text
-      name="num"
-      text={num}
-      x={49}
-      y={-39}
-      align="right"
-      size={size.small}
-      bold
-      color={ink.text}
-      outline={2}
-      outlineColor={ink.rim}
-    />
+    <Text name="lv" x={-46} y={40} align="left" size={size.note} bold color={ink.text} {...outlined} />
+    <Text name="ndLv" x={48} y={40} align="right" size={size.note} bold color={ink.gold} {...outlined} />
+    <Text name="num" text={num} x={49} y={-39} align="right" size={size.small} bold color={ink.text} {...outlined} />
     {children}
   </node>
 );

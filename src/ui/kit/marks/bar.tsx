@@ -1,7 +1,7 @@
 import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { ProgressBar } from '@/engine/widgets/progressBar';
-import { ink, size } from '../ink';
+import { outlined, size } from '../ink';
 import type { Place } from '../place';
 import { Text } from '../text/text';
 
@@ -32,8 +32,6 @@ export const Bar = ({ look = 'jade', progress = 0, text, width = 300, ...place }
     <node name="fill" anchorX={0} left={2} top={2} bottom={2}>
       <Sprite sizeMode="custom" frame={`ui:bar-${look}`} color={text === undefined ? '#ffffff' : underCaption[look]} />
     </node>
-    {text !== undefined && (
-      <Text name="txt" text={text} size={size.note} bold outline={2} outlineColor={ink.rim} y={1} />
-    )}
+    {text !== undefined && <Text name="txt" text={text} size={size.note} bold {...outlined} y={1} />}
   </node>
 );
