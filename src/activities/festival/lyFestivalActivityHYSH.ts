@@ -1,4 +1,4 @@
-import { convertSecondToTime5, EXlsName, getTxt, goodsOf, gui, gutil_char, rowsOf, sprintf_g } from '@/game';
+import { EXlsName, getTxt, goodsOf, gui, gutil_char, rowsOf, sprintf_g } from '@/game';
 import { type CountdownView, fill, type Node, part, showRows, UIBase, UIType } from '@/ui';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
@@ -51,7 +51,6 @@ export class LyFestivalActivityHYSH extends UIBase {
     });
     this.countdown.until(festivalInfo().endTs ?? 0, {
       template: gutil_char('LYFESTIVALACTIVITYHYSH_0'),
-      format: convertSecondToTime5,
       onEnd: () => gui.closeLayer(this),
     });
   }

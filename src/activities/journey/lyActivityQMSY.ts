@@ -1,5 +1,4 @@
 import {
-  convertSecondToTime5,
   EXlsName,
   gd,
   type Goods,
@@ -98,7 +97,6 @@ export class LyActivityQMSY extends UIBase {
     part(this, 'traveller').x = road.x + (share - 0.5) * road.width;
     this.countdown.until(activityNormal.getQMSYData().endTs, {
       template: gutil_char('PFXIANSHISHENGXING_3'),
-      format: convertSecondToTime5,
       ended: gutil_char('LYJZFYMAIN_23'),
     });
     this.list.setRows(this.tiers(), this.drawTier, { keepPos });

@@ -1,4 +1,4 @@
-import { convertSecondToTime5, EXlsName, getNumById, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, getNumById, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type CountdownView, fill, type Node, part, type Skeleton, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { PfPageBreak } from '@/ui/controls/pickers/pfPageBreak';
 import { sliderLR } from '@/ui/frame/helpers/swipe';
@@ -71,10 +71,7 @@ export class LyFestivalActivityQXCHMain extends UIBase {
   }
 
   private drawTime(): void {
-    this.countdown.until(festivalInfo().endTs ?? 0, {
-      template: gutil_char('QXCH_TIME'),
-      format: convertSecondToTime5,
-    });
+    this.countdown.until(festivalInfo().endTs ?? 0, { template: gutil_char('QXCH_TIME') });
   }
 
   private turn(by: number): void {

@@ -1,4 +1,4 @@
-import { convertSecondToTime5, gui, gutil_char } from '@/game';
+import { gui, gutil_char } from '@/game';
 import { type CountdownView, fill, part, UIBase, UIType } from '@/ui';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -43,10 +43,7 @@ export class LyFestivalActivityQXCHShangHui extends UIBase {
     fill(this, {
       'btnFree/chest': { frame: this.isTaken ? 'ui:icon-open-treasure-chest.iron' : 'ui:icon-locked-chest' },
     });
-    this.countdown.until(festivalInfo().endTs ?? 0, {
-      template: gutil_char('LYFESTIVALACTIVITYQXCH_0'),
-      format: convertSecondToTime5,
-    });
+    this.countdown.until(festivalInfo().endTs ?? 0, { template: gutil_char('LYFESTIVALACTIVITYQXCH_0') });
   }
 
   private takeGift(): void {
