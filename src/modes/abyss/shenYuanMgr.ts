@@ -150,14 +150,14 @@ export class ShenYuanManager extends IManager {
 
   setData(symy: SymyRecord | undefined, isNew: boolean): void {
     if (isNew) {
+      this._team = undefined;
+      this._sqList = [];
       this._assistEvents = [];
       this._isAnnounced = false;
     }
-    this.getAssistList();
     this._data = symy ?? {};
     this.updateTimes();
-    this.getTeamInfo();
-    this.getSqList();
+    this.askForTeam();
     userMgr.resetKuaFuGroup(EKuaFuFunId.SYMY);
     this.updateHaveBoxKeyNum();
     this.newFloor = 0;
@@ -175,9 +175,7 @@ export class ShenYuanManager extends IManager {
       Object.assign(this._data, symy);
       this.emit(ShenYuanEvent.CHANGE);
       // A new season begins without teams.
-      this.getTeamInfo();
-      this.getSqList();
-      this.getAssistList();
+      this.askForTeam();
     } else {
       if (symy) this.merge(symy, route === ERoute.NOTIFY_SYMY);
       this.emit(ShenYuanEvent.CHANGE_INFO);
@@ -353,6 +351,14 @@ export class ShenYuanManager extends IManager {
       redPointMgr.refreshIterChild(DOT);
       this.emit(ShenYuanEvent.LEAVE, reply);
     });
+  }
+
+  /** Asks for all that concerns the own team. Nobody has one before the abyss opens to him. */
+  private askForTeam(): void {
+    if (!uiLink.check(LINK)) return;
+    this.getTeamInfo();
+    this.getSqList();
+    this.getAssistList();
   }
 
   /** Asks for the own team, or for another one. */
