@@ -1,7 +1,8 @@
-import { EXlsName, getItemIconByID, getTxt, goodsOf, gui, gxls, sprintf, sprintf_g } from '@/game';
+import { EXlsName, getItemIconByID, getTxt, goodsOf, gui, sprintf, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { formatColor } from '@/core/text/richText';
 import { BagEvent } from '@/items/bag/bagData';
+import { getItemQualityByID } from '@/items/cells/itemLooks';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
 import { UserEvent } from '@/player/userEvents';
@@ -20,7 +21,6 @@ declare module '@/ui/frame/base/layers' {
 const LAST_LARGE_ICON = 1001;
 const SMALL_SCALE = 1.5;
 
-const qualityOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality ?? 0;
 const large = (text: string) => `<size=32>${text}</size>`;
 
 /** Trades tallies for a treasure, once or several times. */
@@ -35,7 +35,7 @@ export class LyXBZhenBaoLouDetail extends UIBase {
       getTxt(EXlsName.TXT_DESC, item.txtDesc),
     );
     this.on([XunBaoEvent.KAI_QI_XUN_BAO, UserEvent.USERINFO_CHANGE, BagEvent.BAG_CHANGE], this.updateSpend);
-    const pool = [...goodsOf(item.reward)].sort(([a], [b]) => qualityOf(b) - qualityOf(a));
+    const pool = [...goodsOf(item.reward)].sort(([a], [b]) => getItemQualityByID(b) - getItemQualityByID(a));
     part(this, 'picture').scale = item.icon > LAST_LARGE_ICON ? SMALL_SCALE : 1;
     part(this, 'pool', GoodsRowView).show(pool);
     const names = [item.spendId, ...pool.slice(0, 3).map(([id]) => id)].map((id) =>

@@ -11,6 +11,9 @@ const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, i
 /** Empty for an id that no item has. */
 export const getItemNameByID = (id: number): string => getTxt(EXlsName.TXT_ITEM, rowOf(id)?.txtItem);
 
+/** 0 for an id that no item has. */
+export const getItemQualityByID = (id: number): number => rowOf(id)?.quality ?? 0;
+
 export const getItemSpriteFrameById = (id: number): SpriteFrame | null => itemPicture(rowOf(id)?.type, rowOf(id)?.icon);
 
 /** Cards as rewards have a picture of their own kind, all else lies in the atlases of items. */

@@ -1,7 +1,7 @@
 import { colorStr, convertNum, EXlsName, getNumById, gutil_char, gxls, qualityColorHex, sprintf_g } from '@/game';
 import { fill, type Node, part, type TileNode } from '@/ui';
 import { ink, ItemCell, Layout, type Place, type PrefabChildren, Rich, size, Sprite, Stamp, Text } from '@/ui/kit';
-import { getItemNameByID, getItemSpriteFrameById } from '../cells/itemLooks';
+import { getItemNameByID, getItemQualityByID, getItemSpriteFrameById } from '../cells/itemLooks';
 import { setItemInfo } from '../cells/setItemInfo';
 import { isRecipeLearned, vipLevel } from '../playerStanding';
 import type { ShopGood } from '../shop/shopTerms';
@@ -36,7 +36,7 @@ export function drawShopCell(cell: Node | TileNode, good: ShopGood, onBuy: () =>
   const { row, isSoldOut, isLocked } = good;
   const [id, num] = row.items[0] ?? [0, 0];
   const [priceId, price] = row.price?.[0] ?? [0, 0];
-  const color = qualityColorHex[gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality ?? 0];
+  const color = qualityColorHex[getItemQualityByID(id)];
   const blueprint = isSoldOut ? undefined : blueprintState(id);
   const isRecommended = !!row.discount && !!row.mustBuy && !isSoldOut;
   const discount = gutil_char<string[]>('SHOP_DISCOUNTS')[(row.discount ?? 0) - 1] ?? '';

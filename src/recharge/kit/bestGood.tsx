@@ -1,14 +1,13 @@
-import { EXlsName, type Goods, gxls } from '@/game';
+import type { Goods } from '@/game';
 import { Component, part } from '@/ui';
 import { Emblem, ITEM_CELL, ItemCell, type Place } from '@/ui/kit';
+import { getItemQualityByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
-
-const qualityOf = ([id]: Goods) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality ?? 0;
 
 export class BestGoodView extends Component {
   /** Shows the good of the highest quality; of equal ones the first. */
   show(goods: readonly Goods[]): void {
-    const [best] = [...goods].sort((one, other) => qualityOf(other) - qualityOf(one));
+    const [best] = [...goods].sort(([one], [other]) => getItemQualityByID(other) - getItemQualityByID(one));
     const item = part(this, 'pfItem');
     item.active = !!best;
     if (best) setItemInfo({ item, id: best[0] });

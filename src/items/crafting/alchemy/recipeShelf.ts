@@ -2,7 +2,7 @@ import { EXlsName, gd, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { Component, type ETapButtonGroup, type ETileListView, fill, ink, type Node, part, type TileNode } from '@/ui';
 import { levelNameOf } from '@/player/levelName';
 import { userMgr } from '@/player/userMgr';
-import { getItemNameByID } from '../../cells/itemLooks';
+import { getItemNameByID, getItemQualityByID } from '../../cells/itemLooks';
 import { setItemInfo } from '../../cells/setItemInfo';
 import { makeMgr } from '../makeMgr';
 import { recipeOf } from '../makeRules';
@@ -15,8 +15,7 @@ const FIRST_SPECIAL = 1000;
 export const furnaceJob = () => makeMgr.getMakeData(TYPE) ?? {};
 export const isLearned = ({ id }: RecipeRow): boolean => !!furnaceJob().tuZhiIds?.includes(id);
 const isReached = ({ levelUnlock }: RecipeRow) => userMgr.lv >= levelUnlock;
-const pillQuality = ({ product }: RecipeRow) =>
-  gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, product[0][0])?.quality ?? 0;
+const pillQuality = ({ product }: RecipeRow) => getItemQualityByID(product[0][0]);
 
 /** The best cultivation recipe that the player can use, else the first other learned one, else the first. */
 const preferred = (rows: readonly RecipeRow[]): RecipeRow =>

@@ -1,4 +1,4 @@
-import { getNumById, gnet, gui, gutil_char, gxls, qualityColorHex, EXlsName, showRewardsByLY } from '@/game';
+import { getNumById, gnet, gui, gutil_char, gxls, qualityColorHex, showRewardsByLY } from '@/game';
 import { formatColor } from '@/core/text/richText';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
@@ -15,7 +15,7 @@ import {
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent } from '../../bag/bagData';
 import { bagMgr } from '../../bag/bagMgr';
-import { getItemNameByID } from '../../cells/itemLooks';
+import { getItemNameByID, getItemQualityByID } from '../../cells/itemLooks';
 import { setItemInfo } from '../../cells/setItemInfo';
 import type { CostLineView } from '../../kit/costLine';
 import '../makeAccessor';
@@ -76,13 +76,12 @@ export class PfMakeLianQi extends TapPage {
     if (!this.selected) return;
     const { needEquip, finalEquip, num, spend } = this.selected;
     const { count } = this.picker;
-    const quality = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, finalEquip)?.quality ?? 0;
     setItemInfo({ item: part(this, 'input/pfItem'), id: needEquip });
     setItemInfo({ item: part(this, 'output/pfItem'), id: finalEquip, num: count });
     this.cost.show(gxls.getter.arrayMultiplyByTimes(spend, count));
     fill(this, {
       'input/amount': `${formatColor(num * count, getNumById(needEquip))}/${num * count}`,
-      'output/name': { text: getItemNameByID(finalEquip), color: qualityColorHex[quality] },
+      'output/name': { text: getItemNameByID(finalEquip), color: qualityColorHex[getItemQualityByID(finalEquip)] },
     });
   }
 

@@ -1,7 +1,7 @@
-import { convertNum, convertSecondToTime4, EXlsName, gd, gui, gutil_char, gxls } from '@/game';
+import { convertNum, convertSecondToTime4, gd, gui, gutil_char } from '@/game';
 import { type ETileListView, fill, type Label, type Node, part, TapPage, type TileNode } from '@/ui';
 import { AccountEvent } from '@/startup/account/accountEvents';
-import { getItemSpriteFrameById } from '../../cells/itemLooks';
+import { getItemQualityByID, getItemSpriteFrameById } from '../../cells/itemLooks';
 import { drawShopCell } from '../../kit';
 import { offerGood } from '../buy/offerGood';
 import { openBuyDialog } from '../buy/purchaseKinds';
@@ -16,7 +16,7 @@ const SHOPS = [EShopId.SHOP6, EShopId.SHOP10, EShopId.SHOP13, EShopId.SHOP14];
 const RETRY_MS = 5000;
 
 const itemOf = ({ row }: ShopGood) => row.items[0]?.[0] ?? 0;
-const qualityOf = (good: ShopGood) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemOf(good))?.quality ?? 0;
+const qualityOf = (good: ShopGood) => getItemQualityByID(itemOf(good));
 
 /** One shop of the house of rarities: its goods, best first, and the button that rerolls them. */
 export class PfQZGMain extends TapPage {
