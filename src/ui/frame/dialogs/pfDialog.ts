@@ -80,13 +80,15 @@ export class PfDialog extends LayerFrame {
     alignWithin(list.node);
     const most = list.node.height;
     const others = content.height - most;
-    let length = NOTE_HEIGHT;
+    let fitted = 0;
     list.fitFrame = (count) => {
-      length = Math.min(most, Math.max(count && length === NOTE_HEIGHT ? 0 : length, list.lengthOf(count)));
-      content.height = others + length;
+      if (count <= fitted) return;
+      fitted = count;
+      // The length is unknown while the cell's prefab isn't loaded.
+      content.height = others + Math.min(most, list.lengthOf(count) || most);
       this.node.height = content.height + TITLE_HEIGHT + FOOT_HEIGHT;
     };
-    content.height = others + Math.min(most, length);
+    content.height = others + Math.min(most, NOTE_HEIGHT);
   }
 
   /** Replaces the title. */
