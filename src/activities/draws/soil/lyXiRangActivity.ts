@@ -1,15 +1,12 @@
 import {
   convertSecondToTime,
   EMgr,
-  EXlsName,
   gd,
   getItemIconByID,
   getNumById,
-  getTxt,
   gmgr,
   gui,
   gutil_char,
-  gxls,
   showRewardsByLY,
   sprintf_g,
 } from '@/game';
@@ -32,6 +29,7 @@ import type { PendingRequest } from '@/core/events/pendingRequest';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { FigureView } from '@/cards/kit';
 import { BagEvent } from '@/items/bag/bagData';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { gotoItemSource, showItemDetail } from '@/items/cells/showItemDetail';
 import type { DrawCount, DrawPanelView } from '@/items/kit';
@@ -184,7 +182,7 @@ export class LyXiRangActivity extends UIBase {
     const { jade, madeUp } = mixedPrice(count, getNumById(seed));
     if (this.paysJade) return gotoItemSource({ id: jade[0] });
     if (getNumById(jade[0]) < jade[1] || madeUp > this.jadeDrawsLeft) return gotoItemSource({ id: seed });
-    const name = getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, seed)?.txtItem);
+    const name = getItemNameByID(seed);
     gui.confirm(priceQuestion('LYDFRECRUIT_12', jade, madeUp, name), () =>
       this.panel.run(() => activityNormal.drawXiRang(count, EDrawSpendType.ITEM)),
     );
