@@ -42,6 +42,7 @@ declare module '@/shell/redPoints/redPointTreePlan' {
 }
 
 const HUB = 'lyIPLinkMain';
+
 /** The crossover. Its record lies with the template activities, whose manager reports every change here. */
 export class IPLinkManager extends IManager {
   readonly iPLinkYaoTa = IPLinkYaoTa.instance;

@@ -6,6 +6,7 @@ export const NO_PICK = -1;
 
 const keyOf = (activityId: number, packId: number) => `lyOptionalGift_${activityId}_${packId}`;
 const dateKey = (activityId: number) => `lyOptionalGift_cache_time_${activityId}`;
+
 /** What the player has picked for a pack today. Picks are kept on the device, for one day. */
 export function picksOf(activityId: number, packId: number): Picks {
   const text =
