@@ -21,6 +21,9 @@ export const clamp = (value: number, least: number, most: number): number => Mat
 
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
+/** The angle of a node that points from one place to another, in degrees. */
+export const direction = (from: Point, to: Point): number => (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+
 /** Evaluates one coordinate of a cubic Bézier curve. `ratio` runs from 0 to 1. */
 export function cubic(from: number, bend1: number, bend2: number, to: number, ratio: number): number {
   const rest = 1 - ratio;

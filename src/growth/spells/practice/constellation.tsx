@@ -2,6 +2,7 @@ import { gutil_char, sprintf_g } from '@/game';
 import { Component, fill, type Node, part, Skeleton } from '@/ui';
 import { Glow, ink, type Place, size, Sprite, Text } from '@/ui/kit';
 import { numToChn } from '@/core/text/chineseNumber';
+import { direction, distance } from '@/engine/math';
 
 /** Where the nine levels stand, from the first upwards. Odd stars mirror it. */
 const PLACES = [[-150, -270], [30, -236], [196, -150], [70, -66], [-130, -60], [-226, 66], [-70, 136], [140, 150], [0, 270]] as const; // prettier-ignore
@@ -38,8 +39,8 @@ export class ConstellationView extends Component {
       if (!from) return;
       const line = part(this, `line${lv}`);
       line.position = from;
-      line.width = Math.hypot(place.x - from.x, place.y - from.y);
-      line.angle = (Math.atan2(place.y - from.y, place.x - from.x) * 180) / Math.PI;
+      line.width = distance(from, place);
+      line.angle = direction(from, place);
       fill(line, { '.': { show: lv <= levels, color: isLit ? LIT : '#6f78b8' } });
     });
     const { x, y } = places[viewed - 1]!;

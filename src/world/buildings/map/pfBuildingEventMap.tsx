@@ -1,5 +1,5 @@
 import { Component, fill, part, showRows } from '@/ui';
-import type { Point } from '@/engine/math';
+import { direction, distance, type Point } from '@/engine/math';
 import { full, type Place, Sprite } from '@/ui/kit';
 import { buildingEventMgr } from '../buildingEventMgr';
 import { iconOf } from '../runParts';
@@ -46,9 +46,9 @@ export class PfBuildingEventMap extends Component {
     showRows(part(this, 'lines'), links, (line, { from, id }) => {
       const [a, b] = [this.posToId(from.id)!, this.posToId(id)!];
       line.setPosition((a.x + b.x) / 2, (a.y + b.y) / 2);
-      line.width = Math.hypot(b.x - a.x, b.y - a.y);
+      line.width = distance(a, b);
       line.height = lineWith;
-      line.angle = (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
+      line.angle = direction(a, b);
       fill(line, { '.': { frame: look.line, color: from.isPass && mapData[id]!.isPass ? look.walked : look.ahead } });
     });
 

@@ -1,4 +1,4 @@
-import type { Point } from '@/engine/math';
+import { direction, distance, type Point } from '@/engine/math';
 
 /** The places of the talents, by branch and by position in the branch. The branches run clockwise from the top. */
 export const TALENT_PLACES: readonly (readonly Point[])[] = [
@@ -15,7 +15,7 @@ export const TALENT_PLACES: readonly (readonly Point[])[] = [
 /** The line that leads to each talent, from the one before it or from the centre. */
 export const TALENT_LINES = TALENT_PLACES.flatMap((branch) =>
   branch.map((end, index) => {
-    const { x, y } = branch[index - 1] ?? { x: 0, y: 0 };
-    return { x, y, width: Math.hypot(end.x - x, end.y - y), angle: (Math.atan2(end.y - y, end.x - x) * 180) / Math.PI };
+    const start = branch[index - 1] ?? { x: 0, y: 0 };
+    return { ...start, width: distance(start, end), angle: direction(start, end) };
   }),
 );

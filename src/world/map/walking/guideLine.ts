@@ -1,4 +1,4 @@
-import { distance, type Point } from '@/engine/math';
+import { direction, distance, type Point } from '@/engine/math';
 import { copyNode, type Node, stopTweens, tween } from '@/ui';
 
 const DASH = 42;
@@ -41,7 +41,7 @@ export class GuideLine {
     const length = distance(from, to);
     segment.position = to;
     segment.active = length > 0;
-    segment.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    segment.angle = direction(from, to);
     segment.width = DASH * Math.floor(length / DASH);
   }
 }
