@@ -32,7 +32,7 @@ export const RunCards = (place: Place) => (
   </node>
 );
 
-export function drawRunCard(cell: Node, card: CardRecord, isCurrent = false): void {
+function drawRunCard(cell: Node, card: CardRecord, isCurrent = false): void {
   const isDead = hpOf(card) <= 0;
   setInfoLittleCard(cell, { id: card.cardId, lv: card.lv, star: card.star });
   fill(cell, {
