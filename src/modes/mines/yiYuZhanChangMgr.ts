@@ -9,6 +9,7 @@ import { Timer } from '@/core/time/timer';
 import { getYFYKCloseTs } from '@/modes/trials/hub/mineHours';
 import { sectRankings } from '@/ranks/rankTypes';
 import { uiLink } from '@/shell/links/uiLink';
+import { watchLinks } from '@/shell/openings/linkTableTriggerMgr';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -91,6 +92,7 @@ export class YiYuZhanChangManager extends IManager {
     this.onSuccess(Proto.YUN_FU_YU_KUANG_MINEDETAIL, ({ data, body: { ksId = 0, kcId = 0 } }) =>
       this.emit(Events.YUN_FU_YU_KUANG_MINEDETAIL, { ...data, ksId, kcId }),
     );
+    watchLinks(MINES_LINK);
     this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(MINES_LINK) && this.loadOwn()));
   }
 

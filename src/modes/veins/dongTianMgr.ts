@@ -17,6 +17,7 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { uiLink } from '@/shell/links/uiLink';
+import { watchLinks } from '@/shell/openings/linkTableTriggerMgr';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -159,6 +160,7 @@ export class DtManager extends IManager {
     });
     // The squirrels are fresh again after midnight.
     this.on([ChongZhiEvent.REFRESH_H24], () => this.askIfOpen());
+    watchLinks(VEINS_LINK);
     this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(VEINS_LINK) && this.getInfoReq()));
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(VeinDot.FREE));
     this.on(ChongZhiEvent.STORE_HOUSE_NOTIFY, () => redPointMgr.refresh(VeinDot.STOREHOUSE));
