@@ -1,3 +1,4 @@
+import { direction, distance } from '@/engine/math';
 import type { Point } from '@/engine/math';
 import type { HitEntry } from '../actors/changes';
 import { fightActor } from '../actors/fightActor';
@@ -93,9 +94,9 @@ export class SkillTrack extends Track {
   private stretch(viewId: number, place: Point): void {
     const { node } = fightAnim.anim(viewId)!;
     node.position = fightActor.origin(this.data.base);
-    const [x, y] = [place.x - node.x, place.y + HIT_HEIGHT - node.y];
-    node.angle = (Math.atan2(y, x) * 180) / Math.PI;
-    node.scaleX = Math.hypot(x, y) / LINK_LENGTH;
+    const end = { x: place.x, y: place.y + HIT_HEIGHT };
+    node.angle = direction(node, end);
+    node.scaleX = distance(node, end) / LINK_LENGTH;
   }
 
   private startOf(place: Point, previous: Track | undefined): Point {
@@ -115,7 +116,7 @@ export class SkillTrack extends Track {
     if (!this.isOnTargets) return { action, pos: place, speed: MISSILE_SPEED };
     const { node } = fightAnim.anim(viewId)!;
     const pos = { x: place.x, y: place.y + HIT_HEIGHT };
-    const angle = (Math.atan2(pos.y - node.y, pos.x - node.x) * 180) / Math.PI - (node.scaleX < 0 ? 180 : 0);
+    const angle = direction(node, pos) - (node.scaleX < 0 ? 180 : 0);
     return { action, pos, speed: MISSILE_SPEED, angle };
   }
 

@@ -1,3 +1,4 @@
+import { direction } from '@/engine/math';
 import { gui } from '@/game';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { copyNode, fill, type Layers, type Node, part, Skeleton, tween, UIBase, UIType } from '@/ui';
@@ -60,7 +61,7 @@ export class LyDFRecruitContinu extends UIBase {
     fill(this, { btnSkip: () => this.callParm(), tint: { color }, panel1: { color }, panel2: { color } });
 
     this.dial.on('touch-move', ({ start, location }) => {
-      const angle = (Math.atan2(location.y - start.y, location.x - start.x) * 180) / Math.PI + 90;
+      const angle = direction(start, location) + 90;
       part(this, 'panel1').angle = angle;
       part(this, 'panel2').angle = -angle;
     });

@@ -1,6 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { distance, type Point } from '@/engine/math';
+import { direction, distance, type Point } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { shuffled } from '@/core/math/random';
@@ -84,7 +84,7 @@ export class LyCommonUIRewardTip extends UIBase {
   private fly(line: Node, target: Node): void {
     const from = line.worldPosition;
     const to = target.worldPosition;
-    line.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    line.angle = direction(from, to);
     line.scale = distance(from, to) / STREAK_LENGTH;
     line.active = true;
     line.getComponent(Skeleton)!.play('animation');

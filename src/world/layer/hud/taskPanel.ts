@@ -1,6 +1,6 @@
 import { colorStr, EXlsName, gd, getItemIconByID, getTxt, gutil_char, sprintf_g } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { distance, type Point } from '@/engine/math';
+import { direction, distance, type Point } from '@/engine/math';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import type { WorldRecord } from '@/social/tasks/records/worldTasks';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
@@ -21,8 +21,7 @@ const NEAR = 250;
 const PULSE = { low: 100, high: 255, perSecond: 250 };
 
 /** The angle of an arrow that is drawn pointing down. */
-export const arrowAngle = (from: Point, to: Point): number =>
-  (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI + 90;
+export const arrowAngle = (from: Point, to: Point): number => direction(from, to) + 90;
 
 const wantsEvent = ({ status, mode, isTrigger }: WorldRecord) =>
   status === UNFINISHED && mode === EGlobalTaskFinishMode.EVENT && isTrigger;

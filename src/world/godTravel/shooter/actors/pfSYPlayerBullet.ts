@@ -1,3 +1,4 @@
+import { direction } from '@/engine/math';
 import { type Skeleton, stopTweens, tween } from '@/ui';
 import { actionData } from '../../actionData';
 import { AITreeType } from '../../godTravelTypes';
@@ -54,7 +55,6 @@ export class PfSYPlayerBullet extends Actor {
 
   private aim(): void {
     const target = actionData.getNode(AITreeType.Monster, this.aiTreeNodeData.targetID);
-    if (target)
-      this.bullet.node.angle = (Math.atan2(target.y - this.node.y, target.x - this.node.x) * 180) / Math.PI - 90;
+    if (target) this.bullet.node.angle = direction(this.node, target) - 90;
   }
 }
