@@ -1,20 +1,14 @@
 // Both dispatch screens share these mission actions.
 import { EMgr, EXlsName, gmgr, gnet, gui, gxls, isItemsEnough, type PendingRequest, sprintf_g } from '@/game';
-import { cardMgr } from '@/cards/cardMgr';
 import type { SMCard } from '@/cards/store/smCard';
 import type { DispatchRecord } from '../tasks/records/dispatches';
 import { renWuMgr } from '../tasks/renWuMgr';
 import { RenWuProto } from '../tasks/taskEvents';
 import { flawOfParty, type Member } from './dispatchRules';
+import { idleCards } from './parties';
 
 /** The cards that are not out on a mission, the best first. */
-export function getIdleCards(): SMCard[] {
-  const busy = new Set(renWuMgr.getDispatchTaskList().flatMap(({ cards }) => cards));
-  return cardMgr
-    .getCardUids()
-    .flatMap((uniqueId) => (!busy.has(uniqueId) && cardMgr.getCardByUuid(uniqueId)) || [])
-    .sort((a, b) => b.star - a.star || b.lv - a.lv);
-}
+export const getIdleCards = (): SMCard[] => idleCards(renWuMgr.getDispatchTaskList());
 
 /** Whether the player has the travel points for a mission. If not, it says so. */
 export function canAfford({ spend }: DispatchRecord): boolean {

@@ -29,6 +29,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
+import { canFill, idleCards } from '../dispatch/parties';
 import { Dispatches, type DispatchRecord } from './records/dispatches';
 import { progressText } from './records/progressText';
 import { type ListRecord, seriesRecords, TaskLists } from './records/taskLists';
@@ -452,6 +453,13 @@ export class RenWuManager extends IManager {
 
 export const renWuMgr = new RenWuManager();
 
+/** Whether a mission is waiting that the player can pay for and has the cards for. */
+function canDispatch(): boolean {
+  if (renWuMgr.dispatchState !== EDispatchState.Available) return false;
+  const idle = idleCards(renWuMgr.getDispatchTaskList());
+  return renWuMgr.getDoingAndRewardAndAvailableDispatchTasks().taskAvailable.some((mission) => canFill(mission, idle));
+}
+
 const hasRewards = (type: ETaskType) => () => renWuMgr.getRWItemsNum(type) > 0 || renWuMgr.hasChestToClaim(type);
 
 addRedPointRules({
@@ -464,7 +472,6 @@ addRedPointRules({
   lyActivityUpStar: hasRewards(ETaskType.UP_STAR),
   lyBiographyReward: hasRewards(ETaskType.BIOGRAPHY),
   lyWJMain_lyMissionsMain: () =>
-    uiLink.checkLink(DISPATCH_LINK) &&
-    [EDispatchState.Reward, EDispatchState.Available].includes(renWuMgr.dispatchState),
+    uiLink.checkLink(DISPATCH_LINK) && (renWuMgr.dispatchState === EDispatchState.Reward || canDispatch()),
   lyWJMain_lyWJRenWu: () => renWuMgr.getWorldTaskList(0).some(({ status }) => status === FINISHED),
 });
