@@ -1,6 +1,7 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type ViteUserConfig } from 'vitest/config';
+import { filesBelow } from './tools/lib/files.ts';
 import { messagesPlugin } from './tools/lib/proto.ts';
 import { testCachePlugin } from './tools/lib/testCache.ts';
 import { tolerantGlobsPlugin } from './tools/lib/tolerantGlobs.ts';
@@ -10,9 +11,9 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 /** The server and the build load this file too, and shouldn't wait for the search. */
 const testFolders = process.env.VITEST ? ['src', 'content', 'realm', 'play', 'tools'] : [];
 const tests = testFolders.flatMap((folder) =>
-  readdirSync(here(`./${folder}`), { recursive: true, encoding: 'utf8' })
+  filesBelow(here(`./${folder}`))
     .filter((file) => /\.test\.tsx?$/.test(file))
-    .map((file) => `${folder}/${file.replaceAll('\\', '/')}`),
+    .map((file) => `${folder}/${file}`),
 );
 
 /** Whether a test plays the game or a handler on a test realm. It then starts over with a login, but not with the modules. */
@@ -25,7 +26,7 @@ function sharesModules(file: string): boolean {
 /** The tour and the scripted player take minutes. They start first, so that no worker still plays when all others are done. */
 const isLong = (file: string) => /^play\/(tour\/shards|week)\//.test(file);
 
-export default defineConfig({
+const shared: ViteUserConfig = {
   plugins: [messagesPlugin, tolerantGlobsPlugin, testCachePlugin],
   resolve: {
     alias: [
@@ -35,6 +36,31 @@ export default defineConfig({
       { find: /^#realm\//, replacement: here('./realm/') },
     ],
   },
+};
+
+/** Projects don't extend this file, because it would be loaded once more for each. */
+const testProject = (name: string, files: string[], isolate = true): ViteUserConfig => ({
+  ...shared,
+  test: {
+    name,
+    // One pattern, since each one is tried on every file of the project.
+    include: [`{${files.join()}}`],
+    isolate,
+    setupFiles: ['src/engine/headless.ts', 'tools/lib/fetchImports.ts'],
+    // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    // Processes, not threads: with native modules such as SQLite loaded in many threads, the runner crashed on exit.
+    pool: 'forks',
+    // Each login allocates a lot that is soon forgotten; with a small young generation it would grow old first.
+    execArgv: ['--max-semi-space-size=64'],
+    // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
+    alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
+  },
+});
+
+export default defineConfig({
+  ...shared,
   // All packages that the client imports, so that no page is interrupted while the server prepares another.
   optimizeDeps: {
     noDiscovery: true,
@@ -65,21 +91,14 @@ export default defineConfig({
   test: {
     projects: [
       // Projects run in the order of their names.
-      { extends: true, test: { name: 'long', include: tests.filter(isLong) } },
+      testProject('long', tests.filter(isLong)),
       // The files of one worker share the loaded game.
-      { extends: true, test: { name: 'play', include: tests.filter(sharesModules), isolate: false } },
-      { extends: true, test: { name: 'unit', include: tests.filter((file) => !isLong(file) && !sharesModules(file)) } },
+      testProject('play', tests.filter(sharesModules), false),
+      testProject(
+        'unit',
+        tests.filter((file) => !isLong(file) && !sharesModules(file)),
+      ),
     ],
-    setupFiles: ['src/engine/headless.ts'],
-    // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
-    // Processes, not threads: with native modules such as SQLite loaded in many threads, the runner crashed on exit.
-    pool: 'forks',
-    // Each login allocates a lot that is soon forgotten; with a small young generation it would grow old first.
-    execArgv: ['--max-semi-space-size=64'],
     experimental: { fsModuleCache: true },
-    // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
-    alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
   },
 });

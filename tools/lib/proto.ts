@@ -59,10 +59,13 @@ async function updateMessages(isStrict: boolean): Promise<void> {
   for (const problem of problems) console.warn(`${problem} (its last good version is used)`);
 }
 
+let updated: Promise<void> | undefined;
+
 /** Keeps the message classes up to date for the development server, the unit tests and the build. */
 export const messagesPlugin: Plugin = {
   name: 'messages',
-  config: (_config, { mode }) => updateMessages(mode === 'production'),
+  // Each group of unit tests has a configuration of its own.
+  config: (_config, { mode }) => (updated ??= updateMessages(mode === 'production')),
   hotUpdate: ({ file }) => (file.endsWith('.proto') ? updateMessages(false) : undefined),
 };
 
