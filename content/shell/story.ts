@@ -12,17 +12,19 @@ const { HOME, WORLD, CARDS } = MainTab;
 const [VISIT, GATHER, THIEF] = [1, 2, 3].map((step) => mainTaskId(1, step));
 /** Numbered conditions that pass over a line. */
 const [CANNOT_ADVANCE, CANNOT_RAISE_CARD] = [2, 19];
-/** Numbered conditions that pass over the rest of a step: what it speaks of hasn't happened, or is over. */
-const [OTHER_MAIN_TASK, NO_FIRST_BREAKTHROUGH] = [23, 24];
+/** A numbered condition that passes over the rest of a step. */
+const NO_FIRST_BREAKTHROUGH = 24;
+/** More progress than any main task asks for. */
+const ALL = 99;
 
 /** Leaves out the rest of a step once a counter has reached a value. */
-const until = (point: EPointKey, value: number, progress = 0) => ({
-  conditionType: [[pointId(point), value, progress]],
-});
+const until = (point: EPointKey, value: number) => ({ conditionType: [[pointId(point), value]] });
+/** Leaves out the rest of a step unless this is the main task, with a progress from `least` to `most`. */
+const during = (task: number, least = 0, most = ALL) => ({ conditionType: [[pointId('eventId'), task, most, least]] });
 /** The line waits until the world is in front and the figure stands still. */
 const inWorld = { atLinkIds: WORLD, stowStep: 'lyWJMain' };
 
-const claim = (task: number, text: string, more: Partial<Line> = { conditionType: OTHER_MAIN_TASK, ext: task }): Line[] => [
+const claim = (task: number, text: string, more: Partial<Line>): Line[] => [
   tap('mainTask', text, { ...inWorld, ...more }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
   { does: 'finger', stowStep: 'lyShowReward', button: GuideCloseMask },
@@ -83,15 +85,16 @@ const firstWalk: Line[] = [
 ]; // prettier-ignore
 
 // Each of these three steps runs to the end of the task. The later two only take over after an interruption.
-const handIn = claim(GATHER, t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.'));
-const secondTuft: Line[] = [
-  tap('mainTask', t('还差一丛。', 'One more tuft to go.'), { ...inWorld, ...until('eventId', GATHER, 1) }),
-  ...handIn,
+const handIn = (least?: number) =>
+  claim(GATHER, t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.'), during(GATHER, least));
+const secondTuft = (least?: number): Line[] => [
+  tap('mainTask', t('还差一丛。', 'One more tuft to go.'), { ...inWorld, ...during(GATHER, least, 1) }),
+  ...handIn(),
 ]; // prettier-ignore
 const gathering: Line[] = [
-  tap('mainTask', t('她还有事相求。', 'She has a favour to ask.'), { ...inWorld, ...until('eventId', GATHER, 0) }),
+  tap('mainTask', t('她还有事相求。', 'She has a favour to ask.'), { ...inWorld, ...during(GATHER, 0, 0) }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
-  ...secondTuft,
+  ...secondTuft(),
 ]; // prettier-ignore
 
 const levelUp: Line[] = [
@@ -101,10 +104,14 @@ const levelUp: Line[] = [
   say(t('强多了！走，去会会那个偷灯油的。', 'Much better! Now for whoever stole the lamp oil.'), { stowStep: 'lySMCardDetail' }),
 ]; // prettier-ignore
 
+// This runs to the end of its task, too.
+const reward = (least?: number) =>
+  claim(THIEF, t('灯油讨回来了，去领酬劳。', 'The oil is back. Collect your reward.'), during(THIEF, least));
 const battle: Line[] = [
-  tap('mainTask', t('这回可不是梦了。', 'This time it is no dream.'), { ...inWorld, ...until('eventId', THIEF, 0) }),
+  tap('mainTask', t('这回可不是梦了。', 'This time it is no dream.'), { ...inWorld, ...during(THIEF, 0, 0) }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
   tap('leaveVictory', t('头一仗，打得漂亮！', 'Your first real victory!'), { stowStep: 'lyFightSuccess' }),
+  ...reward(),
 ]; // prettier-ignore
 
 const breakthrough: Line[] = [
@@ -126,11 +133,11 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
   formation,
   firstWalk,
   gathering,
-  secondTuft,
-  handIn,
+  secondTuft(1),
+  handIn(2),
   levelUp,
   battle,
-  claim(THIEF, t('灯油讨回来了，去领酬劳。', 'The oil is back. Collect your reward.')),
+  reward(1),
   breakthrough,
   farewell,
 ]);

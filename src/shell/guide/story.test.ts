@@ -156,13 +156,19 @@ it.each([2, 3, 4])(
   },
 );
 
-it('a player who skips every step hears nothing about a task or a fight that he has not seen', LONG, async () => {
+it.each([
+  ['every step', /./, /make a wick|The oil is back|That fight/],
+  ['the gathering', /a favour to ask/, /One more tuft|make a wick|no dream|The oil is back/],
+  ['the first battle', /no dream/, /The oil is back/],
+])('a player who skips %s hears nothing that has not happened', LONG, async (_what, skipped, untrue) => {
   await enter('new', { home: true, language: 'en' });
   const spoken: string[] = [];
   await follow(async (id) => {
-    spoken.push(layer('lyGuide').text);
-    if (id > 10) await layer('lyGuide').tap('btnClose');
+    const { text } = layer('lyGuide');
+    spoken.push(text);
+    if (id > 10 && skipped.test(text)) await layer('lyGuide').tap('btnClose');
   });
   expect(spoken.join()).toMatch('Awake at last?');
-  expect(spoken.join()).not.toMatch(/make a wick|The oil is back|That fight/);
+  expect(spoken.join()).toMatch(skipped);
+  expect(spoken.join()).not.toMatch(untrue);
 });

@@ -12,6 +12,7 @@ import { MULTIPLE_KEY, spinCost } from '@/world/compass/compassRules';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
 import type { GuideTask } from '../script/guideTask';
+import { isUnderWay } from './screens';
 
 /** The high pool of the summoning terrace. */
 const SENIOR_POOL = 3;
@@ -74,7 +75,6 @@ const leaveOut: Record<number, (ext: number) => boolean> = {
   17: () => !gmgr.get(EMgr.CARD)?.recruitRedPoint1(SENIOR_POOL),
   21: () => isMaking(EMakeType.LIAN_DAN),
   22: () => !hasWholeFragments(),
-  23: (ext) => gmgr.get(EMgr.REN_WU)?.getMainTaskData()[0]?.id !== ext,
   24: () => userMgr.lv > 1 || !canReachNextLevel(),
 };
 
@@ -97,14 +97,21 @@ export function guideGoNext({ conditionType, command }: GuideTask): boolean {
   return typeof conditionType === 'number' && !!passOver[conditionType]?.(Number(command.ext) || 0);
 }
 
-/** Whether to skip the whole step. The condition may also be a point with its value and progress. */
+/**
+ * Whether to skip the whole step. The condition may also be a point with a value: the step is skipped once it is reached.
+ * For the main task, the value is a task, followed by the most and, if the step needs it, the least progress in it.
+ */
 export function guideGoNextStep({ conditionType, command }: GuideTask): boolean {
   if (typeof conditionType === 'number') return !!leaveOut[conditionType]?.(Number(command.ext) || 0);
   if (!conditionType?.length) return false;
-  const [point = 0, value = 0, progress = 0] = conditionType[0] ?? [];
+  const [point = 0, value = 0, most = 0, least] = conditionType[0] ?? [];
   if (point === gxls.getter.getPointType(EPointKey.EVENT_ID, EPointCycleType.FOREVER)) {
     const [main] = gmgr.get(EMgr.REN_WU)?.getMainTaskData() ?? [];
-    return !!main && (main.id > value || (main.id === value && (main.progress ?? 0) > progress));
+    if (!main) return false;
+    const { id, progress = 0 } = main;
+    if (id > value || (id === value && progress > most)) return true;
+    // A walk or a battle that is going on may still bring the progress.
+    return least !== undefined && (id < value || progress < least) && !isUnderWay();
   }
   return !!value && pointMgr.get(point) >= value;
 }
