@@ -29,8 +29,8 @@ import { winsByPower } from './rivalry';
 
 declare module '../../server/system' {
   interface PlayerRecord {
-    /** The opponents on offer in the ladder of places. */
-    ladderRivals: string[];
+    /** The opponents on offer in the ladder of places, with the places on which they were shown. */
+    ladderRivals: Record<string, number>;
   }
   interface SharedRecords {
     /** By the first server of a group. */
@@ -71,6 +71,14 @@ const windowOf = (player: Player) => timesOf(player, ladder, 'ladder');
 function recordOf(player: Player) {
   const { used, bought } = triesOf(player, tries());
   return { arena: { jzjx: { ...windowOf(player), free: Math.min(used, tries().free), use: used, buy: bought } } };
+}
+
+/** Whether an opponent was offered, and hasn't fallen below the player since, where a victory gains no place. */
+function isOnOffer(player: Player, rival: Player): boolean {
+  const shown = player.view.ladderRivals[rival.uid];
+  if (!shown) return false;
+  const own = placeOf(player, BOARD).score;
+  return shown > own || placeOf(rival, BOARD).score < own;
 }
 
 /** The winner of a duel takes the loser's place if that is better, and the loser the winner's. */
@@ -151,7 +159,7 @@ battleKinds[EFightType.JZJX] = {
   meet(player, { ext }) {
     if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
     const rival = player.realm.character(asText(parseRecord(ext).uid));
-    if (!rival || !player.view.ladderRivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
+    if (!rival || !isOnOffer(player, rival)) return refuse(EStatusCode.DATA_CHANGE);
     const enemy = sideOf(rival, formationOf(rival, PVP));
     if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
     return useTries(player, tries()) ?? { enemy, isPvp: true };
@@ -165,7 +173,7 @@ battleKinds[EFightType.JZJX] = {
 };
 
 export default system({
-  start: () => ({ ladderRivals: [] }),
+  start: () => ({ ladderRivals: {} }),
   records: () => ({ jzjxGroups: {} }),
   events: {
     jzjx: ladder,
@@ -185,7 +193,7 @@ export default system({
       if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
       enterLadder(player);
       const rivals = drawRivals(player);
-      player.data.ladderRivals = rivals.map(({ uid }) => uid);
+      player.data.ladderRivals = Object.fromEntries(rivals.map((rival) => [rival.uid, placeOf(rival, BOARD).score]));
       return {
         list: rivals.map((rival) => {
           const userInfo = briefOf(rival);

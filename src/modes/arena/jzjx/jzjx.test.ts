@@ -1,7 +1,20 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, finishBattle, layer, loseNextReply, me, open, requestsTo, skip, takeTips } from '#play';
+import {
+  arrange,
+  enter,
+  finishBattle,
+  isOpen,
+  join,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  requestsTo,
+  skip,
+  takeTips,
+} from '#play';
 import { useTries } from '#realm/server/limits';
-import { placeOf } from '#realm/social/rankings';
+import { placeOf, setScore } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
 import { ELogId } from '@/core/constants/logIds';
 import { challengesLeft } from './jzjxRules';
@@ -38,6 +51,21 @@ it('changes places after a victory, sells a challenge for the chosen opponent, a
   await (await finishBattle()).tap('btnClose');
   await stair.tap('btnRecord');
   expect(layer('lyXDZDMyDetail').parts('battle')).toHaveLength(2);
+});
+
+it('costs nothing to challenge somebody who has fallen below the player since', async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  const stair = await open('lyJZJXMain');
+  await arrange((player) => {
+    setScore(player, ERankingType.JZJX, 2);
+    setScore(bo.player, ERankingType.JZJX, 1);
+  });
+  await stair.tap('btnOthers');
+  await arrange(() => setScore(bo.player, ERankingType.JZJX, 20));
+  await stair.part('step', 'Bo').tap('btnDuel');
+  expect([isOpen('lyFight'), takeTips()]).toEqual([false, ['Things have changed. Please try again']]);
+  expect([stair.text.includes('Bo'), stair.textOf('tries')]).toEqual([false, 'Challenges left: 5']);
 });
 
 it('shows a challenge that was bought although the reply was lost', async () => {
