@@ -66,6 +66,15 @@ function betNumsOf({ favour, bets }: Round, startTs: number, round: number, now:
   return [favour, 1 - favour].map((part, side) => Math.round(SPECTATORS * share * part) + bets[side]!);
 }
 
+/** Everybody sees at once how the bets stand. */
+function showBets(player: Player, round: number): void {
+  const { realm } = player;
+  const { startTs, rounds } = liveContest(player)!;
+  const betNums = betNumsOf(rounds[round]!, startTs, round, realm.now());
+  for (const spectator of standsOf(player).members)
+    if (realm.isOnline(spectator.uid) && isOpen(spectator)) spectator.notify({ xdzd: { betNums } });
+}
+
 const noMatch = { betUid: '', betNums: [0, 0], isReceived: false };
 
 function infoOf(player: Player): XdzdRecord {
@@ -224,8 +233,7 @@ export default system({
       tournament.coins -= amount;
       noteBet(player, round, side);
       countForTasks(player, EXdzdTaskType.JOIN_BET);
-      const running = liveContest(player)!.rounds[round]!;
-      player.notify({ xdzd: { betNums: betNumsOf(running, contest.startTs, round, player.realm.now()) } });
+      showBets(player, round);
       return { amount: tournament.coins };
     },
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { enter, hasDot, isOpen, layer, open, refuseNext, skip, takeTips, tapOutside, until, wait } from '#play';
+import { enter, hasDot, isOpen, join, layer, open, refuseNext, skip, takeTips, tapOutside, until, wait } from '#play';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -60,6 +60,18 @@ it('bets on the match of the round, watches it, and is paid for the right guess'
   expect(records.text).toContain(isRight ? '+1100' : '+0');
   await records.tap('btnReplay');
   expect(layer('lyFightDetail').text).toContain('rich');
+});
+
+it("shows another player's bet at once", async () => {
+  await enter('rich');
+  await skip({ minutes: 1 });
+  const bo = await join('Bo');
+  const stands = await open('lyXDZDMain', { idx: 1 });
+  const { match, betNums = [] } = xdzdMgr.match;
+  const [left = 0, right = 0] = betNums;
+  await bo.send(XdzdProto.BET_UID, { betUid: match!.matchA!.userInfo!.uid, amount: 100 });
+  const share = Math.round((100 * (left + 1)) / (left + 1 + right));
+  expect([xdzdMgr.match.amount, stands.textOf('lb_percent')]).toEqual([500, `${share}%`]);
 });
 
 it('pays a bet task once, and its dot goes out', async () => {
