@@ -66,7 +66,7 @@ export default table(EXlsName.RC, [
     type: 0,
     txt: t('对方界盟正受结界庇护', 'That sect is under a protective ward'),
   },
-  { id: EStatusCode.BATTLE_NOT_INT, type: 0, txt: t('未参与本次界盟战', 'You do not take part in this sect battle') },
+  { id: EStatusCode.BATTLE_NOT_INT, type: 0, txt: t('此时无法斗法', 'No duel is possible now') },
   { id: EStatusCode.BATTLE_MATCHED, type: 0, txt: t('已匹配到对手', 'An opponent has been found already') },
   {
     id: EStatusCode.BATTLE_RESULT_WRONG,

@@ -4,6 +4,7 @@ import {
   enter,
   finishBattle,
   isOpen,
+  join,
   layer,
   loseNextReply,
   me,
@@ -16,11 +17,13 @@ import {
   wait,
 } from '#play';
 import { duelsOf } from '#realm/sect/duel/duelGroup';
-import { changeState, stateOf } from '#realm/sect/duel/duelRun';
+import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
+import { sectOf } from '#realm/sect/sects';
 import { give } from '#realm/server/goods';
 import { setScore } from '#realm/social/rankings';
 import { activityNormal } from '@/activities/normal/activityNormal';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, getNumById, gxls } from '@/game';
 import { duelTimes, EGuildFightState, phaseAt } from './duelRules';
@@ -104,6 +107,30 @@ it('sweeps a sect for who has the score, and takes revenge at a price', async ()
   await layer('lyOperatorResource').tap('btnOK');
   expect([getNumById(battleRevengeSpent), isOpen('lyGuildFightMate')]).toEqual([held - 1, true]);
   await until(() => isOpen('lyGuildFightChallenge'));
+});
+
+it("fights another player's sect, whose members see it, until the fights of the week are over", async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  const [own, other] = [me(), bo.player].map((player) => sectOf(player)!);
+  await arrange(() => void startRun(bo.player, own!));
+  const { enemies } = (await bo.send(GuildFightProto.GET_INTO, {})).data!;
+  await arrange(() => void (changeState(bo.player).energy = 40));
+  const ext = JSON.stringify({ uid: enemies![0]!.uid });
+  await bo.send('main.fightHandler.prepareAndReward', { type: EFightType.GUILD_BATTLE, ext });
+
+  await arrange((player) => {
+    startRun(player, other!);
+    changeState(player).idx = [0];
+  });
+  await open('lyGuildFight');
+  await until(() => isOpen('lyGuildFightChallenge'));
+  expect(layer('lyGuildFightChallenge').textOf('sectName')).toBe(other!.name);
+  const log = await open('lyGuildFightLogMain');
+  expect(log.texts).toEqual(expect.arrayContaining(['Bo', `Attacked ${own!.name}`]));
+  await log.tap('btnClose');
+  await skip({ days: 3, hours: 14, minutes: 1 });
+  expect(isOpen('lyGuildFightChallenge')).toBe(false);
 });
 
 it('pays the ranks on Sunday, and begins anew on Monday', async () => {

@@ -7,6 +7,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType, FormationEvent } from '@/cards/formation/formationTypes';
 import { getShowSelfRole } from '@/config/lookups/figure';
 import { EGender } from '@/core/constants/gameCodes';
+import { Timer } from '@/core/time/timer';
 import { PfPlayerModelBig } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
 import { userMgr } from '@/player/userMgr';
@@ -42,6 +43,10 @@ export class LyGuildFightChallenge extends UIBase {
   private _lossY = 0;
   private _tapTs = 0;
   private _hasUnticked = false;
+  /** Asks for the match when the fights are over. The server then names none, and the gate closes. */
+  private readonly _end = Timer.to(guildFightMgr.getOpenTimes().rewardTs + 1000).then(() =>
+    guildFightMgr.sendGetInfo(),
+  );
 
   override onInit(): void {
     this.on(GuildFightEvent.REFRESH_BATTLE_FIGHT, this.refresh);
@@ -82,7 +87,12 @@ export class LyGuildFightChallenge extends UIBase {
     this.showOwnFigure();
     this.refresh();
     this.showUnlocks();
+    this._end.start();
     if (!this.buffs.length) this.scheduleOnce(() => gui.openLayer('lyGuildFightBuyState'), 0.1);
+  }
+
+  override onClose(): void {
+    this._end.stop();
   }
 
   // --- State
