@@ -1,11 +1,16 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, finishBattle, hasDot, layer, me, open, skip, takeTips, tapOutside } from '#play';
+import { arrange, enter, finishBattle, hasDot, join, layer, me, open, realm, skip, takeTips, tapOutside } from '#play';
 import { setDuelScore } from '#realm/modes/arena/duels';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import { checkChengHao } from '@/growth/additional/lookRules';
 import { ArenaDot } from '../lLArenaMgr';
+import { guardianTeam } from './seatRules';
 
 const GATE_TITLE = 1106;
-const hasTitle = () => checkChengHao(me().view.looks.title.find(({ id }) => id === GATE_TITLE));
+const GATE = 6;
+const hasTitle = ({ view } = me()) => !!checkChengHao(view.looks.title.find(({ id }) => id === GATE_TITLE));
 const rank = (score: number) => arrange((player) => setDuelScore(player, score));
 
 it('gives a seat with its title to whoever beats the guardian, until a stand-in takes it back', async () => {
@@ -38,6 +43,34 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   expect(layer('lyChallengeRecord').parts('challenge').length).toBeGreaterThan(1);
   expect(hasDot(ArenaDot.SEATS)).toBe(false);
   expect(me().view.seats.isRobbed).toBe(0);
+});
+
+it('passes a seat from one player to the other, with its title and a notice', async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  await arrange((player) => [player, bo.player].forEach((each) => setDuelScore(each, 2000)));
+  const takeSeat = () => {
+    const lv = realm().view('mountains')[me().sid]?.seats[GATE]?.lv ?? 0;
+    const monsterTeam = guardianTeam(gxls.getter.getByIdAndName(EXlsName.MEI_SHAN_BASE, GATE)!, lv, 1);
+    const request = { type: EFightType.MEI_SHAN, id: GATE, monsterTeam, ext: '{"num":1}' };
+    return bo.send('main.fightHandler.prepareAndReward', request);
+  };
+  const mountain = await open('lyMeiShanOfBattle');
+  await mountain.part('seat', 'Gate Keeper').tap();
+  const seat = layer('lyAltarOfChallenge');
+  await takeSeat();
+  // The guardian has grown since the seat was shown, so the challenge is refused, and costs no rest.
+  await seat.tap('btnChallenge');
+  expect([takeTips(), seat.textOf('holderName')]).toEqual([['Things have changed. Please try again'], 'Bo']);
+  await seat.tap('btnChallenge');
+  await (await finishBattle()).tap('btnClose');
+  await tapOutside();
+  expect([hasTitle(), hasTitle(bo.player), bo.player.view.seats.isRobbed]).toEqual([true, false, GATE]);
+
+  await skip({ minutes: 11 });
+  await takeSeat();
+  expect([seat.textOf('holderName'), hasDot(ArenaDot.SEATS)]).toEqual(['Bo', true]);
+  expect([hasTitle(), hasTitle(bo.player)]).toEqual([false, true]);
 });
 
 it('returns the seats to their guardians with a new season, also while one is on screen', async () => {
