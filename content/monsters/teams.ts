@@ -6,8 +6,12 @@ import { table } from '../table';
 const common = range(1001, 18);
 const bosses = range(2001, 6);
 
+/** Two of the full line-ups fight an eighth better than the others, and would stop players for days. */
+const TOO_STRONG = [5, 10];
+
 /** Three in front, then three behind; `seed` moves through the monsters so that neighbours differ. */
 function lineUp(seed: number, size: number): number[] {
+  if (size === 6 && TOO_STRONG.includes(seed % common.length)) return lineUp(seed + 11, size);
   const cards = [0, 0, 0, 0, 0, 0];
   const places = [1, 4, 0, 2, 3, 5];
   for (let index = 0; index < size; index++) cards[places[index]] = common[(seed * 5 + index * 7) % common.length];
@@ -32,19 +36,28 @@ export function team(
 const starAt = (level: number) => 2 + Math.floor(level / 12);
 const sizeAt = (step: number) => Math.min(2 + Math.floor(step / 4), 6);
 
-const TOP_LEVEL = 120;
-
 /** In simulated battles the tenth star helps monster teams more than players: a third fewer boss fights are won. */
 const tenthStarRelief = (level: number) => (starAt(level) >= 10 ? 600 : 0);
 
 /** The rate at which a team is a match for cards of its level: players win nine battles of ten, against bosses over half. */
 const matchAt = (level: number) => 10700 - 7 * level - tenthStarRelief(level);
 
-/** The second hundred asks for gear: the rich test account stops near step 140, and the top needs twice its strength. */
+/** A star makes a team a tenth stronger. It comes in over the levels until the next one, so that no step stands out. */
+const easeIn = (level: number) => (level < 12 ? 1 : 0.9 + (0.1 * (level % 12)) / 12);
+
+/** In the second hundred, where a step is worth two percent, a boss at full strength would stop players for a week. */
+const bossRelief = (step: number) => (step > 100 && step % 10 === 0 ? 0.9 : 1);
+
+/** Each step of the second hundred is two percent stronger, which is what a player gains in a day. The top needs gear. */
 export const strengthAt = (step: number) => {
-  const lv = Math.min(step, TOP_LEVEL);
-  return { lv, star: starAt(lv), rate: matchAt(Math.min(step, 100)) + 400 * Math.max(step - 100, 0) };
+  const [first, second] = [Math.min(step, 100), Math.max(step - 100, 0)];
+  const lv = first + Math.floor(second / 5);
+  const rate = matchAt(first) * easeIn(lv) * bossRelief(step) * 5 ** (second / 100);
+  return { lv, star: starAt(lv), rate: Math.round(rate) };
 };
+
+/** For modes that end before the tower does: beyond step 100, their enemies grow twice as fast. */
+export const steepened = (step: number): number => step + Math.max(step - 100, 0);
 
 /** 1 to 200: a road of rising strength, which towers and chapters share. */
 export default table(

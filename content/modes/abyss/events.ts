@@ -2,7 +2,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { SPIRITS } from '@/modes/abyss/explore/spirits';
 import { ESymyEventType as Type } from '@/modes/trials/trialTypes';
-import { strengthAt } from '../../monsters/teams';
+import { steepened, strengthAt } from '../../monsters/teams';
 import { range } from '../../numbers';
 import { t, table } from '../../table';
 import { cores, rewards, starSouls, stones } from '../trials/define';
@@ -156,7 +156,7 @@ export const teams = table(
     const step = FIRST_STEP + STEPS_A_FLOOR * floor + ahead[type] + (number === GUARDIAN ? 3 : 0);
     const [left, right, ...behind] = range(0, 5).map((place) => escort(event, place));
     return {
-      ...{ id: shared(event), ...strengthAt(step), bossId: shared(event) },
+      ...{ id: shared(event), ...strengthAt(steepened(step)), bossId: shared(event) },
       ...(type === Type.SENIOR_MONSTER && { isBoss: 1 as const }),
       cards: [left!, shared(event), right!, ...behind],
     };

@@ -8,6 +8,7 @@ import { MOON_DEW, POUCH, POWDER, SUN_SPARK, WAKING_STONE } from '../../cards/ge
 import { artifactFragments } from '../../growth/shenQi/artifacts';
 import { milestonePacks } from '../../growth/treasures/fragments';
 import { foundAt } from '../../items/sources';
+import { steepened } from '../../monsters/teams';
 import { range } from '../../numbers';
 import { parameters } from '../../parameters';
 import { achievements } from '../../ranks/define';
@@ -80,7 +81,11 @@ const floors = [
   ),
   ...spirits.flatMap(([camp]) =>
     range(1, 120).map((lv) =>
-      floor(camp, lv, SPIRIT_START + lv, [spiritPrizeOf(lv), starSouls(1 + lv / 20), stones(3000 + 200 * lv)]),
+      floor(camp, lv, steepened(SPIRIT_START + lv), [
+        spiritPrizeOf(lv),
+        starSouls(1 + lv / 20),
+        stones(3000 + 200 * lv),
+      ]),
     ),
   ),
 ];
