@@ -47,7 +47,8 @@ export function taskBefore(worldId: number, area: number): number {
 const outfit = (chapter: number, slots: number[]): Goods[] =>
   chapter === 1 ? [] : slots.map((slot) => [equipmentOf(slot, Math.floor(chapter / 2) - 1), 1]);
 
-const taskText = (name: string, desc: string, goal: string) => ({ name, desc, source: goal, source2: goal });
+/** `goal` is what the task asks for. */
+export const taskText = (name: string, desc: string, goal: string) => ({ name, desc, source: goal, source2: goal });
 
 /** The cells of a task whose NPC is the enemy. */
 export const battleTask = (id: number, [name, card, line]: Foe) => ({

@@ -1,8 +1,11 @@
 // The last chapter has no area of its own. It ends the story, and then leads back past old friends up to the top level.
+import type { EPointKey } from '@/shell/points/pointKeys';
+import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
+import { conditionOf, pointId } from '../../shell/points';
 import { cores, jade, lamps, starSouls } from '../../social/tasks/goods';
 import type { StoryChapter } from '../../social/tasks/mainLine';
-import { t } from '../../table';
-import { meetingTask } from './chapters';
+import { phrase, t } from '../../table';
+import { meetingTask, taskText } from './chapters';
 import { emberSands } from './emberSands';
 import { frostIsles } from './frostIsles';
 import { jadeVale } from './jadeVale';
@@ -10,35 +13,61 @@ import type { Tale } from './tale';
 
 const name = t('归途', 'The Way Home');
 
+type Step = Omit<StoryChapter['tasks'][number], 'goods'>;
+
+/** Asks for a level and a visit to the guide of an area. */
+function visit({ worldId, chapters }: Tale, area: number, level: number, line: string): Step {
+  const [who, look] = chapters[area - 1]!.guide;
+  return meetingTask(worldId, area, { title: name, level, guide: [who, look, line] });
+}
+
+/** The guide of an area asks for something that takes an ordinary player a day or two. Only what is done from then on counts. */
+function favour(tale: Tale, area: number, deed: EPointKey, times: number, linkId: number, line: string): Step {
+  return {
+    ...visit(tale, area, 1, line),
+    mode: EGlobalTaskFinishMode.PROGRESS,
+    point: pointId(deed),
+    para: times,
+    linkId,
+    text: taskText(name, line, phrase(conditionOf(deed), times)),
+  };
+}
+
 /**
- * Each visit is to the guide of an area, in the reverse order of the story. The first is due as soon as the last boss has
- * fallen, and the next ones about a day apart.
+ * The visits follow the story's order backwards. The first is due as soon as the last boss has fallen, and the next ones
+ * about a day apart. Where a level takes longer, favours fill the days in between.
  */
-const visits: [tale: Tale, area: number, level: number, line: string][] = [
-  [frostIsles, 4, 1, t('万界的灯都亮了，故事到这里便讲完了。回家不必着急：一路修行，顺道看看老朋友。', 'Every lamp burns, and that is the end of the tale. Do not hurry home: train on the way, and call on old friends.')],
-  [frostIsles, 3, 58, t('今年的梅花开得早。它们说夜里太亮，睡不着。', 'The plums are early this year. They say that the nights are too bright for sleeping.')],
-  [frostIsles, 2, 61, t('船又认得路了，我倒闲了下来。正学钓鱼，鱼还不知道。', 'The ships know their way again, so I am learning to fish. The fish have not noticed yet.')],
-  [frostIsles, 1, 65, t('春天来了，冻住的话全化开了。有一半是在谢你。', 'Spring has come, and all the frozen words have thawed. Half of them are thanks to you.')],
-  [emberSands, 4, 68, t('那条龙总算睡着了，还打呼噜。满峡谷都嫌吵，可谁也不忍心叫醒他。', 'The dragon sleeps at last, and he snores. The whole gorge complains, yet nobody has the heart to wake him.')],
-  [emberSands, 3, 71, t('树苗们睡了个好觉，一夜长了三寸。', 'The saplings have had a good night’s sleep, and are three inches taller for it.')],
-  [emberSands, 2, 74, t('沙丘换了支曲子，是摇篮曲。我听了三晚，每次都没听到最后。', 'The dunes have a new song, a lullaby. I have listened for three nights and never heard the end of it.')],
-  [emberSands, 1, 77, t('昨晚太阳落山，骆驼吓了一跳。我们给它讲了半夜，什么叫天黑。', 'The sun went down last night, and the camels took fright. It took us half the night to explain the dark to them.')],
-  [jadeVale, 4, 81, t('门开着，风就把别处的消息带进来。三百年了，我头一回想出去走走。', 'The gate stands open, and the wind brings news. For the first time in three hundred years I feel like a walk.')],
-  [jadeVale, 3, 85, t('松树们不再说你，又说起天气来了。看来是真的太平了。', 'The pines have stopped talking about you and gone back to the weather. It must be peace.')],
-  [jadeVale, 2, 91, t('那位客人总算上岸了。他说，其实他只是喜欢坐船。', 'My passenger has gone ashore at last. It turns out that he just likes boats.')],
-  [jadeVale, 1, 100, t('成了真仙也得吃饭。进来吧，灯一直给你留着。', 'Even a true immortal has to eat. Come in. We have kept the lamp lit for you.')],
+const steps: Step[] = [
+  visit(frostIsles, 4, 1, t('万界的灯都亮了，故事到这里便讲完了。回家不必着急：一路修行，顺道看看老朋友。', 'Every lamp burns, and that is the end of the tale. Do not hurry home: train on the way, and call on old friends.')),
+  visit(frostIsles, 3, 58, t('今年的梅花开得早。它们说夜里太亮，睡不着。', 'The plums are early this year. They say that the nights are too bright for sleeping.')),
+  visit(frostIsles, 2, 61, t('船又认得路了，我倒闲了下来。正学钓鱼，鱼还不知道。', 'The ships know their way again, so I am learning to fish. The fish have not noticed yet.')),
+  visit(frostIsles, 1, 65, t('春天来了，冻住的话全化开了。有一半是在谢你。', 'Spring has come, and all the frozen words have thawed. Half of them are thanks to you.')),
+  visit(emberSands, 4, 68, t('那条龙总算睡着了，还打呼噜。满峡谷都嫌吵，可谁也不忍心叫醒他。', 'The dragon sleeps at last, and he snores. The whole gorge complains, yet nobody has the heart to wake him.')),
+  visit(emberSands, 3, 71, t('树苗们睡了个好觉，一夜长了三寸。', 'The saplings have had a good night’s sleep, and are three inches taller for it.')),
+  visit(emberSands, 2, 74, t('沙丘换了支曲子，是摇篮曲。我听了三晚，每次都没听到最后。', 'The dunes have a new song, a lullaby. I have listened for three nights and never heard the end of it.')),
+  visit(emberSands, 1, 77, t('昨晚太阳落山，骆驼吓了一跳。我们给它讲了半夜，什么叫天黑。', 'The sun went down last night, and the camels took fright. It took us half the night to explain the dark to them.')),
+  favour(emberSands, 1, 'dispatchTaskNum', 12, 2045, t('天一黑，骆驼就不肯走了。货堆了一院子，能派些人手替我送送吗？', 'The camels refuse to walk in the dark, and the yard is full of parcels. Could you send some of your people?')),
+  visit(jadeVale, 4, 81, t('门开着，风就把别处的消息带进来。三百年了，我头一回想出去走走。', 'The gate stands open, and the wind brings news. For the first time in three hundred years I feel like a walk.')),
+  favour(jadeVale, 4, 'yunYou', 25, 2016, t('可我只认得门口这三步路。你先去云游一趟，回来告诉我哪条好走。', 'But I only know the three steps before my gate. Go roaming first, and tell me which road is kind to old knees.')),
+  visit(jadeVale, 3, 85, t('松树们不再说你，又说起天气来了。看来是真的太平了。', 'The pines have stopped talking about you and gone back to the weather. It must be peace.')),
+  favour(jadeVale, 3, 'lianDan', 8, 2001, t('太平了，人人都有空生病。我采药，你来炼丹，好不好？', 'Now that there is peace, everybody has time to fall ill. I will pick the herbs if you brew the pills.')),
+  favour(jadeVale, 3, 'lunJianWinNum', 10, 1016, t('松树们打了赌，赌你论剑能赢几场。我押了一篮子灵芝，你可别输。', 'The pines are betting on your duels. I have put a whole basket of mushrooms on you, so please win.')),
+  visit(jadeVale, 2, 91, t('那位客人总算上岸了。他说，其实他只是喜欢坐船。', 'My passenger has gone ashore at last. It turns out that he just likes boats.')),
+  favour(jadeVale, 2, 'daYuNum', 150, 1007, t('船空了，水妖倒想上来坐坐。我不载没有脚的客人，你去同它们说说。', 'Now the boat is empty, and the monsters of the flood want a ride. I take nobody without feet. Have a word with them.')),
+  favour(emberSands, 4, 'xinMoNum', 7, 1002, t('给桃婆婆的灯打好了。提它的人心里得干净，不然灯会打嗝。先去会会你的心魔。', 'Granny Peach’s lamp is ready. It hiccups if its bearer has something on his mind, so see to your heart demons first.')),
+  favour(emberSands, 2, 'compassNum', 40, 2015, t('摇篮曲就差一个尾音。罗盘转起来的声音正合适，多转几回，让我记下来。', 'The lullaby lacks its last note. A turning compass has just the right one. Turn yours until I have it by heart.')),
+  favour(frostIsles, 3, 'relic', 10, 1005, t('我想给桃树寄一枝梅花。求仙路上的雪还没人踩开，你先走一走。', 'I would like to send the peach trees a branch of plum. Nobody has trodden the snow on the Road of seekers yet. Would you?')),
+  favour(frostIsles, 2, 'campTowerNum', 12, 1001, t('我守了一辈子塔，从没上过别人的塔。去通天塔看看，他们的灯擦得亮不亮。', 'All my life I have kept a tower, and never climbed another. Go up the one to heaven and see whether they polish their lamps.')),
+  visit(jadeVale, 1, 100, t('成了真仙也得吃饭。进来吧，灯一直给你留着。', 'Even a true immortal has to eat. Come in. We have kept the lamp lit for you.')),
 ]; // prettier-ignore
 
 export const epilogue: StoryChapter = {
   name,
-  tasks: visits.map(([{ worldId, chapters }, area, level, line], index) => {
-    const [who, look] = chapters[area - 1]!.guide;
-    return {
-      ...meetingTask(worldId, area, { title: name, level, guide: [who, look, line] }),
-      goods: [
-        ...[jade(100), lamps(1 + Math.floor(index / 3))],
-        ...[cores(3000 + 1000 * index), starSouls(2 + Math.floor(index / 2))],
-      ],
-    };
-  }),
+  tasks: steps.map((step, index) => ({
+    ...step,
+    goods: [
+      ...[jade(100), lamps(1 + Math.floor(index / 5))],
+      ...[cores(3000 + 600 * index), starSouls(2 + Math.floor(index / 4))],
+    ],
+  })),
 };

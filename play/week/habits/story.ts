@@ -11,14 +11,17 @@ import { arrive } from '../walking';
 import { backTo, isOnTop } from '../overlays';
 import { showTab } from '../ways';
 
-const { POINT, ITEMS } = EGlobalTaskFinishMode;
+const { POINT, ITEMS, PROGRESS } = EGlobalTaskFinishMode;
 /** Tries at a task without any progress, after which the player leaves it until it has grown. */
 const PATIENCE = 3;
 
 type Task = NonNullable<ReturnType<typeof mainTask>>;
 
+/** What a task counts comes by itself with the day's other habits. */
 const canWorkOn = (task: Task | undefined) =>
-  task && (isFinished(task) || (task.mode === ITEMS ? isItemsEnough(goodsWantedBy(task)) : task.mode !== POINT));
+  task &&
+  (isFinished(task) ||
+    (task.mode === ITEMS ? isItemsEnough(goodsWantedBy(task)) : ![POINT, PROGRESS].includes(task.mode)));
 
 async function workOn(current: () => Task | undefined, button: string): Promise<void> {
   const state = () => [current()?.id, current()?.cur, current()?.status, userMgr.lv].join();

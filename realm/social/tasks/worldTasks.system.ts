@@ -7,17 +7,17 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { CLAIMED, type WorldEntry } from '@/social/tasks/taskData';
 import type { BaseTaskRow, WorldTaskRow } from '@/social/tasks/taskRows';
-import { goodsWantedBy, rewardOf, targetOf } from '@/social/tasks/taskRules';
+import { goodsWantedBy, pointOf, rewardOf, targetOf } from '@/social/tasks/taskRules';
 import { EGlobalTaskFinishMode, EGlobalTaskType, POINT_TASK_TYPE, WORLD_GROUPS } from '@/social/tasks/taskTypes';
 import { battleKinds } from '../../battle/fight.system';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
-import { count, isReached } from '../../server/points';
+import { count, isReached, pointCounters } from '../../server/points';
 import { type Refusal, refuse, system } from '../../server/system';
 import { taskGroups } from './tasks.system';
 
 const { MAIN, BRANCH, CITY } = EGlobalTaskType;
-const { EVENT, FIGHT, ITEMS, POINT } = EGlobalTaskFinishMode;
+const { EVENT, FIGHT, ITEMS, POINT, PROGRESS } = EGlobalTaskFinishMode;
 
 type Entry = WorldEntry & { type: EGlobalTaskType };
 
@@ -75,6 +75,13 @@ export function advanceWorldTask(player: Player, id: number, steps = 1): void {
   const task = openTask(player, id);
   if (task) save(player, { ...task, progress: (task.progress ?? 0) + steps });
 }
+
+/** A main task of this mode counts what the player does from the moment it is open. */
+pointCounters.push((player, key, value) => {
+  const row = currentMainTask(player);
+  if (row?.mode === PROGRESS && gxls.getter.getPointIdsByKey(key).includes(pointOf(row)))
+    advanceWorldTask(player, row.id, value);
+});
 
 /** Checks the task's condition, and takes the goods of a hand-in. */
 function fulfil(player: Player, task: Entry, row: BaseTaskRow): Refusal | undefined {
