@@ -1,7 +1,7 @@
 /** The scripted player's taps within a screen. */
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
-import { clamp, type Point } from '@/engine/math';
+import { clamp, distance, type Point, type Rect } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { BUILDER } from '@/core/constants/assetNames';
@@ -14,6 +14,7 @@ import { backTo, isLayer, topLayer } from './overlays';
 
 /** A loop that still finds work after so many rounds has met a button that does nothing. */
 export const MOST_REPEATS = 80;
+const MOST_DRAGS = 20;
 
 export const viewOf = (node: Node, outer?: View): View => new View(node.name, () => node, outer);
 
@@ -34,18 +35,31 @@ export async function tapAt(point: Point): Promise<void> {
   await wait();
 }
 
+/** Drags a surface until a point of it lies within an area, or until the surface ends. */
+export async function dragInto(area: Rect, surface: View, locate: () => Point): Promise<void> {
+  const goal = middleOf(area);
+  for (let drags = 0; drags < MOST_DRAGS; drags++) {
+    const point = locate();
+    const [x, y] = [goal.x - point.x, goal.y - point.y];
+    if (Math.abs(x) < area.width / 2 && Math.abs(y) < area.height / 2) return;
+    await surface.drag({ x: clamp(x, -250, 250), y: clamp(y, -300, 300) });
+    if (distance(locate(), point) < 5) return;
+  }
+}
+
 /** Drags a scroll view until a point of its content is well in sight, or the content ends. */
 export async function scrollTo(frame: Node, locate: () => Point): Promise<void> {
   const { horizontal, vertical } = frame.getComponent(ScrollView)!;
-  for (let drags = 0; drags < 12; drags++) {
-    const area = visiblePart(frame)!;
-    const [middle, point] = [middleOf(area), locate()];
-    const [x, y] = [horizontal ? middle.x - point.x : 0, vertical ? middle.y - point.y : 0];
-    if (Math.abs(x) < 0.15 * area.width && Math.abs(y) < 0.3 * area.height) return;
-    await new View(frame.name, () => frame, viewOf(game.root)).drag({ x: clamp(x, -250, 250), y: clamp(y, -300, 300) });
-    const moved = locate();
-    if (Math.hypot(moved.x - point.x, moved.y - point.y) < 5) return;
-  }
+  const sight = visiblePart(frame)!;
+  const middle = middleOf(sight);
+  const [width, height] = [0.3 * sight.width, 0.6 * sight.height];
+  const area = { x: middle.x - width / 2, y: middle.y - height / 2, width, height };
+  const surface = new View(frame.name, () => frame, viewOf(game.root));
+  // A list that only scrolls along one axis can't bring the point closer along the other.
+  await dragInto(area, surface, () => {
+    const { x, y } = locate();
+    return { x: horizontal ? x : middle.x, y: vertical ? y : middle.y };
+  });
 }
 
 const layerOf = (node: Node) => ancestry(node).findLast(isLayer)?.name;

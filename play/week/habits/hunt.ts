@@ -5,16 +5,18 @@ import { DanXueXunBaoMgr } from '@/modes/miniGames/hunt/danXueXunBaoMgr';
 import { HUNT, HuntDot } from '@/modes/miniGames/hunt/huntDots';
 import { getPosById } from '@/modes/miniGames/hunt/huntMap';
 import { AMBER } from '#content/modes/miniGames/hunt/hunt';
-import { clamp, distance } from '@/engine/math';
+import { distance } from '@/engine/math';
 import { getNumById } from '@/game';
 import { hasDot } from '../../dots';
 import type { Habit } from '../habit';
-import { isInSight, repeat, showPage, tap, use } from '../hands';
+import { dragInto, repeat, showPage, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 import { buyAffordable } from './shopping';
 
 const LAYER = 'lyDXXBMain';
+/** The part of the cave that no button covers. */
+const SIGHT = { x: 90, y: 330, width: 540, height: 850 };
 /** So much amber pays for one of the finer goods. */
 const WORTH_A_VISIT = 60;
 /** The longest way through a maze takes as many seconds. */
@@ -30,8 +32,7 @@ async function openNext(cave: View): Promise<void> {
   const away = (id: number) => distance(here, getPosById(id));
   const [nearest] = DanXueXunBaoMgr.curBoxs.map(({ id }) => id).sort((a, b) => away(a) - away(b));
   const box = cave.part(`box${nearest}`);
-  for (let drags = 0; drags < 8 && !isInSight(box.node); drags++)
-    await cave.part('sv').drag({ x: clamp(360 - middleOf(box.node.worldBounds()).x, -300, 300) });
+  await dragInto(SIGHT, cave.part('sv'), () => middleOf(box.node.worldBounds()));
   const { openBoxCount } = DanXueXunBaoMgr;
   await tap(box);
   for (let seconds = 0; seconds < LONGEST_WALK && DanXueXunBaoMgr.openBoxCount === openBoxCount; seconds++)

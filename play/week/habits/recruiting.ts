@@ -5,13 +5,13 @@ import { cardMgr } from '@/cards/cardMgr';
 import { wcDataMgr } from '@/cards/recruit/wish/wcDataMgr';
 import { EResourceId, getNumById } from '@/game';
 import { hasDot } from '../../dots';
-import { layer } from '../../screens';
 import { wait } from '../../time';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
 import { repeat, showPage, skipAnimations, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
+import { order } from './shopping';
 
 const [LANTERN, LAMP] = [1101, 1102];
 const { XIAN_YU: JADE, YOU_QING: FRIENDSHIP } = EResourceId;
@@ -74,9 +74,7 @@ export const wishing: Habit = {
     if (!hasDot(CARD_DOT)) return;
     // The card is the first thing on sale.
     await showPage(well, 'Exchange');
-    await tap(well, 'shop btn', 0);
-    await tap(layer('lyShangHuiSelect'), 'btnGo');
-    await backTo('lyActivityWishCard');
+    await order(well, well.part('shop btn', 0), 1);
   },
 };
 

@@ -1,4 +1,4 @@
-import { clamp, distance, type Point } from '@/engine/math';
+import { distance, type Point } from '@/engine/math';
 import { EXlsName, gd, gxls } from '@/game';
 import { attackHoursAt, jmWarParserMapKey } from '@/sect/war/warRules';
 import { EJmWarBuildingStatus, EJmWarGridType, EZMWarTagType } from '@/sect/war/warTypes';
@@ -10,13 +10,13 @@ import type { View } from '../../view';
 import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { repeat, tap, tapAt, use } from '../hands';
+import { dragInto, repeat, tap, tapAt, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { visitSect } from './sect';
 
 const MAP = 'lyZMWarMap';
 /** The part of the map that no panel covers. */
-const SIGHT = { x: 360, y: 700, width: 440, height: 560 };
+const SIGHT = { x: 140, y: 420, width: 440, height: 560 };
 const ATTACKS_A_DAY = 2;
 
 type Tile = readonly [col: number, row: number];
@@ -27,11 +27,7 @@ const tileOf = (key: string): Tile => jmWarParserMapKey(key).slice(1) as [number
 /** Drags the map until a tile is in sight, and taps it. */
 async function tapTile(map: View, [col, row]: Tile): Promise<void> {
   const spot = (): Point => map.node.search('content')!.toWorld(ground().rowColToPosition(col, row));
-  for (let drags = 0; drags < 20; drags++) {
-    const [x, y] = [SIGHT.x - spot().x, SIGHT.y - spot().y];
-    if (Math.abs(x) < SIGHT.width / 2 && Math.abs(y) < SIGHT.height / 2) break;
-    await map.drag({ x: clamp(x, -300, 300), y: clamp(y, -300, 300) });
-  }
+  await dragInto(SIGHT, map, spot);
   await tapAt(spot());
 }
 

@@ -41,6 +41,8 @@ const SHELVES = [
   [3048, 'Tools', EShopId.SHOP13, EBagType.FA_QI],
   [3049, 'Soils', EShopId.SHOP14, EBagType.XI_RANG],
 ] as const;
+/** Stones that the player still has in the morning were of no use to its cards. */
+const STONES_TO_SPARE = 2_000_000;
 const PIECES_A_DAY = 2;
 export const JADES_OF_A_FUSION = 5;
 const JADE_BUDGET = 30_000;
@@ -59,11 +61,16 @@ async function buy(shop: View, index: number, count?: number): Promise<void> {
   await order(shop, shop.part('grid btn', index), count);
 }
 
-async function order(shop: View, button: View, count?: number): Promise<void> {
-  const dialog = await follow(button, 'lyShangHuiSelect');
+/** Pays for so many of the good whose dialog is open, or for as many as the shop allows. */
+async function payFor(dialog: View, count?: number): Promise<void> {
   if (!count && dialog.has('max')) await tap(dialog, 'max');
   for (let more = 1; more < (count ?? 0); more++) await tap(dialog, 'add');
   await tap(dialog, 'btnGo');
+}
+
+/** Buys the good that a button offers. */
+export async function order(shop: View, button: View, count?: number): Promise<void> {
+  await payFor(await follow(button, 'lyShangHuiSelect'), count);
   await backTo(shop.node.name);
 }
 
@@ -79,11 +86,7 @@ const isStones = (name: string): boolean => name === 'Spirit stones';
 /** Tries one of a good, or as many as it can. One that is locked or too dear opens no dialog, or refuses. */
 export async function tryToBuy(shop: View, name: string, wantsAll = true): Promise<void> {
   await tap(shop, 'grid btn', placeOf(shop, name));
-  if (isOnTop('lyShangHuiSelect')) {
-    const dialog = layer('lyShangHuiSelect');
-    if (wantsAll && dialog.has('max')) await tap(dialog, 'max');
-    await tap(dialog, 'btnGo');
-  }
+  if (isOnTop('lyShangHuiSelect')) await payFor(layer('lyShangHuiSelect'), wantsAll ? undefined : 1);
   await backTo(shop.node.name);
 }
 
@@ -109,7 +112,7 @@ async function openGuild(tab: string, group?: string): Promise<View> {
   return guild;
 }
 
-/** Buys the day's bargains. */
+/** Buys the day's bargains, and star souls with the stones that yesterday left over. */
 export const market: Habit = {
   needs: 'lyShangHuiMain',
   onceADay: true,
@@ -117,6 +120,7 @@ export const market: Habit = {
     const guild = await openGuild('General store');
     for (const [item, enough] of BARGAINS)
       if (getNumById(item) < enough) await buy(guild, placeOf(guild, getItemNameByID(item)));
+    if (getNumById(EResourceId.XIAN_SHI) >= STONES_TO_SPARE) await buyNamed(guild, 'Star soul');
   },
 };
 
