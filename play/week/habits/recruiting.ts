@@ -53,6 +53,7 @@ export const altars: Habit = {
 const stars = () => getNumById(WISH_STAR);
 
 const CARD_DOT = 'lyDFMain_lyActivityWishCard_xinyuanExchange';
+const CHEST_DOT = 'lyDFMain_lyActivityWishCard_xinyuanGong_xinyuanSuiPian';
 
 /** Chooses a god and wishes as long as that is free or there are stars, which the tasks at the well pay. */
 export const wishing: Habit = {
@@ -71,6 +72,11 @@ export const wishing: Habit = {
       () => use(well.part(stars() >= 10 ? 'ten button' : 'one button')),
     );
     await followDots(well, ['prize']);
+    // The pieces that it has just uncovered may have filled the next chest.
+    await repeat(
+      () => hasDot(CHEST_DOT),
+      () => followDots(well, ['prize']),
+    );
     if (!hasDot(CARD_DOT)) return;
     // The card is the first thing on sale.
     await showPage(well, 'Exchange');
