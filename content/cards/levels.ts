@@ -9,19 +9,31 @@ const ATTRIBUTES = [1, 2, 3, 4];
 /** A card of level 100 is about thirty times as strong as one of level 1. */
 const growth = (level: number) => Math.round(10000 * (1 + 0.08 * (level - 1) + 0.0022 * (level - 1) ** 2));
 
+/**
+ * The player's last realms take a week each, and each allows ten more card levels. Those cost about what a week pays, so
+ * that a team grows every day and the player chooses which card comes first.
+ */
+const lateFactor = (level: number) => 0.08 * Math.max(0, level - 85);
+
+const stonesOf = (level: number) => roughly(100 * level ** 1.6 * (1 + lateFactor(level)));
+
 /** Every mode pays in cores, and the later ones most, so high levels need ever more of them. */
-const coresOf = (level: number) => roughly(5 + level ** 1.65 * (1 + Math.max(0, level - 60) / 80));
+const coresOf = (level: number) => roughly(5 + level ** 1.65 * (1 + Math.max(0, level - 60) / 80 + lateFactor(level)));
+
+/** The levels that are left by a breakthrough. */
+export const breakLevels = [20, 40, 60, 80, 100, 110];
+const breakCost = (level: number) => roughly(level ** 3 / 2000);
 
 function row(level: number): CardLevelRow {
   const attr = ATTRIBUTES.map((id): [number, number] => [id, growth(level)]);
   if (level === TOP_LEVEL) return { id: level, attr };
   const levelSpend: CardLevelRow['levelSpend'] = [
-    [201, roughly(100 * level ** 1.6)],
+    [201, stonesOf(level)],
     [3001, coresOf(level)],
   ];
-  return level % 20
-    ? { id: level, attr, levelSpend }
-    : { id: level, attr, levelSpend, breakSpend: [[3002, (level * level) / 25]] };
+  return breakLevels.includes(level)
+    ? { id: level, attr, levelSpend, breakSpend: [[3002, breakCost(level)]] }
+    : { id: level, attr, levelSpend };
 }
 
 export const levels = range(1, TOP_LEVEL).map(row);

@@ -2,6 +2,7 @@ import { range } from '../numbers';
 import { parameters } from '../parameters';
 import { pointId } from '../shell/points';
 import { campFragment, universalCard } from './spares';
+import { breakLevels } from './levels';
 
 export default parameters({
   // Room for cards
@@ -19,7 +20,7 @@ export default parameters({
 
   // Levels: up to the first number five at once; the breakthroughs
   level5Open: [[1, 60]],
-  breakActivation: [[20, 40, 60, 80, 100]],
+  breakActivation: [breakLevels],
   cardResetLv: 60,
   cardResetInLv: 20,
   cardResetSpends: [[202, 50]],

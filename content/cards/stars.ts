@@ -39,7 +39,7 @@ function spends(star: number): CardSpend[][] {
 function soulsOf(star: number): number {
   if (star < 6) return 2 * star;
   if (star < 8) return 12 * (star - 4);
-  return star < 12 ? 60 * (star - 6) : 20 * (star - 2);
+  return star < 12 ? 30 * (star - 4) : 15 * (star - 2);
 }
 
 function row(star: number): CardStarRow {

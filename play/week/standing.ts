@@ -2,7 +2,7 @@
 import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
 import { teamCards } from '@/cards/redPoints/hubDots';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { EXlsName, getTxt, gxls } from '@/game';
+import { EResourceId, EXlsName, getNumById, getTxt, gxls } from '@/game';
 import { liLianMgr } from '@/modes/trials/liLianMgr';
 import { userMgr } from '@/player/userMgr';
 import { hasPrefab } from '@/engine/assets/prefabs';
@@ -48,6 +48,8 @@ export function standing() {
     tower: liLianMgr.getTowerMaxFloor(ECampTowerType.NORMAL) - 1,
     demons: me().view.xinMo.maxFloor,
     buzhou: me().view.buZhouShan.maxFloor,
+    /** Spirit stones in thousands. They should not pile up. */
+    stones: Math.round(getNumById(EResourceId.XIAN_SHI) / 1000),
     links: openLinks().map(({ txtDesc }) => getTxt(EXlsName.TXT_DESC, txtDesc)),
   };
 }
@@ -107,13 +109,13 @@ const line = (cells: readonly unknown[], last: string) =>
   `| ${cells.map((cell) => String(cell).padStart(7)).join(' | ')} | ${last}`;
 
 export const HEADING = line(
-  ['day', 'level', 'power', 'story', 'card lv', 'stars', 'gear', 'tower', 'demons', 'Buzhou'],
+  ['day', 'level', 'power', 'story', 'card lv', 'stars', 'gear', 'tower', 'demons', 'Buzhou', 'stones k'],
   'opened',
 );
 
 export function rowOf(day: number, before: Standing, after: Standing): string {
-  const { level, power, story, cardLevel, stars, gear, tower, demons, buzhou } = after;
+  const { level, power, story, cardLevel, stars, gear, tower, demons, buzhou, stones } = after;
   const opened = newLinks(before, after);
   const names = opened.slice(0, 5).join(', ') + (opened.length > 5 ? ` and ${opened.length - 5} more` : '');
-  return line([day, level, power, story, cardLevel, stars, gear, tower, demons, buzhou], names);
+  return line([day, level, power, story, cardLevel, stars, gear, tower, demons, buzhou, stones], names);
 }

@@ -23,6 +23,7 @@ export const generalStore = [
     [[3106, 5], [STONES, 2500], { refreshType: WEEK }],
     [[3102, 5], [STONES, 2000], { refreshType: WEEK }],
     [[1202, 1], [JADE, 200], { refreshType: MONTH, maxNum: 1 }],
+    [[3003, 5], [STONES, 80_000], { maxNum: 30 }],
   ], { refreshType: DAY, maxNum: 10 }),
 ]; // prettier-ignore
 
