@@ -10,10 +10,10 @@ const ATTRIBUTES = [1, 2, 3, 4];
 const growth = (level: number) => Math.round(10000 * (1 + 0.08 * (level - 1) + 0.0022 * (level - 1) ** 2));
 
 /**
- * The player's last realms take a week each, and each allows ten more card levels. Those cost about what a week pays, so
- * that a team grows every day and the player chooses which card comes first.
+ * A realm of the player takes days, the last ones a week each, and allows ten more card levels. Those cost about what these
+ * days pay, so that a team grows every day and the player chooses which card comes first.
  */
-const lateFactor = (level: number) => 0.08 * Math.max(0, level - 85);
+const lateFactor = (level: number) => 0.045 * Math.max(0, level - 66);
 
 const stonesOf = (level: number) => roughly(100 * level ** 1.6 * (1 + lateFactor(level)));
 
