@@ -43,7 +43,11 @@ export class TitleStore {
     const ended = titles.filter((title) => !checkChengHao(title)).map(({ id }) => id);
     mixinArrById(received, this.active, ({ id }) => ended.includes(id));
     if (ended.includes(this.worn.id)) this.takeOff();
-    if (ended.length) refreshDot();
+    if (ended.length) {
+      // A title may be lost before its pop-up has opened, as when somebody else takes a seat during the battle for it.
+      this.saveUnshown(storedIds(UNSHOWN_TITLES).filter((id) => !ended.includes(id)));
+      refreshDot();
+    }
     // A renewal moves the end of the worn title, whose badge would otherwise vanish at the old time.
     this.worn.endTs = received.find(({ id }) => id === this.worn.id)?.endTs ?? this.worn.endTs;
     if (received.length) {

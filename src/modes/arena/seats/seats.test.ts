@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, finishBattle, hasDot, join, layer, me, open, realm, skip, takeTips, tapOutside } from '#play';
+import {
+  arrange,
+  enter,
+  finishBattle,
+  hasDot,
+  isOpen,
+  join,
+  layer,
+  me,
+  open,
+  realm,
+  skip,
+  takeTips,
+  tapOutside,
+} from '#play';
 import { setDuelScore } from '#realm/modes/arena/duels';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
@@ -71,6 +85,13 @@ it('passes a seat from one player to the other, with its title and a notice', as
   await takeSeat();
   expect([seat.textOf('holderName'), hasDot(ArenaDot.SEATS)]).toEqual(['Bo', true]);
   expect([hasTitle(), hasTitle(bo.player)]).toEqual([false, true]);
+
+  // A title that is lost while its battle still plays is not announced.
+  await seat.tap('btnChallenge');
+  await skip({ minutes: 11 });
+  await takeSeat();
+  await (await finishBattle()).tap('btnClose');
+  expect([seat.textOf('holderName'), isOpen('lyReceiveChengHao')]).toEqual(['Bo', false]);
 });
 
 it('returns the seats to their guardians with a new season, also while one is on screen', async () => {
