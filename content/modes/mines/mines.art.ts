@@ -120,6 +120,16 @@ const sign = (silhouette: string, color: string) =>
     icon(silhouette, 28, 28, 36, mix(color, '#ffffff', 0.55)),
   ]);
 
+/** A board for a name, nailed to the rock. It stretches between its nails. */
+const board = draw(96, 56, [
+  `<defs>${linear('plank', [[0, '#4a3524'], [0.5, '#33241a'], [1, '#241913']])}</defs>`,
+  box(0, 0, 96, 56, 7, { fill: DARK, opacity: 0.75 }),
+  box(2, 2, 92, 52, 5, { fill: 'url(#plank)' }),
+  box(2, 2, 92, 2, 1, { fill: mix(WOOD, '#ffe2b0', 0.3), opacity: 0.8 }),
+  box(2, 2, 92, 52, 5, { fill: 'none', stroke: WOOD, 'stroke-width': 2 }),
+  ...[10, 86].map((x) => circle(x, 28, 3, { fill: '#e3c98c' })),
+], 20); // prettier-ignore
+
 const fog = draw(330, 290, [
   `<defs>${radial('haze', [[0, '#9fb8ae', 0.92], [0.55, '#5f7a70', 0.72], [1, '#3c5049', 0]])}</defs>`,
   ...[[110, 110, 104, 74], [214, 104, 106, 78], [92, 186, 90, 66], [168, 168, 130, 96], [240, 190, 88, 68]].map(
@@ -213,6 +223,7 @@ export default [
     'lamp-out': lamp(),
     mark: mark(false),
     'mark-on': mark(true),
+    board,
     fog,
   }),
 ];

@@ -61,7 +61,7 @@ export default (
         <Sprite frame="ui:icon-crossed-swords" />
       </node>
       <Text name="power" x={52} align="left" size={size.small} width={90} height={32} wrap={false} />
-      <Countdown name="countTime" x={248} />
+      <Countdown name="countTime" right={16} />
     </Panel>
     <node name="bonus" bottom={BOTTOM + 8} width={704} height={48} safe active={false}>
       <Sprite frame="ui:tip" />

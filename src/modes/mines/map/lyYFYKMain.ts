@@ -208,8 +208,9 @@ export class LyYFYKMain extends UIBase {
         lamp: { left: -14, bottom: 30 },
         events: { top: -12 },
         sect: { bottom: 14 },
-        title: { bottom: -28 },
-        count: { bottom: -54 },
+        board: { bottom: -64 },
+        title: { bottom: -30 },
+        count: { bottom: -58 },
       });
       if (brief) this.drawFog(part(node, 'fog'), row.id, isLocked);
     });
@@ -271,13 +272,18 @@ export class LyYFYKMain extends UIBase {
     part(node, 'marks').children.forEach((mark, index) =>
       fill(mark, { '.': { frame: index < defence ? 'mines:mark-on' : 'mines:mark' } }),
     );
+    const holderBoard = part(node, 'holderBoard');
+    holderBoard.active = isPlayer || noHead;
+    holderBoard.height = isPlayer ? 68 : 40;
     placeParts(TileNode.tile(node), {
       lamp: { left: -20, bottom: 24 },
       head: { right: -6, top: 6 },
-      title: { top: -14 },
+      titleBoard: { top: -20 },
+      title: { top: -15 },
       marks: { bottom: -16 },
-      holder: { bottom: -46 },
-      sectLine: { bottom: -72 },
+      holderBoard: { bottom: isPlayer ? -86 : -58 },
+      holder: { bottom: -52 },
+      sectLine: { bottom: -79 },
     });
   }
 

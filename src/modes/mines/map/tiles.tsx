@@ -1,7 +1,5 @@
 import { Float, Glow, Head, ink, Layout, Motes, Note, type Place, size, Sprite, Text } from '@/ui/kit';
 
-const outlined = { outline: 3, outlineColor: ink.rim };
-
 /** The lamp that hangs at a slot, and at the kind in which the player holds one. */
 const Lamp = (place: Place) => (
   <node name="lamp" width={60} height={92} {...place}>
@@ -19,6 +17,12 @@ const Sect = (place: Place) => (
   </node>
 );
 
+const Board = ({ name = 'board', ...place }: Place) => (
+  <node name={name} {...place}>
+    <Sprite frame="mines:board" />
+  </node>
+);
+
 /** The mouth of a kind. Fog covers it until the kind before it has been held. */
 export const KindTile = () => (
   <node name="kind" width={212} height={184}>
@@ -33,13 +37,14 @@ export const KindTile = () => (
         <Sprite />
       </node>
     </node>
-    <Sect />
-    <Text name="title" size={size.body} bold width={190} height={36} wrap={false} {...outlined} />
-    <Note name="count" color={ink.text} width={190} height={30} wrap={false} {...outlined} />
     <node name="fog" y={-6} width={330} height={290}>
       <Sprite frame="mines:fog" />
       <Float reach={6} />
     </node>
+    <Sect />
+    <Board width={206} height={76} />
+    <Text name="title" size={size.body} bold width={170} height={36} wrap={false} />
+    <Note name="count" color={ink.text} width={170} height={30} wrap={false} />
   </node>
 );
 
@@ -63,8 +68,10 @@ export const SlotTile = () => (
         </node>
       ))}
     </node>
-    <Text name="title" size={size.small} bold width={150} height={30} wrap={false} {...outlined} />
-    <Text name="holder" size={size.small} width={210} height={30} wrap={false} {...outlined} />
-    <Note name="sectLine" size={size.note} width={210} height={28} wrap={false} {...outlined} />
+    <Board name="titleBoard" width={156} height={40} />
+    <Text name="title" size={size.small} bold width={124} height={30} wrap={false} />
+    <Board name="holderBoard" width={226} />
+    <Text name="holder" size={size.small} width={190} height={30} wrap={false} />
+    <Note name="sectLine" size={size.note} width={190} height={28} wrap={false} />
   </node>
 );
