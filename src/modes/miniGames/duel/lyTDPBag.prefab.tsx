@@ -1,6 +1,7 @@
 import { CAMPTYPE } from '@/cards/cardTypes';
 import {
   Backdrop,
+  Divider,
   EditBox,
   ETileListView,
   Field,
@@ -9,7 +10,6 @@ import {
   ink,
   Layout,
   Note,
-  Panel,
   ref,
   size,
   Sprite,
@@ -28,21 +28,23 @@ export default (
   <node name="lyTDPBag" {...full}>
     <LyTDPBag grid={ref('grid', ETileListView)} deck={ref('deck')} field={ref('field', EditBox)} />
     <Backdrop scene="duelRoom" />
-    <node name="camps" top={TITLE_BAR + 16} height={80} safe>
-      <Layout spacingX={44} />
-      {CAMPS.map((camp) => (
-        <node name={CAMPTYPE[camp]} width={76} height={76}>
-          <Sprite frame={`ui:camp-${CAMPTYPE[camp].toLowerCase()}`} />
-          {camp === CAMPS[0] && (
-            <node name="marker" width={100} height={100}>
-              <Sprite frame="ui:ring-gold" color="#d9a441" />
-            </node>
-          )}
-        </node>
-      ))}
-    </node>
-    <Panel top={TITLE_BAR + 112} bottom={400} left={14} right={14} safe>
-      <Grid gap={10} top={14} bottom={14} left={6} right={6} empty="TDP_NO_CARDS" layout={{ gap_y: 14 }}>
+    <node name="shelf" top={TITLE_BAR + 12} bottom={400} left={10} right={10} safe>
+      <Sprite frame="duelTrays:tray" />
+      <node name="camps" top={24} height={80}>
+        <Layout spacingX={44} />
+        {CAMPS.map((camp) => (
+          <node name={CAMPTYPE[camp]} width={76} height={76}>
+            <Sprite frame={`ui:camp-${CAMPTYPE[camp].toLowerCase()}`} />
+            {camp === CAMPS[0] && (
+              <node name="marker" width={100} height={100}>
+                <Sprite frame="ui:ring-gold" color="#d9a441" />
+              </node>
+            )}
+          </node>
+        ))}
+      </node>
+      <Divider top={108} width={560} />
+      <Grid gap={10} top={126} bottom={20} left={12} right={12} empty="TDP_NO_CARDS" layout={{ gap_y: 14 }}>
         <node width={160} height={248}>
           <DuelCard y={20} scale={CELL} />
           <node name="picked" y={20} width={176} height={222} active={false}>
@@ -54,21 +56,19 @@ export default (
           <Text name="num" y={-106} width={156} height={30} size={size.small} color={ink.text} />
         </node>
       </Grid>
-    </Panel>
-    <Panel ground="soft" bottom={150} left={14} right={14} height={238} safe>
-      <Text tid="TDP_DECK" top={8} size={size.body} color={ink.gold} />
+    </node>
+    <node name="hand" bottom={142} left={10} right={10} height={252} safe>
+      <Sprite frame="duelTrays:tray" />
+      <Text tid="TDP_DECK" top={20} size={size.body} color={ink.gold} />
       <node name="deck" y={-16}>
-        {[-268, -134, 0, 134, 268].map((x) => (
+        {[-264, -132, 0, 132, 264].map((x) => (
           <node name="slot" x={x} width={130} height={170}>
-            <Sprite frame="ui:panel-soft" />
-            <node width={48} height={48} opacity={120}>
-              <Sprite frame="ui:sign-plus" />
-            </node>
+            <Sprite frame="duelTrays:inlay" />
             <DuelCard scale={SLOT} active={false} />
           </node>
         ))}
       </node>
-    </Panel>
+    </node>
     <Note name="hint" bottom={100} width={660} height={36} safe />
     <TextButton name="btnMain" bottom={22} width={300} height={76} safe />
     <Field name="field" bottom={22} left={14} width={190} active={false} />
