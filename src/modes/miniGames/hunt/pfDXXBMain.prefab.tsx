@@ -26,11 +26,14 @@ export default (
       </node>
       <Text name="keysNumL" x={-110} y={22} size={size.large} bold width={250} height={40} />
       <Bar name="progress" look="gold" x={-110} y={-20} width={250} />
-      <SignButton sign="plus" x={58} />
-      <node x={126} width={60} height={60}>
+      <SignButton sign="plus" x={52} />
+      <node x={92} width={2} height={72}>
+        <Sprite frame="ui:white" color={ink.faint} alpha={80} />
+      </node>
+      <node x={136} width={60} height={60}>
         <Sprite frame="hunt:box_3" />
       </node>
-      <Rich name="progressL" x={230} size={size.body} width={140} />
+      <Rich name="progressL" x={240} size={size.body} width={140} />
     </Panel>
   </node>
 );

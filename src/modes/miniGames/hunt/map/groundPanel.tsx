@@ -8,7 +8,7 @@ import { getAbsPosByPos, getTileIByPos, lightAt } from './huntPlaces';
 const [WIDE, TALL, RISE] = [170, 84, 46];
 const LOOKS = 3;
 /** How much fog lies where no light falls. */
-const DARKEST = 105;
+const DARKEST = 78;
 
 /** The maze's floor and rock, and the fog over them. */
 export class GroundPanel extends UIBase {

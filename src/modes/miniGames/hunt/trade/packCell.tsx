@@ -43,27 +43,27 @@ export function drawPack(cell: TileNode, { iconIdx, reward, left, isSoldOut, pri
   });
 }
 
-/** A pack of keys in a grid. */
+/** A pack of keys in a grid with two columns. */
 export const PackCell = () => (
-  <node name="pack" width={208} height={300}>
+  <node name="pack" width={322} height={286}>
     <Sprite frame="ui:shop-shelf" />
-    <Glow y={66} width={210} height={170} color="#ffb52e" />
-    <node name="icon" y={72} width={120} height={120}>
+    <Glow x={-80} y={46} width={250} color="#ffb52e" />
+    <node name="icon" x={-80} y={46} width={142} height={142}>
       <Sprite />
     </node>
-    <GoodsRow y={-24} width={188} align="center" cell={64} gap={6} />
-    <Text name="left" y={-72} size={size.note} color={ink.faint} width={190} height={28} />
-    <node name="btn" y={-112} width={176} height={54}>
+    <GoodsRow x={76} y={58} width={150} align="center" cell={70} gap={8} />
+    <Text name="left" x={76} y={-8} size={size.small} color={ink.faint} width={150} height={30} />
+    <node name="btn" y={-90} width={286} height={64}>
       <Sprite frame="ui:button-plain-small" />
-      <node y={2} height={36}>
-        <Layout spacingX={4} />
-        <node name="coin" width={36} height={36}>
+      <node y={2} height={40}>
+        <Layout spacingX={6} />
+        <node name="coin" width={40} height={40}>
           <Sprite />
         </node>
         <Text name="price" bold color={ink.onJade} />
       </node>
     </node>
-    <Badge name="dot" x={90} y={-88} />
-    <Stamp name="soldOut" tid="sameless_96" filled y={66} active={false} />
+    <Badge name="dot" x={142} y={-62} />
+    <Stamp name="soldOut" tid="sameless_96" filled x={-80} y={46} active={false} />
   </node>
 );
