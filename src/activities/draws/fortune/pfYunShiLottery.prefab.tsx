@@ -82,7 +82,10 @@ export default (
     <node name="wheel" top={TURN_STRIP + 124} bottom={286} left={0} right={0}>
       <Enter from="pop" />
       <Motes reach={330} />
-      <node width={640} height={640} opacity={130}>
+      <node width={860} height={760} opacity={190}>
+        <Sprite frame="ui:shadow" />
+      </node>
+      <node width={590} height={590} opacity={200}>
         <Sprite frame="sprite/draws/wheel" />
         <Spin speed={2} />
       </node>
@@ -91,22 +94,18 @@ export default (
       </node>
       <Glow name="zhutianqiyun_faguang" width={520} />
       <node name="itemPanel">
-        <Slot index={0} x={-84} y={34} width={132} />
-        <Slot index={1} x={84} y={34} width={132} />
+        <Slot index={0} x={-84} y={18} width={132} />
+        <Slot index={1} x={84} y={18} width={132} />
         {RING.map((place, index) => (
           <Slot index={index} {...place} />
         ))}
       </node>
       {[-84, 84].map((x, index) => (
-        <node x={x} y={-52} width={150} height={34}>
+        <node x={x} y={-70} width={150} height={34}>
           <Sprite frame="ui:row" />
           <Rich name={`limitNum${index + 1}`} size={size.note} width={140} height={30} />
         </node>
       ))}
-      <node name="kuang" y={-98} width={310} height={42}>
-        <Sprite frame="ui:row" />
-        <Rich name="restNum" size={size.small} width={290} height={34} />
-      </node>
       <Effect name="zhutianqiyun_choujiang1" path="spine/yunShi/one" />
       <Effect name="zhutianqiyun_choujiang2" path="spine/yunShi/ten" />
       <IconButton name="btnPreview" icon="ui:icon-magnifying-glass" tid="FORTUNE_ODDS" right={14} bottom={26} />
@@ -114,6 +113,9 @@ export default (
     <node bottom={14} width={672} height={260}>
       <Enter delay={0.15} />
       <DrawPanel oneTid="FORTUNE_ONE" tenTid="FORTUNE_TEN" skipKey="pfYunShiLottery" />
+      <node name="kuang" y={94} width={620} height={40}>
+        <Rich name="restNum" color={ink.gold} width={600} height={36} />
+      </node>
     </node>
   </node>
 );

@@ -1,4 +1,4 @@
-import { EMgr, getItemIconByID, gmgr, gui, gutil_char, gxls, EXlsName, sprintf_g } from '@/game';
+import { convertNum, EMgr, getItemIconByID, gmgr, gui, gutil_char, gxls, EXlsName, sprintf_g } from '@/game';
 import { fill, type Node, part, Skeleton, stopTweens, TapPage, tween } from '@/ui';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { EDrawSpendType } from '@/core/constants/goods';
@@ -108,7 +108,7 @@ export class PfYunShiLottery extends TapPage {
       fill(slot, {
         prize: { click: () => showItemDetail(id), frame: `items:q_${quality}` },
         icon: { frame: getItemIconByID(id) },
-        num: num! > 1 ? `×${num}` : '',
+        num: num! > 1 ? `×${convertNum(num!)}` : '',
       });
       stopTweens(slot);
       slot.scale = 0.1;
