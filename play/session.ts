@@ -2,7 +2,7 @@
 import './headless';
 import { onTestFinished, vi } from 'vitest';
 import type { ClockTarget } from '#realm/server/clock';
-import { gameServers } from '#realm/server/gameServers';
+import { groupOf } from '#realm/server/gameServers';
 import type { Player } from '#realm/server/player';
 import type { Realm } from '#realm/server/realm';
 import type { Row } from '#realm/server/storage/database';
@@ -152,7 +152,7 @@ async function begin(account: AccountKind, at: string, startAt: ClockTarget): Pr
   if (account === 'new') await (await Guest.connect(host, account, 'Lin', SERVERS.new)).leave();
   else await post(`${host.url}/api/user/login`, { token: account });
   // Rankings and chat look at the stand-ins at every login, so their records are kept as well.
-  for (const { sid } of gameServers) for (const standIn of fresh.standInsOf(sid)) void standIn.view;
+  for (const sid of groupOf(SERVERS[account])) for (const standIn of fresh.standInsOf(sid)) void standIn.view;
   // So are the wars and other deeds of the past days. They leave the account's own record as it was.
   const isOwn = ({ name }: Row) => name.startsWith('player-');
   const own = saves.readAll().filter(isOwn);

@@ -1,6 +1,6 @@
-import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type BuildRecord, cachedBuild, root } from './lib/cachedBuild';
+import { filesBelow } from './lib/files';
 
 export const contentFolder = join(root, '.cache/content');
 
@@ -32,8 +32,7 @@ export async function buildContent(): Promise<Content> {
 
 /** The files under content/ whose relative path matches. */
 export function contentFiles(pattern: RegExp): string[] {
-  return readdirSync(join(root, 'content'), { recursive: true, encoding: 'utf8' })
-    .map((file) => file.replaceAll('\\', '/'))
+  return filesBelow(join(root, 'content'))
     .filter((file) => pattern.test(file))
     .sort();
 }

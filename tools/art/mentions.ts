@@ -1,6 +1,6 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { readJson, writeAtomically } from '../lib/files';
+import { filesBelow, readJson, writeAtomically } from '../lib/files';
 
 /** For each file, its stamp when it was read and the icons that it names. */
 type Seen = Record<string, [stamp: string, names: string[]]>;
@@ -10,7 +10,7 @@ export function iconMentions(folder: string, memory: string): string[] {
   const before = readJson<Seen>(memory) ?? {};
   const seen: Seen = {};
   let changed = false;
-  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+  for (const file of filesBelow(folder)) {
     if (!/\.tsx?$/.test(file)) continue;
     const { size, mtimeMs } = statSync(join(folder, file), { throwIfNoEntry: false }) ?? { size: 0, mtimeMs: 0 };
     const stamp = `${size} ${mtimeMs}`;

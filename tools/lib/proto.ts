@@ -67,6 +67,11 @@ export const messagesPlugin: Plugin = {
   // Each group of unit tests has a configuration of its own.
   config: (_config, { mode }) => (updated ??= updateMessages(mode === 'production')),
   hotUpdate: ({ file }) => (file.endsWith('.proto') ? updateMessages(false) : undefined),
+  // Nobody steps through the classes, and their source map would be five times as large as they are.
+  transform: {
+    filter: { id: /\/net\/proto\/messages\.js$/ },
+    handler: (code) => ({ code, map: { mappings: '' } }),
+  },
 };
 
 const childrenOf = (space: Namespace) => [...space.nestedArray].sort((a, b) => (a.name < b.name ? -1 : 1));
