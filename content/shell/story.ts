@@ -86,7 +86,11 @@ const firstWalk: Line[] = [
 
 // Each of these three steps runs to the end of the task. The later two only take over after an interruption.
 const handIn = (least?: number) =>
-  claim(GATHER, t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.'), during(GATHER, least));
+  claim(
+    GATHER,
+    t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.'),
+    during(GATHER, least),
+  );
 const secondTuft = (least?: number): Line[] => [
   tap('mainTask', t('还差一丛。', 'One more tuft to go.'), { ...inWorld, ...during(GATHER, least, 1) }),
   ...handIn(),
