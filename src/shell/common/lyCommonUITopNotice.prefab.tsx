@@ -1,4 +1,4 @@
-import { full, ink, Label, ref, Rich, RichText, size, Sprite, Text, TITLE_BAR } from '@/ui/kit';
+import { full, ink, Label, ref, Rich, RichText, size, Sprite, Text } from '@/ui/kit';
 import { LyCommonUITopNotice } from './lyCommonUITopNotice';
 
 export default (
@@ -9,28 +9,28 @@ export default (
       title={ref('edge/banner/title', Label)}
       desc={ref('edge/banner/desc', RichText)}
     />
-    {/* Within the title bar and right of its back and help buttons, so that it hides neither them nor any tabs. */}
-    <node name="edge" x={98} top={0} height={TITLE_BAR} safe>
-      <node name="banner" width={512} height={TITLE_BAR}>
+    {/* In the main screen's header, below the money and right of the player's power: only the carousel lies there. */}
+    <node name="edge" right={6} top={66} width={420} height={86} safe>
+      <node name="banner" width={420} height={86}>
         <Sprite frame="ui:dialog" />
-        <node name="ring" x={-198} width={72} height={72}>
+        <node name="ring" x={-168} width={60} height={60}>
           <Sprite frame="ui:round" />
         </node>
-        <node name="icon" x={-198} width={48} height={48}>
+        <node name="icon" x={-168} width={40} height={40}>
           <Sprite />
         </node>
         <Text
           name="title"
-          x={-150}
-          y={30}
+          x={-130}
+          y={23}
           align="left"
-          size={size.body}
+          size={size.small}
           color={ink.gold}
           bold
-          width={384}
-          height={34}
+          width={328}
+          height={30}
         />
-        <Rich name="desc" x={-150} y={-16} align="left" size={size.small} color={ink.text} width={384} height={54} />
+        <Rich name="desc" x={-130} y={-14} align="left" size={size.note} color={ink.text} width={328} height={48} />
       </node>
     </node>
   </node>

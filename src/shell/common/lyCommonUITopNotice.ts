@@ -1,17 +1,22 @@
 import { EMgr, gd, gmgr, gui, UIEvent } from '@/game';
+import { game } from '@/engine/game';
 import { Label, type Node, RichText, Sprite, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
+import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
 import { commonMgr } from './commonMgr';
 import { ENoticeType, type TopNotice } from './topNotices';
 
 const SHOWN_FOR = 3;
-/** Seconds between two notices in which the money below them can be read. */
+/** Seconds between two notices. */
 const PAUSE = 4;
 const SLIDE = 0.3;
-const HIDDEN_Y = 220;
-/** The polling interval in seconds while a guide or a battle holds the notices back. */
+/** The banner slides in from beyond the right edge. */
+const HIDDEN_X = 460;
+/** Seconds after which a notice has been read. An earlier interruption makes it show again. */
+const READ_AFTER = 1.5;
+/** The polling interval in seconds while something lies over the main screen. */
 const PATIENCE = 1;
 
 const icons: Record<ENoticeType, string> = {
@@ -22,7 +27,10 @@ const icons: Record<ENoticeType, string> = {
   [ENoticeType.LUNHUIDIAN]: 'ui:icon-star-cycle',
 };
 
-/** Shows short banners that slide in from the top, one at a time. A tap opens the banner's screen. */
+/**
+ * Shows short banners on the main screen, one at a time. They wait while anything else is open, because there they would
+ * hide its title, money or tabs. A tap opens the banner's screen.
+ */
 export class LyCommonUITopNotice extends UIBase {
   protected override _uiType = UIType.INDEPEND;
   banner!: Node;
@@ -31,7 +39,8 @@ export class LyCommonUITopNotice extends UIBase {
   desc!: RichText;
   private shown: TopNotice | undefined;
   private isPausing = false;
-  /** A notice that gave way to a guide or a battle. It shows again afterwards. */
+  private shownAt = 0;
+  /** A notice that gave way to a guide, a battle or a screen before it could be read. It shows again afterwards. */
   private interrupted: TopNotice | undefined;
 
   override onInit(): void {
@@ -39,6 +48,9 @@ export class LyCommonUITopNotice extends UIBase {
       if (!this.shown && !this.isPausing) this.next();
     });
     this.on([GuideEvent.start, FightEvent.FIGHT_BEGIN], this.giveWay);
+    this.on([LayerStackEvent.UI_PRE_OPEN, LayerStackEvent.UI_OPEN], ({ tag }) => {
+      if (tag === 'GUI') this.giveWay();
+    });
     this.banner.active = false;
     gui.onclick(this.banner, () => this.follow(), false);
   }
@@ -55,14 +67,14 @@ export class LyCommonUITopNotice extends UIBase {
     this.isPausing = false;
     commonMgr.validNoticeMsg();
     if (!this.interrupted && !commonMgr.noticeMsgCount) return;
-    if (gd.val('isGuiding') || gmgr.get(EMgr.FIGHT)?.hasFightLayer) this.scheduleOnce(this.next, PATIENCE);
+    const isCovered = gui.getLayerCount() || gui.getLoadingCount() || gui.getAlertCount();
+    if (isCovered || gd.val('isGuiding') || gmgr.get(EMgr.FIGHT)?.hasFightLayer) this.scheduleOnce(this.next, PATIENCE);
     else this.showNotice(this.interrupted ?? commonMgr.popNoticeMsg()!);
   }
 
-  /** The banner could cover the guide's target or its skip button, and following it would end a battle. */
   private giveWay(): void {
     if (!this.shown) return;
-    this.interrupted = this.shown;
+    if (game.time - this.shownAt < READ_AFTER) this.interrupted = this.shown;
     this.shown = undefined;
     stopTweens(this.banner);
     this.banner.active = false;
@@ -72,18 +84,19 @@ export class LyCommonUITopNotice extends UIBase {
   private showNotice(notice: TopNotice): void {
     const banner = this.banner;
     this.shown = notice;
+    this.shownAt = game.time;
     this.interrupted = undefined;
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
     this.desc.text = notice.desc;
-    this.desc.node.y = notice.title ? -16 : 0;
+    this.desc.node.y = notice.title ? -14 : 0;
     banner.active = true;
-    banner.y = HIDDEN_Y;
+    banner.x = HIDDEN_X;
     stopTweens(banner);
     tween(banner)
-      .to(SLIDE, { y: 0 }, { easing: 'backOut' })
+      .to(SLIDE, { x: 0 }, { easing: 'sineOut' })
       .delay(SHOWN_FOR)
-      .to(SLIDE, { y: HIDDEN_Y })
+      .to(SLIDE, { x: HIDDEN_X })
       .call(() => this.pause())
       .start();
   }

@@ -24,6 +24,7 @@ import { EASY, useMode } from '@/battle/flow/testing';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
 import { input } from '@/engine/input/input';
+import { overlaps } from '@/engine/math';
 import { EResourceId, EXlsName, gui, gxls } from '@/game';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
@@ -183,18 +184,23 @@ it('a smaller opening gets a notice that leads there, and no notice doubles a ba
   await until(() => screen.has('lyLLClimbingTower'), 5);
 });
 
-it('a notice hides neither the back button nor the tabs of a screen', async () => {
+it('a notice waits for the main screen, where it hides neither name, power nor money', async () => {
   await enter('rich', { home: true });
   closeAll();
-  const bag = await open('lyBag');
+  const isNoticeUp = () => screen.has('lyCommonUITopNotice banner');
+  await open('lyBag');
   commonMgr.clearNoticeMsg();
   commonMgr.noticeXkrq(0);
-  await until(() => screen.has('lyCommonUITopNotice banner'), 5);
+  await wait(5);
+  expect(isNoticeUp()).toBe(false);
+  closeAll();
+  await until(isNoticeUp, 5);
   await wait();
   const notice = screen.part('lyCommonUITopNotice banner').node.worldBounds();
-  const [back, tabs] = ['btnClose', 'tabs'].map((name) => bag.part(name).node.worldBounds());
-  expect(notice.x).toBeGreaterThanOrEqual(back!.x + back!.width);
-  expect(notice.y).toBeGreaterThanOrEqual(tabs!.y + tabs!.height);
+  const covered = ['pfUserMsgTitle name', 'pfCe', 'money201', 'money202', 'contentRight'].filter((name) =>
+    overlaps(notice, screen.part(name).node.worldBounds()),
+  );
+  expect(covered).toEqual([]);
 });
 
 it('a notice gives way to a guide or a battle, and returns afterwards', async () => {
@@ -208,6 +214,7 @@ it('a notice gives way to a guide or a battle, and returns afterwards', async ()
   await until(() => isOpen('lyGuide') && layer('lyGuide').has('btnNode'), 5);
   expect(isNoticeUp()).toBe(false);
   await layer('lyGuide').tap('btnNode');
+  closeAll();
   await until(() => isNoticeUp() && screen.textOf('banner title') === '[Void invasion]', 5);
 
   useMode(EFightType.TASK);
