@@ -1,6 +1,7 @@
 import { assets, type Kind } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { game } from '@/engine/game';
+import { input, type KeyPress } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -11,6 +12,7 @@ import { UIEvent } from '@/core/events/uiEvent';
 import { hasDevTools } from '@/core/start/debugMode';
 import { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
+import { leaveTop } from '../press/leaveTop';
 import { AlertStackHelper } from '../stacks/alertStack';
 import { LayerStack } from '../stacks/layerStack';
 
@@ -41,6 +43,8 @@ export class CommonUI extends UIBase {
 
   private readonly _commonStack = new LayerStack('COMMONUI');
   private lastFrameTs = Infinity;
+  /** Dims what lies under the top layer. */
+  private mask: Node | undefined;
 
   /** Loads the widget prefabs together with this one, so that they are ready in `onLoad`. */
   static needs({
@@ -58,8 +62,8 @@ export class CommonUI extends UIBase {
     const { panelUI, panelLoading, panelAudio, panelCommon } = this;
     const alerts = assets.get(this.alertPrefab, 'prefab');
     const loading = assets.get(this.loadingPrefab, 'prefab');
-    if (panelUI && alerts)
-      gui.setUIInfo(panelUI, { assets: alerts, helper: new AlertStackHelper() }, panelUI.children[0]);
+    this.mask = panelUI?.children[0];
+    if (panelUI && alerts) gui.setUIInfo(panelUI, { assets: alerts, helper: new AlertStackHelper() }, this.mask);
     if (panelLoading && loading) gui.setLoadingInfo(panelLoading, loading);
     gui.builderInfo(this.widgets());
     if (panelAudio) gaudio.setInfo(panelAudio);
@@ -67,9 +71,15 @@ export class CommonUI extends UIBase {
     this.schedule(this.loadCommonAssets, 0.1);
     this.on(UIEvent.GLOBAL_MSG_STATE, this.showOverlays, -1);
     game.on('time-skipped', this.skipTime, this);
+    input.on('key-down', this.onKey, this);
+  }
+
+  private onKey({ key }: KeyPress): void {
+    if (key === 'Escape' && this.panelUI) leaveTop(this.panelUI, this.mask);
   }
 
   override onRemove(): void {
+    input.off('key-down', this.onKey, this);
     game.off('time-skipped', this.skipTime, this);
   }
 

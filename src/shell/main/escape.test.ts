@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { alert, enter, guideOffer, isOpen, open, screen, until, wait } from '#play';
+import { input } from '@/engine/input/input';
+import { gui } from '@/game';
+
+async function escape(): Promise<void> {
+  input.emit('key-down', { key: 'Escape', code: 'Escape' });
+  await wait();
+}
+
+it('the Escape key leaves one layer after another, as their own buttons do', async () => {
+  await enter('rich');
+  await open('lyBag');
+  await open('lyMakeMain');
+  await screen.tap('btnHelp');
+  gui.confirm('Sure?', () => {});
+  await wait();
+  await escape();
+  expect([alert.text, isOpen('lyHelp')]).toEqual([undefined, true]);
+  await escape();
+  expect([isOpen('lyHelp'), isOpen('lyMakeMain')]).toEqual([false, true]);
+  await escape();
+  expect([isOpen('lyMakeMain'), isOpen('lyBag')]).toEqual([false, true]);
+  await escape();
+  expect(gui.getLayerCount()).toBe(0);
+});
+
+it('the Escape key leaves neither a question that must be answered nor a guide', async () => {
+  await enter('new', { home: true });
+  await until(() => guideOffer(), 60);
+  await escape();
+  expect(isOpen('lyGuide')).toBe(true);
+  gui.alert({ content: 'The connection is lost', ok: {} });
+  await wait();
+  await escape();
+  expect(alert.text).toBe('The connection is lost');
+});
