@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest';
-import { closeAll, enter, isOpen, layer, open, screen, skip, startAtLevel } from '#play';
+import { expect, it, onTestFinished } from 'vitest';
+import { closeAll, enter, hasDot, isOpen, layer, open, screen, skip, startAtLevel } from '#play';
 import { gxls } from '@/game';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { cardsOf } from './activityCards';
 import { EHubPage } from './hubRows';
 
@@ -8,10 +9,28 @@ it('leads from the main screen to the activities of both pages', async () => {
   await enter('rich', { home: true });
   closeAll();
   await screen.tap('lyActivities');
+  await layer('lyActivities').tapText('Fortune');
   await layer('lyActivities').tapText('Funds');
   expect(isOpen('lyActivityFundMain')).toBe(true);
   await (await open('lyActivities', { idx: 1 })).tapText('Void invasion');
   expect(isOpen('lyActivityXKRQ')).toBe(true);
+});
+
+it('begins with what the day offers, once some of it is open and nothing waits on the other page', async () => {
+  const firstTitle = async () => {
+    const title = (await open('lyActivities', {})).textOf('header title');
+    closeAll();
+    return title;
+  };
+  const FORTUNE_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan';
+  onTestFinished(() => redPointMgr.setEnable(FORTUNE_DOT, true));
+  redPointMgr.setEnable(FORTUNE_DOT, false);
+  await enter('new', { arrange: (player) => startAtLevel(player, 7) });
+  expect(await firstTitle()).toBe('Fortune');
+  await enter('new', { arrange: (player) => startAtLevel(player, 12) });
+  expect(await firstTitle()).toBe('Daily');
+  redPointMgr.setEnable(FORTUNE_DOT, true);
+  expect([hasDot(FORTUNE_DOT), await firstTitle()]).toEqual([true, 'Fortune']);
 });
 
 it('drops the opening sale when its week ends', async () => {

@@ -1,11 +1,5 @@
 import { TapScreen } from '@/ui/kit';
-import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
-
-declare module '@/ui/frame/base/layers' {
-  interface Layers {
-    lyActivities: TapParams | void;
-  }
-}
+import { LyActivities } from './lyActivities';
 
 const DOT = 'lyDFMain_lyActivities';
 
@@ -13,6 +7,7 @@ const DOT = 'lyDFMain_lyActivities';
 export default (
   <TapScreen
     name="lyActivities"
+    layer={LyActivities}
     scene="activities"
     title={false}
     pages={[

@@ -1,0 +1,26 @@
+import { TapLayer } from '@/ui';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+import { cardsOf } from './activityCards';
+import { EHubPage } from './hubRows';
+
+declare module '@/ui/frame/base/layers' {
+  interface Layers {
+    lyActivities: TapParams | void;
+  }
+}
+
+const [FORTUNE, DAILY] = [0, 1];
+
+/** The hub of the activities. It begins with what the day offers, unless something waits on the other page alone. */
+export class LyActivities extends TapLayer {
+  override init(params?: TapParams): void {
+    super.init({ ...params, idx: params?.idx ?? firstPage() });
+  }
+}
+
+function firstPage(): number {
+  if (redPointMgr.getIsShow('lyDFMain_lyActivities_pfActivitiesDaily')) return DAILY;
+  if (redPointMgr.getIsShow('lyDFMain_lyActivities_pfActivitiesFuYuan')) return FORTUNE;
+  return cardsOf(EHubPage.DAILY).some(({ allowLink }) => allowLink) ? DAILY : FORTUNE;
+}
