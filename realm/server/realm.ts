@@ -411,6 +411,7 @@ export class Realm {
   }
 
   private noteVisit(player: Player): void {
+    for (const system of this.options.systems) system.visit?.(player);
     if (player.view.visitDay === player.view.day) return;
     player.data.visitDay = player.view.day;
     for (const system of this.options.systems) system.dailyVisit?.(player);

@@ -93,6 +93,8 @@ export interface System {
   newDay?(player: Player, isNewWeek: boolean): object | void;
   /** Runs once on each day on which the player is in the game, including the first, and after `newDay`. */
   dailyVisit?(player: Player): void;
+  /** Runs every few seconds while the player is in the game, and before each request. Keep it cheap. */
+  visit?(player: Player): void;
   /** Runs in each hour in which the player is in the game. Let the player's groups live on here; see `life.ts`. */
   hourlyVisit?(player: Player): void;
   /** Handlers that log a character in. The reply is the login data set. */

@@ -20,6 +20,8 @@ export const statusCodes = table(EXlsName.RC, [
   { id: EStatusCode.CHAT_TOO_FAST, type: 0, txt: t('发言太快，请稍候', 'Wait a moment before you speak again') },
 ]);
 
+const lines = (first: number, texts: string[]) => texts.map((_desc, index) => ({ id: first + index, _desc }));
+
 /** The stand-in players' chat lines. */
 export const smallTalk = table(EXlsName.TXT_LOG, [
   {
@@ -60,6 +62,26 @@ export const smallTalk = table(EXlsName.TXT_LOG, [
   { id: ELogId.CHAT_RIVAL, _desc: t('这一回，榜首归我们。', 'This time the first place is ours.') },
   { id: ELogId.CHAT_RETORT, _desc: t('上回你也是这么说的。', 'You said that last time, too.') },
   { id: ELogId.CHAT_SPAR, _desc: t('得空切磋一场？我新换了阵容。', 'Care to spar later? I have a new formation.') },
+  {
+    id: ELogId.CHAT_WELCOME,
+    _desc: t(
+      '欢迎道友！有不懂的尽管问，谁都是这么过来的。',
+      'Welcome! Ask whenever you get stuck. We were all new here once.',
+    ),
+  },
+  ...lines(ELogId.CHAT_REPLY, [
+    t('哈哈，同感。', 'Ha! Same here.'),
+    t('道友说话有意思。', 'You have a way with words, my friend.'),
+    t('夜里有人说话，真好。', 'It is good to hear a voice at night.'),
+  ]),
+  ...lines(ELogId.CHAT_IDLE, [
+    t('山下又亮了一盏灯，是哪位道友点的？', 'Another lamp is burning in the vale. Whose work is that?'),
+    t('丹炉炸了，眉毛只剩半边。', 'My furnace blew up. I have one eyebrow left.'),
+    t('谁家的狐狸又偷喝灯油？', 'Whose fox has been at the lamp oil again?'),
+    t('桃婆婆的桃子熟了，去晚了可没有。', "The peaches are ripe at Granny Peach's. Be quick."),
+    t('刚突破，腿还麻着。', 'I have just broken through, and my legs are still asleep.'),
+    t('心魔里那位，长得真像我师父。', 'One of my heart demons looks just like my master.'),
+  ]),
 ]);
 
 export default texts({

@@ -126,6 +126,14 @@ export enum ELogId {
   /** What stand-ins say on the stands of the tournament; the last of them ends the range. */
   CHAT_STANDS = 2400026,
   CHAT_STANDS_END = 2400033,
+  /** The answer to a player's first words in the server's channel. */
+  CHAT_WELCOME = 2400034,
+  /** What stand-ins answer to later ones; the last of them ends the range. */
+  CHAT_REPLY = 2400035,
+  CHAT_REPLY_END = 2400037,
+  /** What they say by themselves now and then; the last of them ends the range. */
+  CHAT_IDLE = 2400038,
+  CHAT_IDLE_END = 2400043,
 
   MAIL_SHEN_KA_TRIAL = 2730001,
   /** The gifts that a player wished for the day before. */

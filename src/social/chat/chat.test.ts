@@ -13,6 +13,8 @@ import {
   refuseNext,
   relogin,
   screen,
+  skip,
+  startAtLevel,
   takeTips,
   wait,
 } from '#play';
@@ -154,4 +156,21 @@ it('previews lines and announcements on the main screen, and counts only the cho
   await screen.tap('touchHold');
   await layer('lyChatMain').tapText('System');
   expect(layer('lyChatMain').parts('systemMessage')).toHaveLength(2);
+});
+
+it('answers the first words in the server channel, and does not let it fall silent', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 5) });
+  const chat = await open('lyChatMain');
+  const say = async (text: string) => {
+    await chat.part('sayEB').type(text);
+    await chat.tap('btnSend');
+    await skip({ seconds: 20 });
+  };
+  await say('Hello!');
+  expect(chat.text).toMatch(/Hello!.*We were all new here once/s);
+  await say('Thank you!');
+  expect(me().data.chatCompany.answers).toBe(1);
+  await skip({ hours: 3 });
+  const said = realm().view('chatMessages')[`${SERVER}:${me().sid}`]!;
+  expect(said.at(-1)!.id).toBeGreaterThanOrEqual(ELogId.CHAT_IDLE);
 });
