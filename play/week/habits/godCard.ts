@@ -4,7 +4,7 @@ import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { repeat, tabsOf, tap, use } from '../hands';
+import { repeat, skipAnimations, tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { visit } from '../ways';
 
@@ -35,6 +35,7 @@ export const godCard: Habit = {
       await use(event.part('btnWish'));
     }
     await show(CALL);
+    await skipAnimations(event);
     await repeat(
       () => hasDot(`${EVENT}_pfXinYuanZhaoHuan`),
       () => use(event.part('one')),
