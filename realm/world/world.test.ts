@@ -19,7 +19,7 @@ import { advanceWorldTask, currentMainTask } from '../social/tasks/worldTasks.sy
 import { reachOf } from './areas';
 import { eventsOnMap } from './events.system';
 
-const { POINT, EVENT, FIGHT, MAINLINE } = EGlobalTaskFinishMode;
+const { POINT, EVENT, FIGHT, MAINLINE, PROGRESS } = EGlobalTaskFinishMode;
 const { CONDITION_NOT_MET, NOT_OPEN, RES_NOT_EXIST, ALREADY_RECEIVED } = EStatusCode;
 
 let host: Awaited<ReturnType<typeof openTestRealm>>;
@@ -48,6 +48,7 @@ it('leads through all three worlds, and each can be explored completely', () => 
     host.realm.transact(() => {
       if (mode === POINT) player.data.userInfo.lv = para as number;
       if (mode === FIGHT) advanceWorldTask(player, id);
+      if (mode === PROGRESS) advanceWorldTask(player, id, para as number);
     });
     expect([id, ask(player, 'world.taskHandler.receiveGlobalTaskReward', { id, type }).rc]).toEqual([id, 0]);
     reached.add(String(reachOf(player).area));

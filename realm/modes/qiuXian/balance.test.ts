@@ -19,6 +19,7 @@ import { runOf } from './run';
 
 const { SELF, ROBOT } = EFormationAssistType;
 const RUNS = 5;
+const TOP_CARD_LEVEL = 120;
 
 const fallen = (player: Player) =>
   runOf(player)
@@ -108,7 +109,7 @@ it('a run suits a team of its level, and is too hard for one far below', { timeo
   const runsAt = (level: number, share: number) =>
     Array.from({ length: RUNS }, (_, number) => {
       const player = newPlayer(realm, `${level}-${share}-${number}`);
-      const strength = Math.round(stepAt(level) * share);
+      const strength = Math.min(TOP_CARD_LEVEL, Math.round(stepAt(level) * share));
       const { cards, growth } = samplePlayer(seed(100 * level + number), strength);
       const reserve = samplePlayer(seed(number), strength - 10).cards.map((card) => ({
         ...card,

@@ -33,13 +33,13 @@ const RELIC_WEIGHTS: Partial<Record<number, readonly [number, number, number]>> 
 };
 
 /** The step of the road of monster teams, which towers and chapters share, that players of a level can just take. */
-export const stepAt = (level: number): number => Math.min(200, Math.round(1.28 * level + 13));
+export const stepAt = (level: number): number => Math.min(200, Math.round(1.7 * level - 6));
 
 /** The same for a power. */
-const stepOf = (power: number): number => 40 * Math.log(power) - 438;
+const stepOf = (power: number): number => 56 * Math.log(power) - 649;
 
 /** What even the weakest team of a level must face. */
-const LEAST = 0.85;
+const LEAST = 0.9;
 
 /** A run suits the team that sets out. Whoever is stronger than his level asks has it easier, and a neglected team fails. */
 function matchOf({ view: { userInfo } }: Player): ResolvedTeam {
