@@ -2,6 +2,7 @@
 import { blur, linear, radial } from '../art/draw/paints';
 import { circle, draw, element, group, path } from '../art/draw/shapes';
 import { randomFrom } from '../art/random';
+import { backdrop } from '../art/scenes/screenArt';
 import { atlas } from '../art/source';
 
 const INK = { crest: '#27463e', rock: '#14241f', deep: '#0b1412' };
@@ -125,6 +126,7 @@ const craneWing = draw(74, 84, [
 ]);
 
 export default [
+  backdrop('regions', { setting: 'clouds', color: '#24506a', ground: '#2a4a52', light: '#ffe6b8' }),
   atlas('startup', { summit, craneBody, craneWing }, 1.5),
   atlas('scene', { 'moon-low': moonLow }, 1),
   atlas('ui', {

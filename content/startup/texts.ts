@@ -74,6 +74,7 @@ export default texts({
   LYSELECTSERVER_4: t('服', '.'),
   LYSELECTSERVER_5: t('我的角色', 'Mine'),
   LYSELECTSERVER_6: t('推荐', 'For you'),
+  SERVERS_NONE: t('尚无角色，选一方天地吧', 'No character yet. Choose a region.'),
 
   SCCGVIDEO_0: t('跳过', 'Skip'),
 

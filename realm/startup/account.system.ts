@@ -148,7 +148,10 @@ export default system({
           .charactersOf(account)
           // The client selects the server of the first one.
           .sort((a, b) => b.view.visits.lastTs - a.view.visits.lastTs)
-          .map(({ view: { sid, name, userInfo } }) => ({ sid, name, lv: userInfo.lv, icon: userInfo.icon })),
+          .map(({ view: { sid, name, userInfo } }) => {
+            const { lv, icon, gender, clothes } = userInfo;
+            return { sid, name, lv, icon, gender, clothes };
+          }),
       };
     },
   },

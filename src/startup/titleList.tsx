@@ -1,5 +1,5 @@
 import { gui } from '@/game';
-import { fill } from '@/ui';
+import { fill, type TileNode } from '@/ui';
 import { type ETileListView, ink, type Place, size, Sprite, Text } from '@/ui/kit';
 
 /** The background and text colour of selected and unselected titles. */
@@ -16,12 +16,18 @@ export const TitleCell = ({ width = 176, ...place }: Place) => (
   </node>
 );
 
-/** Fills a list of titles and selects the first. One title is always selected. */
+const dressTitle = (cell: TileNode, isChosen: boolean): void => {
+  const { frame, color } = isChosen ? looks.chosen : looks.other;
+  fill(cell, { '.': { frame }, txt: { color } });
+};
+
+/** Fills a list of titles and selects the first. One title is always selected. `dress` replaces the plates' look. */
 export function showTitles<Row>(
   list: ETileListView<Row>,
   rows: Row[],
   titleOf: (row: Row) => string,
   choose: (row: Row) => void,
+  dress: (cell: TileNode, isChosen: boolean, row: Row) => void = dressTitle,
 ): void {
   list.setValue({
     data: rows,
@@ -31,10 +37,7 @@ export function showTitles<Row>(
         fill(cell, { txt: titleOf(row) });
         gui.onclick(cell, () => list.select_item(index));
       },
-      select_setter(cell, isChosen) {
-        const { frame, color } = isChosen ? looks.chosen : looks.other;
-        fill(cell, { '.': { frame }, txt: { color } });
-      },
+      select_setter: (cell, isChosen, index) => dress(cell, isChosen, rows[index]!),
       select_cb: choose,
     },
   });

@@ -1,4 +1,5 @@
 import type { SocketSettings } from '@/net/netManager';
+import type { EGender } from '@/core/constants/gameCodes';
 import type { EGameServerStatus } from './serverData';
 
 /** A game server as the account service lists it. */
@@ -20,6 +21,8 @@ export interface ListedCharacter {
   name: string;
   lv: number;
   icon: number;
+  gender?: EGender;
+  clothes?: number;
 }
 
 /** The answer to an account login. */

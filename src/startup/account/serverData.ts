@@ -1,5 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import type { EGender } from '@/core/constants/gameCodes';
 import type { ListedCharacter, ListedGroup, ListedServer } from './accountReply';
 
 export enum EGameServerStatus {
@@ -21,6 +22,8 @@ export interface PlayedServer extends GameServer {
   username: string;
   lv: number;
   icon: number;
+  gender?: EGender;
+  clothes?: number;
 }
 
 /** The selectable game servers, in the account service's order. Their names come from the tables. */
@@ -47,9 +50,9 @@ export class ServerData {
         .map((server) => ({ ...server, name: names[server.sid]?.serverName ?? '', groupid: id })),
     );
     this._recommondServers = this._servers.filter(({ sid }) => this.isRecommond(sid));
-    this._history = (characters ?? []).flatMap(({ sid, name, lv, icon }) => {
+    this._history = (characters ?? []).flatMap(({ sid, name, lv, icon, gender, clothes }) => {
       const server = this.get(sid);
-      return server ? { ...server, username: name, lv, icon } : [];
+      return server ? { ...server, username: name, lv, icon, gender, clothes } : [];
     });
   }
 
