@@ -105,6 +105,7 @@ export class PfSMCardDeTailAttr extends CardDetailPage {
       fill(slot, {
         '.': () => showItemDetail(id),
         sIcon: { frame: getItemSpriteFrameById(id) },
+        short: this.held(id) < num,
         tNumber: `${formatColor(num, this.held(id))}/${convertNum(num)}`,
       });
     });

@@ -6,7 +6,7 @@ import type { Node } from '@/engine/node';
 import { Label } from '@/engine/text/label';
 import { Layout } from '@/engine/widgets/layout';
 import { UserEvent } from '@/player/userEvents';
-import { showRows } from '@/ui';
+import { part, showRows } from '@/ui';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { gui } from '@/ui/frame/gui';
 import { getNumById } from '@/ui/frame/helpers/holdings';
@@ -55,8 +55,7 @@ export class CostLineView extends UIComponentBase {
     const onTap = () => (isShort(cost) ? gotoItemSource({ id }) : showItemDetail(id));
     const held = formatColor(num, getNumById(id), this.onPaper ? 1 : 2);
     entry.childByName('amount')!.getComponent(Label)!.text = `${held}/${convertNum(num)}`;
-    // Not everybody can tell red from green.
-    entry.childByName('plus')!.active = isShort(cost);
+    part(entry, 'short').active = isShort(cost);
     const cell = entry.childByName('pfItem');
     if (cell) return setItemInfo({ item: cell, id, cb: onTap });
     entry.childByName('icon')!.getComponent(Sprite)!.frame = getItemSpriteFrameById(id);
@@ -64,10 +63,13 @@ export class CostLineView extends UIComponentBase {
   }
 }
 
-/** Marks what is missing. */
-const Plus = ({ onPaper, ...place }: Place & { onPaper: boolean }) => (
-  <node name="plus" width={26} height={26} active={false} {...place}>
-    <Sprite frame="ui:sign-plus" color={onPaper ? ink.darkBad : ink.bad} />
+/** Marks what the player lacks, on the corner of its picture: not everybody can tell red from green. */
+export const ShortMark = (place: Place) => (
+  <node name="short" width={30} height={30} active={false} {...place}>
+    <Sprite frame="ui:round" />
+    <node width={24} height={24}>
+      <Sprite frame="ui:sign-plus" />
+    </node>
   </node>
 );
 
@@ -88,16 +90,16 @@ export function CostLine({ cells = false, onPaper = false, ...place }: CostLineP
         <node name="entry" width={136} height={136} active={false}>
           <ItemCell scale={0.86} y={18} />
           <Rich name="amount" size={size.small} color={color} y={-52} width={136} height={30} />
-          <Plus onPaper={onPaper} x={42} y={56} />
+          <ShortMark x={44} y={58} scale={1.2} />
         </node>
       ) : (
         <node name="entry" height={40} active={false}>
           <Layout spacingX={4} />
           <node name="icon" width={40} height={40}>
             <Sprite />
+            <ShortMark x={14} y={12} scale={0.84} />
           </node>
           <Rich name="amount" size={24} color={color} />
-          <Plus onPaper={onPaper} />
         </node>
       )}
     </node>
