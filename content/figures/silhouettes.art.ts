@@ -46,7 +46,7 @@ export default function silhouettes({ tables, warn }: World): Source[] {
 const ends = {
   plain: [28, -60, size - 28, size - 40, 14],
   bust: [96, -90, size + 90, size - 84, 34],
-  trunk: [28, 72, size - 28, size - 72, 30],
+  trunk: [4, 112, size - 4, size - 112, 32],
 } as const;
 const cut: Record<string, keyof typeof ends> = {
   'dragon-head': 'bust',
