@@ -1,7 +1,8 @@
 /**
- * A set-up file of all tests. The test runner fetches a module only when an import statement asks for it, one after the
- * other, and a test that plays the game needs 1,400. This asks for all of them at once, which takes a third of the time.
- * They are evaluated later, in the usual order.
+ * A set-up file of all tests. The test runner fetches a module only when its import statement is reached, one after the
+ * other, and a test that plays the game needs 1,400. This requests all of them at once, which halves the time to load
+ * them. They are evaluated afterwards, in the usual order. The runner's report adds up the requests, though they overlap,
+ * so its figure for "transform" means little.
  */
 import { expect } from 'vitest';
 
