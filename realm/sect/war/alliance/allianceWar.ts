@@ -92,7 +92,14 @@ const beginPhases: Deed<AllianceWar> = (realm, war, { ts }) => {
   }
 };
 
-const live = (realm: Realm, war: AllianceWar, until?: number) => liveOn(realm, war, [beginPhases, ...warDeeds], until);
+/** The city of a sect that has been dissolved falls out of the war. */
+function clearRuins(realm: Realm, war: AllianceWar): void {
+  if (!war.cities.every(({ id }) => savedSect(realm, id)))
+    war.cities = war.cities.filter(({ id }) => savedSect(realm, id));
+}
+
+const live = (realm: Realm, war: AllianceWar, until?: number) =>
+  liveOn(realm, war, [clearRuins, beginPhases, ...warDeeds], until);
 
 const spanIn = ({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Span => {
   const { startTs, endTs } = turnAt(turnRowOf(KEY)!, realm.now(), realm.openTs(groupOf(sid)[0]!));
@@ -129,7 +136,9 @@ export function warOf(player: Pick<Player, 'realm' | 'sid'>): Readonly<AllianceW
 /** The war's record for a change. */
 export function changeWar(player: Pick<Player, 'realm' | 'sid'>): AllianceWar {
   warOf(player);
-  return player.realm.record(`allianceWar-${groupOf(player.sid)[0]!}`);
+  const war = player.realm.record(`allianceWar-${groupOf(player.sid)[0]!}`);
+  clearRuins(player.realm, war);
+  return war;
 }
 
 export const stateOf = ({ startTs, phase }: Readonly<AllianceWar>): EWMZBState =>

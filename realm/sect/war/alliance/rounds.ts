@@ -100,10 +100,9 @@ phaseSteps.push((realm, war, state, ts) => {
   if (stage) tellWar(realm, war, { phaseStatus: EPhaseStatus.ADD_JF_OVER });
 });
 
-/** Until a round begins, the guards follow the sects. Afterwards only a dissolved sect changes them. */
+/** Until a round begins, the guards follow the sects. */
 warDeeds.push((realm, war) => {
   const state = stateOf(war);
   if (state === Review) enter(realm, war);
-  war.cities = war.cities.filter(({ id }) => savedSect(realm, id));
   if (state === Review || state === Prepare) for (const city of war.cities) muster(realm, city);
 });

@@ -2,7 +2,9 @@ import { expect, it } from 'vitest';
 import { arrange, closeAll, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
 import { requestsTo, tapOutside, until, wait } from '#play';
 import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
+import { savedSect } from '#realm/sect/sectRecords';
 import { admit, leaveSect } from '#realm/sect/sects';
+import { charactersIn } from '#realm/sect/sectViews';
 import { amountOf } from '#realm/server/goods';
 import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
@@ -180,6 +182,24 @@ it('lets a new member of a sect fight for its city at once', async () => {
   expect(wmzbMgr.getMyCityId()).toBe(id);
   await home.tap('btnEnter');
   expect(isOpen('lyWMZBCityMap')).toBe(true);
+});
+
+it('goes on without the city of a sect that is dissolved during a round', async () => {
+  await enter('rich');
+  await (await open('lyWMZBMain')).tap('btnEnter');
+  await wait(0.5);
+  const { id } = rivalOf();
+  await arrange(({ realm }) => {
+    for (const member of charactersIn(realm, savedSect(realm, id)!)) leaveSect(member);
+  });
+  await layer('lyWMZBCityMap').tap('btnTLZH');
+  await layer('lyWMZBTLZH').tapText('Thunder on all');
+  await layer('lyWMZBTLZH').tapText('Strike');
+  await until(() => !isOpen('lyWMZBTLZH'));
+  const { phase } = warOf(me());
+  await skip({ days: 1 });
+  expect(warOf(me()).phase).toBeGreaterThan(phase);
+  expect(warOf(me()).cities.some((city) => city.id === id)).toBe(false);
 });
 
 it('asks for a settlement again after a failure, but not every second', async () => {
