@@ -46,7 +46,7 @@ const matchAt = (level: number) => 10700 - 7 * level - tenthStarRelief(level);
 const easeIn = (level: number) => (level < 12 ? 1 : 0.9 + (0.1 * (level % 12)) / 12);
 
 /** In the second hundred, where a step is worth two percent, a boss at full strength would stop players for a week. */
-const bossRelief = (step: number) => (step > 100 && step % 10 === 0 ? 0.9 : 1);
+const bossRelief = (step: number) => (step > 100 && step % 10 === 0 ? 0.85 : 1);
 
 /** Each step of the second hundred is two percent stronger, which is what a player gains in a day. The top needs gear. */
 export const strengthAt = (step: number) => {
