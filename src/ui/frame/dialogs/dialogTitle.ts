@@ -11,6 +11,9 @@ const MIDDLE = -209;
 const STROKE_START = -341;
 const LEAST_STROKE = 300;
 const FULL_PART = 0.62;
+/** The stroke ends before the close button, so a title that needs more is drawn smaller. */
+const LONGEST_STROKE = 604;
+const WIDEST = STROKE_START + LONGEST_STROKE * FULL_PART - LEFT;
 
 /** Positions a dialog's title and stretches the brush stroke to fit it. */
 export class DialogTitle extends Component {
@@ -31,7 +34,8 @@ export class DialogTitle extends Component {
     const isLong = text.length > SHORT;
     node.anchorX = isLong ? 0 : 0.5;
     node.x = isLong ? LEFT : MIDDLE;
-    const end = node.x + node.width * (1 - node.anchorX);
+    node.scale = Math.min(1, WIDEST / node.width);
+    const end = node.x + node.width * node.scaleX * (1 - node.anchorX);
     this.stroke.x = STROKE_START;
     this.stroke.width = Math.max(LEAST_STROKE, (end - STROKE_START) / FULL_PART);
   }
