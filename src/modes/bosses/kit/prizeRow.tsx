@@ -17,11 +17,11 @@ export const MEDALS = 3;
 /** A rank, a band of ranks or a tier with its goods, for dialogs. */
 const PrizeRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' }) => (
   <Panel ground={ground} name="prize" width={580} height={112} {...place}>
-    <node name="medal" x={-166} width={72} height={72} active={false}>
+    <node name="medal" x={-186} width={72} height={72} active={false}>
       <Sprite />
     </node>
-    <Text name="desc" x={-166} bold color={ink.darkTitle} width={228} height={80} />
-    <GoodsRow name="items" x={116} width={320} align="center" />
+    <Text name="desc" x={-186} bold color={ink.darkTitle} width={194} height={80} />
+    <GoodsRow name="items" x={98} width={370} cell={84} gap={8} align="center" />
   </Panel>
 );
 

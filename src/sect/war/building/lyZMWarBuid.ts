@@ -70,6 +70,8 @@ const { YYZM, SLCF, JJCR, HYWC, TDTS } = EJmWarItemId;
 const SHOWN_EFFECTS: readonly number[] = [YYZM, TDTS];
 const [STATION, VIEW, MOVE, ATTACK] = [0, 1, 2, 3];
 const HIDDEN = -1;
+/** The room for items, which a place without a holder doesn't need. */
+const ITEMS = 260;
 const [LEFT_OVER, USED_UP] = ['#0f7b34', '#cd4f4f'];
 
 const towerFloor = (): number => towerFloorOn(getServerOpenDay(serverOpenTs()));
@@ -85,11 +87,15 @@ export class LyZMWarBuid extends UIBase {
   private info!: WarBuilding;
   private xls!: WarGridRow;
   private desc = '';
+  /** Whether somebody held the place when the panel opened. */
+  private isHeld = false;
   private formationNum: number | undefined;
 
   override init(idPos: string): void {
-    createDialog({ content: this.content, host: this, tid: 'ZM_SITE_lyZMWarMain' });
     const info = zMWarMgr.getBuidInfo(idPos);
+    this.isHeld = !!info?.jmId;
+    if (!this.isHeld) this.content.height -= ITEMS;
+    createDialog({ content: this.content, host: this, tid: 'ZM_SITE_lyZMWarMain' });
     const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, jmWarParserMapKey(idPos)[0]);
     this.content.active = !!info && !!row;
     if (!info || !row) return console.error('please check key:', idPos);
@@ -221,7 +227,7 @@ export class LyZMWarBuid extends UIBase {
     const used = this.isBuilding ? zMWarMgr.baseJJCRNum : zMWarMgr.towerJJCRNum;
     const left = Math.max(0, Math.min(limit, limit - used));
     const items = this.useItems;
-    fill(this, { items: !!this.info.jmId, noItems: !items.length });
+    fill(this, { items: this.isHeld && !!this.info.jmId, noItems: !items.length });
     this.panel.setRows(items, (cell: TileNode, { id, num }) => {
       const detail = { ext: { idPos: this.idPos }, id, num, detailType: ITEM_DETAIL_TYPE.ZMWAR };
       setItemInfo({ item: part(cell, 'pfItem'), id, num, cb: () => gui.openLayer('lyItemDetail2', detail) });

@@ -7,11 +7,12 @@ export default (
     <node name="content" width={600} height={880}>
       <List top={8} bottom={8} width={592} gap={5} empty="sameless_33">
         <Panel ground="rowPaper" name="entry" width={584} height={150}>
-          <Panel ground="inset" x={-214} width={128} height={128}>
+          <node x={-214} width={128} height={128}>
+            <Sprite frame="ui:white" color="#4d6758" />
             <node name="frame" width={104} height={104}>
               <Sprite />
             </node>
-          </Panel>
+          </node>
           <Text name="label_name" x={-136} y={42} align="left" bold color={ink.darkTitle} width={400} height={38} />
           <Text
             name="label_des"

@@ -86,31 +86,18 @@ const TopBar = () => (
 
 /** A line about the other sects. */
 const Count = ({ name, top }: { name: string; top: number }) => (
-  <Rich
-    {...{ name, top, left: 18, width: 216, height: 30 }}
-    align="left"
-    size={size.note}
-    color={ink.faint}
-    {...outlined}
-  />
+  <Rich {...{ name, top, left: 20, width: 232, height: 32 }} align="left" size={size.small} color={ink.faint} />
 );
 
 const Found = () => (
-  <node name="btnShrinkPanle" top={TITLE_BAR + 90} left={0} width={244} height={222} safe>
-    <Sprite frame="ui:panel-soft" />
-    <Rich
-      name="foundMsg"
-      align="left"
-      size={size.small}
-      lineHeight={31}
-      left={18}
-      top={14}
-      width={216}
-      height={126}
-      {...outlined}
-    />
-    <Count name="beFound" top={146} />
-    <Count name="survivalJMNum" top={178} />
+  <node name="btnShrinkPanle" top={TITLE_BAR + 90} left={0} width={264} height={240} safe>
+    <Sprite frame="ui:tip" />
+    <Rich name="foundMsg" align="left" size={24} lineHeight={35} left={20} top={12} width={232} height={142} />
+    <node left={20} top={158} width={224} height={2}>
+      <Sprite frame="ui:white" color={ink.faint} alpha={70} />
+    </node>
+    <Count name="beFound" top={166} />
+    <Count name="survivalJMNum" top={198} />
     <SignButton name="btnSort" sign="left" right={-66} width={66} height={88} y={0} />
   </node>
 );
