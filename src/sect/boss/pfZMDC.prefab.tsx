@@ -81,8 +81,8 @@ export default (
     <PfZMDC strip={ref('list', ETileListView)} figure={ref('scene/figure', FigureView)} />
     <node name="scene" top={150} bottom={PANEL + 128} left={0} right={0}>
       <Glow color={LIGHT} y={40} width={760} />
-      <Banner x={-262} bottom={-6} />
-      <Banner flip x={262} bottom={-6} />
+      <Banner x={-204} bottom={-6} />
+      <Banner flip x={204} bottom={-6} />
       <node bottom={-34} width={420} height={70} opacity={200}>
         <Sprite frame="ui:shadow" />
       </node>

@@ -4,17 +4,7 @@ import { EditBox, Field, full, ink, Mask, Panel, ref, size, Sprite, Text, TextBu
 import { LyZMGongGao } from './lyZMGongGao';
 
 const Line = ({ name, top }: { name: string; top: number }) => (
-  <Text
-    name={name}
-    align="left"
-    left={300}
-    top={top}
-    size={size.small}
-    width={288}
-    height={34}
-    outline={2}
-    outlineColor={ink.rim}
-  />
+  <Text name={name} align="left" left={300} top={top} size={size.small} width={288} height={34} />
 );
 
 export default (
@@ -35,6 +25,9 @@ export default (
         </node>
         <PlayerFigure x={-160} y={-180} scale={0.42} />
         <node name="btnPlayer" x={-160} width={240} height={380} />
+        <node top={20} left={280} width={312} height={316}>
+          <Sprite frame="ui:tip" />
+        </node>
         <Title
           name="best"
           align="left"

@@ -1,5 +1,5 @@
 import { EXlsName, getTxt } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { serverNameOf } from '@/ranks/kit';
 import { dateOf } from '../duelDates';
@@ -12,6 +12,9 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const RULES = 332;
+/** The rules begin so far below the sheet's top, and the servers take so much of its foot. */
+const HEAD = 56;
+export const SERVERS = 160;
 
 /** The rules of the duels, their dates and the servers that take part. */
 export class LyGuildFightExplain extends UIBase {
@@ -19,9 +22,10 @@ export class LyGuildFightExplain extends UIBase {
   list!: ETileListView<string[]>;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'DUEL_RULES' });
     const { startTs, endTs } = activityNormal.getActivityTimeByKey('guildBattle') ?? guildFightMgr.getOpenTimes();
     fill(this, { rules: getTxt(EXlsName.TXT_DESC, RULES, 'rule'), time: `${dateOf(startTs)}——${dateOf(endTs)}` });
+    this.content.height = HEAD + part(this, 'rules').height + 32 + SERVERS;
+    createDialog({ content: this.content, host: this, tid: 'DUEL_RULES' });
     this.scheduleOnce(() => this.showServers());
   }
 

@@ -1,4 +1,4 @@
-import { full, ref, Rich, size, Skeleton, Sprite } from '@/ui/kit';
+import { full, ink, ref, Rich, size, Skeleton, Sprite } from '@/ui/kit';
 import { EEffectAudioSource } from '@/ui/controls/effects/eEffectAudioSource';
 import { LyGuildFightBless } from './lyGuildFightBless';
 
@@ -13,7 +13,7 @@ export default (
       <node width={600} height={170}>
         <Sprite frame="ui:ink-stroke-gold" />
       </node>
-      <Rich name="tips" size={size.large} width={520} height={120} />
+      <Rich name="tips" size={size.large} color={ink.onGold} x={-84} width={340} height={120} />
     </node>
   </node>
 );

@@ -112,15 +112,15 @@ export default (
 
     <Panel name="foot" bottom={16} width={688} height={FOOT} safe>
       <Text name="ownCe" top={14} size={size.large} bold color={ink.gold} width={420} height={40} />
-      <node name="team" top={52} width={672} height={188}>
+      <node name="team" top={66} width={672} height={180}>
         {Array.from({ length: FormationLength }, (_, index) => (
-          <node name={`slot${index}`} x={(index - 2.5) * 111} scale={0.62}>
+          <node name={`slot${index}`} x={(index - 2.5) * 111} scale={0.56}>
             {index === 0 && cardCell}
           </node>
         ))}
       </node>
-      <Rich name="stamina" bottom={164} size={size.body} width={420} height={38} />
-      <Note name="refill" bottom={134} width={420} height={30} />
+      <Rich name="stamina" bottom={158} size={size.body} width={420} height={38} />
+      <Note name="refill" bottom={130} width={420} height={30} />
       <IconButton name="btnRecord" icon="ui:icon-notebook" tid="LYWMZBCITYMAP_39" left={40} bottom={60} />
       <TextButton name="btnFight" tid="WMZB_ATTACK" bottom={28} width={320} height={92} />
       <IconButton name="btnReward" icon="ui:icon-swap-bag" tid="WMZB_SPOILS" right={40} bottom={60} />
