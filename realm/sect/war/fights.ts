@@ -137,14 +137,14 @@ function isSaved(player: Player, place: Place): boolean {
 function strikeGuardian(player: Player, target: Target, { target: [beast] }: FightInfo) {
   const { realm } = player;
   const { key, place: held } = target;
-  const holder = savedSect(realm, held.jmId)!;
+  const holder = savedSect(realm, held.jmId)?.name ?? '';
   const place = wars.changeWar(player).places[key]!;
   const rate = hurtGuardian(place, beast ? 1 - Math.max(0, beast.hp) / beast.maxHp : 1, realm.now());
   const isDown = place.bossRate <= 0;
   const share = `${(100 * rate).toFixed(2)}%`;
-  writeWarLog(player, rate ? EWarLog.STRUCK_GUARD : EWarLog.MISSED_GUARD, [holder.name, share]);
+  writeWarLog(player, rate ? EWarLog.STRUCK_GUARD : EWarLog.MISSED_GUARD, [holder, share]);
   const who = [savedSect(realm, target.sect)!.name, player.view.name];
-  for (const member of playersIn(realm, holder))
+  for (const member of wars.playersOf(realm, held.jmId))
     writeWarLog(member, rate ? EWarLog.GUARD_HURT : EWarLog.GUARD_UNHURT, [...who, share], fightExt(player));
   setScore(player, ERankingType.WAR, (score) => score + Math.round(GUARDIAN_SCORE * rate));
   if (isDown) addPoints(player, gxls.getter.getJmConfig().protectNum2);

@@ -52,9 +52,10 @@ const LEADERS = 3;
 // Attacks by stand-ins, which the war fights out by itself.
 raids.push((realm, { from, to, key, lost, hasLost, ts }) => {
   const [attackers, victims] = [savedSect(realm, from), savedSect(realm, to)];
-  const strongest = charactersIn(realm, attackers ?? victims!).sort((a, b) => briefOf(b).lv! - briefOf(a).lv!);
+  if (!attackers || !victims) return;
+  const strongest = charactersIn(realm, attackers).sort((a, b) => briefOf(b).lv! - briefOf(a).lv!);
   const attacker = strongest[hourOf(ts) % Math.min(LEADERS, strongest.length)];
-  if (!attackers || !attacker || !victims) return;
+  if (!attacker) return;
   const who = [attackers.name, briefOf(attacker).name];
   if (typeAt(key) === EJmWarGridType.BUILDING) {
     const log = lost ? EWarLog.GUARD_HURT : EWarLog.GUARD_UNHURT;
