@@ -4,13 +4,12 @@ import { stage } from '@/engine/stage';
 async function main(): Promise<void> {
   const parameters = new URLSearchParams(location.search);
   const isPreview = import.meta.env.DEV && parameters.has('prefab');
-  // The first scenes' code and textures are downloaded while the canvas is made ready.
-  const opening = isPreview || parameters.has('bench') ? null : import('./startup/openGame');
-  document.head.append(document.querySelector<HTMLTemplateElement>('#textures')?.content ?? '');
+  // Importing it starts to load the first scenes. Creating the canvas then blocks this thread, but not the downloads.
+  const opening = isPreview || parameters.has('bench') ? null : await import('./startup/openGame');
   await stage.open(document.getElementById('game')!);
 
-  if (opening) await (await opening).openGame();
-  document.getElementById('splash')?.remove();
+  if (opening) await opening.openGame();
+  else document.getElementById('splash')?.remove();
   if (isPreview) {
     const { preview } = await import('./preview');
     await preview(parameters);

@@ -13,8 +13,11 @@ const firstScenes: Partial<Record<EPublishType, SceneName>> = {
   [EPublishType.HUAWEI_QUICK]: 'schuawei',
 };
 
-// For tests and tools that wait for a scene.
-game.on('scene-changed', ({ name }) => (document.documentElement.dataset.scene = name));
+game.on('scene-changed', ({ name }) => {
+  // For tests and tools that wait for a scene.
+  document.documentElement.dataset.scene = name;
+  if (name !== 'scbegin') document.getElementById('splash')?.remove();
+});
 
 const first = firstScenes[config.PUBLISH] ?? 'scbegin';
 // Preload the first scene while the canvas is being set up.

@@ -20,16 +20,16 @@ export function addPreloads(folder: string, archive: string): void {
 
   const entries = read<AssetIndex>('index.json').bundles.main!;
   const atlases = FIRST_ATLASES.map((name) => entries[`sprite/atlas/${name}`]![0]!.file);
-  const textures = atlases.flatMap((file) => read<AtlasFile>(file).images);
+  const pictures = atlases.flatMap((file) => read<AtlasFile>(file).images.map((image) => `assets/${image}`));
   const tags = [
     `<meta name="config-archive" content="${archive}">`,
     ...links(named(FIRST_SCRIPTS), 'rel="modulepreload"'),
     ...links(named(FONT_SHEETS), 'rel="preload" as="style"'),
-    // The client's entry module activates these, so that they take no bandwidth from its code.
-    '<template id="textures">',
-    ...links([...textures, ...atlases], 'rel="preload" as="fetch"'),
-    ...links(named(LATIN_FONTS), 'rel="preload" as="font"'),
-    '</template>',
+    // These take no bandwidth from the code.
+    ...links(atlases, 'rel="preload" as="fetch" fetchpriority="low"'),
+    ...links(named(LATIN_FONTS), 'rel="preload" as="font" fetchpriority="low"'),
+    `<meta name="first-pictures" content="${pictures.join(' ')}">`,
+    `<script>\n${readFileSync(join(import.meta.dirname, 'firstPictures.js'), 'utf8')}</script>`,
   ];
   const page = join(folder, 'index.html');
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${tags.join('\n')}\n</head>`));

@@ -1,5 +1,6 @@
-import { ImageSource, type TextureSource } from 'pixi.js';
+import type { TextureSource } from 'pixi.js';
 import type { AssetIndex } from './format';
+import { PictureTexture } from './pictureTexture';
 
 /** The source of built assets. A test can replace it with `setFiles`. */
 export interface Files {
@@ -66,6 +67,19 @@ async function downloadLasting<T>(url: string, read: (response: Response) => Pro
   }
 }
 
+async function fetchBitmap(url: string): Promise<ImageBitmap> {
+  const blob = await downloadLasting(url, (response) => response.blob());
+  // Outside the download queue, since the connection would idle while large pictures are decoded.
+  return createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
+    const fault = new Hopeless(`${url} is no picture`);
+    faults.set(url, fault);
+    throw fault;
+  });
+}
+
+/** The pictures that a built page decodes while the client starts, by address; null after a failure. */
+const { firstPictures = {} } = globalThis as { firstPictures?: Record<string, Promise<ImageBitmap | null>> };
+
 export class WebFiles implements Files {
   constructor(private readonly base: string) {}
 
@@ -83,15 +97,11 @@ export class WebFiles implements Files {
   }
   async image(file: string, scale: number): Promise<TextureSource> {
     const url = this.url(file);
-    const blob = await downloadLasting(url, (response) => response.blob());
-    // Outside the download queue, since the connection would idle while large pictures are decoded.
-    const bitmap = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
-      const fault = new Hopeless(`${file} is no picture`);
-      faults.set(url, fault);
-      throw fault;
-    });
+    const bitmap = (await firstPictures[url]) ?? (await fetchBitmap(url));
+    // A picture that was freed is decoded anew.
+    delete firstPictures[url];
     // Without mipmaps, thin lines vanish on low-resolution screens.
-    return new ImageSource({
+    return new PictureTexture({
       resource: bitmap,
       resolution: scale,
       alphaMode: 'premultiplied-alpha',
