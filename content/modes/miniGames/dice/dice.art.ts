@@ -16,6 +16,16 @@ const stone = (color: string) =>
     path('M24 62Q40 52 52 60T80 54M30 30Q44 24 58 30', { fill: 'none', stroke: '#1a2622', 'stroke-width': 2, opacity: 0.25 }),
   ]); // prettier-ignore
 
+/** A large stone of the outer ring with a hollow for a list. It stretches between its corners. */
+const slab = draw(120, 140, [
+  `<defs>${linear('rock', [[0, mix(tones[0]!, '#ffffff', 0.3)], [1, mix(tones[0]!, '#1a2622', 0.2)]])}</defs>`,
+  box(0, 6, 120, 134, 30, { fill: mix(tones[0]!, '#1a2622', 0.62) }),
+  box(0, 0, 120, 126, 30, { fill: 'url(#rock)' }),
+  box(4, 4, 112, 118, 26, { fill: 'none', stroke: '#ffffff', 'stroke-width': 2, opacity: 0.4 }),
+  box(12, 12, 96, 102, 18, { fill: '#1a2a2a' }),
+  box(12, 12, 96, 102, 18, { fill: 'none', stroke: '#0e1818', 'stroke-width': 2, opacity: 0.7 }),
+], [34, 34, 46, 34]); // prettier-ignore
+
 /** It points to the ring above it, and is turned by the side on which it lies. */
 const arrow = draw(60, 60, [
   path('M30 50L8 26H21V10H39V26H52Z', { fill: '#f6e6bd', stroke: '#7a5c2c', 'stroke-width': 3, 'stroke-linejoin': 'round' }),
@@ -34,5 +44,10 @@ const gate = draw(300, 340, [
 
 export default [
   backdrop('diceClouds', { color: '#7fa8b8', ground: '#4f6a4a', light: '#fffbe0', setting: 'clouds' }),
-  atlas('dice', { ...Object.fromEntries(tones.map((color, index) => [`stone${index}`, stone(color)])), arrow, gate }),
+  atlas('dice', {
+    ...Object.fromEntries(tones.map((color, index) => [`stone${index}`, stone(color)])),
+    slab,
+    arrow,
+    gate,
+  }),
 ];

@@ -1,12 +1,11 @@
 import { PointTasks, PointTasksView } from '@/activities/kit/pointTasks';
 import { FigureView } from '@/cards/kit';
 import { ref } from '@/ui/kit';
-import { MATPage } from './matPages';
+import { MATPage, ON_SLAB } from './matPages';
 import { PfMATTask } from './pfMATTask';
 
 export default (
-  <MATPage name="pfMATTask" says="MAT_TASK_SAYS">
+  <MATPage name="pfMATTask" says="MAT_TASK_SAYS" list={<PointTasks {...ON_SLAB} />}>
     <PfMATTask host={ref('host', FigureView)} tasks={ref('pointTasks', PointTasksView)} />
-    <PointTasks top={206} bottom={12} width={680} />
   </MATPage>
 );
