@@ -14,7 +14,7 @@ import {
   Text,
   Title,
 } from '@/ui/kit';
-import { LyShenYuanDetail } from './lyShenYuanDetail';
+import { HEAD, LyShenYuanDetail } from './lyShenYuanDetail';
 
 const WIDTH = 604;
 
@@ -44,7 +44,7 @@ export default (
           <Text name="name" size={size.small} color={ink.dark} width={250} height={34} />
         </node>
       </node>
-      <Panel ground="inset" top={326} bottom={0} width={WIDTH}>
+      <Panel ground="inset" top={HEAD} bottom={0} width={WIDTH}>
         <node name="rules" top={10} bottom={10} width={580}>
           <Mask />
           <ScrollView content={ref('./rule')} />

@@ -14,13 +14,14 @@ declare module '@/ui/frame/base/layers' {
 
 /** The TXT_DESC row with the rules. */
 const RULES = 327;
+/** The rules begin so far below the sheet's top. */
+export const HEAD = 326;
 
 /** The season's dates and hours, its rules, and the servers that take part. */
 export class LyShenYuanDetail extends UIBase {
   content!: Node;
 
   override init(): void {
-    createDialog({ content: this.content, host: this, tid: 'ABYSS_SCHEDULE' });
     const { startTeamTs, endTs, startExploreTs, endExploreTs } = shenyuanMgr.openTs;
     const hours = [startExploreTs, endExploreTs].map((ts) => convertTime(ts).time).join('-');
     fill(this, {
@@ -28,6 +29,8 @@ export class LyShenYuanDetail extends UIBase {
       date: sprintf_g('LYSHENYUANMAIN2', spanText(startTeamTs, endTs)),
       time: sprintf_g('LYSHENYUANMAIN3', hours),
     });
+    this.content.height = Math.min(this.content.height, HEAD + part(this, 'rule').height + 32);
+    createDialog({ content: this.content, host: this, tid: 'ABYSS_SCHEDULE' });
     this.on(UserEvent.GETKUAFUGROUP, ({ body, data }) => {
       if (body.id === EKuaFuFunId.SYMY && data.sids) this.showServers(data.sids);
     });
