@@ -40,7 +40,10 @@ export default (
           <Text name="count" y={-4} bold size={size.large} outline={3} outlineColor={ink.rim} />
         </node>
       </node>
-      <Text name="text" y={-126} size={size.small} width={660} height={60} outline={2} outlineColor={ink.rim} />
+      <node y={-126} width={700} height={60}>
+        <Sprite frame="ui:tip-band" />
+        <Text name="text" size={size.small} width={560} height={56} />
+      </node>
     </node>
     <Panel top={TITLE_BAR + 356} bottom={16} left={16} right={16} safe>
       <PointTasks top={14} bottom={92} />
