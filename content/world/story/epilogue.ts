@@ -48,7 +48,7 @@ const steps: Step[] = [
   visit(emberSands, 1, 77, t('昨晚太阳落山，骆驼吓了一跳。我们给它讲了半夜，什么叫天黑。', 'The sun went down last night, and the camels took fright. It took us half the night to explain the dark to them.')),
   favour(emberSands, 1, 'dispatchTaskNum', 12, 2045, t('天一黑，骆驼就不肯走了。货堆了一院子，能派些人手替我送送吗？', 'The camels refuse to walk in the dark, and the yard is full of parcels. Could you send some of your people?')),
   visit(jadeVale, 4, 81, t('门开着，风就把别处的消息带进来。三百年了，我头一回想出去走走。', 'The gate stands open, and the wind brings news. For the first time in three hundred years I feel like a walk.')),
-  favour(jadeVale, 4, 'shenYouNum', 9, 2042, t('可我只认得门口这三步路。你神游时替我多看看，回来说说哪条好走。', 'But I only know the three steps before my gate. Look around on your god travels, and tell me which road is kind to old knees.')),
+  favour(jadeVale, 4, 'shenYouNum', 9, 2042, t('可我只认得门口这三步路。你神游时替我多看看，回来说说哪条好走。', 'But I only know the three steps before my gate. On your god travels, look for a road that is kind to old knees.')),
   visit(jadeVale, 3, 85, t('松树们不再说你，又说起天气来了。看来是真的太平了。', 'The pines have stopped talking about you and gone back to the weather. It must be peace.')),
   favour(jadeVale, 3, 'lianDan', 8, 2001, t('太平了，人人都有空生病。我采药，你来炼丹，好不好？', 'Now that there is peace, everybody has time to fall ill. I will pick the herbs if you brew the pills.')),
   favour(jadeVale, 3, 'lunJianWinNum', 10, 1016, t('松树们打了赌，赌你论剑能赢几场。我押了一篮子灵芝，你可别输。', 'The pines are betting on your duels. I have put a whole basket of mushrooms on you, so please win.')),
@@ -56,8 +56,8 @@ const steps: Step[] = [
   favour(jadeVale, 2, 'daYuNum', 150, 1007, t('船空了，水妖倒想上来坐坐。我不载没有脚的客人，你去同它们说说。', 'Now the boat is empty, and the monsters of the flood want a ride. I take nobody without feet. Have a word with them.')),
   favour(emberSands, 4, 'xinMoNum', 12, 1002, t('给桃婆婆的灯打好了。提它的人心里得干净，不然灯会打嗝。先去会会你的心魔。', 'Granny Peach’s lamp is ready. It hiccups if its bearer has something on his mind, so see to your heart demons first.')),
   favour(emberSands, 2, 'compassNum', 40, 2015, t('摇篮曲就差一个尾音。罗盘转起来的声音正合适，多转几回，让我记下来。', 'The lullaby lacks its last note. A turning compass has just the right one. Turn yours until I have it by heart.')),
-  favour(frostIsles, 3, 'relic', 10, 1005, t('我想给桃树寄一枝梅花。求仙路上的雪还没人踩开，你先走一走。', 'I would like to send the peach trees a branch of plum. Nobody has trodden the snow on the Road of seekers yet. Would you?')),
-  favour(frostIsles, 2, 'campTowerNum', 12, 1001, t('我守了一辈子塔，从没上过别人的塔。去通天塔看看，他们的灯擦得亮不亮。', 'All my life I have kept a tower, and never climbed another. Go up the one to heaven and see whether they polish their lamps.')),
+  favour(frostIsles, 3, 'relic', 10, 1005, t('我想给桃树寄一枝梅花。求仙路上的雪还没人踩开，你先走一走。', 'I would like to send the peach trees a branch of plum, but the Road of seekers is deep in snow. Would you tread it?')),
+  favour(frostIsles, 2, 'campTowerNum', 12, 1001, t('我守了一辈子塔，从没上过别人的塔。去通天塔看看，他们的灯擦得亮不亮。', 'I have kept a tower all my life and never climbed another. Go up the one to heaven. Do they polish their lamps?')),
   visit(jadeVale, 1, 100, t('成了真仙也得吃饭。进来吧，灯一直给你留着。', 'Even a true immortal has to eat. Come in. We have kept the lamp lit for you.')),
 ]; // prettier-ignore
 
