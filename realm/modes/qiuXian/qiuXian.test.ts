@@ -1,11 +1,14 @@
 import { expect, it, onTestFinished } from 'vitest';
-import { EFormationAssistType } from '@/cards/cardTypes';
+import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
+import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { QiuXianProto } from '@/modes/qiuXian/qiuXianProto';
-import { ERelicDifficulty } from '@/modes/qiuXian/qiuXianTypes';
+import { EQiuXianEventType, ERelicDifficulty } from '@/modes/qiuXian/qiuXianTypes';
 import type { Player } from '../../server/player';
 import { ask, newPlayer, openTestRealm } from '../../server/testing';
+import { stationsOf } from './roll';
 import { beginRun, runOf } from './run';
 
 const { INVALID_PARAM, DATA_CHANGE, HARD_ROAD_CLOSED, NOBODY_FELL, CONDITION_NOT_MET } = EStatusCode;
@@ -52,4 +55,16 @@ it.each([
   beginRun(player, ERelicDifficulty.NORMAL);
   prepare?.(player);
   expect(ask(player, route, request as object).rc).toBe(code);
+});
+
+it('has cards for hire for a player who has all the best', async () => {
+  const { realm, stop } = await openTestRealm();
+  onTestFinished(stop);
+  const player = newPlayer(realm);
+  player.data.userInfo.lv = 45;
+  beginRun(player, ERelicDifficulty.NORMAL);
+  runOf(player).assistList = getConfigByFilter(EXlsName.CARD_BASE, ({ quality }) => quality >= ECardQuality.SHEN).map(
+    ({ id }) => ({ ...hired, uniqueId: `hired-${id}`, id }),
+  );
+  expect(stationsOf(player, 1, [EQiuXianEventType.HIRE])[0]!.hireList).toHaveLength(3);
 });

@@ -5,6 +5,7 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import type { CardItem } from '@/cards/store/cardItem';
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
+import type { CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { BASE_VALUE } from '@/core/constants/numbers';
 import { getRandomWeight, shuffled } from '@/core/math/random';
@@ -53,21 +54,24 @@ function enemyOf(player: Player, { teams = [], rate = BASE_VALUE }: RoadEventRow
   return [shuffled(teams)[0]!, lv, star, Math.round((match * rate * strength) / BASE_VALUE)];
 }
 
+/** The qualities of cards for hire. The second is for players who have all cards of the first. */
+const HIRED_QUALITIES = [ECardQuality.SHEN, ECardQuality.TIAN];
+
 /** As strong as the best card of the player's main team, and of kinds that neither it nor the run has. */
 function hirelings(player: Player, row: number): CardItem[] {
   const team = formationOf(player, EFormationType.DEFAULT).flatMap((entry) => cardAt(player, entry) ?? []);
   const hired = player.view.qiuXian.run?.assistList ?? [];
   const lv = Math.max(player.view.userInfo.lv, ...team.map((card) => card.lv));
   const star = Math.max(1, ...team.map((card) => card.star));
+  const isTaken = (card: CardRow) => [...team, ...hired].some(({ id }) => id === card.id);
   return HIRED_CAREERS.flatMap((career) => {
-    const pool = getConfigByFilter(
-      EXlsName.CARD_BASE,
-      (card) =>
-        card.career === career &&
-        card.quality === ECardQuality.SHEN &&
-        ![...team, ...hired].some(({ id }) => id === card.id),
+    const pools = HIRED_QUALITIES.map((quality) =>
+      getConfigByFilter(
+        EXlsName.CARD_BASE,
+        (card) => card.career === career && card.quality === quality && !isTaken(card),
+      ),
     );
-    const [card] = shuffled(pool);
+    const [card] = shuffled(pools.find(({ length }) => length) ?? []);
     return card ? [{ uniqueId: `hired-${row}-${card.id}`, id: card.id, lv, star }] : [];
   });
 }
