@@ -14,7 +14,9 @@ export class PictureTexture extends ImageSource {
 const uploader: GLTextureUploader = {
   id: METHOD,
   upload({ mipLevelCount, pixelWidth, pixelHeight, resource }, { target }, gl) {
-    gl.texStorage2D(target, mipLevelCount, gl.RGBA8, pixelWidth, pixelHeight);
+    // A picture with less than a pixel per unit has fewer levels than its size in units suggests.
+    const levels = Math.min(mipLevelCount, 1 + Math.floor(Math.log2(Math.max(pixelWidth, pixelHeight))));
+    gl.texStorage2D(target, levels, gl.RGBA8, pixelWidth, pixelHeight);
     gl.texSubImage2D(target, 0, 0, 0, gl.RGBA, gl.UNSIGNED_BYTE, resource as ImageBitmap);
   },
 };
