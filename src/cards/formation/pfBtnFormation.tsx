@@ -40,12 +40,12 @@ export class PfBtnFormation extends UIBase {
 }
 
 /** The formation button of a mode's entry screen; call `init` on its `PfBtnFormation`. */
-export const BtnFormation = (place: Place) => (
+export const BtnFormation = ({ onPaper, ...place }: Place & { onPaper?: boolean }) => (
   <node name="pfBtnFormation" width={76} height={76} {...place}>
     <PfBtnFormation spineNode={ref('./spineNode', Skeleton)} />
     <node name="spineNode" scale={0.27} active={false}>
       <Skeleton />
     </node>
-    <IconButton name="btn" icon="ui:icon-card-pick" tid="LYSMMAIN_3" />
+    <IconButton name="btn" icon="ui:icon-card-pick" tid="LYSMMAIN_3" onPaper={onPaper} />
   </node>
 );

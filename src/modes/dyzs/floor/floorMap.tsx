@@ -1,6 +1,6 @@
 import { gui } from '@/game';
 import { fill, part, UIBase } from '@/ui';
-import { type Place, ref, ScrollView } from '@/ui/kit';
+import { type Place, ref, ScrollFade, ScrollView } from '@/ui/kit';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { DaYuZhiShuiEvent } from '../../trials/liLianProto';
 import { type DyzsEvent, type DyzsRecord, EDYZSType } from '../../trials/trialTypes';
@@ -83,6 +83,7 @@ export const FloorMap = (place: Place) => (
     <FloorMapView bgSv={ref('./bgSv', ScrollView)} />
     <node name="bgSv" top={0} bottom={0} width={720}>
       <ScrollView content={ref('./nBg')} />
+      <ScrollFade />
       <node name="nBg" anchorY={1} width={720} height={1050}>
         {CELL_PLACES.map((cell, index) => (
           <FloorCell name={nameOf(cell)} x={cell.x} y={cell.y - 610} seconds={2.2 + 0.17 * (index % 7)} />

@@ -14,7 +14,7 @@ export default (
       </Panel>
       <Text name="effect" top={222} color={ink.dark} size={size.small} width={560} height={68} />
       <List width={400} height={100} top={296} horizontal gap={5}>
-        <ItemCell width={95} height={95} />
+        <ItemCell width={95} />
       </List>
       <node name="cover" top={296} width={400} height={100} active={false}>
         <Sprite frame="ui:cell-shade" />

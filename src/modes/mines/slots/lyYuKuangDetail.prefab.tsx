@@ -52,7 +52,7 @@ export default (
         </Panel>
       </node>
       <IconButton onPaper name="btnRewards" icon="ui:icon-present" tid="sameless_39" x={-238} bottom={36} />
-      <BtnFormation x={-130} bottom={36} />
+      <BtnFormation onPaper x={-130} bottom={36} />
       <TextButton name="btnFight" tid="LYYUKUANGDETAIL_9" x={130} bottom={24} width={260} height={76} />
     </node>
   </node>

@@ -73,7 +73,7 @@ export const DTStatus = (place: Place) => (
     <PfDTStatus />
     <DTHead name="owner" x={-238} y={14} scale={0.7} />
     <Text name="ownerName" x={-238} y={-52} size={size.note} width={106} height={28} />
-    <ItemCell x={-146} y={8} width={76} height={76} />
+    <ItemCell x={-146} y={8} width={76} />
     <DTHead name="robber" x={-54} y={14} scale={0.7} />
     <Text name="robberName" x={-54} y={-52} size={size.note} width={106} height={28} />
     <node name="clock" x={96} y={38} height={32}>

@@ -37,7 +37,7 @@ export default (
           <Sprite frame="ui:ribbon" />
           <Text name="discount" size={size.small} bold color={ink.onRed} y={3} width={110} height={32} />
         </node>
-        <ItemCell name="jade" right={16} bottom={16} width={96} height={96} />
+        <ItemCell name="jade" right={16} bottom={16} width={96} />
       </Panel>
       <Bar name="progress" look="jade" text="" top={502} width={540} />
       <node name="open" top={544} width={560} height={76}>

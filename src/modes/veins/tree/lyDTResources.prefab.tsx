@@ -53,7 +53,7 @@ export default (
           <Sprite frame="ui:icon-fast-backward-button" color="#ffe08a" />
         </node>
       </Panel>
-      <ItemCell x={-236} top={304} width={96} height={96} />
+      <ItemCell x={-236} top={304} width={96} />
       <Title name="itemName" x={-176} top={306} align="left" size={size.large} color={ink.darkTitle} width={310} height={44} />
       <Text name="level" x={-176} top={352} align="left" size={size.small} color={ink.dark} width={100} height={32} />
       <Text name="expiry" x={-66} top={352} align="left" size={size.small} color={ink.darkGood} width={350} height={32} />

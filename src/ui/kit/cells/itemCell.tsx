@@ -8,7 +8,9 @@ import { Text } from '../text/text';
 /** The side of an item cell, in which its parts are placed; other sizes are scaled from it. */
 export const ITEM_CELL = 112;
 
-interface ItemCellProps extends Place {
+interface ItemCellProps extends Omit<Place, 'height'> {
+  /** The side that the cell is scaled to. */
+  width?: number;
   /** Initial content, shown until `setItemInfo` fills the cell. */
   icon?: string;
   quality?: number;
@@ -17,8 +19,8 @@ interface ItemCellProps extends Place {
 }
 
 /** An item's icon on a background in the colour of its quality. `setItemInfo` finds the children by name. */
-export const ItemCell = ({ icon, quality = 1, num = '', children, ...place }: ItemCellProps) => (
-  <node name="pfItem" width={ITEM_CELL} height={ITEM_CELL} {...place}>
+export const ItemCell = ({ icon, quality = 1, num = '', width = ITEM_CELL, children, ...place }: ItemCellProps) => (
+  <node name="pfItem" scale={width / ITEM_CELL} {...place} width={ITEM_CELL} height={ITEM_CELL}>
     <node name="bg" {...full}>
       <Sprite frame={`items:q_${quality}`} />
     </node>

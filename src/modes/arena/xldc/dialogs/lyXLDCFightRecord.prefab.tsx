@@ -33,7 +33,16 @@ export default (
             width={200}
             height={32}
           />
-          <Rich name="score" x={276} y={20} align="right" size={size.small} color={ink.dark} width={180} />
+          <Rich
+            name="score"
+            x={276}
+            y={20}
+            align="right"
+            size={size.small}
+            color={ink.dark}
+            recolor={{ '#01ff59': ink.darkGood, '#fa2321': ink.darkBad }}
+            width={180}
+          />
           <Note name="time" x={276} y={-20} align="right" color={ink.darkFaint} width={180} height={30} />
         </Panel>
       </List>
