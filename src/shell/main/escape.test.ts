@@ -10,6 +10,9 @@ async function escape(): Promise<void> {
 
 it('the Escape key leaves one layer after another, as their own buttons do', async () => {
   await enter('rich');
+  await open('lyShowReward');
+  await escape();
+  expect(isOpen('lyShowReward')).toBe(false);
   await open('lyBag');
   await open('lyMakeMain');
   await screen.tap('btnHelp');

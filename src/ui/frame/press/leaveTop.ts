@@ -6,16 +6,22 @@ import { UIBase } from '../base/uiBase';
 import { UIType } from '../base/uiType';
 import { CloseButton } from './closeButton';
 
+/** A place near the panel's corner lies outside every dialog. */
+const RIM = 0.01;
+
 /**
- * Leaves the top layer or alert of the panel, as the Escape key does: it taps the layer's close button or, without one,
- * the layer itself if that listens, or else the mask around it. Nothing happens where a finger couldn't reach either.
+ * Leaves the top layer or alert of the panel, as the Escape key does: with a tap on its close button or, without one,
+ * outside it. Nothing happens where a finger couldn't reach either, as under a guide.
  */
 export function leaveTop(panel: Node, mask: Node | undefined): void {
   const top = panel.children.findLast((child) => child !== mask && child.active && isLayer(child));
-  const target = top && (closeButtonIn(top) ?? (top.hears('click') ? top : mask));
-  if (!target || !canBeTouched(target)) return;
-  input.send(target, 'touch-start');
-  input.send(target, 'touch-end');
+  if (!top) return;
+  const button = closeButtonIn(top);
+  const touched = touchedAt(button ?? panel, button ? 0.5 : RIM);
+  const isWay = button ? touched === button : touched === mask || isBackground(touched, top);
+  if (!touched || !isWay) return;
+  input.send(touched, 'touch-start');
+  input.send(touched, 'touch-end');
 }
 
 /** Overlays such as the finger of a hint belong to no screen. */
@@ -34,9 +40,14 @@ function closeButtonIn(node: Node): Node | undefined {
   return undefined;
 }
 
-/** Whether the node is uncovered in its middle or, as the mask around a dialog, near a corner. */
-function canBeTouched(node: Node): boolean {
-  const { x, y, width, height } = node.worldBounds();
-  const isFreeAt = (right: number, up: number) => nodesAt(game.root, x + right * width, y + up * height)[0] === node;
-  return isFreeAt(0.5, 0.5) || [0.01, 0.99].some((right) => [0.01, 0.99].some((up) => isFreeAt(right, up)));
+/** The node that gets a touch at this share of the area's width and height. */
+function touchedAt(area: Node, share: number): Node | undefined {
+  const { x, y, width, height } = area.worldBounds();
+  return nodesAt(game.root, x + share * width, y + share * height)[0];
+}
+
+/** Whether it is the layer itself or a part as large, with which some layers listen for taps anywhere. */
+function isBackground(node: Node | undefined, layer: Node): boolean {
+  const isWithin = node === layer || layer.children.some((child) => child === node);
+  return isWithin && node!.worldBounds().height >= 0.9 * layer.worldBounds().height;
 }
