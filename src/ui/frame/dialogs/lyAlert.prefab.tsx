@@ -5,7 +5,8 @@ import { RichText } from '@/engine/text/richText';
 import { metals, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Divider, Panel } from '@/ui/kit/frames/panel';
-import { Note, Rich, Text, Title } from '@/ui/kit/text/text';
+import { Rich, Text, Title } from '@/ui/kit/text/text';
+import { OutsideNote } from './outsideNote';
 import { LyAlert } from './lyAlert';
 
 /** A sheet of paper that grows with its text. */
@@ -36,7 +37,7 @@ export default (
       </node>
       <Text name="lbTs" size={size.small} color={ink.darkBad} />
       <TextButton name="btnPre" bottom={34} />
-      <Note name="lb441a" tid="LYALERT_0" bottom={-52} />
+      <OutsideNote name="lb441a" />
     </Panel>
   </node>
 );

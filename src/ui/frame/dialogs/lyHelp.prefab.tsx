@@ -3,7 +3,8 @@ import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { ink } from '@/ui/kit/ink';
 import { Divider, Panel } from '@/ui/kit/frames/panel';
-import { Note, Title } from '@/ui/kit/text/text';
+import { Title } from '@/ui/kit/text/text';
+import { OutsideNote } from './outsideNote';
 import { LyHelp } from './lyHelp';
 import { Rules } from './rules';
 
@@ -14,7 +15,7 @@ export default (
       <Title name="title" top={28} color={ink.darkTitle} shadow="" />
       <Divider top={92} />
       <Rules top={122} bottom={36} left={44} right={44} width={552} />
-      <Note tid="LYALERT_0" bottom={-52} />
+      <OutsideNote />
     </Panel>
   </node>
 );

@@ -1,7 +1,7 @@
 import { ref } from '@/engine/prefab/element';
 import { RichText } from '@/engine/text/richText';
 import { Panel } from '@/ui/kit/frames/panel';
-import { Note } from '@/ui/kit/text/text';
+import { OutsideNote } from './outsideNote';
 import { LyHelp2 } from './lyHelp';
 import { Rules } from './rules';
 
@@ -10,7 +10,7 @@ export default (
     <LyHelp2 desL={ref('rules', RichText)} />
     <Panel ground="dialog" width={620} height={620}>
       <Rules top={36} bottom={36} left={40} right={40} width={540} />
-      <Note tid="LYALERT_0" bottom={-52} />
+      <OutsideNote />
     </Panel>
   </node>
 );
