@@ -25,8 +25,11 @@ const SITTINGS = ['09:00', '13:00', '20:00'];
 /** A sitting ends with the first round that brings no new level or main task, or after so many. */
 const MOST_ROUNDS = 5;
 
-/** What the last battles of a sitting have paid is spent on the sect's bargain and the team before the player leaves. */
-const PARTING = ['bargaining', 'stars', 'levels', 'equipment', 'tools', 'magatama'];
+/**
+ * Before the player leaves, it spends what the last battles of a sitting have paid on the sect's bargain and the team, and
+ * reads what others have written meanwhile.
+ */
+const PARTING = ['bargaining', 'stars', 'levels', 'equipment', 'tools', 'magatama', 'chat'];
 
 /** Potentials need a card of eleven stars, which takes more than a week, so no run demands them. */
 const LATE = 'potentials';

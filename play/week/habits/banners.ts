@@ -2,6 +2,7 @@ import { refreshLimitDraw } from '@/activities/normal/claimRules';
 import { hasDot } from '../../dots';
 import { layer, screen } from '../../screens';
 import { followDots } from '../dotTrail';
+import { wait } from '../../time';
 import type { Habit } from '../habit';
 import { isInSight, tap } from '../hands';
 import type { View } from '../../view';
@@ -11,10 +12,10 @@ import { follow, showTab } from '../ways';
 /** Opens the list behind the banner at the top of the home tab; returns nothing if no page could be tapped. */
 async function openList(): Promise<View | undefined> {
   await showTab('lyDFMain');
-  // The pages turn by themselves, and a tap on a turning page only stops it.
+  // The pages turn by themselves. A tap on a turning page only stops it, and a page may be gone before the tap.
   for (let tries = 3; tries && !isOnTop('lyNewServerActivities'); tries--) {
     const page = screen.parts('pfActivityBanner page').find(({ node }) => isInSight(node));
-    if (page) await tap(page);
+    if (page) await tap(page).catch(() => wait());
   }
   return isOnTop('lyNewServerActivities') ? layer('lyNewServerActivities') : undefined;
 }
