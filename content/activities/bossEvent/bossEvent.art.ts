@@ -1,5 +1,5 @@
 import { linear, radial } from '../../art/draw/paints';
-import { box, circle, draw, icon, path } from '../../art/draw/shapes';
+import { box, circle, draw, element, group, icon, path } from '../../art/draw/shapes';
 import { backdrop } from '../../art/scenes/screenArt';
 import { picture } from '../../art/source';
 
@@ -30,17 +30,23 @@ const slip = (body: string, edge: string, tip: string, sign: string) =>
     icon(sign, 56, 68, 24, '#ffe9b8'),
   ]); // prettier-ignore
 
-/** The jar from which the sticks are shaken. */
+/** One of the sticks in the jar, leaning to a side. */
+const stickIn = (angle: number, head: string) =>
+  group(
+    { transform: `rotate(${angle} 110 210)` },
+    box(104, 14, 12, 130, 3, { fill: '#d8bc86', stroke: '#4a3018', 'stroke-width': 1 }),
+    path('M104 40V20Q104 12 110 12T116 20V40Z', { fill: head, stroke: '#2a1a10', 'stroke-width': 1 }),
+  );
+
+/** The turned wooden jar from which the sticks are shaken. */
 const jar = draw(220, 240, [
-  `<defs>${linear('lacquer', [[0, '#5a1c18'], [0.35, '#a8402e'], [0.6, '#7c2a20'], [1, '#38100e']])}</defs>`,
-  ...[60, 84, 108, 132, 156].map((x, index) =>
-    path(`M${x - 7} ${14 + (index % 2) * 12}q7 -12 14 0V120h-14Z`, { fill: index % 2 ? '#c9a468' : '#e0c084', stroke: '#4a3018', 'stroke-width': 1 }),
-  ),
-  path('M34 84H186L176 226Q174 236 160 236H60Q46 236 44 226Z', { fill: 'url(#lacquer)', stroke: '#2a0c0a', 'stroke-width': 1.6 }),
-  box(28, 78, 164, 18, 8, { fill: '#c9964a', stroke: '#4a3018', 'stroke-width': 1 }),
-  path('M40 206H180', { fill: 'none', stroke: '#c9964a', 'stroke-width': 5 }),
-  circle(110, 152, 36, { fill: 'none', stroke: '#e3c98c', 'stroke-width': 2.5 }),
-  icon('battle-axe', 110, 152, 50, '#f0d8a0'),
+  `<defs>${linear('wood', [[0, '#24130d'], [0.3, '#8a5230'], [0.55, '#5c321d'], [1, '#1c0e0a']], [0, 0, 1, 0])}${linear('band', [[0, '#6b4a1c'], [0.3, '#f3dba0'], [1, '#6b4a1c']], [0, 0, 1, 0])}</defs>`,
+  element('ellipse', { cx: 110, cy: 98, rx: 60, ry: 17, fill: '#120907' }),
+  ...[[-17, '#3f6a5c'], [15, '#3f5f9a'], [-9, '#a8322a'], [8, '#3f6a5c'], [-1, '#3f5f9a']].map(([angle, head]) => stickIn(Number(angle), String(head))),
+  path('M50 98A60 17 0 0 0 170 98L164 216A54 15 0 0 1 56 216Z', { fill: 'url(#wood)', stroke: '#140a07', 'stroke-width': 1.6 }),
+  path('M50 98A60 17 0 0 0 170 98', { fill: 'none', stroke: 'url(#band)', 'stroke-width': 7 }),
+  path('M56 204A54 15 0 0 0 164 204', { fill: 'none', stroke: 'url(#band)', 'stroke-width': 5 }),
+  icon('battle-axe', 110, 166, 52, '#e3c98c'),
 ]); // prettier-ignore
 
 /** The badge of five damage tiers: a shield before two axes. */

@@ -42,7 +42,7 @@ export default (
   <node name="lyActivitySYXSClaim">
     <LyActivitySYXSClaim />
     <Panel name="sheet" ground="dialog" width={696} height={1080}>
-      <node top={12} left={12} right={12} height={440}>
+      <node top={12} left={12} right={12} height={426}>
         <Mask />
         <node y={-20} width={720} height={1440}>
           <Sprite frame="sprite/landscape/changyang" />
@@ -58,7 +58,7 @@ export default (
         <CloseButton />
       </SignButton>
       <IconButton name="btnDetail" icon="ui:icon-book-cover" tid="SYXS_STORY" x={-276} y={250} />
-      <Rich name="progress" y={71} size={size.body} width={400} />
+      <Rich name="progress" y={76} color={ink.gold} size={size.body} width={400} />
       <node name="panel" y={-170} width={660} height={440}>
         <Layout type="grid" spacingX={10} spacingY={10} />
         <Term />
