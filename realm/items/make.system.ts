@@ -26,7 +26,7 @@ import { refuse, system } from '../server/system';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    make: { lianDan: Required<JobRecord>; itemSmelt: Required<JobRecord> };
+    make: Record<'lianDan' | 'itemSmelt', Required<Omit<JobRecord, 'smelted'>> & Pick<JobRecord, 'smelted'>>;
     /** The yield of the running smelting job. */
     smeltGain: Goods[];
   }
@@ -37,7 +37,7 @@ type TimedType = EMakeType.LIAN_DAN | EMakeType.ITEM_SMELT;
 const { LIAN_DAN, ITEM_SMELT } = EMakeType;
 const { INVALID_PARAM, DATA_CHANGE, MAKE_BUSY, NOT_OPEN, CONDITION_NOT_MET } = EStatusCode;
 
-const noJob = () => ({ curTuZhiId: 0, endTs: 0, num: 0, idxArr: [], totalTime: 0 });
+const noJob = () => ({ curTuZhiId: 0, endTs: 0, num: 0, idxArr: [], totalTime: 0, smelted: [] });
 const isTimed = (type: number | undefined): type is TimedType => type === LIAN_DAN || type === ITEM_SMELT;
 const itemOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
 const timeLeft = ({ view, realm }: Player, type: TimedType) => view.make[makeKeys[type]].endTs - realm.now();
@@ -117,7 +117,10 @@ export default system({
       if (player.view.make.itemSmelt.endTs) return refuse(MAKE_BUSY);
       const { rcInfo, rcSecond } = stRongLianParm(chosen);
       player.data.smeltGain = asGoods([rcInfo]);
-      return pay(player, asGoods(chosen)) ?? changeJob(player, type, lasting(player, rcSecond));
+      return (
+        pay(player, asGoods(chosen)) ??
+        changeJob(player, type, { ...lasting(player, rcSecond), smelted: chosen.map(({ id }) => id) })
+      );
     },
 
     /** Time passes while the player chooses a count, so only the items that are still needed are taken. */

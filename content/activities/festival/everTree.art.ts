@@ -26,28 +26,51 @@ const TRUNK =
   'C414 240 396 288 388 340C420 316 462 306 512 300C452 328 414 362 402 430C390 500 400 560 434 610' +
   'C404 598 382 604 366 618C350 602 316 602 300 618C282 604 258 598 232 610Z';
 
-const tree = draw(664, 640, [
-  `<defs>${linear('bark', [
-    [0, '#7a5a56'],
-    [0.5, '#4d3538'],
-    [1, '#2c2126'],
-  ])}${radial('hollow', [
-    [0, '#fff4cf', 0.85],
-    [0.45, '#9fe0b0', 0.4],
-    [1, '#9fe0b0', 0],
-  ])}</defs>`,
-  crown(3, 332, 118, 150),
-  crown(5, 128, 232, 84),
-  crown(8, 536, 232, 84),
+const paints = `<defs>${linear('bark', [
+  [0, '#7a5a56'],
+  [0.5, '#4d3538'],
+  [1, '#2c2126'],
+])}${radial('hollow', [
+  [0, '#fff4cf', 0.85],
+  [0.45, '#9fe0b0', 0.4],
+  [1, '#9fe0b0', 0],
+])}</defs>`;
+
+const trunk = [
   path(TRUNK, { fill: 'url(#bark)', stroke: '#e6b89a', 'stroke-width': 2.5 }),
   ...['M300 600C312 540 304 480 300 440', 'M366 600C356 540 364 490 370 440', 'M333 330C330 290 334 250 326 210'].map(
     (d) => path(d, { fill: 'none', stroke: '#221a1e', opacity: 0.6, 'stroke-width': 3 }),
   ),
-  path('M333 342C378 366 386 452 333 496C280 452 288 366 333 342Z', { fill: '#17211f', stroke: '#c9a27a', 'stroke-width': 3 }),
+  path('M333 342C378 366 386 452 333 496C280 452 288 366 333 342Z', {
+    fill: '#17211f',
+    stroke: '#c9a27a',
+    'stroke-width': 3,
+  }),
   circle(333, 420, 74, { fill: 'url(#hollow)' }),
+];
+
+const tree = draw(664, 640, [
+  paints,
+  crown(3, 332, 118, 150),
+  crown(5, 128, 232, 84),
+  crown(8, 536, 232, 84),
+  ...trunk,
   crown(11, 250, 92, 52),
   crown(13, 420, 96, 52),
 ]); // prettier-ignore
+
+/** A cloud of leaves in bloom, with which the growing tree fills up. */
+function bough(seed: number, reach: number) {
+  const [width, height] = [2.7 * reach + 112, 1.2 * reach + 150];
+  const random = randomFrom(seed);
+  const blossoms = Array.from({ length: Math.round(reach / 3) }, () => {
+    const turn = random() * Math.PI * 2;
+    const way = reach * Math.sqrt(random());
+    const [x, y] = [width / 2 + Math.cos(turn) * way * 1.4, height / 2 + 4 + Math.sin(turn) * way * 0.8];
+    return circle(x, y, 3 + random() * 4, { fill: random() > 0.4 ? '#ffd9e0' : '#fff4ec', opacity: 0.9 });
+  });
+  return draw(width, height, [crown(seed, width / 2, height / 2 + 14, reach), ...blossoms]);
+}
 
 const LEAF = 'M70 6C122 34 134 98 70 152C6 98 18 34 70 6Z';
 const VEINS = 'M70 18V168M70 58L42 42M70 58L98 42M70 88L34 70M70 88L106 70M70 118L44 102M70 118L96 102';
@@ -93,6 +116,10 @@ export default [
   atlas('everTree', {
     leaf: leaf(false),
     'leaf-on': leaf(true),
+    trunk: draw(400, 490, [paints, group({ transform: 'translate(-132 -136)' }, ...trunk)]),
+    'bough-0': bough(21, 66),
+    'bough-1': bough(34, 88),
+    'bough-2': bough(55, 132),
     ...Object.fromEntries(strokes.map((d, index) => [`rune-${index}`, rune(d)])),
   }),
 ];

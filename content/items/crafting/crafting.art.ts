@@ -15,6 +15,5 @@ export default [
   emblem('alchemy', 'cauldron.gold'),
   emblem('refining', 'anvil.iron'),
   emblem('hammer', '3d-hammer.gold'),
-  emblem('smelting', 'fire-bowl.violet'),
-  emblem('smelterCold', 'cauldron.ink'),
+  emblem('smelter', 'cauldron.iron'),
 ];

@@ -233,6 +233,7 @@ it('smelts items of two tabs together and collects the points by itself, or by a
   await select.tap('btnSmelt');
   await layer('lySTRongLianReConfirm').tap('btnOK');
   expect([isOpen('lySTRongLianSelect'), held(IRON), held(1001)]).toEqual([false, 1, 1]);
+  expect(page.parts('thing')).toHaveLength(2);
   await page.tap('btnSpeedUp');
   await layer('lySTRongLianAddSpeed').tap('btnOK');
   expect(page.textOf('time')).toMatch(/^00:06:2/);

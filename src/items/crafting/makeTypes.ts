@@ -117,6 +117,8 @@ export interface JobRecord {
   idxArr?: number[];
   /** The job's full duration in milliseconds. */
   totalTime?: number;
+  /** The items in the smelter. */
+  smelted?: number[];
 }
 
 export interface JadeRecord {

@@ -27,11 +27,15 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
+import { GrowingTree } from './growingTree';
 import { LyFestivalActivityEverTree } from './lyFestivalActivityEverTree';
 
 const LIGHT = '#fff0e0';
 const TRACK = 676;
 const HEAD = 178;
+const PAGE = TITLE_BAR + HEAD + 76;
+/** The room for the tree above the lists. */
+const TREE = 350;
 
 /** A step of the free pass: its reward on the bar, over the growth that it asks for. */
 const Step = () => (
@@ -108,6 +112,7 @@ export default (
     />
     <Backdrop scene="everTree" />
     <Motes color={LIGHT} reach={340} />
+    <GrowingTree top={PAGE + TREE} safe />
     <Panel name="track" top={TITLE_BAR + 6} width={696} height={HEAD} safe>
       <Note name="growth" top={6} color={ink.gold} width={400} height={32} />
       <node name="growthBar" y={-4} width={TRACK} height={16}>
@@ -121,8 +126,8 @@ export default (
         <Step />
       </node>
     </Panel>
-    <node name="page" top={TITLE_BAR + HEAD + 76} bottom={14} width={696} safe>
-      <Panel name="rows" {...full}>
+    <node name="page" top={PAGE} bottom={14} width={696} safe>
+      <Panel name="rows" top={TREE} bottom={0} left={0} right={0}>
         <Enter />
         <List top={16} bottom={92} left={12} right={12} empty="sameless_33">
           <node width={672} height={172}>

@@ -41,6 +41,7 @@ import { tempActivityMgr } from '../../template/tempActivityMgr';
 import { TemplateActivityEvent } from '../../template/templateEvents';
 import { tasksOfPart } from '../../template/templateLists';
 import { filledLength } from '../filledLength';
+import { GrowingTreeView } from './growingTree';
 import { customizeMgr, treeInfo, treePart } from './customizeMgr';
 import { CustomizeChoice, YFDZEvent } from './everTreeProto';
 import { candidatesOf, FIRST_SKILL, SLOTS, yuFuRow } from './yuFuRules';
@@ -109,7 +110,7 @@ export class LyFestivalActivityEverTree extends UIBase {
 
   private refresh(keepPos: boolean): void {
     const isComposing = this._tab === Tab.COMPOSE;
-    fill(this, { compose: isComposing, rows: !isComposing });
+    fill(this, { compose: isComposing, rows: !isComposing, growing: !isComposing });
     this.drawTrack();
     if (isComposing) this.drawTree();
     else this.drawRows(keepPos);
@@ -129,6 +130,7 @@ export class LyFestivalActivityEverTree extends UIBase {
     const placeOf = (index: number) => FIRST_STEP + BETWEEN_STEPS * index;
     const { width } = this.steps;
     fill(this, { growth: sprintf_g('EVER_GROWTH', growth) });
+    part(this, 'growing', GrowingTreeView).show(Math.min(1, growth / (steps.at(-1)?.total || 1)));
     this.bar.progress = filledLength(growth, steps.map(({ total }, index) => ({ para: total, place: placeOf(index) }))) / width; // prettier-ignore
     const rows = tempActivityMgr.getPointTaskList(activityId, subId);
     showRows(this.steps, steps, (cell, { id, total, status }, index) => {

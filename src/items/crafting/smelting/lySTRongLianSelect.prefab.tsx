@@ -10,8 +10,8 @@ export default (
       grid={ref('grid', ETileListView)}
     />
     <node name="content" width={632} height={720}>
-      <Panel top={68} width={624} height={440}>
-        <TabRow tabWidth={160} />
+      <TabRow top={8} left={14} right={14} tabWidth={160} />
+      <Panel ground="inset" top={68} width={624} height={440}>
         <Grid top={14} bottom={14} left={8} right={8} gap={8} empty="SMELT_NOTHING">
           <PickableItem />
         </Grid>

@@ -1,14 +1,16 @@
 import { convertNum, convertSecondToTime, gd, gnet, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
 import { userMgr } from '@/player/userMgr';
 import { EUserDataType } from '@/player/userRecord';
-import { fill, TapPage } from '@/ui';
-import { getItemNameByID } from '../../cells/itemLooks';
+import { fill, part, showRows, TapPage } from '@/ui';
+import { getItemNameByID, getItemSpriteFrameById } from '../../cells/itemLooks';
 import { makeMgr } from '../makeMgr';
 import { EMakeType, MakeEvent, MakeProto } from '../makeTypes';
 import { offerSpeedUp } from '../speedUp';
 
 const type = EMakeType.ITEM_SMELT;
 const RULES = 68;
+/** How many of the things in the fire are shown. */
+const SHOWN = 7;
 
 /** The smelter: shows the running job, and collects it by itself when it is complete. */
 export class PfSTRongLian extends TapPage {
@@ -47,10 +49,17 @@ export class PfSTRongLian extends TapPage {
       time: endTs ? convertSecondToTime(Math.ceil(left / 1000)) : gutil_char('PFSTRONGLIAN_6'),
       btnSmelt: { tid: left ? 'PFSTRONGLIAN_1' : 'PFSTRONGLIAN_0' },
       fire: left > 0,
-      cold: left <= 0,
     });
+    if (left) this.drawThings();
     if (tip) gui.tidTip(tip);
     if (endTs && !left && endTs !== this.askedFor) this.receive();
+  }
+
+  private drawThings(): void {
+    const things = makeMgr.getMakeData(type)?.smelted ?? [];
+    showRows(part(this, 'things'), things.slice(0, SHOWN), (thing, id) =>
+      fill(thing, { icon: { frame: getItemSpriteFrameById(id) } }),
+    );
   }
 
   private receive(): void {
