@@ -9,7 +9,7 @@ import { distance } from '@/engine/math';
 import { getNumById } from '@/game';
 import { hasDot } from '../../dots';
 import type { Habit } from '../habit';
-import { dragInto, repeat, showPage, tap, use } from '../hands';
+import { dragInto, repeat, showPage, tabsOf, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 import { buyAffordable } from './shopping';
@@ -46,6 +46,7 @@ export const boxHunt: Habit = {
   isDue: () => hasDot(HUNT),
   async play() {
     const hub = await visit('lyDFMain', 'lyActivities');
+    await tap(tabsOf(hub)[0]!);
     await hub.scrollTo('card', 'Amber hunt');
     const cave = await follow(hub.part('card', 'Amber hunt'), LAYER);
     if (hasDot(HuntDot.FREE)) {
