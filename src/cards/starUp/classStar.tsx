@@ -33,7 +33,7 @@ export const ClassAttrs = ({ width = 262, ...place }: Place) => (
 );
 
 export function showClassAttrs(list: Node, attrs: readonly (readonly [number, number])[], isLit: boolean): void {
-  const color = isLit ? '#63e172' : '#939393';
+  const color = isLit ? '#63e172' : '#b4bed6';
   showRows(list, attrs, (row, [attr, value]) => {
     const { name, icon, format } = attrLook(attr);
     fill(row, { icon: { frame: icon, grey: !isLit }, txt: { text: name, color }, num: { text: format(value), color } });

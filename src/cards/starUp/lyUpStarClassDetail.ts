@@ -27,7 +27,7 @@ export class LyUpStarClassDetail extends UIBase {
       showClassAttrs(part(cell, 'attrs'), known, isUpStar);
       fill(cell, {
         className: gutil_char<string[]>('PFSMCARDDETAILUPSTARCLASS_2')[starClass],
-        idx: { frame: isUpStar ? 'ui:icon-round-star.gold' : 'ui:icon-round-star.ink' },
+        idx: { frame: isUpStar ? 'ui:icon-round-star.gold' : 'ui:icon-round-star.iron' },
         glow: isUpStar,
         ring: isUpStar,
       });

@@ -115,6 +115,9 @@ export const ShelfList = (props: Place & { empty?: string | PrefabElement }) => 
           <Glow y={12} width={280} />
           <Piece />
           <Bar name="slider" text="" width={124} y={-62} />
+          <node y={-106} width={220} height={110}>
+            <Sprite frame="ui:glow" color="#050c0a" />
+          </node>
           <Text
             name="name"
             y={-107}

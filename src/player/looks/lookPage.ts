@@ -16,7 +16,7 @@ export interface Look {
   link?: number;
 }
 
-const LOCKED_OPACITY = 178;
+export const LOCKED_OPACITY = 178;
 
 /** A page that lists looks of one kind, previews the selected one and wears it. Its prefab is a `LookSheet`. */
 export abstract class LookPage extends UIBase {

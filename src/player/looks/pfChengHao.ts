@@ -1,21 +1,12 @@
 import { colorStr, convertSecondToTime6, EXlsName, gd, getTxt, gnet, gui, gutil_char, rowsOf, sprintf_g } from '@/game';
-import {
-  type AttrListView,
-  type ETileListView,
-  fill,
-  grayNodeState,
-  ink,
-  part,
-  PfBtn,
-  type TileNode,
-  UIBase,
-} from '@/ui';
+import { type AttrListView, type ETileListView, fill, ink, part, PfBtn, type TileNode, UIBase } from '@/ui';
 import { additionalMgr } from '@/growth/additional/additionalMgr';
 import { AdditionalEvent, AdditionalProto } from '@/growth/additional/additionalTypes';
 import { gainLines } from '@/growth/additional/gainLines';
 import type { TitleRow } from '@/growth/additional/lookRows';
 import { uiLink } from '@/shell/links/uiLink';
 import { PfChengHaoItem } from '../head';
+import { LOCKED_OPACITY } from './lookPage';
 
 /** The order of the button's texts. */
 enum TitleState {
@@ -86,7 +77,7 @@ export class PfChengHao extends UIBase {
   private drawCell(cell: TileNode, title: TitleRow): void {
     const state = stateOf(title.id);
     part(cell, 'pfChengHaoItem', PfChengHaoItem).reset(title.id);
-    grayNodeState(part(cell, 'picture'), state === TitleState.MISSING, true, false);
+    part(cell, 'picture').opacity = state === TitleState.MISSING ? LOCKED_OPACITY : 255;
     fill(cell, {
       lock: state === TitleState.MISSING,
       use: state === TitleState.WORN,

@@ -5,10 +5,10 @@ import { VolumeRow } from './volumeRow';
 const operations = [
   ['bindAccount', 'LYSETTINGSYS_10', 'jade'],
   ['upAccount', 'LYSETTINGSYS_12', 'jade'],
-  ['deleteAccount', 'LYSETTINGSYS_11', 'warning'],
   ['escape', 'LYSETTINGSYS_8', 'plain'],
   ['official', 'LYOFFICIAL_TITLE', 'jade'],
   ['exit', 'LYSETTINGSYS_6', 'jade'],
+  ['deleteAccount', 'LYSETTINGSYS_11', 'warning'],
 ] as const;
 
 export default (

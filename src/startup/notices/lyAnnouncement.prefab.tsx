@@ -28,7 +28,7 @@ export default (
       page={ref('page')}
       empty={ref('empty')}
     />
-    <node name="content" width={620} height={760}>
+    <node name="content" width={620} height={640}>
       <List name="svTitle" top={0} bottom={8} left={0} width={176} gap={8}>
         <TitleCell name="pfSVTitleItem" />
       </List>

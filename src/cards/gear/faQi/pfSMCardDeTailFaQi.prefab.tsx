@@ -11,7 +11,7 @@ export default (
       <node name="slots" y={70} height={112}>
         <Layout spacingX={6} />
         <node name="place" width={158} height={112}>
-          <Panel ground="row" y={-68} width={158} height={296} />
+          <Panel name="bed" ground="row" y={-68} width={158} height={296} />
           <Glow width={240} color="#8fd0ff" />
           <GearSlot hint="ui:icon-ringing-bell" />
           <Rich name="desc" y={-156} width={144} height={104} size={size.note} lineHeight={24} verticalAlign="top" />

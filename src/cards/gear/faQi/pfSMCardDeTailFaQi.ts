@@ -9,6 +9,9 @@ import { clashFaQiInYuFu } from './clashes';
 import { faQiSlotsOf } from './faQiRules';
 import { canUnlockFaQi, toolLook } from './tools';
 
+/** The row of slots, which share its width. */
+const [ROW, GAP, WIDEST] = [656, 6, 250];
+
 /** The page of the card details that shows the card's magic tools. */
 export class PfSMCardDeTailFaQi extends CardDetailPage {
   override onInit(): void {
@@ -18,7 +21,11 @@ export class PfSMCardDeTailFaQi extends CardDetailPage {
   protected override draw(): void {
     const { card } = this;
     const canUnlock = canUnlockFaQi(card);
-    showRows(part(this, 'slots'), faQiSlotsOf(card), (slot, star, idx) => {
+    const stars = faQiSlotsOf(card);
+    const width = Math.min(WIDEST, ROW / stars.length - GAP);
+    showRows(part(this, 'slots'), stars, (slot, star, idx) => {
+      slot.width = part(slot, 'bed').width = width;
+      part(slot, 'desc').width = width - 14;
       const tool = card.faQi[idx]?.id ? card.faQi[idx] : undefined;
       const look = tool && toolLook(tool);
       const isLocked = !tool && card.star < star;
@@ -26,7 +33,7 @@ export class PfSMCardDeTailFaQi extends CardDetailPage {
       part(slot, 'slot', GearSlotView).show({
         icon: look?.icon,
         isLocked,
-        caption: isLocked ? sprintf_g('PFSMCARDDETAILFAQI_0', star) : look && colorStr(look.name, ink.gold),
+        caption: look && colorStr(look.name, ink.gold),
         corner: tool && String(tool.lv ?? 1),
         dot: !tool && !isLocked && canUnlock,
         onTap() {
@@ -39,7 +46,7 @@ export class PfSMCardDeTailFaQi extends CardDetailPage {
       fill(slot, {
         glow: !!tool,
         desc: {
-          text: look?.desc ?? (isLocked ? '' : gutil_char('GEAR_TOOL_CHOOSE')),
+          text: look?.desc ?? (isLocked ? sprintf_g('PFSMCARDDETAILFAQI_0', star) : gutil_char('GEAR_TOOL_CHOOSE')),
           color: look ? ink.text : ink.faint,
         },
         nWarn: { show: clashes, click: () => gui.tidTip('PFSMCARDDETAILFAQI_1') },

@@ -31,7 +31,7 @@ const onGold = { bold: true, color: metals.gold.color };
 
 const HEAD = 332;
 
-const PriceBefore = (place: Place) => (
+const PriceBefore = (place: Parameters<typeof Note>[0]) => (
   <Note name="lbSrcPrice" size={size.note} {...place}>
     <node name="line" height={2}>
       <Sprite frame="ui:white" color={ink.bad} />
@@ -56,9 +56,9 @@ const Best = () => (
     <node y={-52} width={256} height={120}>
       <Sprite frame="sprite/shop/pedestal" />
     </node>
-    <node y={62}>
-      <Float reach={6} />
-      <ItemCell name="showItem" scale={1.2} />
+    <node y={50}>
+      <Float reach={5} />
+      <ItemCell name="showItem" scale={1.08} />
       <Stamp name="soldOut" tid="sameless_96" filled active={false} />
     </node>
     <Text name="name" x={0} y={146} width={320} height={40} size={size.large} bold {...outlined} />
@@ -66,8 +66,8 @@ const Best = () => (
     <ShopTag name="tab3" color="#d9822b" width={132} x={-134} y={100} />
     <ShopTag name="tab" color="#3f7f66" width={100} x={122} y={100} />
     <TeamTags x={122} y={64} />
-    <PriceBefore y={-88} />
-    <Rich name="sellTipTxt" y={-88} size={size.note} />
+    <PriceBefore y={-84} color={ink.text} {...outlined} />
+    <Rich name="sellTipTxt" y={-84} size={size.note} {...outlined} />
     <PriceButton y={-130} />
   </node>
 );

@@ -27,14 +27,14 @@ import { PfCZChongZhiTab } from './pfCZChongZhiTab';
 const pack = (
   <Panel ground="row" name="pack" width={204} height={214}>
     <Glow y={34} width={210} color="#8fe6ff" />
-    <node name="picture" y={38} width={116} height={116}>
+    <node name="picture" y={44} width={108} height={108}>
       <Sprite />
     </node>
     <Motes y={34} reach={70} />
-    <node name="coin" x={-44} y={-30} width={34} height={34}>
+    <node name="coin" x={-44} y={-21} width={34} height={34}>
       <Sprite />
     </node>
-    <Text name="num" x={-22} y={-30} align="left" size={size.large} bold color={ink.gold} />
+    <Text name="num" x={-22} y={-21} align="left" size={size.large} bold color={ink.gold} />
     <TextButton small name="price" bottom={10} width={164} />
     <Ribbon name="first" top={-4} width={190} />
     <Ribbon name="7disIcon" tid="LYCZMAIN_DISCOUNT" top={-4} width={190} />
