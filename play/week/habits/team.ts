@@ -18,8 +18,8 @@ import { backTo, isOnTop } from '../overlays';
 import { follow, showTab } from '../ways';
 
 const FREE_RESETS_BELOW = 60;
-/** Draws and fusions bring the materials with fewer stars. */
-const FIRST_RAISED_MATERIAL = 7;
+/** Draws and fusions bring the materials with fewer stars, and no star takes a card with more. */
+const [FIRST_RAISED_MATERIAL, LAST_MATERIAL] = [7, 9];
 
 const ownCards = () => listedCards(0).map((uniqueId) => cardMgr.getCardByUuid(uniqueId)!);
 
@@ -142,7 +142,7 @@ export const stars: Habit = {
  * that are nearly as far, so the player raises whichever it can. Once it has the material, it keeps the souls for the team.
  */
 function nextMaterials(): SMCard[] {
-  const needed = Math.min(...teamCards().map(({ star }) => star)) - 1;
+  const needed = Math.min(...teamCards().map(({ star }) => star - 1), LAST_MATERIAL);
   const kept = [...teamCards(), ...favourites()];
   const spares = ownCards().filter((card) => mayGiveUp(card) && !kept.includes(card));
   if (needed < FIRST_RAISED_MATERIAL || spares.some(({ star }) => star === needed)) return [];
