@@ -102,7 +102,10 @@ const gathering: Line[] = [
 ]; // prettier-ignore
 
 const levelUp: Line[] = [
-  tap('cardsTab', t('前面有妖气，先用灵元养养神魔。', 'I smell trouble. Spend those spirit cores on a card first.'), { atLinkIds: WORLD, ...until('cardLevel', 2) }),
+  tap('cardsTab', t('前面有妖气，先用灵元养养神魔。', 'I smell trouble. Spend those spirit cores on a card first.'), {
+    atLinkIds: WORLD,
+    conditionType: [...until('cardLevel', 2).conditionType, ...during(THIEF).conditionType],
+  }),
   tap('firstCard', undefined, { conditionType: CANNOT_RAISE_CARD }),
   tap('levelUp', undefined, { stowStep: 'lySMCardDetail', conditionType: CANNOT_RAISE_CARD }),
   say(t('强多了！走，去会会那个偷灯油的。', 'Much better! Now for whoever stole the lamp oil.'), { stowStep: 'lySMCardDetail' }),

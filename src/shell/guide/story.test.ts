@@ -157,7 +157,7 @@ it.each([2, 3, 4])(
 );
 
 it.each([
-  ['every step', /./, /make a wick|The oil is back|That fight/],
+  ['every step', /./, /make a wick|I smell trouble|The oil is back|That fight/],
   ['the gathering', /a favour to ask/, /One more tuft|make a wick|no dream|The oil is back/],
   ['the first battle', /no dream/, /The oil is back/],
 ])('a player who skips %s hears nothing that has not happened', LONG, async (_what, skipped, untrue) => {

@@ -98,22 +98,25 @@ export function guideGoNext({ conditionType, command }: GuideTask): boolean {
 }
 
 /**
- * Whether to skip the whole step. The condition may also be a point with a value: the step is skipped once it is reached.
- * For the main task, the value is a task, followed by the most and, if the step needs it, the least progress in it.
+ * Whether to skip the whole step. The condition may also be a list of points with a value each: the step is skipped once
+ * one of them is reached.
  */
 export function guideGoNextStep({ conditionType, command }: GuideTask): boolean {
   if (typeof conditionType === 'number') return !!leaveOut[conditionType]?.(Number(command.ext) || 0);
-  if (!conditionType?.length) return false;
-  const [point = 0, value = 0, most = 0, least] = conditionType[0] ?? [];
-  if (point === gxls.getter.getPointType(EPointKey.EVENT_ID, EPointCycleType.FOREVER)) {
-    const [main] = gmgr.get(EMgr.REN_WU)?.getMainTaskData() ?? [];
-    if (!main) return false;
-    const { id, progress = 0 } = main;
-    if (id > value || (id === value && progress > most)) return true;
-    // A walk or a battle that is going on may still bring the progress.
-    return least !== undefined && (id < value || progress < least) && !isUnderWay();
-  }
-  return !!value && pointMgr.get(point) >= value;
+  const mainTask = gxls.getter.getPointType(EPointKey.EVENT_ID, EPointCycleType.FOREVER);
+  return !!conditionType?.some(([point = 0, value = 0, most, least]) =>
+    point === mainTask ? isPastOrAhead(value, most, least) : !!value && pointMgr.get(point) >= value,
+  );
+}
+
+/** Whether the main task is another one, or its progress is beyond `most` or, if the step needs some, below `least`. */
+function isPastOrAhead(task: number, most = 0, least?: number): boolean {
+  const [main] = gmgr.get(EMgr.REN_WU)?.getMainTaskData() ?? [];
+  if (!main) return false;
+  const { id, progress = 0 } = main;
+  if (id > task || (id === task && progress > most)) return true;
+  // A walk or a battle that is going on may still bring the progress.
+  return least !== undefined && (id < task || progress < least) && !isUnderWay();
 }
 
 /** Whether the guide may go on after the server has confirmed a tap. */

@@ -37,7 +37,7 @@ export interface GuideRow {
   /** In a triggered guide, whether taps are confirmed by the server and a skip is reported. */
   upload?: boolean;
   /**
-   * The condition for skipping the line (a number) or its step (a point, its value and a progress). See
+   * The condition for skipping the line (a number) or its step (points with a value each). See
    * `stepConditions.ts`.
    */
   conditionType?: number | number[][];
