@@ -96,6 +96,7 @@ export default texts({
   CARD_PORTRAIT: t('神魔', 'Portrait'),
   CARD_SKILLS: t('技能', 'Skills'),
   CARD_READ: t('展卷', 'Read'),
+  CARD_MODEL_POWER: t('初见之时，手持专属魂器', 'As first met, with its own soul weapon'),
   CARD_CHAPTER_OWN: t('与其结缘', 'Own this card'),
   CARD_CHAPTER_STAR: t('升至%s星', 'Reach %s star{s}'),
   LYSMCARDZJ_0: t('暂无介绍...', 'Nothing is written yet…'),

@@ -1,4 +1,4 @@
-import { TapPage } from '@/ui';
+import { fill, TapPage } from '@/ui';
 import { SMCardEvent } from '../cardEvents';
 import { CARDEQUIPTYPE } from '../cardTypes';
 import { cardRowOf, smCreatCardDataById } from '../cardValues';
@@ -33,6 +33,7 @@ export abstract class BiographyPage extends TapPage<BiographyData> {
     if (!cardRowOf(cardID)) return;
     const card = modelCard(cardID);
     this.stage.show(card, card.ce);
+    fill(this.stage, { powerNote: !!card.equipment[CARDEQUIPTYPE.SHENQI - 1] });
     this.stage.showNextBtn(this.index, items.length);
     this.draw(card);
   }

@@ -1,15 +1,16 @@
 import { ClaimButton, full, IconButton, ItemCell, Layout, Note, Panel, ref, Text } from '@/ui/kit';
 import { TAP_BAR } from '@/ui/controls/tabs/frame';
-import { CardStage, CardStageView } from '../detail/cardStage';
+import { CardStageView } from '../detail/cardStage';
 import { PagePanel } from '../detail/pagePanel';
+import { ModelStage } from './modelStage';
 import { PfSMCardStory } from './pfSMCardStory';
 
 export default (
   <node name="pfSMCardStory" {...full}>
     <PfSMCardStory stage={ref('stage', CardStageView)} chapters={ref('chapters')} />
-    <CardStage>
+    <ModelStage>
       <IconButton name="btnRead" icon="ui:icon-scroll-unfurled" tid="CARD_READ" right={26} top={156} />
-    </CardStage>
+    </ModelStage>
     <node {...full} bottom={TAP_BAR} safe>
       <PagePanel>
         <Text name="story" top={24} width={620} height={180} lineHeight={38} />
