@@ -10,7 +10,6 @@ import {
   ItemCell,
   Layout,
   Motes,
-  outlined,
   Panel,
   type Place,
   Rich,
@@ -54,7 +53,10 @@ export default (
           <Sprite frame="ui:ink-stroke" />
         </node>
         <Title name="lb_stage" size={size.name} y={6} width={310} height={60} />
-        <Text tid="SERVER_GIFT_TEXT" y={-92} size={size.small} width={330} height={90} {...outlined} />
+        <node y={-94} width={350} height={76} opacity={200}>
+          <Sprite frame="ui:tip" />
+        </node>
+        <Text tid="SERVER_GIFT_TEXT" y={-94} size={size.small} width={326} height={66} />
       </node>
       <node name="stages" x={-170} y={-70} height={70}>
         <Layout spacingX={12} />

@@ -8,7 +8,6 @@ import {
   Glow,
   Layout,
   Motes,
-  outlined,
   Panel,
   Rich,
   SignButton,
@@ -42,7 +41,10 @@ export default (
           <Sprite frame="ui:ink-stroke" />
         </node>
         <Title name="lbRound" size={size.name} y={4} width={300} height={60} />
-        <Text tid="LYXSSHILIANCHOU_TEXT" y={-106} size={size.small} width={330} height={110} {...outlined} />
+        <node y={-106} width={350} height={84} opacity={200}>
+          <Sprite frame="ui:tip" />
+        </node>
+        <Text tid="LYXSSHILIANCHOU_TEXT" y={-106} size={size.small} width={326} height={72} />
       </node>
     </node>
     <Panel bottom={16} width={704} height={SHELF} safe>

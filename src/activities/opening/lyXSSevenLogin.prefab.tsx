@@ -58,22 +58,16 @@ export default (
         </node>
         <node x={176} y={150}>
           <Enter from="right" />
+          <node y={-88} width={344} height={104} opacity={200}>
+            <Sprite frame="ui:tip" />
+          </node>
           <node width={330} height={96} opacity={215}>
             <Sprite frame="ui:ink-stroke" />
           </node>
           <Title name="lbName" size={size.name} y={4} width={290} height={60} />
-          <Note name="lbDesc" y={-66} width={330} height={64} color={ink.text} {...outlined} />
+          <Note name="lbDesc" y={-74} width={320} height={46} color={ink.text} />
+          <Text tid="SEVEN_LOGIN_TEXT" y={-116} size={size.small} color={ink.gold} width={320} height={34} />
         </node>
-        <Text
-          tid="SEVEN_LOGIN_TEXT"
-          x={176}
-          y={26}
-          size={size.small}
-          color={ink.gold}
-          width={330}
-          height={40}
-          {...outlined}
-        />
         <Lantern day={7} x={176} y={-134} />
       </node>
       <node name="nights" top={470} bottom={10} width={720}>
