@@ -35,8 +35,8 @@ const SIDE_MARGINS = 40;
 /** Space for the title above the content and for the border below it. */
 const TITLE_HEIGHT = 96;
 const FOOT_HEIGHT = 28;
-/** An empty list keeps this much room for its note. */
-const NOTE_HEIGHT = 200;
+/** An empty list keeps this much room for its note of two lines. */
+const NOTE_HEIGHT = 236;
 
 /** The common frame of dialogs: a sheet of paper as large as the content, with a title and a close button. */
 export class PfDialog extends LayerFrame {
