@@ -45,8 +45,9 @@ const matchAt = (level: number) => 10700 - 7 * level - tenthStarRelief(level);
 /** A star makes a team a tenth stronger. It comes in over the levels until the next one, so that no step stands out. */
 const easeIn = (level: number) => (level < 12 ? 1 : 0.9 + (0.1 * (level % 12)) / 12);
 
-/** In the second hundred, where a step is worth two percent, a boss at full strength would stop players for a week. */
-const bossRelief = (step: number) => (step > 100 && step % 10 === 0 ? 0.85 : 1);
+/** From here on a day brings a player few steps, and a boss at full strength would stop him for days. */
+const FIRST_WEAK_BOSS = 80;
+const bossRelief = (step: number) => (step >= FIRST_WEAK_BOSS && step % 10 === 0 ? 0.87 : 1);
 
 /** Each step of the second hundred is two percent stronger, which is what a player gains in a day. The top needs gear. */
 export const strengthAt = (step: number) => {
