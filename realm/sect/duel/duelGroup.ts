@@ -119,8 +119,12 @@ const attackOthers: Deed<DuelGroup> = (realm, { id }, { ts, hour, draw }) => {
   }
 };
 
+/** What happens when the fights of a week end, before the ranks are paid. */
+export const endings: ((realm: Realm, group: Readonly<DuelGroup>) => void)[] = [];
+
 function payRanks(realm: Realm, group: DuelGroup): void {
   group.isPaid = true;
+  for (const end of endings) end(realm, group);
   const on = { realm, sid: group.id };
   payByRank(on, GUILD_BATTLE_PERSONAL, ELogId.MAIL_GUILD_BATTLE_PERSONAL);
   payByRank(on, GUILD_BATTLE, ELogId.MAIL_GUILD_BATTLE);

@@ -21,7 +21,7 @@ import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { sectOf } from '#realm/sect/sects';
 import { give } from '#realm/server/goods';
-import { setScore } from '#realm/social/rankings';
+import { placeOf, setScore } from '#realm/social/rankings';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
@@ -121,7 +121,7 @@ it("fights another player's sect, whose members see it, until the fights of the 
 
   await arrange((player) => {
     startRun(player, other!);
-    changeState(player).idx = [0];
+    Object.assign(changeState(player), { idx: [0], died: [bo.uid], jf: 900 });
   });
   await open('lyGuildFight');
   await until(() => isOpen('lyGuildFightChallenge'));
@@ -131,6 +131,13 @@ it("fights another player's sect, whose members see it, until the fights of the 
   await log.tap('btnClose');
   await skip({ days: 3, hours: 14, minutes: 1 });
   expect(isOpen('lyGuildFightChallenge')).toBe(false);
+  // The run has ended with the week, and brings what a finished one does.
+  expect(duelsOf(me()).attacks.find(({ uid }) => uid === me().uid)).toMatchObject({
+    to: other!.id,
+    count: 1,
+    lost: 270,
+  });
+  expect(placeOf(me(), GUILD_BATTLE_PERSONAL).score).toBe(50);
 });
 
 it('pays the ranks on Sunday, and begins anew on Monday', async () => {
