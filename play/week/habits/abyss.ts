@@ -54,6 +54,17 @@ async function meet(floor: View): Promise<void> {
   await wait(1.5);
 }
 
+/** Opens the chests for which the player has a key. */
+async function openChests(pit: View): Promise<void> {
+  const chests = await follow(pit.part('btnBox'), 'lyShenYuanBox');
+  for (const [slot, [key, need]] of shenyuanMgr.boxKeys.entries()) {
+    const { silverBox = 0, goldBox = 0 } = shenyuanMgr.getSYMYData();
+    const count = Math.min([silverBox, goldBox][slot]!, Math.floor(getNumById(key) / need));
+    for (let opened = 0; opened < count; opened++) await use(chests.part(`slot${slot} btnOpen`));
+  }
+  await backTo(PIT);
+}
+
 /** Finds a team, explores while there is stamina, and goes down as soon as there is a way. */
 export const abyss: Habit = {
   needs: PIT,
@@ -77,6 +88,7 @@ export const abyss: Habit = {
       await backTo(FLOOR);
       await tap(floor, 'btnClose');
     }
-    await followDots(pit, ['btnAgree', 'btnOpen']);
+    if (hasDot(AbyssDot.BOX)) await openChests(pit);
+    await followDots(pit, ['btnAgree']);
   },
 };
