@@ -1,7 +1,7 @@
 import { floorOf, wayInto } from '@/modes/abyss/shenYuanRules';
 import { AbyssDot, shenyuanMgr } from '@/modes/abyss/shenYuanMgr';
 import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
-import { gd, getNumById } from '@/game';
+import { gd, getNumById, gxls } from '@/game';
 import { hasDot } from '../../dots';
 import { alert, isOpen, layer } from '../../screens';
 import { wait } from '../../time';
@@ -57,7 +57,7 @@ async function meet(floor: View): Promise<void> {
 /** Opens the chests for which the player has a key. */
 async function openChests(pit: View): Promise<void> {
   const chests = await follow(pit.part('btnBox'), 'lyShenYuanBox');
-  for (const [slot, [key, need]] of shenyuanMgr.boxKeys.entries()) {
+  for (const [slot, [key, need]] of (gxls.getter.getYyzcBaseConfig().symyBoxOpen ?? []).entries()) {
     const { silverBox = 0, goldBox = 0 } = shenyuanMgr.getSYMYData();
     const count = Math.min([silverBox, goldBox][slot]!, Math.floor(getNumById(key) / need));
     for (let opened = 0; opened < count; opened++) await use(chests.part(`slot${slot} btnOpen`));
