@@ -2,6 +2,7 @@ import { expect, it, onTestFinished } from 'vitest';
 import {
   arrange,
   enter,
+  finishBattle,
   guideOffer,
   isOpen,
   layer,
@@ -34,11 +35,14 @@ const LANTERN = 1101;
 const LONG = { timeout: 240_000 };
 
 /** Plays the story to its end. `atLine` runs once for each line, before the player taps. */
-async function follow(atLine?: (id: number) => unknown, { watch = false } = {}): Promise<void> {
+async function follow(
+  atLine?: (id: number) => unknown,
+  { watch = false, isOver = (): boolean => false } = {},
+): Promise<void> {
   const seen = new Set<number>();
   const end = gd.sysTs + 20 * 60_000;
   await until(() => isOpen('lyGuide'), 5);
-  while (me().data.guide.juQing.id !== -1 || isOpen('lyGuide')) {
+  while (!isOver() && (me().data.guide.juQing.id !== -1 || isOpen('lyGuide'))) {
     const { id = 0 } = guideMgr.juQing;
     if (gd.sysTs > end) throw new Error(`The story is stuck at line ${id}: ${screen.text}`);
     if (!watch && !isOpen('lyDilog')) playback.director?.over(false);
@@ -171,4 +175,17 @@ it.each([
   expect(spoken.join()).toMatch('Awake at last?');
   expect(spoken.join()).toMatch(skipped);
   expect(spoken.join()).not.toMatch(untrue);
+});
+
+it('a player who skips a step during its battle wins it nevertheless, and is led to the reward', LONG, async () => {
+  await enter('new', { home: true, language: 'en' });
+  const spoken: string[] = [];
+  await follow(async () => void spoken.push(layer('lyGuide').text), {
+    isOver: () => fightMgr.fighting && spoken.some((text) => /no dream/.test(text)),
+  });
+  await layer('lyGuide').tap('btnClose');
+  await (await finishBattle()).tap('btnClose');
+  await follow(async () => void spoken.push(layer('lyGuide').text));
+  expect(spoken.join()).toMatch(/The oil is back/);
+  expect(achievements()).toEqual(EVERYTHING);
 });

@@ -28,7 +28,7 @@ import { GuideStage } from './guideStage';
 import { endGuiding } from './openGuide';
 import { Patience } from './patience';
 import type { SelectPanel } from './selectPanel';
-import { bringIntoView, hasClosable, isShown, isUnderWay, needsOwnTaps } from './screens';
+import { bringIntoView, hasClosable, isBattleOpen, isShown, isUnderWay, needsOwnTaps } from './screens';
 import { ServerWord } from './serverWord';
 import { guideGoNext, guideGoNextStep } from './stepConditions';
 import { TargetSearch } from './targetSearch';
@@ -138,7 +138,14 @@ export class LyGuide extends GuideStage {
     this.sendTag = guideMgr.needSend(task, this.sendType);
     this._server.clear();
     const [link] = task.command.atLinkIds;
-    if (!link || isShown(gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key)) return this.nextStep();
+    if (!link) return this.nextStep();
+    const come = () => this.comeTo(link, task);
+    if (isBattleOpen()) this._wait.begin(() => (isBattleOpen() ? Infinity : SETTLING), come);
+    else come();
+  }
+
+  private comeTo(link: number, task: GuideTask): void {
+    if (isShown(gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key)) return this.nextStep();
     if (commandOf(task) !== GUIDTYPE.TXT) this.talk.hide();
     const goOn = () => {
       if (this._curTasks !== task || this.cmdStep !== GUIDESTEPSTATUE.READ) return;
@@ -236,7 +243,9 @@ export class LyGuide extends GuideStage {
     super.update(dt);
     this._wait.step(dt);
     this._server.step(dt);
-    this.blockInputMask.active = !needsOwnTaps();
+    // A battle that goes on after its step was skipped belongs to the player.
+    const isLeftToPlayer = this.cmdStep === GUIDESTEPSTATUE.READ && isBattleOpen();
+    this.blockInputMask.active = !isLeftToPlayer && !needsOwnTaps();
     const isHeaderCovered = gui.checkLayer('lyDilog') || gmgr.get(EMgr.FIGHT)?.hasResultLayer;
     this.btnClose.y = gui.checkLayer('lyFight') && !isHeaderCovered ? -BATTLE_HEADER : 0;
   }

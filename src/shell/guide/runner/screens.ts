@@ -1,5 +1,6 @@
 import { EMgr, eventDispatcher, gmgr, gui } from '@/game';
 import { isAlive, type Node, ScrollView, UIBase, UIType } from '@/ui';
+import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { HeadLayers } from '@/core/constants/layers';
 import { commonMgr } from '@/shell/common/commonMgr';
 
@@ -11,6 +12,12 @@ export function isShown(layer: string | undefined): boolean {
 
 /** The summoning circle and the presentation of rare cards explain themselves, so the guide lets touches through. */
 export const needsOwnTaps = (): boolean => gui.checkLayer('lyDFRecruitContinu') || gui.checkLayer('lyDFRecruitLiHui');
+
+/** Whether a battle or its result is open. The dream with which the story begins doesn't count: skipping it ends it. */
+export function isBattleOpen(): boolean {
+  const fights = gmgr.get(EMgr.FIGHT);
+  return !!fights?.hasFightLayer && fights.current?.fightType !== EFightTypeExt.FIRST_FIGHT;
+}
 
 /** Whether a battle, a draw or a walk is going on. Each ends by itself, with the screen that a guide may be waiting for. */
 export function isUnderWay(): boolean {
