@@ -6,15 +6,15 @@ import { table } from '../table';
 const common = range(1001, 18);
 const bosses = range(2001, 6);
 
-/** Two of the full line-ups fight an eighth better than the others, and would stop players for days. */
-const TOO_STRONG = [5, 10];
+/** Of the eighteen full line-ups, these are worth the same within three percent, which is what a player gains in a day. */
+const EQUALS = [1, 2, 3, 8, 9, 11, 13, 15, 17];
 
 /** Three in front, then three behind; `seed` moves through the monsters so that neighbours differ. */
 function lineUp(seed: number, size: number): number[] {
-  if (size === 6 && TOO_STRONG.includes(seed % common.length)) return lineUp(seed + 11, size);
+  const turn = size === 6 ? EQUALS[seed % EQUALS.length]! : seed;
   const cards = [0, 0, 0, 0, 0, 0];
   const places = [1, 4, 0, 2, 3, 5];
-  for (let index = 0; index < size; index++) cards[places[index]] = common[(seed * 5 + index * 7) % common.length];
+  for (let index = 0; index < size; index++) cards[places[index]] = common[(turn * 5 + index * 7) % common.length];
   return cards;
 }
 
@@ -43,7 +43,7 @@ const tenthStarRelief = (level: number) => (starAt(level) >= 10 ? 600 : 0);
 const matchAt = (level: number) => 10700 - 7 * level - tenthStarRelief(level);
 
 /** A star makes a team a tenth stronger. It comes in over the levels until the next one, so that no step stands out. */
-const easeIn = (level: number) => (level < 12 ? 1 : 0.9 + (0.1 * (level % 12)) / 12);
+const easeIn = (level: number) => (level < 12 ? 1 : 0.93 + (0.1 * (level % 12)) / 12);
 
 /** From here on a day brings a player few steps, and a boss at full strength would stop him for days. */
 const FIRST_WEAK_BOSS = 80;
