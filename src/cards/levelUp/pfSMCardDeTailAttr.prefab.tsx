@@ -20,7 +20,7 @@ export default (
           <node name="spend" x={index > 1 ? 290 : 90} y={index % 2 ? -22 : 22} width={180} height={42}>
             <node name="sIcon" x={-72} width={40} height={40}>
               <Sprite />
-              <ShortMark x={14} y={12} scale={0.84} />
+              <ShortMark x={9} y={13} scale={0.84} />
             </node>
             <Rich name="tNumber" x={-46} align="left" width={150} height={32} size={24} />
           </node>

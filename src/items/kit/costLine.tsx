@@ -97,7 +97,7 @@ export function CostLine({ cells = false, onPaper = false, ...place }: CostLineP
           <Layout spacingX={4} />
           <node name="icon" width={40} height={40}>
             <Sprite />
-            <ShortMark x={14} y={12} scale={0.84} />
+            <ShortMark x={9} y={13} scale={0.84} />
           </node>
           <Rich name="amount" size={24} color={color} />
         </node>

@@ -82,6 +82,13 @@ const Recommended = () => (
   </node>
 );
 
+/** What a player without a character reads. */
+const nobody = (
+  <Panel name="empty" ground="row" top={0} width={ROW} height={112} active={false}>
+    <Text tid="SERVERS_NONE" width={ROW - 40} height={80} />
+  </Panel>
+);
+
 export default (
   <node name="lySelectServer">
     <LySelectServer
@@ -122,7 +129,7 @@ export default (
           <Recommended />
         </Panel>
       </List>
-      <List name="mySvList" top={18} bottom={10} right={16} width={ROW} gap={10} empty="SERVERS_NONE">
+      <List name="mySvList" top={18} bottom={10} right={16} width={ROW} gap={10} empty={nobody}>
         <Panel name="pfSVListMyItem" ground="row" width={ROW} height={250}>
           <Glow x={-108} y={10} width={260} color={LIGHT} />
           <Land x={-108} y={-52} scale={0.32}>
