@@ -12,7 +12,8 @@ const GAP = 4;
 /** How close together buttons may stand, as a share of their height, before another stack begins. */
 const SQUEEZE = 0.94;
 const MOVE = 0.2;
-const WORLD_TAB = 2;
+/** How far down an extra stack begins: below the notices at the top of the home tab, and above its buildings. */
+const UNDER_NOTICES = 106;
 
 const heightOf = (buttons: readonly Node[]) => buttons.reduce((sum, { height }) => sum + height, 0);
 
@@ -83,10 +84,7 @@ export class ButtonColumn {
     const way = this.isRight ? -1 : 1;
     stacks.forEach((stack, column) => {
       const x = way * (PADDING + CELL_WIDTH / 2 + column * (CELL_WIDTH + GAP));
-      // An extra stack stands at the lower end, because the notices are beside the upper one. On the world tab it ends
-      // one button higher, above the row of the map's own buttons.
-      const under = column && this.tab === WORLD_TAB ? (stacks[0]!.at(-1)?.height ?? 0) : 0;
-      const top = PADDING + Math.max(0, heightIn(stacks[0]!) - heightIn(stack) - under);
+      const top = PADDING + (column ? UNDER_NOTICES : 0);
       const squeeze = squeezeOf(stack);
       stack.forEach((button, row) =>
         button.setPosition(x, 0 - top - squeeze * (heightOf(stack.slice(0, row)) + button.height / 2)),
