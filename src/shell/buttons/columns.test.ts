@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { closeAll, enter, isOpen, screen, skip, startAtLevel } from '#play';
+import { game } from '@/engine/game';
+import { EMgr, gmgr } from '@/game';
+import { activityNormal } from '@/activities/normal/activityNormal';
+import { ETaskType } from '@/social/tasks/taskTypes';
+import { PfMainUIBtns } from './pfMainUIBtns';
+
+const [HOME, WORLD] = [0, 2];
+
+/** A phone of 360 by 640 points. */
+beforeEach(() => {
+  const before = game.visibleSize;
+  game.visibleSize = { width: 720, height: 1280 };
+  onTestFinished(() => void (game.visibleSize = before));
+});
+
+afterEach(() => void vi.restoreAllMocks());
+
+/** The buttons beside the first stack of a column. */
+function extraButtons(column: string): string[] {
+  const shown = screen.node.search(column)!.children.filter(({ active }) => active);
+  return shown.filter(({ x }) => x !== shown[0]!.x).map(({ name }) => name);
+}
+
+it('the columns hold the buttons of every week on a short screen', async () => {
+  // Most activities return after four weeks. These are the fullest days of four weeks that have all of them.
+  const days = [33, 40, 47, 54];
+  await enter('new', { home: true, day: days[0], arrange: (player) => startAtLevel(player, 99) });
+  // By then the player has claimed the rewards of the first steps and of the first seven logins.
+  vi.spyOn(gmgr.get(EMgr.REN_WU), 'getRWItemsAllFinish').mockImplementation((type) => type === ETaskType.NEW_FU_LI);
+  vi.spyOn(activityNormal, 'sevenLogin').mockReturnValue({ day: 7, receivedIds: [1, 2, 3, 4, 5, 6, 7] });
+  const panel = screen.node.search('pfMainUIRoot')!.getComponent(PfMainUIBtns)!;
+  const extra: [day: number, tab: number, buttons: string[]][] = [];
+  for (const day of days) {
+    if (day > days[0]!) await skip({ days: 7 });
+    for (const tab of [WORLD, HOME]) {
+      panel.holdType = tab;
+      const buttons = ['contentLeft', 'contentRight'].flatMap(extraButtons);
+      if (buttons.length) extra.push([day, tab, buttons]);
+    }
+  }
+  expect(extra).toEqual([]);
+});
+
+it('an extra stack leaves the buildings in reach', async () => {
+  await enter('rich', { home: true });
+  closeAll();
+  expect([extraButtons('contentLeft').length > 0, extraButtons('contentRight').length > 0]).toEqual([true, true]);
+  for (const building of ['lyDFRecruit', 'lyDFGuanShenTai', 'lyZMMain', 'lyMakeMain'] as const) {
+    await screen.tap(`valley ${building}`);
+    expect(isOpen(building)).toBe(true);
+    closeAll();
+  }
+});
