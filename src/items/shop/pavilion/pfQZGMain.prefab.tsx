@@ -15,7 +15,6 @@ import {
   Note,
   outlined,
   Panel,
-  type Place,
   ref,
   Rich,
   size,
