@@ -226,6 +226,8 @@ export class LyGuide extends GuideStage {
   private abandon(): void {
     this._curTasks = null;
     this.asynNextCB = null;
+    // Or else the lines for the skipped battle would be spoken in the next one.
+    gd.val(GuidingFightKey, 0);
     this.waitStowStr = '';
     this._wait.stop();
     this._server.clear();
