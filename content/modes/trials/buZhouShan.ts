@@ -41,7 +41,7 @@ const chests: Record<number, (round: number) => Goods> = {
 
 /**
  * A team takes its wounds from bout to bout and starts each round afresh, so the enemies rise from round to round and hardly
- * within one. A player climbs four rounds on the first day and then some bouts each day, for about a month.
+ * within one. A player climbs four rounds on the first day and then some bouts each day, for more than a month.
  */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
