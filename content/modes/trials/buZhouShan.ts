@@ -8,7 +8,6 @@ import { items } from '../../items/items';
 import { goods, shop } from '../../items/shops/define';
 import { guildLink } from '../../items/shops/links';
 import { foundAt } from '../../items/sources';
-import { steepened } from '../../monsters/teams';
 import { range } from '../../numbers';
 import { achievements } from '../../ranks/define';
 import { links } from '../../shell/link';
@@ -49,7 +48,7 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => {
     id: floor,
     round,
     bout,
-    monsterTeam: steepened(14 + 8 * round + Math.floor(bout / 3)),
+    monsterTeam: 14 + 8 * round + Math.floor(bout / 3),
     reward: id(40_000 + floor),
     ...(chests[bout] && { firstReward: id(41_000 + floor) }),
   };
