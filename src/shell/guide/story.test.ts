@@ -177,22 +177,18 @@ it.each([
   expect(spoken.join()).not.toMatch(untrue);
 });
 
-it(
-  'a player who skips the dream, and a step during its battle, hears and wins what he would anyway',
-  LONG,
-  async () => {
-    await enter('new', { home: true, language: 'en' });
-    await until(() => fightMgr.fighting, 10);
-    await layer('lyGuide').tap('btnClose');
-    const spoken: string[] = [];
-    const listen = async () => void spoken.push(layer('lyGuide').text);
-    await follow(listen, { isOver: () => fightMgr.fighting && spoken.some((text) => /no dream/.test(text)) });
-    await wait(3);
-    expect(isOpen('lyDilog')).toBe(false);
-    await layer('lyGuide').tap('btnClose');
-    await (await finishBattle()).tap('btnClose');
-    await follow(listen);
-    expect(spoken.join()).toMatch(/The oil is back/);
-    expect(achievements()).toEqual(EVERYTHING);
-  },
-);
+it('a player who skips the dream and a step during its battle hears and wins no less', LONG, async () => {
+  await enter('new', { home: true, language: 'en' });
+  await until(() => fightMgr.fighting, 10);
+  await layer('lyGuide').tap('btnClose');
+  const spoken: string[] = [];
+  const listen = async () => void spoken.push(layer('lyGuide').text);
+  await follow(listen, { isOver: () => fightMgr.fighting && spoken.some((text) => /no dream/.test(text)) });
+  await wait(8);
+  expect(isOpen('lyDilog')).toBe(false);
+  await layer('lyGuide').tap('btnClose');
+  await (await finishBattle()).tap('btnClose');
+  await follow(listen);
+  expect(spoken.join()).toMatch(/The oil is back/);
+  expect(achievements()).toEqual(EVERYTHING);
+});
