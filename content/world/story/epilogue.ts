@@ -46,7 +46,7 @@ const steps: Step[] = [
   visit(emberSands, 3, 71, t('树苗们睡了个好觉，一夜长了三寸。', 'The saplings have had a good night’s sleep, and are three inches taller for it.')),
   visit(emberSands, 2, 74, t('沙丘换了支曲子，是摇篮曲。我听了三晚，每次都没听到最后。', 'The dunes have a new song, a lullaby. I have listened for three nights and never heard the end of it.')),
   visit(emberSands, 1, 77, t('昨晚太阳落山，骆驼吓了一跳。我们给它讲了半夜，什么叫天黑。', 'The sun went down last night, and the camels took fright. It took us half the night to explain the dark to them.')),
-  favour(emberSands, 1, 'dispatchTaskNum', 12, 2045, t('天一黑，骆驼就不肯走了。货堆了一院子，能派些人手替我送送吗？', 'The camels refuse to walk in the dark, and the yard is full of parcels. Could you send some of your people?')),
+  favour(emberSands, 1, 'dispatchTaskNum', 8, 2045, t('天一黑，骆驼就不肯走了。货堆了一院子，能派些人手替我送送吗？', 'The camels refuse to walk in the dark, and the yard is full of parcels. Could you send some of your people?')),
   visit(jadeVale, 4, 81, t('门开着，风就把别处的消息带进来。三百年了，我头一回想出去走走。', 'The gate stands open, and the wind brings news. For the first time in three hundred years I feel like a walk.')),
   favour(jadeVale, 4, 'shenYouNum', 9, 2042, t('可我只认得门口这三步路。你神游时替我多看看，回来说说哪条好走。', 'But I only know the three steps before my gate. On your god travels, look for a road that is kind to old knees.')),
   visit(jadeVale, 3, 85, t('松树们不再说你，又说起天气来了。看来是真的太平了。', 'The pines have stopped talking about you and gone back to the weather. It must be peace.')),
