@@ -205,7 +205,8 @@ describe('a contest of several teams', () => {
   it('plays the battles of one reply in turn, as the realm fought them, and shows the reward once', async () => {
     await enter();
     const row = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, EFormationType.YFYK)!;
-    const teams = [EASY, TOUGH].map((id) => ({ monsterTeam: gxls.getter.getMonsterTeamById(id) }));
+    // The second one defeats the player's first team, and is finished by the other.
+    const teams = [EASY, 150].map((id) => ({ monsterTeam: gxls.getter.getMonsterTeamById(id) }));
     Object.assign(row, { teamNum: 2 });
     onTestFinished(() => void delete row.teamNum);
     const main = me().data.formations[EFormationType.DEFAULT]!;
