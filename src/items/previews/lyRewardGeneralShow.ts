@@ -14,7 +14,7 @@ export class LyRewardGeneralShow extends UIBase {
   grid!: ETileListView<PoolEntry>;
 
   override init({ title, data, desc, testShow }: Layers['lyRewardGeneralShow']): void {
-    createDialog({ content: this.content, host: this, tid: 'sameless_39' }).setTitle(title);
+    createDialog({ content: this.content, host: this, tid: 'sameless_39', rows: this.grid }).setTitle(title);
     fill(this, { desc: desc || { show: !testShow, tid: 'LYREWARDGENERALSHOW_0' } });
     this.grid.setRows(testShow ? data.map((entry) => ({ ...entry, per: undefined })) : data, drawPoolEntry);
   }
