@@ -18,7 +18,8 @@ import { LyDFMain } from './lyDFMain';
 import { PfNotifyBtns } from './pfNotifyBtns';
 
 const WIDTH = 1500;
-const NOTICES_WIDTH = 492;
+/** Five notices. */
+const NOTICES_WIDTH = 480;
 /** The scene's initial centre, where the cultivator sits. */
 const MIDDLE = 0.13 * WIDTH;
 
@@ -133,7 +134,7 @@ export default (
     <Layer frame="fade-top" edge="top" width={720} height={260} opacity={0.8} />
     {/* It lies between the columns of buttons, and scrolls when more events run than fit. */}
     <node name="pfNotifyBtns" top={150} width={NOTICES_WIDTH} height={106} safe>
-      <PfNotifyBtns btnSv={ref('btnSv')} btnPre={ref('btnPre')} mostWidth={NOTICES_WIDTH} />
+      <PfNotifyBtns btnSv={ref('btnSv')} btnPre={ref('btnPre')} more={ref('moreNotices')} mostWidth={NOTICES_WIDTH} />
       <ScrollView content={ref('btnSv')} horizontal vertical={false} />
       <Mask />
       <node name="btnSv" height={106} anchorX={0}>
@@ -148,6 +149,9 @@ export default (
         </node>
         <Text name="txt" top={75} width={96} height={26} size={size.small} outline={2} outlineColor={ink.rim} />
       </node>
+    </node>
+    <node name="moreNotices" top={180} x={NOTICES_WIDTH / 2 + 8} width={18} height={18} safe active={false}>
+      <Sprite frame="ui:sign-right" />
     </node>
   </node>
 );

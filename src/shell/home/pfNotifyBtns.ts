@@ -1,5 +1,5 @@
 import { EMgr, gd, gmgr, gnet, gui, UIEvent } from '@/game';
-import { fill, type Node, showRows, UIBase } from '@/ui';
+import { fill, type Node, ScrollView, showRows, UIBase } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { Timer } from '@/core/time/timer';
 import type { EventName } from '@/core/events/gameEvents';
@@ -15,6 +15,8 @@ export class PfNotifyBtns extends UIBase {
   /** Holds the buttons in a row. */
   btnSv!: Node;
   btnPre!: Node;
+  /** Shows while there are further buttons to the right. */
+  more!: Node;
   /** The strip is as wide as its buttons, so that they stay centred, up to this width. */
   mostWidth = 0;
 
@@ -26,6 +28,7 @@ export class PfNotifyBtns extends UIBase {
     this.on([...new Set(notices.flatMap(({ news }) => news))], this.onNews);
     this.btnPre.active = false;
     this.setTipbtns();
+    this.schedule(this.showMore, 0.2);
   }
 
   override start(): void {
@@ -35,6 +38,11 @@ export class PfNotifyBtns extends UIBase {
 
   override onRemove(): void {
     for (const timer of this._timer.values()) timer.stop();
+  }
+
+  private showMore(): void {
+    const { offset, maxOffset } = this.node.getComponent(ScrollView)!;
+    this.more.active = offset.x < maxOffset.x - 1;
   }
 
   /** Rechecks all notices. */
