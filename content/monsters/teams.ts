@@ -7,7 +7,7 @@ const common = range(1001, 18);
 const bosses = range(2001, 6);
 
 /** Of the eighteen full line-ups, these are worth the same within three percent, which is what a player gains in a day. */
-const EQUALS = [1, 2, 3, 8, 9, 11, 13, 15, 17];
+const EQUALS = [1, 2, 3, 8, 9, 11, 13, 15];
 
 /** Three in front, then three behind; `seed` moves through the monsters so that neighbours differ. */
 function lineUp(seed: number, size: number): number[] {
