@@ -4,9 +4,10 @@ import type { View } from '../../view';
 import { DanXueXunBaoMgr } from '@/modes/miniGames/hunt/danXueXunBaoMgr';
 import { HUNT, HuntDot } from '@/modes/miniGames/hunt/huntDots';
 import { getPosById } from '@/modes/miniGames/hunt/huntMap';
+import { huntParam } from '@/modes/miniGames/hunt/huntRules';
 import { AMBER } from '#content/modes/miniGames/hunt/hunt';
 import { distance } from '@/engine/math';
-import { getNumById } from '@/game';
+import { getNumById, isItemsEnough } from '@/game';
 import { hasDot } from '../../dots';
 import type { Habit } from '../habit';
 import { dragInto, repeat, showPage, tabsOf, tap, use } from '../hands';
@@ -22,7 +23,7 @@ const WORTH_A_VISIT = 60;
 /** The longest way through a maze takes as many seconds. */
 const LONGEST_WALK = 15;
 
-/** Walks to the nearest box, which then opens, and on to another maze once the great one is open. */
+/** Walks to the nearest box, which then opens, and on to another maze, for a price, once the great one is open. */
 async function openNext(cave: View): Promise<void> {
   if (DanXueXunBaoMgr.isReset) {
     await use(cave.part('btnReset'));
@@ -62,7 +63,7 @@ export const boxHunt: Habit = {
     }
     await showPage(cave, 'Hunt');
     await repeat(
-      () => DanXueXunBaoMgr.keyNum,
+      () => DanXueXunBaoMgr.keyNum && (!DanXueXunBaoMgr.isReset || isItemsEnough(huntParam('dxxbResetExpend'))),
       () => openNext(cave),
     );
     if (!hasDot(HuntDot.EXCHANGE) && getNumById(AMBER) < WORTH_A_VISIT) return;
