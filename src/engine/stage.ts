@@ -1,7 +1,6 @@
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
-import 'pixi.js/text';
 import { Container, WebGLRenderer } from 'pixi.js';
 import { extendBatchShader } from './draw/batchShader';
 import { fadeBit } from './draw/edgeFade';

@@ -28,6 +28,7 @@ export function addPreloads(folder: string, archive: string): void {
     // These take no bandwidth from the code.
     ...links(atlases, 'rel="preload" as="fetch" fetchpriority="low"'),
     ...links(named(LATIN_FONTS), 'rel="preload" as="font" fetchpriority="low"'),
+    // Not as links: the body of a preloaded picture of 640 kB once never reached the client, which stood still.
     `<meta name="first-pictures" content="${pictures.join(' ')}">`,
     `<script>\n${readFileSync(join(import.meta.dirname, 'firstPictures.js'), 'utf8')}</script>`,
   ];
