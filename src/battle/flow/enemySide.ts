@@ -13,11 +13,12 @@ export function resolveTeam(team: unknown): ResolvedTeam | undefined {
   return gxls.getter.transformMonsterTeam(team as MonsterTeam, { roleLv: userMgr.lv });
 }
 
-/** The name and card of a monster team's leader. */
-export function leaderOf(teamId: number): { id: number; name: string; cardId?: number } {
+/** The name and card of a monster team's leader, and whether it is a boss. */
+export function leaderOf(teamId: number): { id: number; name: string; cardId?: number; isBoss: boolean } {
   const id = gxls.getter.getBossId(teamId);
   const monster = gxls.getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, id);
-  return { id, name: getTxt(EXlsName.TXT_MONSTER, monster?.txtmonster), cardId: monster?.card };
+  const isBoss = gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, teamId)?.isBoss === 1;
+  return { id, name: getTxt(EXlsName.TXT_MONSTER, monster?.txtmonster), cardId: monster?.card, isBoss };
 }
 
 export const monsterStates = (list: readonly Partial<MonsterState>[] = []): MonsterState[] =>
@@ -29,9 +30,8 @@ export function monsterSide(team: unknown, states?: readonly Partial<MonsterStat
   if (!resolved) return undefined;
   const [id, lv] = resolved;
   const cards = gxls.getter.getMonsterTeam(resolved, monsterStates(states));
-  const { name, cardId } = leaderOf(id);
+  const { name, cardId, isBoss } = leaderOf(id);
   const icon = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, cardId)?.cardHeadCircle;
-  const isLoneBoss = cards.length === 1 && gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, id)?.isBoss;
   return {
     role: {
       ...getFightMonsterRole(gxls.getter.calcICardsCE(cards)),
@@ -41,7 +41,7 @@ export function monsterSide(team: unknown, states?: readonly Partial<MonsterStat
       ...(cardId && { model: { actor: cardId } }),
     },
     cards,
-    simple: isLoneBoss ? ECardSimpleType.BOSS : ECardSimpleType.CARD,
+    simple: isBoss && cards.length === 1 ? ECardSimpleType.BOSS : ECardSimpleType.CARD,
   };
 }
 

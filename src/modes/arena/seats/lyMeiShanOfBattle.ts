@@ -1,5 +1,6 @@
-import { EXlsName, gd, gnet, gutil_char, gxls, gui, rowsOf, sprintf } from '@/game';
+import { EXlsName, gd, gnet, gutil_char, gui, rowsOf, sprintf } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { FigureView } from '@/cards/kit';
@@ -20,8 +21,7 @@ declare module '@/ui/frame/base/layers' {
 export const lostSeat = (): number => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0);
 
 /** The card that guards a seat. */
-export const guardianOf = ({ monster }: SeatRow): number =>
-  gxls.getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, gxls.getter.getBossId(monster))?.card ?? 0;
+export const guardianOf = ({ monster }: SeatRow): number => leaderOf(monster).cardId ?? 0;
 
 /** The seats on the mountain with their holders. */
 export class LyMeiShanOfBattle extends UIBase {

@@ -1,8 +1,8 @@
 import { EXlsName, getTxt, gutil_char, gxls } from '@/game';
 import { Component, fill, part, stopTweens, tween } from '@/ui';
 import { Bar, Float, Glow, ink, outlined, type Place, size, Sprite, Text } from '@/ui/kit';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { cardRowOf } from '@/cards/cardValues';
-import { leaderOf } from '../../trials/kit/floorInfo';
 import { EDYZSType } from '../../trials/trialTypes';
 import { eventRowOf, FLOOR_BOSS } from '../dyzsRules';
 import type { DyzsCellData } from './floorModel';
@@ -27,7 +27,7 @@ export class PfDYZSItem extends Component {
   }
 
   private showMonster(team: number, hp: number, index: number): void {
-    const head = cardRowOf(leaderOf(team).card)?.cardHeadCircle ?? 'tx_y03';
+    const head = cardRowOf(leaderOf(team).cardId)?.cardHeadCircle ?? 'tx_y03';
     const level = gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, team)?.lv ?? '';
     part(this, 'monsterNode').scale = index === FLOOR_BOSS ? 1.2 : 1;
     fill(this, {

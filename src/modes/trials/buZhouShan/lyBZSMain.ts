@@ -1,5 +1,6 @@
 import { goodsOf, gui, gutil_char, receiveStatus, showRewardsByLY, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, part, type TileNode, UIBase, UIType } from '@/ui';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -11,7 +12,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { PfBaoXiangItemNew } from '@/ui/controls/chests/pfBaoXiangItemNew';
-import { isBattlePassShown, leaderOf, powerTextOf } from '../kit/floorInfo';
+import { isBattlePassShown, powerTextOf } from '../kit/floorInfo';
 import { liLianMgr, TrialDot } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { isClaimable, mountainFloors } from '../runs/runFloors';
@@ -84,7 +85,7 @@ export class LyBZSMain extends UIBase {
     const { monsterTeam } = floors.at(-1)!;
     const isLocked = round > currentRound();
     const isDone = clearedOf(floors) === floors.length;
-    part(cell, 'figure', FigureView).show(isDone ? null : leaderOf(monsterTeam).card);
+    part(cell, 'figure', FigureView).show(isDone ? null : leaderOf(monsterTeam).cardId);
     fill(cell, {
       ledge: () => this.onRoundTap(round),
       rock: { color: isLocked ? '#7f8a9a' : '#ffffff' },

@@ -11,13 +11,6 @@ export const DIMMED = '#3D3D3D';
 export const powerTextOf = (monsterTeam: number): string =>
   sprintf_g('TRIAL_POWER', convertNum(gxls.getter.calcMonsterTeamCE(monsterTeam)));
 
-/** The monster that leads a team. */
-export function leaderOf(monsterTeam: number) {
-  const team = gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, monsterTeam);
-  const monster = gxls.getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, team?.bossId);
-  return { ...monster, isBoss: team?.isBoss === 1 };
-}
-
 /** Opens the preview of a tower's floor, without a challenge button. */
 export function previewFloor(floor: TowerRow | undefined): void {
   if (!floor) return gui.tidTip('LYLLCLIMBINGTOWER_4');

@@ -1,8 +1,9 @@
 import { sprintf_g } from '@/game';
 import { Component, fill, type Node, part, Skeleton, stopTweens, tween } from '@/ui';
 import { Glow, ink, outlined, type Place, size, Sprite, Text, Title } from '@/ui/kit';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { Figure, FigureView } from '@/cards/kit';
-import { DIMMED, leaderOf, previewFloor } from '../kit/floorInfo';
+import { DIMMED, previewFloor } from '../kit/floorInfo';
 import type { TowerRow } from '../trialRows';
 
 const FLOOR_HEIGHT = 280;
@@ -36,9 +37,9 @@ export class TowerView extends Component {
 }
 
 function drawFloor(storey: Node, floor: TowerRow, current: number): void {
-  const { card, isBoss } = leaderOf(floor.monsterTeam);
+  const { cardId, isBoss } = leaderOf(floor.monsterTeam);
   const isCleared = floor.lv < current;
-  part(storey, 'figure', FigureView).show(card);
+  part(storey, 'figure', FigureView).show(cardId);
   part(storey, 'cardSpine', Skeleton).color = isCleared ? DIMMED : '#FFFFFF';
   part(storey, 'cloud').opacity = floor.lv > current ? 170 : 0;
   fill(storey, {

@@ -1,5 +1,6 @@
-import { EXlsName, gd, getTxt, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gd, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, part, Skeleton, UIBase, UIType } from '@/ui';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { cardMgr } from '@/cards/cardMgr';
@@ -15,7 +16,7 @@ import { GoodsRowView } from '@/items/kit';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { uiLink } from '@/shell/links/uiLink';
-import { DIMMED, leaderOf, powerTextOf } from '../kit/floorInfo';
+import { DIMMED, powerTextOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { xinMoFloors } from '../runs/runFloors';
@@ -70,15 +71,15 @@ export class LyXinMoChallenge extends UIBase {
     const { curFloor = 1, initFloor = 1, maxFloor = 1 } = liLianMgr.getXinMo() ?? {};
     const { round, bout, monsterTeam } = xinMoFloors.nearest(curFloor);
     const isAllCleared = !xinMoFloors.at(curFloor);
-    const leader = leaderOf(monsterTeam);
+    const { cardId, name } = leaderOf(monsterTeam);
     const canReset = curFloor > initFloor;
-    part(this, 'bossSK', FigureView).show(leader.card);
+    part(this, 'bossSK', FigureView).show(cardId);
     part(this, 'cardSpine', Skeleton).color = isAllCleared ? DIMMED : '#FFFFFF';
     part(this, 'rewardBox', GoodsRowView).show(goodsOf(xinMoFloors.nearest(maxFloor).reward).map(([id]) => ({ id })));
     fill(this, {
       tgDesL: sprintf_g('LYLLZYCHALLENGE_11', round, bout),
       curGQL: sprintf_g('LYLLZYCHALLENGE_23', round, xinMoFloors.ofRound(round).length),
-      bossName: getTxt(EXlsName.TXT_MONSTER, leader.txtmonster),
+      bossName: name,
       tPower: powerTextOf(monsterTeam),
       btnTZ: !isAllCleared,
       pass: isAllCleared,
