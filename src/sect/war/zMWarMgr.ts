@@ -381,7 +381,7 @@ export class ZMWarManager extends IManager {
   /** Returns whether fog has lifted. */
   private mergeMap(war: WarPush, changed: string[], changedFog: string[]): boolean {
     const { area, masks, trove, bag, boxes, cardHpMpList, buildings } = war;
-    const lifted = area ? [area] : masks ? this.liftedBy(masks) : [];
+    const lifted = area ? [area] : masks ? this.isomap!.handler.openedBy(masks) : [];
     for (const [col, row] of lifted) {
       this.isomap!.handler.clearMaskByPos(col, row);
       const item = this.isomap!.handler.getMapItem(col, row);
@@ -400,18 +400,6 @@ export class ZMWarManager extends IManager {
     if (cardHpMpList) this._tempCardHpMpList = clone(cardHpMpList);
     if (buildings) this.mergeBuildings(clone(buildings), changed, changedFog);
     return lifted.length > 0;
-  }
-
-  /** The tiles that are fogged now and open in these columns. */
-  private liftedBy(masks: readonly number[]): [col: number, row: number][] {
-    return masks.flatMap((word) => {
-      const bits = BigInt(word);
-      const col = Number(bits & 63n);
-      const rows = Array.from({ length: this.isomap!.handler.mapSize.row }, (_, row) => row);
-      return rows
-        .filter((row) => bits & (1n << BigInt(row + 6)) && this.isFogged(col, row))
-        .map((row): [number, number] => [col, row]);
-    });
   }
 
   private mergeBuildings(pushed: WarPush['buildings'] & {}, changed: string[], changedFog: string[]): void {

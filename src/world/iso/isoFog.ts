@@ -30,6 +30,12 @@ export class IsoFog {
     if (this.covers(col, row)) this.set(this.columns.get(col)! | IsoMaskTag[row]!);
   }
 
+  /** The tiles under fog that a new value of their column opens. */
+  openedBy(value: FogValue): [col: number, row: number][] {
+    const [bits, col] = [BigInt(value), IsoFog.columnOf(value)];
+    return IsoMaskTag.flatMap((bit, row) => (bits & bit && this.covers(col, row) ? [[col, row]] : []));
+  }
+
   /** Whether the first `rows` rows of every column are open. */
   isEmpty(rows: number): boolean {
     const all = IsoMaskTag.slice(0, rows).reduce((bits, bit) => bits | bit, 0n);

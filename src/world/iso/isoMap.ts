@@ -187,6 +187,11 @@ export class IsoMap {
     return this._fog.isEmpty(this.mapSize.row);
   }
 
+  /** The tiles under fog that these values would open. */
+  openedBy(values: readonly FogValue[]): [col: number, row: number][] {
+    return values.flatMap((value) => this._fog.openedBy(value));
+  }
+
   /** Replaces the fog of the columns that the values name. An item stays shown when fog returns over it. */
   setMask(values: readonly FogValue[]): void {
     for (const value of values) {
