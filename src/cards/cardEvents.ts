@@ -28,6 +28,13 @@ export const SMCardEvent = {
   XIRANG_TUNSHI_SELECT: 'card-xiRang-picked',
 } as const;
 
+/** Raised when one of the player's cards is added, changed or removed. */
+export const OWN_CARD_EVENTS = [
+  SMCardEvent.COMM_NEWCARD,
+  SMCardEvent.COMM_UPDATECARD,
+  SMCardEvent.COMM_DELCARD,
+] as const;
+
 /** The routes whose event carries the reply's data instead of the whole reply. */
 export const DATA_EVENTS = [
   'DFRECRUIT_MIX',

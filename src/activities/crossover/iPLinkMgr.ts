@@ -1,5 +1,5 @@
 import { EMgr, gd, gnet, IManager, showRewardsByLY, today, UIEvent } from '@/game';
-import { SMCardEvent } from '@/cards/cardEvents';
+import { OWN_CARD_EVENTS } from '@/cards/cardEvents';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { BagEvent } from '@/items/bag/bagData';
 import { goodRowOf } from '@/items/shop/shopTerms';
@@ -71,9 +71,7 @@ export class IPLinkManager extends IManager {
     this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], () =>
       redPointMgr.refresh(['lyIPLinkMain_lyIPLinkRecruit_prop', 'lyIPLinkMain_lyIPLinkRecruit_gift']),
     );
-    this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_UPDATECARD, SMCardEvent.COMM_DELCARD], () =>
-      redPointMgr.refresh('lyIPLinkMain_lyIPLinkGift'),
-    );
+    this.on(OWN_CARD_EVENTS, () => redPointMgr.refresh('lyIPLinkMain_lyIPLinkGift'));
   }
 
   get isReady(): boolean {

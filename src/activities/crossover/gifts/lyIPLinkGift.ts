@@ -1,6 +1,6 @@
 import { gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type CountdownView, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
-import { SMCardEvent } from '@/cards/cardEvents';
+import { OWN_CARD_EVENTS } from '@/cards/cardEvents';
 import { cardNameOf } from '@/cards/cardValues';
 import type { FigureView } from '@/cards/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
@@ -32,7 +32,7 @@ export class LyIPLinkGift extends UIBase {
 
   override init(): void {
     this.on(TemplateActivityEvent.CHANGE_INFO, ({ ids }) => ids.includes(ipLinkId()) && this.refresh());
-    this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_UPDATECARD, SMCardEvent.COMM_DELCARD], this.refresh);
+    this.on(OWN_CARD_EVENTS, this.refresh);
     fill(this, { btnSelect: () => this.choose() });
     this.refresh();
   }
