@@ -26,7 +26,7 @@ import { refuse, system } from '../server/system';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    make: Record<'lianDan' | 'itemSmelt', Required<Omit<JobRecord, 'smelted'>> & Pick<JobRecord, 'smelted'>>;
+    make: { lianDan: Required<JobRecord>; itemSmelt: Required<JobRecord> };
     /** The yield of the running smelting job. */
     smeltGain: Goods[];
   }

@@ -4,7 +4,7 @@ import { HOUR_MS } from '@/core/time/days';
 import { EChatType } from '@/social/chat/chatTypes';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
-import { chatListeners, sayLine } from './chat.system';
+import { chatListeners, linesBetween, sayLine } from './chat.system';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -25,9 +25,8 @@ const PAUSE_MS = HOUR_MS / 2;
 /** The stand-in who also helps others in the channel. */
 const HELPER = 22;
 
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
-const REPLIES = range(ELogId.CHAT_REPLY, ELogId.CHAT_REPLY_END);
-const IDLE = range(ELogId.CHAT_IDLE, ELogId.CHAT_IDLE_END);
+const REPLIES = linesBetween(ELogId.CHAT_REPLY, ELogId.CHAT_REPLY_END);
+const IDLE = linesBetween(ELogId.CHAT_IDLE, ELogId.CHAT_IDLE_END);
 
 chatListeners.push(({ view, data, realm }, type) => {
   const { answerTs, nextTs } = view.chatCompany;

@@ -4,13 +4,10 @@ import { EChatType } from '@/social/chat/chatTypes';
 import { groupOf } from '../../../server/gameServers';
 import type { Realm } from '../../../server/realm';
 import { groupRoom, type Room } from '../../../social/announcements.system';
-import { sayLine } from '../../../social/chat.system';
+import { linesBetween, sayLine } from '../../../social/chat.system';
 import type { OnServer } from '../../../social/rankings';
 
-const LINES = Array.from(
-  { length: ELogId.CHAT_STANDS_END - ELogId.CHAT_STANDS + 1 },
-  (_, index) => ELogId.CHAT_STANDS + index,
-);
+const LINES = linesBetween(ELogId.CHAT_STANDS, ELogId.CHAT_STANDS_END);
 const LINES_A_ROUND = 2;
 const LINE_MS = 50_000;
 
