@@ -1,10 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import type { TextTables } from '@/core/text/textTables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { readTables } from '../tools/art/tableCells';
 import { buildContent } from '../tools/content';
+import { filesBelow } from '../tools/lib/files';
 
 const client = join(import.meta.dirname, '../src');
 
@@ -32,10 +33,7 @@ it('has every text that the client asks for', async () => {
   expect(missing).toEqual([]);
 }, 60_000);
 
-const sources = () =>
-  readdirSync(client, { recursive: true, encoding: 'utf8' }).filter(
-    (file) => /\.tsx?$/.test(file) && !/\.test\./.test(file),
-  );
+const sources = () => filesBelow(client).filter((file) => /\.tsx?$/.test(file) && !/\.test\./.test(file));
 
 /** Keys that are named like texts, as fields may hold them, and whatever else is looked up. A label may add an index and values behind a comma. */
 const NAMED = /['"`]((?:LY|PF|SC)[A-Z0-9]+_\d+|sameless_\d+|(?:NET|LOGIN)_[A-Z_]+)[,'"`]/g;

@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
 import { EXlsName } from '@/config/xlsName';
@@ -7,6 +7,7 @@ import { faceOf, type FontRole, setFontLanguage } from '@/engine/text/fonts';
 import { readTables } from '../tools/art/tableCells';
 import { buildContent } from '../tools/content';
 import { root } from '../tools/lib/cachedBuild';
+import { filesBelow } from '../tools/lib/files';
 import { charactersIn } from './fontFiles';
 
 const content = await buildContent();
@@ -28,7 +29,7 @@ function textsIn(language: ELanguageType): string {
 }
 
 /** The punctuation and signs that the client's code writes itself, such as arrows and stars. */
-const signs = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
+const signs = filesBelow(join(root, 'src'))
   .filter((file) => /(?<!\.test)\.tsx?$/.test(file) && !file.startsWith('demo'))
   .flatMap((file) => readFileSync(join(root, 'src', file), 'utf8').match(/(?![ -~])[\p{P}\p{S}]/gu) ?? [])
   .join('');

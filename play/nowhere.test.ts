@@ -1,18 +1,20 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import '#content/testing';
 import { systems } from '#realm/server/systems';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasPrefab } from '@/engine/assets/prefabs';
+import { filesBelow } from '../tools/lib/files';
 
-const SOURCES = new URL('../src/', import.meta.url);
+const SOURCES = join(import.meta.dirname, '../src');
 const LAYER_IN_CODE = /(?:openLayer\(|uiLink\.(?:open|goto)\(|layerName: )\s*'((?:ly|pf)\w+)'/g;
 const ROUTE_IN_CODE = /'(\w+\.\w+Handler\.\w+)'/g;
 
-const sources = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' })
+const sources = filesBelow(SOURCES)
   .filter((file) => /\.tsx?$/.test(file) && !/\.(test|d)\.|^demo\b|plainRoutes/.test(file))
-  .map((file) => ({ file, code: readFileSync(new URL(file, SOURCES), 'utf8').replaceAll(/^\s*(\/?\*|\/\/).*/gm, '') }));
+  .map((file) => ({ file, code: readFileSync(join(SOURCES, file), 'utf8').replaceAll(/^\s*(\/?\*|\/\/).*/gm, '') }));
 
 type Mention = [target: string, where: string];
 const mentions = (pattern: RegExp) =>

@@ -16,7 +16,7 @@
  * Replies arrive in real time, so a seed repeats a run only roughly. Odd seeds play in English, even ones in Chinese.
  */
 import '@/engine/headless';
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { format, parseArgs } from 'node:util';
@@ -25,6 +25,7 @@ import type { SavedDay } from '../play/week/saves';
 import { NEW_SERVER, RICH_SERVER } from '#realm/server/gameServers';
 import { Database } from '#realm/server/storage/database';
 import { openBrowser } from './lib/browser';
+import { filesBelow } from './lib/files';
 import { Journal } from './monkey/journal';
 import type { Setup, Stretch } from './monkey/messages';
 import { bundleClient } from './server/bundle';
@@ -55,9 +56,9 @@ const game = args.game && (JSON.parse(readFileSync(args.game, 'utf8')) as SavedD
 const { account = game ? 'new' : 'rich-monkey' } = args;
 const isRich = account.startsWith('rich');
 
-const layerFiles = readdirSync('src', { recursive: true, encoding: 'utf8' })
-  .map((file) => file.replaceAll('\\', '/'))
-  .filter((file) => /\/ly[A-Z]\w*\.prefab\.tsx$/.test(file) && !file.startsWith('demo/'));
+const layerFiles = filesBelow('src').filter(
+  (file) => /\/ly[A-Z]\w*\.prefab\.tsx$/.test(file) && !file.startsWith('demo/'),
+);
 const nameOf = (file: string) => basename(file, '.prefab.tsx');
 let jumps = isRich ? layerFiles.filter((file) => !NO_JUMP.test(file)).map(nameOf) : [];
 

@@ -1,17 +1,18 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { basename } from 'node:path';
+import { basename, join } from 'node:path';
 import { expect, it } from 'vitest';
+import { filesBelow } from '../../tools/lib/files';
 
 /** The runner spreads files over its workers, so the tour is dealt out to the files in shards/. */
 const SHARDS = readdirSync(new URL('./shards', import.meta.url)).length;
-const SOURCES = new URL('../../src/', import.meta.url);
+const SOURCES = join(import.meta.dirname, '../../src');
 
 /** Every layer, the main screen, and every widget that has an example, by its path below src/. */
 function stops(): string[] {
-  const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' }).map((file) => file.replaceAll('\\', '/'));
+  const files = filesBelow(SOURCES);
   const examples = files
     .filter((file) => file.endsWith('.examples.ts'))
-    .map((file) => readFileSync(new URL(file, SOURCES), 'utf8'))
+    .map((file) => readFileSync(join(SOURCES, file), 'utf8'))
     .join('\n');
   const hasExample = (name: string) => new RegExp(`\\b${name}:`).test(examples);
   return files
