@@ -16,7 +16,7 @@ import {
   TextButton,
 } from '@/ui/kit';
 import { LyDiscountShopMain } from './lyDiscountShopMain';
-import { OfferSheet } from './offerSheet';
+import { OfferPanel } from './offerPanel';
 
 export default (
   <node name="lyDiscountShopMain">
@@ -25,7 +25,7 @@ export default (
       grid={ref('grid', ETileListView)}
       list={ref('list', ETileListView)}
     />
-    <OfferSheet tid="LYDISCOUNTSHOP_0" art="discountShop" color="#ffd98a" height={940}>
+    <OfferPanel tid="LYDISCOUNTSHOP_0" art="discountShop" color="#ffd98a" height={940}>
       <TabRow y={362} left={24} right={300} tabWidth={160} />
       <Text name="left" x={308} y={360} align="right" size={size.small} color={ink.gold} />
       <Grid top={148} width={636} height={650} gap={8}>
@@ -47,6 +47,6 @@ export default (
       <Note name="earned" x={-300} y={-372} align="left" />
       <Bar look="gold" text="" x={-130} y={-412} width={340} />
       <TextButton name="btnBigGift" tid="LYDISCOUNTSHOP_8" x={190} y={-398} width={230} />
-    </OfferSheet>
+    </OfferPanel>
   </node>
 );

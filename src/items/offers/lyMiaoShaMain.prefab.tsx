@@ -1,12 +1,12 @@
 import { ETileListView, IconButton, List, Note, ref, size, Sprite, TextButton, Title } from '@/ui/kit';
 import { GoodsRow } from '../kit';
 import { LyMiaoShaMain } from './lyMiaoShaMain';
-import { OfferSheet } from './offerSheet';
+import { OfferPanel } from './offerPanel';
 
 export default (
   <node name="lyMiaoShaMain">
     <LyMiaoShaMain list={ref('list', ETileListView)} />
-    <OfferSheet tid="LYMIAOSHAMAIN_0" art="flashSale" color="#ff9a6a" height={800}>
+    <OfferPanel tid="LYMIAOSHAMAIN_0" art="flashSale" color="#ff9a6a" height={800}>
       <List top={80} width={624} height={544}>
         <node name="deal" width={624} height={172}>
           <Sprite frame="ui:plate-gift" />
@@ -21,6 +21,6 @@ export default (
         <Note name="before" y={52} />
         <TextButton name="btnAll" width={380} y={-8} />
       </node>
-    </OfferSheet>
+    </OfferPanel>
   </node>
 );

@@ -1,6 +1,6 @@
 import { CloseButton, Emblem, Enter, Panel, type PrefabChildren, SignButton, Sprite, Title } from '@/ui/kit';
 
-interface OfferSheetProps {
+interface OfferPanelProps {
   tid: string;
   art: string;
   color: string;
@@ -9,7 +9,7 @@ interface OfferSheetProps {
 }
 
 /** The frame of an offer: a dark panel below an emblem and a ribbon with the title. */
-export const OfferSheet = ({ tid, art, color, height, children }: OfferSheetProps) => (
+export const OfferPanel = ({ tid, art, color, height, children }: OfferPanelProps) => (
   <Panel ground="dialog" y={-100} width={672} height={height}>
     <Emblem art={art} color={color} ring="petals" top={-240} width={250}>
       <Enter from="pop" />
