@@ -5,6 +5,7 @@ import { EChatType } from '@/social/chat/chatTypes';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
 import { chatListeners, linesBetween, sayLine } from './chat.system';
+import { HELPER } from './smallTalk';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -22,8 +23,6 @@ declare module '../server/system' {
 const TYPING_MS = 5000;
 /** The first words always get an answer, later ones at most twice an hour. */
 const PAUSE_MS = HOUR_MS / 2;
-/** The stand-in who also helps others in the channel. */
-const HELPER = 22;
 
 const REPLIES = linesBetween(ELogId.CHAT_REPLY, ELogId.CHAT_REPLY_END);
 const IDLE = linesBetween(ELogId.CHAT_IDLE, ELogId.CHAT_IDLE_END);

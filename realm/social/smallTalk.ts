@@ -4,6 +4,9 @@ import { EChatType } from '@/social/chat/chatTypes';
 import { groupOf } from '../server/gameServers';
 import type { Player } from '../server/player';
 
+/** The stand-in who helps others in the server's channel. */
+export const HELPER = 22;
+
 /** Each line's speaker is given by its index among the server's stand-ins. */
 const SMALL_TALK: Partial<Record<EChatType, [speaker: number, id: ELogId][]>> = {
   [EChatType.SERVER]: [
@@ -12,7 +15,7 @@ const SMALL_TALK: Partial<Record<EChatType, [speaker: number, id: ELogId][]>> = 
     [14, ELogId.CHAT_STUCK],
     [27, ELogId.CHAT_ADVICE],
     [2, ELogId.CHAT_ASK],
-    [22, ELogId.CHAT_ANSWER],
+    [HELPER, ELogId.CHAT_ANSWER],
     [2, ELogId.CHAT_THANKS],
     [6, ELogId.CHAT_GIFTS],
   ],
