@@ -1,9 +1,12 @@
 /** The kinds of gear that open in the second half of the week. */
 import { ECardTab } from '@/cards/redPoints/cardUtilsDetails';
 import { teamCards } from '@/cards/redPoints/hubDots';
+import { compoundCost, POSITIONS as PILL_POSITIONS } from '@/cards/gear/neiDan/neiDanRules';
+import { completeChoice, hasPositionDot } from '@/cards/gear/neiDan/ownPills';
 import { xiRangHasOne } from '@/cards/gear/xiRang/ownSoils';
 import { openSlots, xiRangTypes } from '@/cards/gear/xiRang/xiRangRules';
 import type { SMCard } from '@/cards/store/smCard';
+import { isItemsEnough } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { layer } from '../../screens';
 import { wait } from '../../time';
@@ -47,10 +50,19 @@ export const potentials = onPage('Potential', teamCards, hasPageDot(ECardTab.POT
   tap(detail.has('btnUnLock') ? detail.part('btnUnLock') : detail.parts('container slot').find(isDotted)!),
 );
 
-/** The Nine Seals give pills a little before their page opens. */
-const hasPillDot = (card: SMCard) => uiLink.check('lyNeiDanCompose') && hasPageDot(ECardTab.NEI_DAN)(card);
+/** The dot also shows while the price of compounding is still missing. */
+function canCompound(): boolean {
+  const [pill] = completeChoice([]) ?? [];
+  return !!pill && isItemsEnough(compoundCost(pill));
+}
 
-export const innerPills = onPage('Pills', teamCards, hasPillDot, async (detail) => {
+/** The Nine Seals give pills a little before their page opens. */
+const canImprovePills = (card: SMCard) =>
+  uiLink.check('lyNeiDanCompose') &&
+  hasPageDot(ECardTab.NEI_DAN)(card) &&
+  (PILL_POSITIONS.some((position) => hasPositionDot(card, position)) || canCompound());
+
+export const innerPills = onPage('Pills', teamCards, canImprovePills, async (detail) => {
   const position = dottedPosition(detail);
   if (!position) {
     const furnace = await follow(detail.part('btnCompose'), 'lyNeiDanCompose');
