@@ -117,8 +117,15 @@ export const spellingsOf = (name: string): string[] => [name, ...(chinese.has(na
 export const withNamesIn = <T>(language: string | undefined, data: T): T =>
   language?.startsWith('zh') ? (inChinese(data) as T) : data;
 
+/** A quoted text in JSON, also in JSON that is itself quoted. */
+const QUOTED = /(?<=")[A-Z][^"\\]*(?=\\*")/g;
+
 function inChinese(value: unknown): unknown {
-  if (typeof value === 'string') return chinese.get(value) ?? value;
+  // Battles and records are sent as JSON texts.
+  if (typeof value === 'string')
+    return /^[[{]/.test(value)
+      ? value.replaceAll(QUOTED, (text) => chinese.get(text) ?? text)
+      : (chinese.get(value) ?? value);
   if (typeof value !== 'object' || !value || ArrayBuffer.isView(value)) return value;
   if (Array.isArray(value)) return value.map(inChinese);
   return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, inChinese(inner)]));

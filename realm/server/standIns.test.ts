@@ -104,3 +104,8 @@ test('no two sects, teams or stand-ins share a name in either language', () => {
   expect(new Set(both).size).toBe(2 * names.length);
   expect(both.every(isStandInName)).toBe(true);
 });
+
+test("names are spelt for the client's language inside JSON texts too", () => {
+  const battle = (name: string) => JSON.stringify({ role: { name }, record: JSON.stringify([{ name, word: 'Own' }]) });
+  expect(withNamesIn('zh', { target: battle('Yunfei') })).toEqual({ target: battle('云飞') });
+});

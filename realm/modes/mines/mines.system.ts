@@ -31,7 +31,6 @@ import { groupLogOf, writeGroupLog } from '../../server/logs';
 import { buyTries, triesOf, type Tries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import { withNamesIn } from '../../server/standInNames';
 import { Refusal, refuse, system } from '../../server/system';
 import { clearRanking, payByRank, rankings } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
@@ -151,12 +150,10 @@ function useEnergy(player: Player): Refusal | undefined {
 
 // --- What the map shows
 
-function kindRecord({ realm, language }: Player, mines: Readonly<Mines>, kind: MineKindRow) {
+function kindRecord({ realm }: Player, mines: Readonly<Mines>, kind: MineKindRow) {
   const sect = favouredSect(realm, mines, kind, realm.now());
   const extOf = (event: EYfykEventId) =>
-    event === EYfykEventId.JM && sect
-      ? JSON.stringify(withNamesIn(language, { id: sect.id, icon: sect.icon, name: sect.name }))
-      : '';
+    event === EYfykEventId.JM && sect ? JSON.stringify({ id: sect.id, icon: sect.icon, name: sect.name }) : '';
   return {
     id: kind.id,
     num: mines.slots[kind.id]!.filter(({ status }) => status === PLAY).length,

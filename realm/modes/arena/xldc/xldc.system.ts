@@ -14,7 +14,6 @@ import { give } from '../../../server/goods';
 import { asText, parseRecord } from '../../../server/json';
 import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../../server/limits';
 import type { Player } from '../../../server/player';
-import { withNamesIn } from '../../../server/standInNames';
 import { Refusal, refuse, system } from '../../../server/system';
 import { clearRanking, payByRank, rankings, standingsOf } from '../../../social/rankings';
 import { goodsOf, isScreenOpen } from '../../trials/trials';
@@ -97,7 +96,7 @@ function replyOf(
   return battles.map(({ seed, replay: { isPvp, duel } }, team) => ({
     ...{ seeds: seed, isPvp, duel },
     ce: sides.own[team]!.role.ce,
-    target: JSON.stringify(withNamesIn(player.language, sides.enemy[team])),
+    target: JSON.stringify(sides.enemy[team]),
     ...(team === battles.length - 1 && outcome),
   }));
 }
@@ -172,7 +171,7 @@ export default system({
 
       const shown = { self: shownOf(player, change), target: shownOf(rival, theirs) };
       const reward = give(player, paramOf(isWin ? 'xldcWinReward' : 'xldcLoseReward')).items;
-      const outcome = { reward, ext: JSON.stringify(withNamesIn(player.language, shown)) };
+      const outcome = { reward, ext: JSON.stringify(shown) };
       return { fightData: replyOf(player, { own, enemy }, battles, outcome) };
     },
 
@@ -194,7 +193,7 @@ export default system({
 
     [XldcProto.GET_FIGHT_RECORD](player) {
       livingLadder(player);
-      return { xldcFightRecords: JSON.stringify(withNamesIn(player.language, matchesOf(player))) };
+      return { xldcFightRecords: JSON.stringify(matchesOf(player)) };
     },
 
     [XldcProto.GET_FORMATION]: (player) => ({
