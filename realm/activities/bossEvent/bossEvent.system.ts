@@ -2,7 +2,6 @@ import { NormalActivityProto } from '@/activities/activityProto';
 import { BOSS_CARD, ESyxsTaskType, EStickKind, sticks } from '@/activities/bossEvent/bossEventRules';
 import type { Turn } from '@/activities/tables/activityTurns';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
-import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
@@ -14,7 +13,6 @@ import { getRandomWeight } from '@/core/math/random';
 import { inRound } from '@/core/time/rounds';
 import { battleKinds } from '../../battle/fight.system';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
-import { seatMainTeam } from '../../modes/trials/runs';
 import { sell } from '../../recharge/products';
 import { give, pay } from '../../server/goods';
 import { type Deed, hourOf, type LivingGroup, liveOn } from '../../server/life';
@@ -171,7 +169,6 @@ export default system({
   records: () => ({ bossHunters: {} }),
   created(player) {
     if (!player.view.rich) return;
-    seatMainTeam(player, EFormationType.SYXS);
     const turn = openTurnOf(player, KEY);
     if (!turn) return;
     player.data.bossEvent = { round: turn.round, fightTs: player.realm.now(), ...RICH_DAMAGE };

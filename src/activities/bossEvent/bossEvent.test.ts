@@ -34,8 +34,8 @@ const [COIN, VOUCHER] = [2606000, 2226];
 const DRAW = NormalActivityProto.GET_SYXS_TURNTABLE;
 const mailsOf = (id: number) => me().data.mails.filter(({ mailId }) => mailId === id);
 
-async function fightOnce(opensTeams = true) {
-  if (opensTeams) await layer('lyActivitySYXSChallenge').tap('btnTz');
+async function fightOnce() {
+  await layer('lyActivitySYXSChallenge').tap('btnTz');
   await layer('lyFormationMain').tap('btnSave');
   const result = await finishBattle();
   const texts = [result.textOf('lvBg'), result.has('newRecord')];
@@ -71,15 +71,10 @@ it('turns the damage of a fight into a tier, and tasks', async () => {
   gui.closeLayer('lyActivitySYXSTask');
 });
 
-it('lets a beginner without a team for the event fight, and keeps damage below the first tier', async () => {
+it('offers a beginner the main team, and keeps damage below the first tier', async () => {
   await enter('new', { during: 'syxs', arrange: (player) => startAtLevel(player, 50) });
   const mountain = await open('lyActivitySYXSChallenge');
-  await mountain.tap('btnTz');
-  const teams = layer('lyFormationMain');
-  await teams.tap('btnSave');
-  expect(takeTips()).toEqual(['At least one card must be placed']);
-  await teams.tap('btnQuickSet');
-  expect((await fightOnce(false))[1]).toBe(true);
+  expect((await fightOnce())[1]).toBe(true);
   expect(mountain.textOf('power')).toBe(String(me().data.bossEvent.maxHarm));
   expect([mountain.textOf('curlv'), mountain.has('noTips')]).toEqual(['No tier yet', true]);
 });
