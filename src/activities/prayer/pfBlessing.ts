@@ -214,13 +214,7 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
       if ((this.blessing.freeEndTs ?? 0) <= gd.sysTs) return send();
       const [id, num] = this.refreshCost;
       if (getNumById(id) < num) return gotoItemSource({ id });
-      gui.alert({
-        content: sprintf_g('PFMIDDLEBLESSING', iconNameOf(id), num),
-        noTipKey: KINDS[this.type]?.mute,
-        enableClose: true,
-        ok: { cb: send },
-        cancel: {},
-      });
+      gui.confirm(sprintf_g('PFMIDDLEBLESSING', iconNameOf(id), num), send, KINDS[this.type]?.mute);
     });
   }
 

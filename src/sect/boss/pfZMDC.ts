@@ -244,7 +244,7 @@ export class PfZMDC extends TapPage {
     if (this.boss.state === EBossState.DEFEATED) return gui.tidTip('LYZMDC_14');
     if (this._harm < 0) return gui.tidTip('LYZMDC_23');
     if (this.triesLeft <= 0) return this.offerTry(true);
-    this.ask(sprintf_g('LYZMDC_25', convertIntNum(this._harm)), () => this.sweep());
+    gui.confirm(sprintf_g('LYZMDC_25', convertIntNum(this._harm)), () => this.sweep());
   }
 
   private sweep(): void {
@@ -262,7 +262,7 @@ export class PfZMDC extends TapPage {
     const content = thenSweep
       ? sprintf_g('LYZMDC_29', iconNameOf(id), num, convertIntNum(this._harm))
       : sprintf_g('LYZMDC_13', iconNameOf(id), num);
-    this.ask(content, () => {
+    gui.confirm(content, () => {
       if (getNumById(id) < num) return gui.tidTip('sameless_121');
       this.waitFor(zongMenMgr.buyDcTimes(1), () => thenSweep && this.sweep());
     });
@@ -273,7 +273,7 @@ export class PfZMDC extends TapPage {
     const [item = 0, num] = inspireSpend[0] ?? [];
     const attribute = gxls.getter.getAttrNameById(inspireAttribute, 'name');
     const content = sprintf_g('LYZMDC_12', iconNameOf(item), num, attribute, attribute, `${inspireAdd / 100}%`);
-    this.ask(content, () => {
+    gui.confirm(content, () => {
       if (!isItemsEnough(inspireSpend)) gui.tidTip('sameless_121');
       else if (isInspireFull(own(), gd.sysTs)) gui.tidTip('LYZMDC_20');
       else this.waitFor(zongMenMgr.buyDcInspireTimes(1), this.showInspire);
@@ -286,13 +286,9 @@ export class PfZMDC extends TapPage {
       return gui.tidTip('LYZMDC_9');
     const { gatherEndTs = 0 } = own();
     if (gatherEndTs > gd.sysTs) return gui.tidTip('LYZMDC_16', timeUntil(gatherEndTs));
-    this.ask(sprintf_g('LYZMDC_10', gxls.getter.getJmConfig().dcColdTime), () =>
+    gui.confirm(sprintf_g('LYZMDC_10', gxls.getter.getJmConfig().dcColdTime), () =>
       this.waitFor(zongMenMgr.dcGatherMembers()),
     );
-  }
-
-  private ask(content: string, cb: () => void): void {
-    gui.alert({ content, enableClose: true, ok: { cb }, cancel: {} });
   }
 
   private showInspire(): void {

@@ -163,12 +163,9 @@ export class PfZMZhuDian extends TapPage {
     if (zongMenMgr.refreshSelfAssist()) return gui.tidTip('LYZMASSIST_22');
     if (redPointMgr.getIsShow(SectDot.BUILDING))
       return void gui.alert({ content: gutil_char('LYZMZHUDIAN_14'), enableClose: true, ok: {} });
-    gui.alert({
-      content: sprintf(gutil_char('LYZMZHUDIAN_10'), gxls.getter.getJmConfig().joinTime),
-      enableClose: true,
-      cancel: {},
-      ok: { cb: () => gnet.send(ZongMenProto.LEAVE, {}) },
-    });
+    gui.confirm(sprintf(gutil_char('LYZMZHUDIAN_10'), gxls.getter.getJmConfig().joinTime), () =>
+      gnet.send(ZongMenProto.LEAVE, {}),
+    );
   }
 
   private showBuildPanel(): void {

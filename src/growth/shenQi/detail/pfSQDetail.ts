@@ -170,8 +170,7 @@ export class PfSQDetail extends TapPage<{ id?: number }> {
     } else if (shenQiMgr.checkMaxLv(id)) {
       gui.tidTip('PFBQMAIN_15');
     } else if (!costs) {
-      const ok = { cb: () => uiLink.goto(MEDITATION_LINK) };
-      gui.alert({ content: gutil_char('PFBQMAIN_17'), enableClose: true, ok, cancel: {} });
+      gui.confirm(gutil_char('PFBQMAIN_17'), () => uiLink.goto(MEDITATION_LINK));
     } else if (hasEnoughSpends(costs)) {
       this.waitFor(shenQiMgr.lvUp({ id, num: 1 }));
       return true;

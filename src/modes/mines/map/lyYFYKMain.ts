@@ -329,18 +329,10 @@ export class LyYFYKMain extends UIBase {
       return;
     }
     const price = energyPrice(buy)!;
-    gui.alert({
-      content: sprintf_g('LYYFYKMAIN_10', ...priceArgsOf([price])),
-      enableClose: true,
-      cancel: {},
-      ok: {
-        cb: () => {
-          if (this.isWaiting) return;
-          if (isItemsEnough([price], true))
-            this.waitFor(yiYuZhanChangMgr.buyYFYKEnergy(), () => gui.tidTip('sameless_98'));
-          else gui.tidTip('sameless_121');
-        },
-      },
+    gui.confirm(sprintf_g('LYYFYKMAIN_10', ...priceArgsOf([price])), () => {
+      if (this.isWaiting) return;
+      if (isItemsEnough([price], true)) this.waitFor(yiYuZhanChangMgr.buyYFYKEnergy(), () => gui.tidTip('sameless_98'));
+      else gui.tidTip('sameless_121');
     });
   }
 
