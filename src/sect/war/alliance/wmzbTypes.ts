@@ -81,7 +81,6 @@ export const BEAST = -1;
 export type WmzbData = ResponseOf<'activity.wmzbHandler.getCurrentInfo'>;
 export type CityInfo = NonNullable<WmzbData['jmCityList']>[number];
 export type Defender = NonNullable<CityInfo['list']>[number];
-export type TowerCell = NonNullable<WmzbData['receiveList']>[number];
 
 /** An attack that everybody in the group sees. */
 export interface FightNotice {

@@ -161,9 +161,12 @@ export class LyZMWarBuid extends UIBase {
       ...(!isTower && hasThorns && { tip: 'LYZMWARBUID_13' }),
     };
     const isForeign = !!this.info.jmId && !this.isOwn;
-    if (isTower) return { txtDesc: held, icon: 'build4', buttons: { [-1]: isForeign ? attack : station, 1: view } };
-    if (this.info.jmId)
-      return { txtDesc: held, icon: 'build3', buttons: { [-1]: isForeign ? attack : station, 1: view } };
+    if (isTower || this.info.jmId)
+      return {
+        txtDesc: held,
+        icon: isTower ? 'build4' : 'build3',
+        buttons: { [-1]: isForeign ? attack : station, 1: view },
+      };
     const move = () => zMWarMgr.buildingMove(this.idPos);
     return { txtDesc: free, icon: 'build1', buttons: { 0: { text: MOVE, click: move } } };
   }

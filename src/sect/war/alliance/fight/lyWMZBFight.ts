@@ -27,7 +27,7 @@ import { userMgr } from '@/player/userMgr';
 import { iconNameOf } from '@/recharge/rechargeUtils';
 import { healthText } from '../healthText';
 import { fillCityPlate } from '../map/cityTower';
-import { mapCityOf } from '../map/mapCities';
+import { beast, mapCityOf } from '../map/mapCities';
 import { openSectCard } from '../sectCard';
 import { isFight } from '../warPhases';
 import { wmzbMgr } from '../wmzbMgr';
@@ -147,10 +147,7 @@ export class LyWMZBFight extends UIBase {
     const team = gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, gxls.getter.getYyzcBaseConfig().wmzbBattleArray);
     const boss = gxls.getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, team?.bossId);
     const model = gxls.getter.getMonsterModelByMId(team?.bossId ?? 0) ?? 'nanzhu';
-    fillCityPlate(part(this, 'cityPanel'), {
-      ...{ cityID: -1, name: gutil_char('LYWMZBCITYMAP_38'), iconID: -1, sid: -1, cityHP: 1, residueCityHp: 1 },
-      ...{ cityLV: 100, skinID: 1, state: 1, rank: -1, isJmMaxHurt: false, isBoss: true },
-    });
+    fillCityPlate(part(this, 'cityPanel'), beast());
     fill(this, {
       ...{ ruin: false, end: false, enemy: true, pfPlayerModelBig: false, beast: true },
       enemyName: getTxt(EXlsName.TXT_MONSTER, boss?.txtmonster),

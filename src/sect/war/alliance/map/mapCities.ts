@@ -39,7 +39,7 @@ export interface MapCity {
 }
 
 /** Stands in the first place when all cities of a group have fallen. */
-const beast = (): MapCity => ({
+export const beast = (): MapCity => ({
   cityID: BEAST,
   name: gutil_char('LYWMZBCITYMAP_38'),
   ...{ iconID: -1, sid: -1, cityHP: 10_000, residueCityHp: 10_000, cityLV: 100 },
@@ -53,7 +53,7 @@ export function cityStateOf(city: CityInfo, war: EWMZBState): EWMZBCityState {
   return residueCityHp > cityHp / 2 ? EWMZBCityState.Health : EWMZBCityState.Sick;
 }
 
-export const serverOf = ({ gid, list }: CityInfo): number => gid ?? list?.[0]?.sid ?? 1;
+const serverOf = ({ gid, list }: CityInfo): number => gid ?? list?.[0]?.sid ?? 1;
 
 export function mapCityOf(city: CityInfo, war: EWMZBState, rank: number, isJmMaxHurt = false): MapCity {
   const { id = 0, name = '', icon = 0, cityHp = 0, residueCityHp = 0, cityLv = 0 } = city;
