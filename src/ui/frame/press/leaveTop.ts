@@ -18,8 +18,9 @@ export function leaveTop(panel: Node, mask: Node | undefined): void {
   if (!top) return;
   const button = closeButtonIn(top);
   const touched = touchedAt(button ?? panel, button ? 0.5 : RIM);
+  if (!touched) return;
   const isWay = button ? touched === button : touched === mask || isBackground(touched, top);
-  if (!touched || !isWay) return;
+  if (!isWay) return;
   input.send(touched, 'touch-start');
   input.send(touched, 'touch-end');
 }
@@ -47,7 +48,7 @@ function touchedAt(area: Node, share: number): Node | undefined {
 }
 
 /** Whether it is the layer itself or a part as large, with which some layers listen for taps anywhere. */
-function isBackground(node: Node | undefined, layer: Node): boolean {
-  const isWithin = node === layer || layer.children.some((child) => child === node);
-  return isWithin && node!.worldBounds().height >= 0.9 * layer.worldBounds().height;
+function isBackground(node: Node, layer: Node): boolean {
+  const isWithin = node === layer || node.parent === layer;
+  return isWithin && node.worldBounds().height >= 0.9 * layer.worldBounds().height;
 }
