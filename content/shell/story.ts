@@ -85,20 +85,15 @@ const firstWalk: Line[] = [
 ]; // prettier-ignore
 
 // Each of these three steps runs to the end of the task. The later two only take over after an interruption.
-const handIn = (least?: number) =>
-  claim(
-    GATHER,
-    t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.'),
-    during(GATHER, least),
-  );
-const secondTuft = (least?: number): Line[] => [
-  tap('mainTask', t('还差一丛。', 'One more tuft to go.'), { ...inWorld, ...during(GATHER, least, 1) }),
-  ...handIn(),
+const handIn = (text: string, least?: number) => claim(GATHER, text, during(GATHER, least));
+const secondTuft = (text: string, least?: number): Line[] => [
+  tap('mainTask', text, { ...inWorld, ...during(GATHER, least, 1) }),
+  ...handIn(t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.')),
 ]; // prettier-ignore
 const gathering: Line[] = [
   tap('mainTask', t('她还有事相求。', 'She has a favour to ask.'), { ...inWorld, ...during(GATHER, 0, 0) }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
-  ...secondTuft(),
+  ...secondTuft(t('还差一丛。', 'One more tuft to go.')),
 ]; // prettier-ignore
 
 const levelUp: Line[] = [
@@ -112,13 +107,12 @@ const levelUp: Line[] = [
 ]; // prettier-ignore
 
 // This runs to the end of its task, too.
-const reward = (least?: number) =>
-  claim(THIEF, t('灯油讨回来了，去领酬劳。', 'The oil is back. Collect your reward.'), during(THIEF, least));
+const reward = (text: string, least?: number) => claim(THIEF, text, during(THIEF, least));
 const battle: Line[] = [
   tap('mainTask', t('这回可不是梦了。', 'This time it is no dream.'), { ...inWorld, ...during(THIEF, 0, 0) }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
   tap('leaveVictory', t('头一仗，打得漂亮！', 'Your first real victory!'), { stowStep: 'lyFightSuccess' }),
-  ...reward(),
+  ...reward(t('灯油讨回来了，去领酬劳。', 'The oil is back. Collect your reward.')),
 ]; // prettier-ignore
 
 const breakthrough: Line[] = [
@@ -140,11 +134,12 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
   formation,
   firstWalk,
   gathering,
-  secondTuft(1),
-  handIn(2),
+  // The steps that take over speak in other words, or else a tap on "Skip step" would seem to do nothing.
+  secondTuft(t('灯芯草还缺一丛呢。', 'One tuft of wick grass is still missing.'), 1),
+  handIn(t('婆婆还等着灯芯草呢。', 'Granny Peach is still waiting for her wick grass.'), 2),
   levelUp,
   battle,
-  reward(1),
+  reward(t('讨回灯油的酬劳还没领呢。', 'The reward for the oil is still yours to collect.'), 1),
   breakthrough,
   farewell,
 ]);

@@ -161,9 +161,9 @@ it.each([2, 3, 4])(
 );
 
 it.each([
-  ['every step', /./, /make a wick|I smell trouble|The oil is back|That fight/],
-  ['the gathering', /a favour to ask/, /One more tuft|make a wick|no dream|The oil is back/],
-  ['the first battle', /no dream/, /The oil is back/],
+  ['every step', /./, /make a wick|wick grass|I smell trouble|The oil is back|reward for the oil|That fight/],
+  ['the gathering', /a favour to ask/, /One more tuft|make a wick|wick grass|no dream|The oil is back|reward for the oil/],
+  ['the first battle', /no dream/, /The oil is back|reward for the oil/],
 ])('a player who skips %s hears nothing that has not happened', LONG, async (_what, skipped, untrue) => {
   await enter('new', { home: true, language: 'en' });
   const spoken: string[] = [];
@@ -189,6 +189,6 @@ it('a player who skips the dream and a step during its battle hears and wins no 
   await layer('lyGuide').tap('btnClose');
   await (await finishBattle()).tap('btnClose');
   await follow(listen);
-  expect(spoken.join()).toMatch(/The oil is back/);
+  expect(spoken.join()).toMatch(/reward for the oil/);
   expect(achievements()).toEqual(EVERYTHING);
 });
