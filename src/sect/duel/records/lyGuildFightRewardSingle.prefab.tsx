@@ -1,4 +1,4 @@
-import { RankPrizesSheet } from '../../rankPrizes';
+import { RankPrizesSheet } from '../../rankings/rankPrizes';
 import { LyGuildFightRewardSingle } from './lyGuildFightRewardSingle';
 
 export default <RankPrizesSheet name="lyGuildFightRewardSingle" page={LyGuildFightRewardSingle} />;

@@ -1,7 +1,7 @@
 import { gutil_char, sprintf_g } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
-import { RankPrizesPage } from '../../rankPrizes';
+import { RankPrizesPage } from '../../rankings/rankPrizes';
 
 /** What the duels bring to the members and to the sects. */
 export class LyGuildFightRewardSingle extends RankPrizesPage {

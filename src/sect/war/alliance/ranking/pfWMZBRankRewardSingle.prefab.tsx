@@ -1,4 +1,4 @@
-import { RankPrizesSheet } from '../../../rankPrizes';
+import { RankPrizesSheet } from '../../../rankings/rankPrizes';
 import { PfWMZBRankRewardSingle } from './pfWMZBRankRewardSingle';
 
 export default <RankPrizesSheet name="pfWMZBRankRewardSingle" page={PfWMZBRankRewardSingle} />;

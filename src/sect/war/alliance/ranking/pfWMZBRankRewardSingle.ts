@@ -1,6 +1,6 @@
 import { convertNum, gutil_char, gxls, sprintf_g } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
-import { RankPrizesPage } from '../../../rankPrizes';
+import { RankPrizesPage } from '../../../rankings/rankPrizes';
 
 const TYPES = [ERankingType.WMZB_PERSON, ERankingType.WMZB_JM];
 

@@ -1,67 +1,30 @@
 import { convertNum, EMgr, gmgr, gutil_char, sprintf_g } from '@/game';
-import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
+import { fill, type Node, part, type TileNode } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { PfHeadInfo } from '@/player/head';
-import { RankPages, serverNameOf } from '@/ranks/kit';
-import { SJRankingEvent } from '@/ranks/rankTypes';
-import { sjRankingMgr } from '@/ranks/sjRankingMgr';
+import { serverNameOf } from '@/ranks/kit';
 import type { RankRow } from '@/social/ranking/rankData';
+import { RankListPage } from '../../../rankings/rankList';
 import { zmIconById } from '../../../sectHelpers';
 import { zongMenMgr } from '../../../zongMenMgr';
 import { openSectCard } from '../sectCard';
 
-const TYPES = [ERankingType.WMZB_PERSON, ERankingType.WMZB_JM];
-const SECTS = 1;
 const MEDALS = 3;
 
 /** The war's ranking: the fighters by their damage on the first page, the sects by their points on the second. */
-export class PfWMZBRankSingle extends TapPage {
-  list!: ETileListView<Partial<RankRow>>;
-  selfItem!: Node;
+export class PfWMZBRankSingle extends RankListPage {
+  protected readonly types = [ERankingType.WMZB_PERSON, ERankingType.WMZB_JM];
 
-  private index = 0;
-  private readonly pages = TYPES.map(
-    (type, index) =>
-      new RankPages(type, (start, stop) => sjRankingMgr.getRankingData([type], start, stop, index === SECTS)),
-  );
-
-  override init(_data?: unknown, index = 0): void {
-    this.on(SJRankingEvent.GET_RANKING, (reply) => {
-      if (this.pages[this.index]!.take(reply)) this.loadList();
-    });
-    this.onTap(undefined, index);
+  /** Only the own row says that there is no place yet, or no sect. */
+  protected override drawOwn(row: Partial<RankRow>): void {
+    super.drawOwn(row);
+    const hasNoSect = this.isSect && !zongMenMgr.id;
+    const hasNoRank = (row.rank ?? 0) < 1;
+    fill(this.own, { lbEmpty: hasNoRank && !hasNoSect, lbNoFaction: hasNoSect, node_info: !hasNoSect });
   }
 
-  override onTap(_data: unknown, index: number): void {
-    this.index = index;
-    if (!this.pages[index]!.isLoaded) this.pages[index]!.request();
-    this.loadList();
-  }
-
-  private loadList(): void {
-    const pages = this.pages[this.index]!;
-    const { rows } = pages;
-    this.list.setRows(
-      [...rows],
-      (cell, row, at) => {
-        this.refreshRankItem(cell, row);
-        if (at === rows.length - 1) pages.requestMore();
-      },
-      { keepPos: true },
-    );
-    this.selfItem.active = pages.isLoaded;
-    this.refreshRankItem(this.selfItem, pages.own ?? {});
-    this.refreshOwnNotes(pages.own?.rank);
-  }
-
-  /** What only the own row says: that there is no place yet, or no sect. */
-  private refreshOwnNotes(rank = 0): void {
-    const hasNoSect = this.index === SECTS && !zongMenMgr.id;
-    fill(this.selfItem, { lbEmpty: rank < 1 && !hasNoSect, lbNoFaction: hasNoSect, node_info: !hasNoSect });
-  }
-
-  private refreshRankItem(cell: TileNode | Node, { rank = 0, score = 0, userInfo, jm }: Partial<RankRow>): void {
-    const isSect = this.index === SECTS;
+  protected drawPlace(cell: TileNode | Node, { rank = 0, score = 0, userInfo, jm }: Partial<RankRow>): void {
+    const { isSect } = this;
     const hasMedal = rank >= 1 && rank <= MEDALS;
     if (!isSect) part(cell, 'head_personal', PfHeadInfo).init(userInfo ?? {});
     fill(cell, {
