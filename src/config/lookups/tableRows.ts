@@ -35,6 +35,15 @@ export interface RankingReward {
   rewards: Goods[];
 }
 
+/** The `rankMax` of a band that has no end. */
+const LAST_RANK = 9999;
+
+/** A band of ranks as players read it: "7", "11-50" or "51+". */
+export function ranksText(rankMin: number, rankMax: number): string {
+  if (rankMin === rankMax) return String(rankMin);
+  return rankMax >= LAST_RANK ? `${rankMin}+` : `${rankMin}-${rankMax}`;
+}
+
 /** The rank bands and their rewards, read from a TXT_LOG row. */
 export function getRankingData(logId: number): RankingReward[] {
   const bands = (gxls.getter.getByIdAndName(EXlsName.TXT_LOG, logId)?.rankingReward ?? []) as [

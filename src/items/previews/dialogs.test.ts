@@ -23,7 +23,7 @@ it("shows the player's rank with the rewards of its band, on the tabs that have 
   await enter('rich');
   const data = [
     { rankMin: 1, rankMax: 3, reward: 1301 },
-    { rankMin: 4, rankMax: 10, reward: 1303 },
+    { rankMin: 4, rankMax: 9999, reward: 1303 },
   ];
   const popup = await open('lyRewardsPopup', {
     data: [
@@ -32,6 +32,7 @@ it("shows the player's rank with the rewards of its band, on the tabs that have 
     ],
   });
   expect(popup.part('myItem').texts).toEqual(['7', '300', '5', '1']);
+  expect(popup.texts).toContain('4+');
   await popup.tapText('Sect');
   expect(popup.has('myItem')).toBe(false);
 });

@@ -10,6 +10,7 @@ import {
   type TileNode,
   UIBase,
 } from '@/ui';
+import { ranksText } from '@/config/lookups/tableRows';
 import { GoodsRowView } from '../kit';
 
 /** The GLOBAL_REWARD row for a range of ranks. Bounds of -1 stand for everybody who took part. */
@@ -36,10 +37,9 @@ export const [ABOVE_OWN_RANK, WHOLE_HEIGHT] = [660, 812];
 function drawBand(row: TileNode | Node, { rankMin, rankMax, reward }: RankBand): void {
   const isSingle = rankMin === rankMax;
   const hasMedal = isSingle && rankMin >= 1 && rankMin <= 3;
-  const single = rankMin === -1 ? gutil_char('LYACTIVITYXKRQ_13') : rankMin;
   fill(row, {
     medal: { show: hasMedal, frame: hasMedal ? `ui:rank-${rankMin}` : null },
-    rank: { show: !hasMedal, text: isSingle ? single : `${rankMin}-${rankMax}` },
+    rank: { show: !hasMedal, text: rankMin === -1 ? gutil_char('LYACTIVITYXKRQ_13') : ranksText(rankMin, rankMax) },
   });
   part(row, 'items', GoodsRowView).show(gxls.getter.getRewardById(reward)?.toReversed() ?? []);
 }

@@ -1,6 +1,7 @@
 import { convertNum, EMgr, gmgr, goodsOf, gutil_char, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { fill, type Node, part } from '@/ui';
+import { ranksText } from '@/config/lookups/tableRows';
 import { bracketed, spaced } from '@/core/text/punctuation';
 import { setInfoLittleCard } from '@/cards/cells';
 import { ERankingType } from '@/core/constants/rankings';
@@ -124,7 +125,7 @@ export class PfRankItem3 extends UIComponentBase {
 export class PfRankRewardNoData extends UIComponentBase {
   override setValue({ data: { preRank, rank, reward } }: RankCell<RankBand>): void {
     const first = Math.max(1, preRank);
-    showRank(this.node, rank, first === rank ? rank : `${first}-${rank}`);
+    showRank(this.node, rank, first === rank ? rank : ranksText(first, rank));
     showRewards(this.node, goodsOf(reward));
   }
 }

@@ -1,6 +1,7 @@
 import { type Goods, goodsOf } from '@/game';
 import { fill, type Node, part, type TileNode } from '@/ui';
 import { ink, List, Panel, type Place, size, Sprite, Text } from '@/ui/kit';
+import { ranksText } from '@/config/lookups/tableRows';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { parserRankData } from '@/ranks/rankBands';
 import type { RewardBand } from '../bossRules';
@@ -49,7 +50,7 @@ export function drawPrize(row: TileNode | Node, { desc, rank = 0, goods }: Prize
 }
 
 export const prizeOfBand = ({ rankMin, rankMax, reward }: RewardBand): Prize => ({
-  desc: rankMin === rankMax ? String(rankMin) : `${rankMin}-${rankMax}`,
+  desc: ranksText(rankMin, rankMax),
   rank: rankMax,
   goods: goodsOf(reward),
 });
