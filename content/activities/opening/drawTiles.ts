@@ -1,6 +1,7 @@
 // The rounds of the limited draw on a new server, and of the crazy draw after it.
 import { DRAW_LINK } from '@/activities/opening/drawTiles';
 import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { idsOf } from '../../ids';
 import { parameters } from '../../parameters';
@@ -43,7 +44,18 @@ const rounds = (name: typeof EXlsName.LIMIT_DRAW | typeof EXlsName.CRAZY_DRAW, f
     })),
   ),
 ];
-export default [...rounds(EXlsName.LIMIT_DRAW, 5500, limited), ...rounds(EXlsName.CRAZY_DRAW, 5520, crazy)];
+const mail = table(EXlsName.TXT_LOG, [
+  {
+    id: ELogId.MAIL_LIMIT_DRAW,
+    title: t('限时翻牌', 'Limited draw'),
+    _desc: t(
+      '限时翻牌已经结束，道友尚未选定。翻开的牌中最好的一组，随信奉上。',
+      'The limited draw ended before you had chosen. Here are the best of the cards that you turned over.',
+    ),
+  },
+]);
+
+export default [...rounds(EXlsName.LIMIT_DRAW, 5500, limited), ...rounds(EXlsName.CRAZY_DRAW, 5520, crazy), mail];
 
 export const terms = activityParameters({ limitDrawContinue: 7 });
 export const popUp = parameters({ limitDrawLevel: LEVEL });

@@ -1,11 +1,13 @@
 import { NormalActivityProto } from '@/activities/activityProto';
 import type { ElementDraw } from '@/activities/normal/normalData';
 import { DRAW_LINK, isComplete, TILES } from '@/activities/opening/drawTiles';
+import { cardOfItem } from '@/cards/recruit/wish/wishRules';
 import { FIRST_ALTAR, poolOf } from '@/cards/recruit/drawRules';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { checkRoom } from '../../cards/ownCards';
 import { drawRewards } from '../../cards/recruit/lottery';
@@ -14,6 +16,7 @@ import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
 import { normalRecords, notifyNormal } from '../activities';
 
 const CARDS = 10;
@@ -91,8 +94,26 @@ const choose =
     return { reward: items };
   };
 
+const starsOf = (items: readonly number[]) => items.reduce((sum, item) => sum + (cardOfItem(item)?.star ?? 0), 0);
+
+/** Sends the best tile of a round that the end of the limited draw has cut short. */
+function sendBestTile(player: Player): void {
+  const { limitDraw } = player.view.drawTiles;
+  const [best] = TILES.map((tile) => limitDraw[tile]).toSorted((one, other) => starsOf(other) - starsOf(one));
+  if (isRunning(player, 'limitDraw') || !best?.length) return;
+  sendMail(
+    player,
+    ELogId.MAIL_LIMIT_DRAW,
+    [],
+    best.map((item) => [item, 1]),
+  );
+  player.data.drawTiles.limitDraw = roundOf(limitDraw.round + 1);
+}
+
 export default system({
   start: () => ({ drawTiles: { crazyDraw: roundOf(1), limitDraw: roundOf(1) } }),
+
+  newDay: sendBestTile,
 
   routes: {
     [NormalActivityProto.CRAZY_DRAW]: open('crazyDraw'),

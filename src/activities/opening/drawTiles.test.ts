@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { enter, layer, me, open, screen, skip, startAtLevel, takeTips, wait } from '#play';
 import { gui } from '@/game';
+import { ELogId } from '@/core/constants/logIds';
+import { DrawType } from '../normal/normalData';
 
 const ownCards = () => me().view.cards.length;
 
@@ -35,4 +37,14 @@ it('opens the crazy draw when the limited draw is over, and leads to the task of
   expect([draw.has('btnGo'), draw.textOf('lbTask')]).toEqual([true, expect.stringContaining('500 levels')]);
   await draw.tap('btn', 0);
   expect(takeTips()).toEqual(['Raise cards by 500 levels']);
+});
+
+it('sends the cards that were turned over when the limited draw ends before the choice', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 20) });
+  await (await open('lyXSCrazyDraw', { type: DrawType.limit })).tap('btn', 1);
+  const turned = me().view.drawTiles.limitDraw.water;
+  await skip({ days: 8 });
+  const letters = me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_LIMIT_DRAW);
+  const sent = letters.map(({ items }) => items.flatMap(({ id, num }) => Array<number>(num).fill(id)).toSorted());
+  expect([turned.length, sent]).toEqual([10, [turned.toSorted()]]);
 });

@@ -135,6 +135,9 @@ export enum ELogId {
   CHAT_IDLE = 2400038,
   CHAT_IDLE_END = 2400043,
 
+  /** The cards that lay on a player's tiles when the limited draw ended. */
+  MAIL_LIMIT_DRAW = 2605500,
+
   MAIL_SHEN_KA_TRIAL = 2730001,
   /** The gifts that a player wished for the day before. */
   MAIL_SHEN_KA_GIFT = 2730002,
