@@ -98,7 +98,7 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     this.tapped = -1;
     fill(this, { scene: { frame: `sprite/landscape/prayer${type || MIDDLE_BLESSING}` } });
     const circle = part(this, 'circle', Skeleton);
-    circle.play('animation', false, () => circle.play('animation2', true));
+    circle.play('animation|animation2');
     this.setUp();
   }
 

@@ -27,7 +27,7 @@ export abstract class RewardPopUp extends UIBase {
     content.scale = 0.2;
     tween(content)
       .to(OPENING, { scale: 1 })
-      .call(() => spine.play('chuxian', false, () => spine.play('chixu', true)))
+      .call(() => spine.play('chuxian|chixu'))
       .start();
   }
 

@@ -95,8 +95,7 @@ export class LyGuildFight extends UIBase {
   }
 
   private enter(): void {
-    this.sword.play('ruchang');
-    this.sword.queue('daiji');
+    this.sword.play('ruchang|daiji');
     const { blade, content } = this;
     tween(blade)
       .delay(FALL.delay)

@@ -45,8 +45,7 @@ export class LyGuildFightMate extends UIBase {
     part(this, 'pfPlayerModelBig', PfPlayerModelBig).init();
     this.showCrests(0);
     this.fight.onEvent = (event) => this.onStep(event);
-    this.fight.play('animation');
-    this.fight.queue('animation2');
+    this.fight.play('animation|animation2');
     if (this._isQuick) this.scheduleOnce(() => this.present(guildFightMgr.matchGuildInfo), 1);
   }
 

@@ -20,10 +20,7 @@ export class LyGuildFightOver extends UIBase {
     this.content.scale = 0.2;
     tween(this.content)
       .to(0.1, { scale: 1 })
-      .call(() => {
-        this.light.play('chuxian');
-        this.light.queue('chixu');
-      })
+      .call(() => this.light.play('chuxian|chixu'))
       .start();
     part(this, 'pfPlayerModelBig', PfPlayerModelBig).init();
     this.show(data);
