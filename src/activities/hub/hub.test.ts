@@ -1,8 +1,8 @@
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { closeAll, enter, hasDot, isOpen, layer, open, screen, skip, startAtLevel } from '#play';
 import { gxls } from '@/game';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { cardsOf } from './activityCards';
+import { activityCards, cardsOf } from './activityCards';
 import { EHubPage } from './hubRows';
 
 it('leads from the main screen to the activities of both pages', async () => {
@@ -16,7 +16,7 @@ it('leads from the main screen to the activities of both pages', async () => {
   expect(isOpen('lyActivityXKRQ')).toBe(true);
 });
 
-it('begins with what the day offers, once some of it is open and nothing waits on the other page', async () => {
+it('begins with what the day offers, once some of it is open, unless something waits on the other page alone', async () => {
   const firstTitle = async () => {
     const title = (await open('lyActivities', {})).textOf('header title');
     closeAll();
@@ -24,13 +24,15 @@ it('begins with what the day offers, once some of it is open and nothing waits o
   };
   const FORTUNE_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan';
   onTestFinished(() => redPointMgr.setEnable(FORTUNE_DOT, true));
-  redPointMgr.setEnable(FORTUNE_DOT, false);
+  onTestFinished(() => void vi.restoreAllMocks());
   await enter('new', { arrange: (player) => startAtLevel(player, 7) });
   expect(await firstTitle()).toBe('Fortune');
   await enter('new', { arrange: (player) => startAtLevel(player, 12) });
+  expect([hasDot(FORTUNE_DOT), await firstTitle()]).toEqual([true, 'Daily']);
+  for (const card of Object.values(activityCards)) if (card?.hasDot) vi.spyOn(card, 'hasDot').mockReturnValue(false);
+  expect(await firstTitle()).toBe('Fortune');
+  redPointMgr.setEnable(FORTUNE_DOT, false);
   expect(await firstTitle()).toBe('Daily');
-  redPointMgr.setEnable(FORTUNE_DOT, true);
-  expect([hasDot(FORTUNE_DOT), await firstTitle()]).toEqual([true, 'Fortune']);
 });
 
 it('drops the opening sale when its week ends', async () => {
