@@ -140,7 +140,7 @@ export const Trials = () => (
           <Sprite frame="ui:badge" />
         </node>
         <node name="hasGet" x={-34} y={-32} width={44} height={44}>
-          <Sprite frame="ui:mark-done" />
+          <Sprite frame="ui:mark-picked" />
         </node>
         <node x={Math.min(CAPTION_REACH, Math.max(-CAPTION_REACH, x)) - x} y={-102} width={180} height={92}>
           <Sprite frame="ui:tip" />
