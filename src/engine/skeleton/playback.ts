@@ -25,6 +25,9 @@ export class Playback {
   private ended = true;
   private nextEvent = 0;
 
+  /** `onFollow` is called before a queued animation follows another. */
+  constructor(private readonly onFollow: () => void) {}
+
   get name(): string {
     return this.entry?.name ?? '';
   }
@@ -76,8 +79,10 @@ export class Playback {
       if (this.time < seconds - 1e-6) return;
       rest = Math.max(0, this.time - seconds);
       const next = this.queued.shift();
-      if (next) this.begin(next);
-      else if (entry.loop && seconds > 0) {
+      if (next) {
+        this.onFollow();
+        this.begin(next);
+      } else if (entry.loop && seconds > 0) {
         this.time = 0;
         this.running -= rest;
         this.nextEvent = 0;

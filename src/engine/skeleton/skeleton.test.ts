@@ -125,3 +125,15 @@ test('nodes follow bones, and a copy of the node has its own state', () => {
   wait(0.6);
   expect(heard.filter((name) => name === 'Atk')).toHaveLength(1);
 });
+
+test('an animation that follows another blends from where that one ended', () => {
+  const { skeleton } = skeletonWith({ data: new SkeletonData({ ...file, mix: 0.2 }) });
+  const gift = new Node('gift');
+  skeleton.node.addChild(gift);
+  skeleton.sockets = [{ bone: 'arm', node: gift }];
+  skeleton.play('Atk|Atkpre', false);
+  wait(0.5);
+  expect(gift.angle).toBeLessThan(30);
+  wait(0.25);
+  expect(gift.angle).toBeCloseTo(45);
+});

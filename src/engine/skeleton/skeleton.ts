@@ -36,7 +36,7 @@ export class Skeleton extends Renderer {
   private _loading = false;
   private _held: SkeletonData | null = null;
   private _data: SkeletonData | null = null;
-  private readonly _playback = new Playback();
+  private readonly _playback = new Playback(() => this._keepPose());
   private _pose: Pose | null = null;
   /** The final pose of the previous animation, kept during the cross-fade. */
   private _before: Pose | null = null;
@@ -133,8 +133,7 @@ export class Skeleton extends Renderer {
    * runs when the last name first completes, and never if another animation is played before that.
    */
   play(names: string, loop = names.includes('|'), onEnd?: () => void): void {
-    this._melts = this.has(this.playing);
-    if (this._melts && this._before && this._pose) this._before.take(this._pose);
+    this._keepPose();
     const list = names.split('|');
     const last = list.length - 1;
     this._playback.play(list[0]!, loop && last === 0, last === 0 ? onEnd : undefined);
@@ -213,6 +212,12 @@ export class Skeleton extends Renderer {
     super._release();
     if (this._held) assets.release(this._held);
     this._held = null;
+  }
+
+  /** The next animation blends from the pose that is shown now. */
+  private _keepPose(): void {
+    this._melts = this.has(this.playing);
+    if (this._melts && this._before && this._pose) this._before.take(this._pose);
   }
 
   private _begin(): void {

@@ -16,6 +16,7 @@ import {
   sprintf_g,
   type Success,
 } from '@/game';
+import { SMCardEvent } from '@/cards/cardEvents';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { BagEvent } from '@/items/bag/bagData';
 import { UserEvent } from '@/player/userEvents';
@@ -30,7 +31,7 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { canFill, idleCards } from '../dispatch/parties';
-import { Dispatches, type DispatchRecord } from './records/dispatches';
+import { DISPATCH_DOT, Dispatches, type DispatchRecord } from './records/dispatches';
 import { progressText } from './records/progressText';
 import { type ListRecord, seriesRecords, TaskLists } from './records/taskLists';
 import { type Change, createRecord, itemChange, pointChange, type TaskRecord } from './records/taskRecord';
@@ -97,6 +98,7 @@ export class RenWuManager extends IManager {
     this.on([LayerUnlockEvent.OPEN, LayerUnlockEvent.CLOSE], ({ linkID }) => {
       if (linkID === DISPATCH_LINK) this.dispatches.updateState();
     });
+    this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => redPointMgr.refresh(DISPATCH_DOT));
     this.on(GuideEvent.finish, this.onGuideFinished);
     this.on(LayerStackEvent.UI_CLOSE, ({ tag, name }) => {
       if (tag === 'GUI' && name === 'lyShowReward') this.startRearGuide();
@@ -471,7 +473,7 @@ addRedPointRules({
   lyActivityBeginners: hasRewards(ETaskType.NEW_FU_LI),
   lyActivityUpStar: hasRewards(ETaskType.UP_STAR),
   lyBiographyReward: hasRewards(ETaskType.BIOGRAPHY),
-  lyWJMain_lyMissionsMain: () =>
+  [DISPATCH_DOT]: () =>
     uiLink.checkLink(DISPATCH_LINK) && (renWuMgr.dispatchState === EDispatchState.Reward || canDispatch()),
   lyWJMain_lyWJRenWu: () => renWuMgr.getWorldTaskList(0).some(({ status }) => status === FINISHED),
 });
