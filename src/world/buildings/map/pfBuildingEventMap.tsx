@@ -15,10 +15,10 @@ interface MapOptions {
   onTap?(eventId: number): void;
 }
 
-/** The small map lies on a dark bar, the large one is painted on paper. */
+/** The small map lies on a dark bar, the large one is painted on paper, where ink can only be thinned, not tinted. */
 const LOOKS = {
-  night: { walked: '#e3c98c', ahead: '#4a665c', line: 'ui:white', passed: 'ui:round-on', next: 'ui:round', onPassed: '#2c2111', onNext: '#ffffff' },
-  paper: { walked: '#231a10', ahead: '#b3a484', line: 'ui:ink-stroke', passed: 'ui:seal', next: 'ui:row-paper', onPassed: '#fff2dc', onNext: '#6b5a3c' },
+  night: { walked: '#e3c98c', ahead: '#4a665c', aheadOpacity: 255, line: 'ui:white', passed: 'ui:round-on', next: 'ui:round', onPassed: '#2c2111', onNext: '#ffffff' },
+  paper: { walked: '#ffffff', ahead: '#ffffff', aheadOpacity: 70, line: 'ui:ink-stroke', passed: 'ui:seal', next: 'ui:row-paper', onPassed: '#fff2dc', onNext: '#6b5a3c' },
 } as const; // prettier-ignore
 
 /** A run's graph, from the top down. The node takes the size of the graph. */
@@ -49,7 +49,9 @@ export class PfBuildingEventMap extends Component {
       line.width = distance(a, b);
       line.height = lineWith;
       line.angle = direction(a, b);
-      fill(line, { '.': { frame: look.line, color: from.isPass && mapData[id]!.isPass ? look.walked : look.ahead } });
+      const isWalked = from.isPass && mapData[id]!.isPass;
+      line.opacity = isWalked ? 255 : look.aheadOpacity;
+      fill(line, { '.': { frame: look.line, color: isWalked ? look.walked : look.ahead } });
     });
 
     const currentId = buildingEventMgr.getBuildingData(buildId)?.curEventId;
