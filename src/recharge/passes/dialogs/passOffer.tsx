@@ -3,6 +3,7 @@ import { fill, part, UIBase, UIType } from '@/ui';
 import { Heading, TextButton } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
+import { BestGoodView } from '../../kit/bestGood';
 import { OfferSheet } from '../../kit/offerSheet';
 import { ChongZhiEvent } from '../../rechargeProto';
 import { RechargeUtils } from '../../rechargeUtils';
@@ -38,6 +39,7 @@ export abstract class PassOfferDialog extends UIBase {
   protected offer({ payId, giftId, headline, atOnce, tierRewards }: PassTerms): void {
     this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ id }) => id === payId && gui.closeLayer(this));
     const total = gxls.getter.addXlsGoods(tierRewards.flatMap(goodsOf)).sort(([a], [b]) => a - b);
+    part(this, 'best', BestGoodView).show([...total, ...goodsOf(atOnce)]);
     part(this, 'items', GoodsRowView).show(goodsOf(atOnce));
     part(this, 'sv', GoodsRowView).show(total);
     fill(this, {
@@ -49,7 +51,7 @@ export abstract class PassOfferDialog extends UIBase {
 
 /** The layout of a `PassOfferDialog`. */
 export const PassOffer = () => (
-  <OfferSheet art="czLaurel">
+  <OfferSheet>
     <Heading tid="LYBATTLEPASS_11" top={20} />
     <GoodsRow name="items" top={80} width={620} align="center" gap={14} />
     <Heading tid="LYBATTLEPASS_ALL" top={192} />
