@@ -98,7 +98,8 @@ export class ResultPanel extends UIBase implements IFightResultPanel {
   protected get battleName(): string {
     const { fightType, subFightType } = this._result;
     if (UNNAMED.includes(fightType)) return '';
-    return battleModeOf(fightType).nameOf?.(this._result) ?? subTypeName(subFightType);
+    const named = subFightType || gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, fightType)?.subtype;
+    return battleModeOf(fightType).nameOf?.(this._result) ?? subTypeName(named);
   }
 
   /** The record's `ext`, where that is JSON text. */

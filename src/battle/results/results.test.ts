@@ -21,7 +21,7 @@ it('pauses the countdown while something is read, replays without sending again,
   useMode(WORLD_EVENT);
   await startBattle(WORLD_EVENT, { monsterTeam: EASY });
   const result = await finishBattle();
-  expect(result.textOf('panelReward num')).toBe(`${PRIZE}`);
+  expect([result.textOf('desc2 txt'), result.textOf('panelReward num')]).toEqual(['Encounter', `${PRIZE}`]);
   await result.tap('btnRank');
   await wait(10);
   await layer('lyFightRecord').tapText('Endured');
