@@ -21,7 +21,7 @@ it('pauses the countdown while something is read, replays without sending again,
   useMode(WORLD_EVENT);
   await startBattle(WORLD_EVENT, { monsterTeam: EASY });
   const result = await finishBattle();
-  expect([result.textOf('desc2 txt'), result.textOf('panelReward num')]).toEqual(['Encounter', `${PRIZE}`]);
+  expect(result.textOf('panelReward num')).toBe(`${PRIZE}`);
   await result.tap('btnRank');
   await wait(10);
   await layer('lyFightRecord').tapText('Endured');
@@ -100,6 +100,7 @@ it('shows each mode its line', async () => {
     [JM_DC, { ext: '{"harm":900}' }, 'Damage dealt: 900'],
     [SHEN_KA_TRIAL, { reward: [] }, 'Reach the next tier to earn rewards'],
     [QIE_CUO, {}, 'A friendly bout: nothing won but honour'],
+    [WORLD_EVENT, { subFightType: EFightSubType.NONE }, 'Encounter'],
   ];
   for (const [type, more, line] of cases) {
     const result = await open('lyFightSuccess', exampleResult(type, more));
