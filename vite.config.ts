@@ -72,7 +72,6 @@ export default defineConfig({
       'pixi.js/filters',
       'pixi.js/graphics',
       'pixi.js/mesh',
-      'pixi.js/text',
       'protobufjs/minimal.js',
       'socket.io-client',
     ],

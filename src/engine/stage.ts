@@ -1,7 +1,7 @@
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
-import { Container, WebGLRenderer } from 'pixi.js';
+import { Container, DOMAdapter, getMaxFragmentPrecision, WebGLRenderer } from 'pixi.js';
 import { extendBatchShader } from './draw/batchShader';
 import { fadeBit } from './draw/edgeFade';
 import { greyBit } from './draw/grey';
@@ -28,6 +28,19 @@ export function fitWindow(window: Size): { visible: Size; area: Rect } {
   };
 }
 
+/**
+ * To learn how precise shaders may be, Pixi would open a second graphics context, which takes about 80 ms. WebGL 2
+ * guarantees the high precision, so a stand-in answers that question.
+ */
+function answerPrecision(): void {
+  if (!('WebGL2RenderingContext' in window)) return;
+  const adapter = DOMAdapter.get();
+  const context = { getShaderPrecisionFormat: () => ({ precision: 23 }), isContextLost: () => true };
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never });
+  getMaxFragmentPrecision();
+  DOMAdapter.set(adapter);
+}
+
 /** Runs the game in a browser window: it owns the canvas and the frame loop. */
 class Stage {
   renderer!: WebGLRenderer;
@@ -49,6 +62,7 @@ class Stage {
   /** Adds the canvas to `host`, which should fill the window, and starts the frame loop. */
   async open(host: HTMLElement): Promise<void> {
     this.host = host;
+    answerPrecision();
     const renderer = new WebGLRenderer();
     // High-density screens need no antialiasing.
     await renderer.init({

@@ -26,7 +26,7 @@ export default async function startup(): Promise<Figure[]> {
     const again = await visit(context, url);
     return [
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
-      { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 5, unit: 's' },
+      { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 4.5, unit: 's' },
       {
         name: 'until the main screen, with an empty cache at 80 ms and 20 Mbit/s',
         value: first.entered / 1000,

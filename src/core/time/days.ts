@@ -8,7 +8,7 @@ export const DAY_MS = 24 * HOUR_MS;
 export const getDayStartTime = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
 
 /** The current date as a text, for noting on the device what was seen or silenced today. */
-export const today = (): string => new Date(gd.sysTs).toLocaleDateString();
+export const today = (): string => new Date(gd.sysTs).toDateString();
 
 /** Adds calendar days, keeping the time of day. */
 export function addDays(time: number, days: number): number {
