@@ -56,7 +56,7 @@ export default async function war(): Promise<Figure[]> {
   const [few, many] = (await openingTimes()) as [number, number];
   const label = `opening a tile on the realm with ${MANY} buildings (${many.toFixed(2)} ms) against ${FEW}`;
   return [
-    ...(await measureInPage('war.ts', { prefab: 'lyBag' })),
+    ...(await measureInPage('war.ts', { prefab: 'lyBag', ownRealm: true })),
     { name: label, value: many / few, limit: 1.5, unit: 'times' },
   ];
 }

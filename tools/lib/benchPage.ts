@@ -14,12 +14,15 @@ export interface BenchPage {
   size?: { width: number; height: number };
   /** The module collects garbage and reads the heap's size. */
   readsHeap?: boolean;
+  /** The module needs a world without the accounts of other groups, or changes its time. */
+  ownRealm?: boolean;
 }
 
 /** Runs a module of tools/bench/pages/ in the development client and returns its figures. */
 export async function measureInPage(file: string, options: BenchPage = {}): Promise<Figure[]> {
-  const { prefab, size = { width: 390, height: 844 }, readsHeap } = options;
-  const { url } = await (development ??= startGameServer({ port: 0, quiet: true }));
+  const { prefab, size = { width: 390, height: 844 }, readsHeap, ownRealm } = options;
+  const start = () => startGameServer({ port: 0, quiet: true });
+  const { url } = await (ownRealm ? start() : (development ??= start()));
   const browser = await openBrowser(readsHeap ? ['--js-flags=--expose-gc', '--enable-precise-memory-info'] : []);
   try {
     const page = await browser.newPage({ viewport: size });
