@@ -14,10 +14,16 @@ export class PictureTexture extends ImageSource {
 const uploader: GLTextureUploader = {
   id: METHOD,
   upload({ mipLevelCount, pixelWidth, pixelHeight, resource }, { target }, gl) {
+    const picture = resource as ImageBitmap;
+    // An old device only has WebGL 1, which can't allocate ahead.
+    if (!gl.texStorage2D) {
+      gl.texImage2D(target, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture);
+      return;
+    }
     // A picture with less than a pixel per unit has fewer levels than its size in units suggests.
     const levels = Math.min(mipLevelCount, 1 + Math.floor(Math.log2(Math.max(pixelWidth, pixelHeight))));
     gl.texStorage2D(target, levels, gl.RGBA8, pixelWidth, pixelHeight);
-    gl.texSubImage2D(target, 0, 0, 0, gl.RGBA, gl.UNSIGNED_BYTE, resource as ImageBitmap);
+    gl.texSubImage2D(target, 0, 0, 0, gl.RGBA, gl.UNSIGNED_BYTE, picture);
   },
 };
 extensions.add({ extension: { type: ExtensionType.TextureUploaderWebGL, name: METHOD }, ...uploader });
