@@ -1,4 +1,5 @@
-import { EXlsName, getTxt, type Goods, goodsOf, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, type Goods, goodsOf, gutil_char, gxls, sprintf_g } from '@/game';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { rowsOf } from '@/config/lookups/tableRows';
 import type { DaoChang } from './bossRules';
 
@@ -33,10 +34,9 @@ export function ladderOf({ id: present = 1, hp: left }: DaoChang = {}): { bosses
     const isOpen = !isFelled && (id === present || left === 0);
     const state = isFelled ? DEFEATED : isOpen ? OPEN : LOCKED;
     if (id === present || (isOpen && id > present)) current = position;
-    const monster = gxls.getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, gxls.getter.getBossId(monsterTeam));
     return {
       ...{ id, monsterTeam, cardSprite, fullHp, state },
-      name: gutil_char('LYZMDC_27') + getTxt(EXlsName.TXT_MONSTER, monster?.txtmonster),
+      name: gutil_char('LYZMDC_27') + leaderOf(monsterTeam).name,
       levelName: sprintf_g('sameless_36', id),
       battleReward: goodsOf(reward),
       killReward: goodsOf(killReward),

@@ -4,7 +4,6 @@ import {
   EXlsName,
   gd,
   getNumById,
-  getTxt,
   type Goods,
   gui,
   gutil_char,
@@ -13,6 +12,7 @@ import {
   sprintf_g,
 } from '@/game';
 import { copyNode, fill, type Node, part, type Skeleton, stopTweens, tween, UIBase, UIType } from '@/ui';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { PfCardItemSpine } from '@/cards/art/pfCardItemSpine';
 import { cardRowOf } from '@/cards/cardValues';
 import { formationMgr } from '@/cards/formation/formationMgr';
@@ -144,13 +144,12 @@ export class LyWMZBFight extends UIBase {
   }
 
   private showBeast(): void {
-    const team = gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, gxls.getter.getYyzcBaseConfig().wmzbBattleArray);
-    const boss = gxls.getter.getByIdAndName(EXlsName.GLOBAL_MONSTER, team?.bossId);
-    const model = gxls.getter.getMonsterModelByMId(team?.bossId ?? 0) ?? 'nanzhu';
+    const { id, name } = leaderOf(gxls.getter.getYyzcBaseConfig().wmzbBattleArray ?? 0);
+    const model = gxls.getter.getMonsterModelByMId(id) ?? 'nanzhu';
     fillCityPlate(part(this, 'cityPanel'), beast());
     fill(this, {
       ...{ ruin: false, end: false, enemy: true, pfPlayerModelBig: false, beast: true },
-      enemyName: getTxt(EXlsName.TXT_MONSTER, boss?.txtmonster),
+      enemyName: name,
       beastNote: gutil_char('WMZB_BEAST_NOTE'),
       ...{ enemyLv: '', enemyCe: '', guard: false },
     });
