@@ -46,7 +46,7 @@ const testProject = (name: string, files: string[], isolate = true): ViteUserCon
     // One pattern, since each one is tried on every file of the project.
     include: [`{${files.join()}}`],
     isolate,
-    setupFiles: ['src/engine/headless.ts', 'tools/lib/fetchImports.ts'],
+    setupFiles: ['src/engine/headless.ts', 'tools/lib/fetchImports.ts', 'tools/lib/seedLuck.ts'],
     // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
     testTimeout: 60_000,
     hookTimeout: 60_000,

@@ -16,6 +16,15 @@ export function reseed(key: string): void {
   state = [...key].reduce((hash, char) => Math.imul(hash, 31) + char.charCodeAt(0), seed);
 }
 
+/** Lets something draw its own numbers, and goes on afterwards as if it hadn't. */
+export async function apart<T>(key: string, play: () => Promise<T>): Promise<T> {
+  const before = state;
+  reseed(key);
+  const result = await play();
+  state = before;
+  return result;
+}
+
 /** Replaces `Math.random` until the test ends. A spy would record millions of calls. */
 export function fixLuck(runSeed = 1): void {
   seed = runSeed;

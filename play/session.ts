@@ -32,6 +32,7 @@ import { gui } from '@/ui/frame/gui';
 import { Guest, post } from './guest';
 import { beginOutage, flushLine, holdNextRequest, layLine } from './line';
 import { takeProblems, watchConsole } from './log';
+import { apart } from './luck';
 import { takeTips } from './screens';
 import { skipGuides } from './skipGuides';
 import { skipNotices } from './startAtLevel';
@@ -139,7 +140,8 @@ async function beginningOf(account: AccountKind, { at = START, day, during }: En
   const key = [account, at, day, during].join(' ');
   const known = beginnings.get(key);
   if (known) return known;
-  const beginning = await begin(account, at, { day, during, sid: SERVERS[account] });
+  // Whichever test comes first begins the same game for all.
+  const beginning = await apart(key, () => begin(account, at, { day, during, sid: SERVERS[account] }));
   beginnings.set(key, beginning);
   return beginning;
 }

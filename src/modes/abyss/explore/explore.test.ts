@@ -18,6 +18,8 @@ import { enemyOfEvent } from '#realm/modes/abyss/events';
 import { abyssOf, changeAbyss, staminaOf } from '#realm/modes/abyss/season';
 import { changingTeam } from '#realm/modes/abyss/teams';
 import { amountOf, pay } from '#realm/server/goods';
+import type { Player } from '#realm/server/player';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { gd, gxls } from '@/game';
 import type { SymyAssist, SymyEvent } from '../shenYuanTypes';
 import { AbyssDot, AbyssKey, shenyuanMgr } from '../shenYuanMgr';
@@ -41,8 +43,13 @@ async function meet(id: number, more: Partial<SymyEvent> = {}) {
 }
 
 /** The test account stands on the third floor, with a team. It isn't asked whether to go deeper. */
-async function explore() {
-  await enter('rich', { arrange: (player) => void (changeAbyss(player).event = null) });
+async function explore(change?: (player: Player) => void) {
+  await enter('rich', {
+    arrange(player) {
+      changeAbyss(player).event = null;
+      change?.(player);
+    },
+  });
   gd.user.set(AbyssKey.ALERT, true);
   const screen = await open('lyShenYuanExplore');
   await wait(1);
@@ -91,11 +98,12 @@ it('skips animations and battles for those with a good score', async () => {
 });
 
 it('leaves wounds on a stronger enemy, calls the team and goes around it', async () => {
-  const screen = await explore();
+  // Even badly wounded, the whole team wins now and then.
+  const screen = await explore((player) => void player.data.formations[EFormationType.DEFAULT]!.splice(1));
   await arrange((player) => void Object.assign(changeAbyss(player), { hp: 1, maxHp: 1000 }));
   await meet(STRONG);
   expect(await fight()).toContain('Defeat');
-  expect(screen.part('own').text).toMatch(/Team ([\d.]+M)\/\1/);
+  expect(screen.part('own').text).toMatch(/Team ([\d.]+K)\/\1/);
   const { data, coldEndTs } = abyssOf(me()).event!;
   expect(data!.hp).toBeLessThanOrEqual(data!.maxHp!);
   expect(coldEndTs).toBeGreaterThan(realm().now());
