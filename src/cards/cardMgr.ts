@@ -132,11 +132,11 @@ export class CardManager extends CardRequests {
     const owned = new Set(cardItems.map(({ uniqueId }) => String(uniqueId)));
     const gone = stale.filter((uniqueId) => !owned.has(uniqueId));
     if (gone.length) cardStorage.del(SELF, gone);
-    cardStorage.initTryoutCards();
 
     smResonance.setInfo(cardResonance);
     const resonating = smResonance.getCards();
     cardStorage.getCardMap().forEach((each, uniqueId) => void (each.isResonance = resonating.includes(uniqueId)));
+    cardStorage.initTryoutCards();
     this.storeBiographies(cardBiography);
     this._cardNumMax = card?.cardNumMax ?? -1;
     this.fightNum = card?.fight ?? 0;
@@ -215,6 +215,7 @@ export class CardManager extends CardRequests {
       if (!card) continue;
       card.isResonance = resonating.includes(uniqueId);
       card.dirty = dirty;
+      cardStorage.resetTryoutCard(card.bindResonateCard);
     }
     tellPoint(EPointKey.MORE_CARD_LV);
     return dirty & CardAttr_Dirty.BASE_DIRTY ? [...moved, ...resonating] : moved;

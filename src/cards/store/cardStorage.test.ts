@@ -164,15 +164,17 @@ describe('a card on trial', () => {
       61,
       60,
     ]);
-    own.notify({ lv: 9, equipment: jade(5) });
-    expect([mirror.id, mirror.attr.attack, own.bindResonateCard]).toEqual([8, 1806, 't']);
+    own.notify({ lv: 9, equipment: jade(5), qianNeng: { ids: [900] } });
+    expect([mirror.id, mirror.attr.attack, mirror.ce, own.bindResonateCard]).toEqual([8, 1806, 1806, 't']);
   });
 
   it('can move to another card, and outlives its source', () => {
     const { own, mirror } = begin();
+    own.notify({ gouYu: { lv: 1, slot1: { item1: { id: 1, type: 1 } }, slot2: {}, slot3: {} } });
     const other = add('b', { lv: 9 });
     mirror.notify({ resonateCard: 'b', star: 7 });
     expect([mirror.lv, mirror.star, own.bindResonateCard, other.bindResonateCard]).toEqual([9, 1, '', 't']);
+    expect(mirror.gouYu, 'nothing stays of the former').toEqual(other.gouYu);
     cardStorage.del(SELF, 'b');
     expect([mirror.lv, mirror.star]).toEqual([1, 1]);
   });

@@ -5,7 +5,7 @@ import { EMgr, gmgr } from '@/core/registry';
 import { SMCardEvent } from '../cardEvents';
 import { EFormationAssistType } from '../cardTypes';
 import { CardDot } from '../redPoints/cardDots';
-import type { CardItem } from './cardItem';
+import { type CardItem, withDefaults } from './cardItem';
 import { CardMaps } from './cardMaps';
 import { type CardHome, type Resonance, SMCard } from './smCard';
 import { packItem, tranTryoutData } from './trialCard';
@@ -22,7 +22,7 @@ const CARD_DOTS = [CardDot.UP_STAR, CardDot.POTENTIAL, CardDot.CARDS];
 class CardStorage extends CardMaps implements CardHome {
   /** The level and equipment that cards in resonance slots take on. The resonance system sets it. */
   resonance: Resonance = { lv: 1, equipment: [] };
-  /** Cards on trial as they first came, by unique id. */
+  /** Cards on trial as they came last, by unique id. */
   private readonly _trials = new Map<string, CardItem>();
 
   /** A unique id that is there already keeps its card. */
@@ -48,8 +48,7 @@ class CardStorage extends CardMaps implements CardHome {
   }
 
   addTryoutCardData(trial: CardItem): void {
-    const id = String(trial.uniqueId);
-    if (!this._trials.has(id)) this._trials.set(id, trial);
+    this._trials.set(String(trial.uniqueId), trial);
   }
 
   /** Once all own cards are in. */
@@ -57,26 +56,25 @@ class CardStorage extends CardMaps implements CardHome {
     for (const trial of this._trials.values()) this.addTryoutCard(trial);
   }
 
+  /** One that is known already is fitted to its source anew. */
   addTryoutCard(trial: CardItem): void {
-    const source = this.sourceOf(trial);
-    if (!source) return;
     this.addTryoutCardData(trial);
-    this.add(TRYOUT, tranTryoutData(packItem(source, trial), trial));
+    const known = this.getCardByUid(String(trial.uniqueId), TRYOUT);
+    if (known) this.fit(known, trial);
+    else this.add(TRYOUT, this.mirrorOf(trial));
   }
 
   /** Fits a card on trial to its source anew. */
   resetTryoutCard(uniqueId: string): void {
     const card = this.getCardByUid(uniqueId, TRYOUT);
-    if (!card?.resonateCard) return;
-    const trial = card.originData;
-    const source = this.sourceOf(trial);
-    if (source) card.notify(tranTryoutData(packItem(source, trial), trial));
+    if (card?.resonateCard) this.fit(card, card.originData);
   }
 
-  /** Hands a change of an own card on to the one that mirrors it. */
-  notifyTryoutCards(uniqueId: string, change: Partial<CardItem>): void {
-    const mirror = this.getCardByUid(this.getCardByUid(uniqueId)?.bindResonateCard ?? '', TRYOUT);
-    if (mirror) mirror.notify(tranTryoutData(clone(change), mirror.originData));
+  /** The whole record is replaced, so nothing of a former source stays. */
+  private fit(card: SMCard, trial: CardItem): void {
+    const { inFormation } = card;
+    card.init({ ...this.mirrorOf(trial), source: TRYOUT });
+    card.inFormation = inFormation;
   }
 
   clearBindResonateCard(uniqueId: string): void {
@@ -95,11 +93,13 @@ class CardStorage extends CardMaps implements CardHome {
     eventDispatcher.dispatchEvent(SMCardEvent.COMM_DELCARD, [uniqueId]);
   }
 
-  /** The own card that a card on trial mirrors, which learns of it; without one, the trial's first record. */
-  private sourceOf({ uniqueId, resonateCard = '' }: CardItem): CardItem | undefined {
-    const own = this.getCardByUid(resonateCard);
-    if (own) own.bindResonateCard = String(uniqueId);
-    return own?.cardItem ?? clone(this._trials.get(String(uniqueId)));
+  /** The growth is that of the own card that it mirrors, which learns of it; without one, that which it came with. */
+  private mirrorOf(trial: CardItem): CardItem {
+    const uniqueId = String(trial.uniqueId);
+    const own = this.getCardByUid(trial.resonateCard ?? '');
+    if (own) own.bindResonateCard = uniqueId;
+    const source = own?.cardItem ?? withDefaults(clone(this._trials.get(uniqueId) ?? trial));
+    return tranTryoutData(packItem(source, trial), trial);
   }
 }
 

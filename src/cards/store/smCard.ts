@@ -24,7 +24,6 @@ export interface CardHome {
   readonly resonance: Resonance;
   clearBindResonateCard(uniqueId: string): void;
   resetTryoutCard(uniqueId: string): void;
-  notifyTryoutCards(uniqueId: string, change: Partial<CardItem>): void;
 }
 
 /** Fields that a push replaces, and what each makes stale. */
@@ -70,6 +69,7 @@ export class SMCard {
 
   init(record: CardItem): void {
     this._item = withDefaults(record);
+    this.bindResonateCard = '';
     this._inFormation = false;
     this.dirty = CardAttr_Dirty.CE_DIRTY;
   }
@@ -225,7 +225,7 @@ export class SMCard {
       this.dirty = bits;
     }
     if (gouYu) this._mergeGouYu(gouYu);
-    if (this.bindResonateCard) this._home?.notifyTryoutCards(this.uniqueId, change);
+    if (this.bindResonateCard) this._home?.resetTryoutCard(this.bindResonateCard);
   }
 
   /** An empty slot is emptied; a piece that is neither yin nor yang loses what being so gave it. */
