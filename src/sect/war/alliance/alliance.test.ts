@@ -110,10 +110,11 @@ it('attacks a city until its guard has fallen, and pays for more attacks', async
 
 it('announces a war on its first day, until the player has enough of it', async () => {
   await enter('rich', { home: true, at: '2027-03-08T13:00' });
-  // Another mode may announce itself first.
-  await wait(4);
-  await closeAll();
-  await until(() => isOpen('lyWMZBEntrance'));
+  // Other modes may announce themselves first, or not at all.
+  for (let notices = 0; notices < 3 && !isOpen('lyWMZBEntrance'); notices++) {
+    closeAll();
+    await wait(4);
+  }
   const notice = layer('lyWMZBEntrance');
   await notice.tap('toggle');
   expect(gd.user.get(ENTRANCE_SEEN, '')).toBe(today());

@@ -140,6 +140,7 @@ export class WmzbManager extends IManager {
     this._startTs = this._endTs = this._showSettleType = this._settleRetryTs = 0;
     this._stateTimeStamp = [];
     this._curState = NotOpen;
+    this._sequenceLayerAdded.wmzbEntrance = false;
     this._timer?.stop();
   }
 
@@ -288,7 +289,7 @@ export class WmzbManager extends IManager {
 
   // --- Pop-ups
 
-  /** Announces the war at the first login of its first day, unless the player has dismissed that. */
+  /** Announces the war at each login of its first day, until the player has dismissed that. */
   private _checkForSequenceLayer(): void {
     const isFirstDay = getDayStartTime(gd.sysTs) === getDayStartTime(this._startTs);
     if (this._sequenceLayerAdded.wmzbEntrance || !isFirstDay || !this.isOpen()) return;

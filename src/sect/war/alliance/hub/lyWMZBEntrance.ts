@@ -24,7 +24,7 @@ const texts: Record<EWMZBState, string> = {
   [Award]: 'LYWMZB_72',
 };
 
-/** Announces a war at the first login of its first day. */
+/** Announces a war at the logins of its first day. */
 export class LyWMZBEntrance extends UIBase {
   content!: Node;
 
