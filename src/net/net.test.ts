@@ -117,6 +117,18 @@ afterEach(async () => {
   }
 });
 
+test('the first request after the device has slept is answered, without a complaint', async () => {
+  const { client } = await play([counter()]);
+  const wokenAt = Date.now() + 3_600_000;
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => wokenAt);
+  try {
+    expect((await client.request(ADD)).data).toMatchObject({ count: 1 });
+  } finally {
+    clock.mockRestore();
+  }
+  expect(client.events.map(([name]) => name)).not.toContain(NetEvent.NOT_READY);
+});
+
 test('requests that a stopped server never saw are sent again, once', async () => {
   const { client, realm } = await play([counter()]);
   const [added, read] = [client.answer(ADD), client.answer(READ)];

@@ -71,7 +71,10 @@ export class NetManager {
   private _reconnectTimeOut = 0;
   /** The newest server time received. */
   private _oldTs = 0;
-  /** Requests queued for resending, at most one per route. */
+  /**
+   * Requests queued for resending, at most one per route. One without an id never left the device; it is dropped when the
+   * connection is given up.
+   */
   private _packetstack: Packet[] = [];
   /** Unanswered routes, each with the time at which its throttle ends. */
   private readonly _sendstack = new Map<string, number>();
@@ -181,6 +184,7 @@ export class NetManager {
     this.clearTimeout();
     clearTimeout(this._limitReconnectTimer);
     this.collect();
+    this._packetstack = this._packetstack.filter(({ id }) => id);
     this._state = NetState.CLOSED;
   }
 
@@ -315,7 +319,8 @@ export class NetManager {
     return (this._sendstack.get(route) ?? 0) > now();
   }
 
-  private _sendencode({ route, data, id }: Packet): void {
+  private _sendencode(packet: Packet): void {
+    const { route, data, id } = packet;
     netLog(route, `[REQ-${route}]: `, data);
     if (import.meta.env?.DEV) checkRequest(this.proto, route, data);
     const socket = this._socket;
@@ -328,6 +333,9 @@ export class NetManager {
     } catch (error) {
       console.error('send-error', route, error);
     }
+    // After the device has slept or its clock was moved ahead, the socket takes the connection for expired. It then
+    // buffers the request and reconnects. The server hasn't seen the request, so it can follow the next login.
+    if (socket?.sendBuffer.length && this._state === NetState.READY) this._cachePacket(packet);
   }
 
   private _answered(
