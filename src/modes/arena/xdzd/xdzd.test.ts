@@ -62,6 +62,19 @@ it('bets on the match of the round, watches it, and is paid for the right guess'
   expect(layer('lyFightDetail').text).toContain('rich');
 });
 
+it('comes back from the last four to the group that it has left', async () => {
+  await enter('rich');
+  await skip({ hours: 12 });
+  const bracket = await open('lyXDZDMain', { idx: 2 });
+  const players = () => bracket.part('content32').texts;
+  const first = players();
+  await bracket.tapText('Group 3');
+  const third = players();
+  await bracket.tapText('Last 4');
+  await bracket.tapText('Last 32');
+  expect([first, players()]).toEqual([expect.not.arrayContaining(third), third]);
+});
+
 it("shows another player's bet at once", async () => {
   await enter('rich');
   await skip({ minutes: 1 });

@@ -34,7 +34,7 @@ export class PfXDZDSaiCheng extends TapPage {
       (group) => this.switchSaiCheng(LAST_32, group),
     );
     this.btnsSC.setTabs([gutil_char('PFXDZDSAICHENG_3'), gutil_char('PFXDZDSAICHENG_4')], (bracket) =>
-      this.switchSaiCheng(bracket, bracket === LAST_32 ? Math.max(0, this.tapIdx2) : 0),
+      this.switchSaiCheng(bracket, bracket === LAST_32 ? this.btns.selectIdx : 0),
     );
   }
 
