@@ -31,4 +31,8 @@ it('shows what the members do, and opens what the player has reached', async () 
   expect([isOpen('lyGuildFight'), takeTips()]).toEqual([false, [expect.any(String)]]);
   await hub.tap('btnLog');
   expect(layer('lyZMRiZhi').texts).toContain('We have brought the sect to level 2!');
+
+  // The highest level has no next one to build for.
+  await arrange((player) => buildFor(player, 300_000));
+  expect((await open('lyZMZhuDian')).textOf('buildText')).toBe(String(sectOf(me())!.buildValue));
 });

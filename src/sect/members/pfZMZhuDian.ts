@@ -65,7 +65,8 @@ export class PfZMZhuDian extends TapPage {
   private showHeader(): void {
     const { id, name = '', lv, icon, ce = 0, mengZhuName = '', memberNum = 0, buildValue = 0 } = zongMenMgr.getData();
     if (!id) return;
-    const { levelExp = 1, peopleNum = 0 } = sectLevelRow(lv) ?? {};
+    // The highest level has no end.
+    const { levelExp, peopleNum = 0 } = sectLevelRow(lv) ?? {};
     const bonus = getXiuLianAdd(gxls.getter, { jm: { lv } }) / 100;
     fill(this, {
       sectName: name,
@@ -74,8 +75,8 @@ export class PfZMZhuDian extends TapPage {
       leader: labelled(gutil_char('LYZMZHUDIAN_0'), mengZhuName),
       members: labelled(gutil_char('LYZMZHUDIAN_1'), `${memberNum}/${peopleNum}`),
       power: labelled(gutil_char('LYZMZHUDIAN_20'), convertNum(ce)),
-      buildBar: { progress: Math.min(1, buildValue / levelExp) },
-      buildText: `${buildValue}/${levelExp}`,
+      buildBar: { progress: Math.min(1, buildValue / (levelExp ?? 1)) },
+      buildText: levelExp ? `${buildValue}/${levelExp}` : buildValue,
       bonus: sprintf_g('LYZMZHUDIAN_16', bonus),
     });
   }
@@ -175,7 +176,7 @@ export class PfZMZhuDian extends TapPage {
     fill(this, {
       build: true,
       curBNum: labelled(gutil_char('LYZMZHUDIAN_6'), String(buildValue)),
-      nextBNum: now?.levelExp ?? 1,
+      nextBNum: now?.levelExp ?? '–',
       gmNum: `+${Math.max(0, places)}`,
     });
   }
