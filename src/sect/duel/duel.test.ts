@@ -64,6 +64,7 @@ it('finds a rival, fights until nobody is left, and sums up the run', async () =
   await beatOne();
   expect([isOpen('lyGuildFightChallenge'), isOpen('lyGuildFightOver'), honour() - before]).toEqual([false, true, 28]);
   expect(layer('lyGuildFightOver').textOf('score')).toBe(`+${stateOf(me()).jf}`);
+  expect(layer('lyGuildFightOver').textOf('sectScore')).toMatch(/-\d+$/);
   await layer('lyGuildFightOver').tap('btnClose');
   expect([guildFightMgr.isMatched, guildFightMgr.myScore]).toEqual([false, stateOf(me()).jf]);
 });

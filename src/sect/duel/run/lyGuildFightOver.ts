@@ -42,7 +42,7 @@ export class LyGuildFightOver extends UIBase {
       'prize/colon': '：',
       'prize/num': `+${prize?.num ?? 0}`,
       score: `+${getScore}`,
-      sectScore: loseScore || '-0',
+      sectScore: `-${loseScore}`,
       streak: { show: killCount > 1, text: killCount },
     });
   }
