@@ -96,7 +96,7 @@ describe('a card', () => {
     const card = add('a');
     expect(card.attr).toEqual({ mp: 0, attack: 100 });
     card.inFormation = true;
-    expect(card.attr).toEqual({ mp: 0, attack: 1210 });
+    expect(card.attr).toEqual({ mp: 0, attack: 1210, attackPer: 1000 });
     joinGrowth('title', () => []);
   });
 

@@ -254,13 +254,12 @@ export class SMCard {
     this._updateCE(growth);
   }
 
-  /** The sum with its percentages applied, as in battle but without the role's share. */
+  /** The sum with its percentages applied, as in battle but without the role's share. Screens show the percentages too. */
   private _updateCE(growth: GrowthOptions): void {
     this._attr = { ...this._parts.get(CardAttr_Dirty.BASE_DIRTY) };
     for (const [bit] of this._addedParts) addBaseAttr(this._attr, this._parts.get(bit) ?? {});
     const percentages = Object.fromEntries(CARD_BASE_ATTR_PER.map((key) => [key, this._attr[key] ?? 0]));
     multiBaseAttr(this._attr, percentages);
-    for (const key of CARD_BASE_ATTR_PER) delete this._attr[key];
     this._ce = gxls.getter.calcCE(this._attr, wornSkills(growth));
   }
 
