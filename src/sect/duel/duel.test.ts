@@ -88,10 +88,12 @@ it('sweeps a sect for who has the score, and takes revenge at a price', async ()
   expect(takeTips()).toEqual(['Opens at a personal score of 5000']);
   await arrange((player) => setScore(player, GUILD_BATTLE_PERSONAL, 6000));
   guildFightMgr.myScore = 6000;
+  // Signs in a name are no markup.
+  guildFightMgr.matchGuildInfo.name = 'Sky <u>';
   refuseNext(GuildFightProto.SWEEP, EStatusCode.DATA_CHANGE);
   await gate.tap('btnSweep');
   await gate.tap('btnSweep');
-  expect(layer('lyGuildFightOver').text).toMatch(/lost \d+ of its members/);
+  expect(layer('lyGuildFightOver').text).toMatch(/Sky <u> lost \d+ of its members/);
   await layer('lyGuildFightOver').tap('btnClose');
 
   const goals = await open('lyGuildFightAchieveMain');

@@ -1,4 +1,5 @@
 import { gnet, gui } from '@/game';
+import { escapeRichText } from '@/engine/text/markup';
 import { fill, type UIBase } from '@/ui';
 import type { Whole } from '@/ui/frame/helpers/parts';
 import { ZongMenProto } from '../sectEvents';
@@ -30,10 +31,10 @@ export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): vo
   });
 }
 
-function apply({ id = 0, name }: SectDetail, host: UIBase): void {
+function apply({ id = 0, name = '' }: SectDetail, host: UIBase): void {
   host.waitFor(gnet.request(ZongMenProto.APPLY, { id }), ({ data }) => {
     if (!data.isJoined) return gui.tidTip('ZM_JOIN_4');
-    gui.tidTip('ZM_JOIN_6', name);
+    gui.tidTip('ZM_JOIN_6', escapeRichText(name));
     enterSect();
   });
 }

@@ -1,4 +1,4 @@
-import { getItemIconByID, gui, sprintf_g } from '@/game';
+import { getItemIconByID, gui, gutil_char, sprintfRich } from '@/game';
 import { fill, type Layers, type Node, part, type Skeleton, tween, UIBase } from '@/ui';
 import { PfPlayerModelBig } from '@/player/head';
 import { serverNameOf } from '@/ranks/kit';
@@ -35,8 +35,8 @@ export class LyGuildFightOver extends UIBase {
     const [prize] = rewards;
     fill(this, {
       summary: killCount
-        ? sprintf_g('LYGUILDFIGHT_14', server, name, killCount)
-        : sprintf_g('LYGUILDFIGHT_62', server, name),
+        ? sprintfRich(gutil_char('LYGUILDFIGHT_14'), server, name, killCount)
+        : sprintfRich(gutil_char('LYGUILDFIGHT_62'), server, name),
       prize: !!prize,
       'prize/icon': { frame: prize?.id ? getItemIconByID(prize.id) : null },
       'prize/colon': '：',
