@@ -15,7 +15,7 @@ function Icon({ attr }: { attr: string }) {
 /** The left column has the long numbers, and the right one the long names. */
 const COLUMNS = [
   { x: -302, width: 276, numWidth: 84 },
-  { x: -14, width: 310, numWidth: 64 },
+  { x: -14, width: 310, numWidth: 76 },
 ];
 
 function Entry({ name, index }: { name: string; index: number }) {
