@@ -197,6 +197,7 @@ it('a round of Mount Buzhou is one run, whose first rewards are claimed once', {
   expect(layer('lyFightSuccess').text).toContain('12/12');
   await layer('lyFightSuccess').tap('btnClose');
   expect(mountain.textOf('roundL')).toBe('Level 4');
+  expect(mountain.text).toContain('Level 4 1/12');
 
   await mountain.tap('btnReward');
   await layer('lyBZSRewards').tap('items pfItem');

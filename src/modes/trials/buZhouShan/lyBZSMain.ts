@@ -85,6 +85,7 @@ export class LyBZSMain extends UIBase {
     const { monsterTeam } = floors.at(-1)!;
     const isLocked = round > currentRound();
     const isDone = clearedOf(floors) === floors.length;
+    const boutReached = floors.filter(({ id }) => id <= run().maxFloor).length;
     part(cell, 'figure', FigureView).show(isDone ? null : leaderOf(monsterTeam).cardId);
     fill(cell, {
       ledge: () => this.onRoundTap(round),
@@ -94,7 +95,7 @@ export class LyBZSMain extends UIBase {
         dot: floors.some((floor) => isClaimable(floor, run())),
       },
       num1: sprintf_g('LYBZSMAIN_1', round),
-      num2: sprintf_g('LYBZSMAIN_2', clearedOf(floors), floors.length),
+      num2: sprintf_g('LYBZSMAIN_2', boutReached, floors.length),
       num3: powerTextOf(monsterTeam),
       fight: !isLocked && !isDone,
       finish: isDone,
