@@ -5,6 +5,7 @@ import { fightDataMgr } from '@/battle/flow/fightDataMgr';
 import type { FightResult, FightRole } from '@/battle/flow/flowTypes';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { parseJsonRecord } from '@/core/data/json';
+import { labelled } from '@/core/text/punctuation';
 import { colorStr } from '@/core/text/richText';
 import { PfHeadInfo } from '@/player/head';
 import { healthOf } from '../duelRules';
@@ -26,7 +27,7 @@ export class PfFightGuildFightResult extends Component {
     this.showSide('m1', record?.getRoleInfo(0), healthOf(self), look.name);
     this.showSide('m2', record?.getRoleInfo(1), healthOf(target), look.name);
     const scoreLine = (key: string, score: number) =>
-      colorStr(`${gutil_char(key)}：`, look.label) + colorStr(`+${score}`, GAIN);
+      colorStr(labelled(gutil_char(key).trim(), ''), look.label) + colorStr(`+${score}`, GAIN);
     fill(this, { m1Score: scoreLine('LYGUILDFIGHT_55', preScore + jf), m2Score: scoreLine('sameless_70', jf) });
   }
 

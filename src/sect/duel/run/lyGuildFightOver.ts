@@ -1,5 +1,6 @@
 import { getItemIconByID, gui, gutil_char, sprintfRich } from '@/game';
 import { fill, type Layers, type Node, part, type Skeleton, tween, UIBase } from '@/ui';
+import { byLanguage } from '@/core/text/byLanguage';
 import { PfPlayerModelBig } from '@/player/head';
 import { serverNameOf } from '@/ranks/kit';
 import { guildFightMgr } from '../guildFightMgr';
@@ -39,7 +40,7 @@ export class LyGuildFightOver extends UIBase {
         : sprintfRich(gutil_char('LYGUILDFIGHT_62'), server, name),
       prize: !!prize,
       'prize/icon': { frame: prize?.id ? getItemIconByID(prize.id) : null },
-      'prize/colon': '：',
+      'prize/colon': byLanguage('：', ':'),
       'prize/num': `+${prize?.num ?? 0}`,
       score: `+${getScore}`,
       sectScore: `-${loseScore}`,
