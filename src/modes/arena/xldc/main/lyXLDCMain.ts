@@ -174,6 +174,7 @@ export class LyXLDCMain extends UIBase {
       const { need: value, status } = goal;
       const end = idx === stops.length - 1;
       part(cell, '.', PfBaoXiangItem).init({ value, status, idx, end, cb: () => this.tapChest(goal) });
+      fill(cell, { '.': { dot: status === FINISHED } });
     });
   }
 
