@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   arrange,
+  cutConnection,
   enter,
   finishBattle,
   hasDot,
@@ -9,6 +10,7 @@ import {
   loseNextReply,
   me,
   open,
+  realm,
   refuseNext,
   skip,
   takeTips,
@@ -170,6 +172,13 @@ it('closes its screens on Sunday evening, pays by rank, and opens again on Monda
   const fresh = layer('lyXLDCMain');
   expect([fresh.textOf('myRank'), fresh.textOf('fought')]).toEqual(['Unranked', 'Matches this week: 0']);
   expect(fresh.textOf('countdown')).toMatch(/^Ends in 06d/);
+});
+
+it('shows in the open gorge what the realm tells at the next login', async () => {
+  const gorge = await enterGorge();
+  expect(hasDot(XldcDot.FREE)).toBe(true);
+  await cutConnection(() => realm().transact(() => useTries(me(), { key: 'ladder.free', per: 'day', free: 5 }, 5)));
+  expect([gorge.textOf('free'), hasDot(XldcDot.FREE)]).toEqual(['Free today: 0', false]);
 });
 
 it('hides the last teams of the best, and none of an unranked player', () => {

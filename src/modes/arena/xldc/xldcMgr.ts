@@ -51,6 +51,7 @@ export class XLDCManager extends IManager {
     super(EMgr.XLDC);
     this.onSuccess(XldcProto.GET_XLDC_OPEN, ({ data: { startTs = 0, endTs = 0 } }) => {
       this.setWindow(startTs, endTs);
+      redPointMgr.refreshIterChild(DOT);
       this.emit(XldcEvent.GET_XLDC_OPEN);
     });
     this.onSuccess(XldcProto.OPEN_XLDC_BOX, ({ data }) => {

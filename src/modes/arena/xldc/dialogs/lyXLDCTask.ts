@@ -19,7 +19,7 @@ export class LyXLDCTask extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYXLDC_10' });
-    this.on(XldcEvent.XLDC_DATA_CHANGE, this.showTasks);
+    this.on([XldcEvent.XLDC_DATA_CHANGE, XldcEvent.GET_XLDC_OPEN], this.showTasks);
     this.showTasks();
   }
 

@@ -2,7 +2,6 @@ import { PlayerFigure } from '@/player/head';
 import {
   Backdrop,
   Chest,
-  EmptyNote,
   Enter,
   full,
   IconButton,
@@ -52,7 +51,9 @@ export default (
           <RivalStand x={x} y={y - 86} active={false} />
         ))}
       </node>
-      <EmptyNote name="nobody" tid="LYXLDC_NOBODY" y={120} active={false} />
+      <Panel name="nobody" y={180} width={560} height={84} active={false}>
+        <Text name="lb_tip" tid="LYXLDC_NOBODY" width={520} height={44} />
+      </Panel>
       <node name="own" y={-330}>
         <Enter delay={0.1} />
         <PlayerFigure scale={0.26} />

@@ -65,6 +65,8 @@ export class LyXLDCMain extends UIBase {
     this.on(BagEvent.BAG_CHANGE, this.showRopes);
     this.on(FormationEvent.SET, this.showPower);
     this.on(TimeTriggerEvent.H_24, this.showFree);
+    // Each login brings the times and new counts, also below an open screen.
+    this.on(XldcEvent.GET_XLDC_OPEN, this.showWeek);
     // Links lead here between two windows, too.
     this.on(XldcEvent.XLDC_TIME_CHANGE, () => void (xldcMgr.isOpen() && this.reload()));
     this.on(FightEvent.FIGHT_CLOSE, this.reload);
@@ -76,13 +78,17 @@ export class LyXLDCMain extends UIBase {
     part(this, 'own/pfPlayerModelBig', PfPlayerModelBig).init();
     this.showPlace();
     this.showPower();
+    this.showRopes();
+    this.showWeek();
+    this.schedule(this.showCountdown, 1);
+    xldcMgr.getFormation();
+  }
+
+  private showWeek(): void {
     this.showFree();
     this.showChests();
-    this.showRopes();
     this.showCountdown();
-    this.schedule(this.showCountdown, 1);
     this.reload();
-    xldcMgr.getFormation();
   }
 
   private bindButtons(): void {
