@@ -81,6 +81,7 @@ export class LyJZJXMain extends UIBase {
     part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType: EFormationType.PVP, type } });
     redPointMgr.setRedPointNode(JzjxDot.LIKES, part(this, 'btnRank123'));
     redPointMgr.setRedPointNode(JzjxDot.FREE, part(this, 'btnSweep'));
+    for (const step of this.steps.children) redPointMgr.setRedPointNode(JzjxDot.FREE, part(step, 'btnDuel'));
     this.showRivals([]);
     fill(this, { nobody: false, myRank: '' });
     this.showTries();
