@@ -24,7 +24,7 @@ export default texts({
   LYQXMAIN_15: t('仙门', 'Gate of heaven'),
   LYQXMAIN_21: t('集齐%s颗星', 'Gather %s star{s}'),
   LYQXMAIN_22: t('走到这里即可开启', 'It opens when you get here'),
-  LYQXMAIN_25: t('险途', 'Hard way'),
+  LYQXMAIN_25: t('险途：妖力更盛，奖励更丰', 'The hard way: stronger enemies, greater rewards'),
   LYBUFFSELECT_1: t('烛火稍旺，照见三件旧物。只能带走一件。', 'The candle flares and shows three old things. Take one.'),
 
   LYQXDIFFICULTY_0: t('坦途', 'Easy way'),

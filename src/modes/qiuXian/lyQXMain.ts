@@ -298,7 +298,10 @@ export class LyQXMain extends UIBase {
       rwd: this.rewardsOf(place),
       cb: () => this.fight(place),
       qx: isHard
-        ? { tip: gutil_char('LYQXMAIN_25'), difficulty: percentOf(factorsOf(difficulty).strength) }
+        ? {
+            tip: gutil_char('LYQXMAIN_25'),
+            difficulty: sprintf_g('LYQXDIFFICULTY_3', percentOf(factorsOf(difficulty).strength)),
+          }
         : undefined,
     });
   }
