@@ -116,8 +116,9 @@ export function refreshSXSLRewardsRedPoints(): boolean {
   );
 }
 
-/** The tasks of a cycle that are meant for the player's level. */
+/** The tasks of a cycle that are meant for the player's level; none in the trial's last days, when they are closed. */
 export function trialTasksOf(cycle: ESXSLTaskType): ListRecord[] {
+  if (gmgr.get(EMgr.ACTIVITY).getSXSLRotateInfo().monthlyEndTs <= gd.sysTs) return [];
   const { curLv } = activityNormal.getSXSLTaskByType(cycle);
   return gmgr
     .get(EMgr.REN_WU)
@@ -125,10 +126,8 @@ export function trialTasksOf(cycle: ESXSLTaskType): ListRecord[] {
     .filter(({ taskType, levelType = 0 }) => taskType === cycle && isInBand({ levelType }, curLv));
 }
 
-export function refreshSXSLTasksRedPointsByType(cycle: ESXSLTaskType): boolean {
-  if (gmgr.get(EMgr.ACTIVITY).getSXSLRotateInfo().monthlyEndTs < gd.sysTs) return false;
-  return trialTasksOf(cycle).some(({ status }) => status === EReceiveStatus.FINISHED);
-}
+export const refreshSXSLTasksRedPointsByType = (cycle: ESXSLTaskType): boolean =>
+  trialTasksOf(cycle).some(({ status }) => status === EReceiveStatus.FINISHED);
 
 export const refreshSXSLTasksRedPoints = (): boolean =>
   [ESXSLTaskType.DAILY, ESXSLTaskType.WEEKLY, ESXSLTaskType.MONTHLY].some(refreshSXSLTasksRedPointsByType);

@@ -76,8 +76,7 @@ it('closes the tasks two days before the rewards, and starts over with the next 
   await skip({ days: 25 });
   await arrange((player) => count(player, 'resource', 2));
   expect(page.textOf('pfActivitySXSLTask countdown')).toContain('The tasks are over');
-  await page.tapText('Claim');
-  expect(takeTips()).toHaveLength(1);
+  expect(page.part('pfActivitySXSLTask').texts).not.toContain('Claim');
   expect(hasDot(DOT)).toBe(true);
   await skip({ days: 2 });
   expect([page.textOf('jiFen num'), page.textOf('topNode tip2')]).toEqual(['0', '4/14 - 5/11']);
