@@ -49,7 +49,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['lunJianNum', t('论剑%s次', 'Duel %s time{s}')],
   ['xianYuSpend', t('消耗%s仙玉', 'Spend %s immortal jade')],
   ['mainTask', t('完成主线任务%s', 'Complete main task %s')],
-  ['loginDay', t('登录%s天', 'Reach login day %s')],
+  ['loginDay', t('登录%s天', 'Log in on %s day{s}')],
   ['xianShuNum', t('习得%s门仙术', 'Learn %s spell{s}')],
   ['lingBaoBlue', t('拥有%s件蓝品灵宝', 'Own %s blue treasure{s}')],
   ['lingBaoPurple', t('拥有%s件紫品灵宝', 'Own %s violet treasure{s}')],

@@ -96,7 +96,7 @@ export const frame = layers([layer('lyYunShiMain', [3167, 3168, 3169], PEARL_BAR
 
 export const words = texts({
   YUNSHI_01: t('剩余%s', '%s left'),
-  YUNSHI_06: t('%s/%s次内必得', 'Sure in %s/%s draws'),
+  YUNSHI_06: t('再问%s次内，必得左侧首奖', 'The left prize comes within %s draw{s}'),
   YUNSHI_07: t('已得<color=#8fe3a8>%s/%s</color>', 'Won <color=#8fe3a8>%s/%s</color>'),
   YUNSHI_08: t('已得<color=#f08a78>%s/%s</color>', 'Won <color=#f08a78>%s/%s</color>'),
   FORTUNE_NAMES: fortunes.map(({ name }) => name),

@@ -83,7 +83,7 @@ const rowsOf = (list: Task[], taskType: ESXSLTaskType, cycle: EPointCycleType) =
       type: ETaskType.SXSL,
       ...{ taskType, levelType: LEVEL_BANDS[band]![0], expNum, point: pointId(key, cycle), para, linkId },
       txtDesc: id(2100 + 100 * taskType + 10 * index),
-      text: conditionOf(key),
+      text: cycle === EPointCycleType.DAILY && key === 'loginDay' ? t('今日登录', 'Log in today') : conditionOf(key),
     })),
   );
 
@@ -199,6 +199,6 @@ export default texts({
   SXSL_LEFT: t('剩余', 'Left'),
   SXSL_TOTAL: t('总价', 'Total'),
   LYACTIVITYSXSLGIFT_0: t('满月之契', 'Full-moon pact'),
-  SXSL_GIFT_PAID: t('购买后可得（当前第%s阶）', 'With the pact, you are at level %s'),
-  SXSL_GIFT_FREE: t('无需购买（当前第%s阶）', 'Without it, you are at level %s'),
+  SXSL_GIFT_PAID: t('契约另得（当前第%s阶）', 'What the pact adds (now level %s)'),
+  SXSL_GIFT_FREE: t('无需购买（当前第%s阶）', 'What is free (now level %s)'),
 });
