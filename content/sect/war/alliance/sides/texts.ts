@@ -46,6 +46,7 @@ export default texts({
   LYWMZB_MINE: t('本盟', 'Yours'),
   LYWMZB_NOW: t('交战中', 'Now'),
   LYWMZB_RISE: t('晋级', 'Rises'),
+  LYWMZB_WINS: t('夺魁', 'Wins'),
   LYWMZB_PLACE: t('小组名次', 'Place'),
   LYWMZB_SCORES: t('各战小组名次所得积分', 'Points for the places in a group'),
   LYWMZBCITYMAP_15: [t('初战', 'First'), t('次战', 'Second'), t('决战', 'Final')],

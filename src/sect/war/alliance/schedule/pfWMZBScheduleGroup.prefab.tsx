@@ -30,7 +30,7 @@ export default (
             <Sprite frame="ui:icon-team-upgrade" color={ink.darkGood} />
           </node>
           <Text
-            tid="LYWMZB_RISE"
+            name="lbRise"
             right={34}
             align="right"
             size={size.small}

@@ -2,7 +2,7 @@ import { convertNum, gd, gui, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, showRows, TapPage } from '@/ui';
 import { zmIconById } from '../../../sectHelpers';
 import { openSectCard } from '../sectCard';
-import { roundAt } from '../warPhases';
+import { FIGHTS, roundAt } from '../warPhases';
 import { wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent, type WmzbProto } from '../wmzbProto';
 import type { ResponseOf } from '@/core/events/reply';
@@ -89,6 +89,8 @@ export class PfWMZBScheduleGroup extends TapPage {
       lb2: sprintf_g('LYWMZB_22', mengZhuName),
       lb3: convertNum(roundHarm),
       arrow: rank >= 1 && rank <= rising,
+      // After the last round there is nowhere to rise to.
+      lbRise: { tid: this.round === FIGHTS.length - 1 ? 'LYWMZB_WINS' : 'LYWMZB_RISE' },
       flag: { frame: zmIconById(icon), click: () => openSectCard(this, id) },
     });
   }
