@@ -14,8 +14,8 @@ const Kind = ({ index, icon }: { index: number; icon: string }) => (
     <node y={36} width={96} height={96}>
       <Sprite frame={icon} />
     </node>
-    <Title name="name" y={-36} size={size.large} width={270} height={40} />
-    <Note name="effect" y={-74} width={264} height={46} />
+    <Title name="name" y={-24} size={size.large} width={270} height={40} />
+    <Note name="effect" y={-73} width={264} height={46} />
   </node>
 );
 
