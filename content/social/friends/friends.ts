@@ -61,6 +61,7 @@ export default texts({
   ],
   LYFRIENDSMAIN_15: t('今日赠礼：%s/%s', 'Gifts sent today: %s/%s'),
   LYFRIENDSMAIN_17: t('仙途寂寞，点“管理”结识道友吧', 'The path is lonely. Tap Manage to find friends.'),
+  LYFRIENDSMAIN_NOBODY: t('尚无道友，先去主界面结识吧', 'No friends yet. Find some under Friends on the main screen.'),
   LYFRIENDSMAIN_19: t('当前没有申请', 'There are no requests.'),
   LYFRIENDSMAIN_20: t('道友已满', 'Your friend list is full.'),
   LYFRIENDSMAIN_21: t('确定删除这位道友？', 'Remove this friend?'),

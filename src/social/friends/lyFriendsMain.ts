@@ -87,7 +87,8 @@ export class LyFriendsMain extends UIBase {
       'points/num': convertNum(getNumById(EResourceId.YOU_QING)),
       bottom: isMain && !this._isPicker,
       given: sprintf_g('LYFRIENDSMAIN_15', giveLoveNum, friendLimit('friendSendMax')),
-      lb_tip: { tid: isMain ? 'LYFRIENDSMAIN_17' : 'LYFRIENDSMAIN_10' },
+      // The picker has no button for managing friends.
+      lb_tip: { tid: !isMain ? 'LYFRIENDSMAIN_10' : this._isPicker ? 'LYFRIENDSMAIN_NOBODY' : 'LYFRIENDSMAIN_17' },
     });
     this.list.setRows(isMain ? inFriendOrder(normalList) : blackList, this.drawRow, { keepPos, effect: !keepPos });
   }
