@@ -66,6 +66,7 @@ const BANNERS: readonly Banner[] = [
 export const BANNER_EVENTS = [
   NormalActivityEvent.DATA,
   NormalActivityEvent.CRAZY_DRAW,
+  NormalActivityEvent.CRAZY_DRAW_CHOOSE,
   NormalActivityEvent.GET_SERVER_GIFT_REWARD,
   NormalActivityEvent.GET_SERVER_GIFT_REMAINING,
   ActivityEvent.FANLI_REWARD,

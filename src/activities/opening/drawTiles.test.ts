@@ -8,7 +8,10 @@ const ownCards = () => me().view.cards.length;
 
 it('turns over four tiles of ten cards, of which the player keeps one', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 20) });
-  await (await open('lyNewServerActivities')).tapText('Limited draw');
+  const hub = await open('lyNewServerActivities');
+  const isLit = () => hub.part('banner', 'Limited draw').has('pfRedPoint');
+  expect(isLit()).toBe(true);
+  await hub.tapText('Limited draw');
   const draw = layer('lyXSCrazyDraw');
   expect(draw.textOf('lbRound')).toBe('1/3 rounds');
   await draw.tap('btnJumpAnim');
@@ -27,6 +30,10 @@ it('turns over four tiles of ten cards, of which the player keeps one', async ()
   await screen.tapText('OK');
   await wait(0.3);
   expect([ownCards() - before, draw.textOf('lbRound')]).toEqual([10, '2/3 rounds']);
+  gui.closeLayer('lyShowReward');
+  gui.closeLayer('lyXSCrazyDraw');
+  await wait(0.3);
+  expect(isLit()).toBe(false);
 });
 
 it('opens the crazy draw when the limited draw is over, and leads to the task of its round', async () => {
