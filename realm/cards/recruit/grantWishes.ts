@@ -1,4 +1,4 @@
-import { cardOfItem, type WishItemRow, wishPoolOf } from '@/cards/recruit/wish/wishRules';
+import { cardOfItem, isGranted, type WishItemRow, wishPoolOf } from '@/cards/recruit/wish/wishRules';
 import type { Goods } from '@/config/tables';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give } from '../../server/goods';
@@ -12,10 +12,9 @@ import { drawRewards } from './lottery';
  */
 export function grantWishes(player: Player, wish: WishItemRow, num: number, misses: number, extra: Goods[] = []) {
   const result = drawRewards(wishPoolOf(wish.type, wish), num, misses);
-  const [wished] = wish.itemId[0]!;
   give(player, [...result.drawn, ...extra]);
-  if (cardOfItem(wished)) count(player, EPointKey.ANY_CARD, num);
-  const granted = result.drawn.filter(([item]) => item === wished).length;
+  if (cardOfItem(wish.itemId[0]![0])) count(player, EPointKey.ANY_CARD, num);
+  const granted = result.drawn.filter((prize) => isGranted(wish, prize)).length;
   if (granted) count(player, EPointKey.SIX_XIN_YUAN_COUNT, granted);
   return result;
 }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import {
   alert,
   enter,
@@ -17,11 +17,15 @@ import {
 } from '#play';
 import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
-import { EResourceId, EStatusCode, gui } from '@/game';
+import { pointValue } from '#realm/server/points';
+import { EResourceId, EStatusCode, gui, gxls } from '@/game';
+import { part } from '@/ui';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { TemplateActivityProto } from '../templateProto';
+import { WishMomentView } from '../wishes/wishMoment';
 
 const [COAL, JADE] = [2704002, EResourceId.XIAN_YU];
+const [GRANTED = 0] = gxls.getter.getPointIdsByKey('sixXinYuanCount');
 const [VASE, DRAGONS] = [7004, 7003];
 const holdExactly = (player: Player, item: number, num: number) => {
   pay(player, [[item, amountOf(player, item)]]);
@@ -80,6 +84,18 @@ it('tells of draws whose reply was lost, and shows the prizes even if the event 
   gui.closeLayer('lyActivityArtifact');
   await takeReward();
 });
+
+it('celebrates only the whole artifact, not a few of its fragments', async () => {
+  await enter('rich', { during: 'shenQi' });
+  const forge = await open('lyActivityArtifact');
+  const hammer = vi.spyOn(part(forge.node, 'moment', WishMomentView), 'play');
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const dragons = amountOf(me(), DRAGONS);
+  await forge.tapText('One blow');
+  await takeReward();
+  vi.restoreAllMocks();
+  expect([amountOf(me(), DRAGONS) - dragons, hammer.mock.lastCall?.[1], pointValue(me(), GRANTED)]).toEqual([5, false, 0]);
+}); // prettier-ignore
 
 it('changes the wish once the server agrees, and lights its dots for what is free', async () => {
   await enter('rich', { during: 'shenQi', arrange: ({ data }) => (data.eventWishes = {}) });

@@ -1,5 +1,6 @@
 import { convertSecondToTime, type Goods, gui, gutil_char, sprintf_g } from '@/game';
 import { type CountdownView, fill, type Node, TapPage } from '@/ui';
+import { isGranted } from '@/cards/recruit/wish/wishRules';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { DrawCount, DrawPanelView } from '@/items/kit';
 import { BagEvent } from '@/items/bag/bagData';
@@ -81,7 +82,7 @@ export abstract class WishPage extends TapPage {
 
   private draw(count: DrawCount): void {
     askToWish(this.activityId, count, (request) => {
-      const wished = currentWish(this.activityId)?.itemId;
+      const wish = currentWish(this.activityId);
       const { curNum } = wishStateOf(this.activityId);
       this._countBeforeLoss = undefined;
       this.setDrawing(true);
@@ -92,7 +93,7 @@ export abstract class WishPage extends TapPage {
           const rewards = (data.reward ?? []).map(({ id = 0, num = 0 }): Goods => [id, num]);
           this.reveal(
             rewards,
-            rewards.some(([id]) => id === wished),
+            rewards.some((prize) => !!wish && isGranted(wish.row, prize)),
           );
         },
         (rc) => {

@@ -81,6 +81,10 @@ export function wishPoolOf(activityId: number, { itemId, weight, guarantees, spe
   return { rewards: [...specialPool, ...wishRewardsOf(activityId)], highRewards, guarantees };
 }
 
+/** Whether a prize is the wish itself. Some pools also hold smaller numbers of the same item. */
+export const isGranted = ({ itemId: [wish] }: Pick<WishItemRow, 'itemId'>, [id, num]: Goods): boolean =>
+  id === wish?.[0] && num === wish[1];
+
 export function wishPrice(type: EDrawSpendType, size: number): Goods[] {
   const { xinYuanSpend, xianYuSpend } = wishParams();
   if (type === EDrawSpendType.FREE) return [];
