@@ -45,6 +45,8 @@ const traditional: FontSet = {
 
 /** Seconds to wait for a font file before falling back to a system font. */
 const PATIENCE = 3;
+/** The first screens wait longer, since their layout needs the font, but not for ever. */
+const START_PATIENCE = 10;
 const PROBE_SIZE = 100;
 const ASCII = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join('');
 
@@ -230,9 +232,9 @@ export function onFontLoaded(listener: (isLate: boolean) => void): void {
 /** Loads the fonts of the first screens, so that their first layout is correct. */
 export async function loadFonts(text = ''): Promise<void> {
   if (!hasBrowser) return;
-  await Promise.all(
-    [faceOf('text', false), faceOf('text', true), faceOf('title', false)].map((face) => face.load(text + ASCII)),
-  );
+  const first = [faceOf('text', false), faceOf('text', true), faceOf('title', false)];
+  const patience = new Promise((resolve) => setTimeout(resolve, START_PATIENCE * 1000));
+  await Promise.race([Promise.all(first.map((face) => face.load(text + ASCII))), patience]);
 }
 
 /**

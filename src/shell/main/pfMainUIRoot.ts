@@ -10,6 +10,7 @@ import { userMgr } from '@/player/userMgr';
 import { SdkEvent } from '@/sdk/messages/sdkEvent';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
+import { restartOffer } from '@/startup/restartGame';
 import { PointEvent, pointMgr } from '../points/pointMgr';
 import { PfMainUIBtns } from '../buttons/pfMainUIBtns';
 import { CommonEvent, DailyTipEvent } from '../common/commonEvents';
@@ -179,6 +180,7 @@ export class PfMainUIRoot extends UIBase {
 
   private onShown(name: string, index: number, transition: Transition | undefined, layer: MainLayer | undefined): void {
     if (!layer) return;
+    if (this._lastType < 0) restartOffer.close();
     if (this._uiBtns) this._uiBtns.holdType = this._holdType;
     if (!this._checkTop(name)) {
       if (!gd.val('isGuiding')) uiLink.clear();
@@ -223,12 +225,16 @@ export class PfMainUIRoot extends UIBase {
     effect.play(name);
   }
 
-  /** Returns to the previous tab if the new tab's layer failed to load. */
+  /** Returns to the previous tab if the new tab's layer failed to load. The first tab has none, and needs a restart. */
   private checkLoading(): void {
     const stack = this._layerStack;
     if (stack.isLoading(this.heldName)) return;
     this.unschedule(this.checkLoading);
-    if (stack.get(this.heldName) || this._lastType < 0 || this._lastType === this._holdType) return;
+    if (stack.get(this.heldName) || this._lastType === this._holdType) return;
+    if (this._lastType < 0) {
+      restartOffer.open();
+      return;
+    }
     gui.tidTip('NET_UNSTABLE');
     uiLink.clear();
     this.hold(this._lastType);

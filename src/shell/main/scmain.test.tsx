@@ -126,20 +126,32 @@ it('links switch tabs silently and continue when the tab shows; taps play a soun
   expect(effect).toHaveBeenCalledOnce();
 });
 
+function loseLayer(name: string): void {
+  const { load } = loader;
+  vi.spyOn(loader, 'load').mockImplementation((path, ...rest) => {
+    if (path === `prefab/layer/${name}`) (rest[2] as (error: Error, asset: null) => void)(new Error('offline'), null);
+    else load.call(loader, path, ...(rest as Parameters<typeof load> extends [string, ...infer Rest] ? Rest : never));
+  });
+}
+
 it('a tab that fails to load falls back to the previous one', async () => {
   await enter({ lv: 60 });
   const raised = vi.spyOn(eventDispatcher, 'dispatchEvent');
-  const { load } = loader;
-  vi.spyOn(loader, 'load').mockImplementation((path, ...rest) => {
-    if (path === 'prefab/layer/lySMMain') (rest[2] as (error: Error, asset: null) => void)(new Error('offline'), null);
-    else load.call(loader, path, ...(rest as Parameters<typeof load> extends [string, ...infer Rest] ? Rest : never));
-  });
+  loseLayer('lySMMain');
   tap(find('panel_bottom').childByName('lySMMain')!);
   expect(commonMgr.scMainLayerName).toBe('lySMMain');
   await frames(1);
   expect([layers(), commonMgr.scMainLayerName]).toEqual([['lyDFMain'], 'lyDFMain']);
   // A tip is shown to the player as well.
   expect(raised).toHaveBeenCalledWith(UIEvent.FLOAT_TIPS, [gutil_char('NET_UNSTABLE')]);
+});
+
+it('offers a restart when the first tab fails to load, since there is none to return to', async () => {
+  const alert = vi.spyOn(gui, 'alert').mockReturnValue();
+  loseLayer('lyDFMain');
+  game.showScene(instantiate(prefab));
+  await frames(1);
+  expect(alert.mock.calls.map(([{ content }]) => content)).toEqual([gutil_char('NET_UNSTABLE')]);
 });
 
 it('a full screen hides the main screen, until it closes', async () => {

@@ -29,9 +29,17 @@ export class PfLoadingBar extends Component {
   private _load_per = 0;
   private _load_sub_per = 0;
   private _load_speed = 0;
+  /** Seconds since the bar or its text last changed. */
+  private _idleTime = 0;
+  private _lastShown = '';
+  private _lastFrame = 0;
 
   get progress(): number {
     return this._load_per;
+  }
+
+  get idleTime(): number {
+    return this._idleTime;
   }
 
   get string(): string {
@@ -44,7 +52,7 @@ export class PfLoadingBar extends Component {
   awake(cap: number, speed = 1): void {
     this._max_progress = cap;
     this._load_speed = speed;
-    this._extr_per = this._load_per = this._load_sub_per = 0;
+    this._extr_per = this._load_per = this._load_sub_per = this._idleTime = 0;
     this.show();
     this.node.active = true;
   }
@@ -65,6 +73,7 @@ export class PfLoadingBar extends Component {
 
   /** Advances by one frame. Returns true in the frame in which the bar becomes full. */
   walk(dt: number): boolean {
+    this.countIdleTime();
     if (!this.node.active || this._load_per >= 1) return false;
     const speed = this._load_speed || 1;
     if (this._max_progress) {
@@ -77,6 +86,15 @@ export class PfLoadingBar extends Component {
     this._load_sub_per = this._load_sub_per >= 1 ? 0 : Math.min(1, this._load_sub_per + PACE * dt * speed);
     this.show();
     return this._load_per >= 1;
+  }
+
+  /** In real time, since frames take long on slow devices. In the background there are none, so that time is left out. */
+  private countIdleTime(): void {
+    const shown = `${this._load_per} ${this.string}`;
+    const now = performance.now();
+    this._idleTime = shown === this._lastShown ? this._idleTime + Math.min(1, (now - this._lastFrame) / 1000) : 0;
+    this._lastShown = shown;
+    this._lastFrame = now;
   }
 
   private show(): void {

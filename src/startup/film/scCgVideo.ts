@@ -13,6 +13,7 @@ import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import { AccountEvent } from '../account/accountEvents';
 import type { PfLoadingBar } from '../bars/pfLoadingBar';
+import { StallWatch } from '../bars/stallWatch';
 import { packageMgr } from '../packages/packageMgr';
 import { PackageType } from '../packages/packageTypes';
 
@@ -50,10 +51,12 @@ export class ScCgVideo extends UIBase {
   private clickNum = 0;
   private _scene_loading = false;
   private _scene_loaded = false;
+  private stallWatch!: StallWatch;
 
   override start(): void {
     trackLoadStep(OstrelLoadStep.ENTER_CG_SCENE);
     this.loadingBar.node.active = false;
+    this.stallWatch = new StallWatch(this.loadingBar);
     this.canSkipTime = Number(gxls.getter.getGlobalParamById('createRoleFristTime') ?? DEFAULT_SKIP_TIME);
     this.on(AccountEvent.LOGIN, this.starLoading);
     this.on(AccountEvent.SKIP_VIDEO, () => {
@@ -129,6 +132,7 @@ export class ScCgVideo extends UIBase {
       this.btnEnd.active = true;
       sdk.onMsg(SdkMsg.VIDEO, true);
     }
+    this.stallWatch.check(this._scene_loading && !this._scene_loaded);
     if (this._scene_loaded || !this.loadingBar.walk(dt)) return;
     this._scene_loaded = true;
     packageMgr.validPackage(PackageType.SUB, () => this.enterMain());

@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
 import { gutil_char } from '@/core/text/gutil';
+import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -29,7 +30,7 @@ const answer = (body: BodyInit | null) =>
 
 /** Steps the client and its clocks until the condition holds. */
 async function play(until: () => boolean): Promise<void> {
-  for (let frame = 0; frame < 1200 && !until(); frame++) {
+  for (let frame = 0; frame < 1500 && !until(); frame++) {
     game.step();
     await vi.advanceTimersByTimeAsync(1000 / 60);
   }
@@ -96,4 +97,21 @@ it('shows the buttons again when the connection fails, even while the game is lo
   expect(canLogIn()).toBe(false);
   eventDispatcher.dispatchEvent(NetStateEvent.CONNECT_FAILED);
   expect(canLogIn()).toBe(true);
+});
+
+it('offers a restart while a file of the game does not arrive, and goes on if it comes after all', async () => {
+  await play(canLogIn);
+  const { load } = assets;
+  let arrive: (() => void) | undefined;
+  vi.spyOn(assets, 'load').mockImplementation((...request) => {
+    if (request[0] === 'scene/scmain') arrive = () => load.apply(assets, request);
+    else load.apply(assets, request);
+  });
+  const closed = vi.spyOn(gui, 'closeAlert');
+  eventDispatcher.dispatchEvent(AccountEvent.LOGIN);
+  await play(isTold);
+  expect(alerts.map(({ content }) => content)).toEqual([gutil_char('NET_UNSTABLE')]);
+  expect(closed).not.toHaveBeenCalled();
+  arrive!();
+  await play(() => closed.mock.calls.length > 0);
 });

@@ -16,13 +16,14 @@ import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import { AccountEvent } from '../account/accountEvents';
 import { accountMgr } from '../account/accountMgr';
 import type { PfLoadingBar } from '../bars/pfLoadingBar';
+import { StallWatch } from '../bars/stallWatch';
 import { HotUpdateRun } from '../hotUpdate/hotUpdate';
 import { CommonEvent } from '../notices/lyAgreement';
 import { appDownloader } from '../packages/appDownloader';
 import { showFirstPackage } from '../packages/firstPackageProgress';
 import { packageMgr } from '../packages/packageMgr';
 import { FirstPackageEvent, PackageEvent, PackageType } from '../packages/packageTypes';
-import { restartGame } from '../restartGame';
+import { restartGame, restartOffer } from '../restartGame';
 import { ConfigArchive } from './configArchive';
 import type { LoginPanel } from './loginPanel';
 import { prefetchGame } from './prefetch';
@@ -39,6 +40,9 @@ const SCENE_SHARE = 0.85;
 const LIMIT_DELAY = 5;
 /** Channels that show their own logo instead of the title. */
 const OWN_LOGO: readonly string[] = ['KAPAI', 'XIUXIAN'];
+
+/** The states that wait for files without a timeout of their own. */
+const PATIENT_STATES: readonly State[] = [State.LOAD_CONF, State.LOAD_MAIN_SCENE, State.LOAD_SCCG_SCENE];
 
 const MUSIC = 0;
 
@@ -63,6 +67,7 @@ export class ScUpdate extends UIBase {
   private version: Version | null = null;
   private archive!: ConfigArchive;
   private hotUpdate!: HotUpdateRun;
+  private stallWatch!: StallWatch;
   /** Measured in real time, because game time falls behind while the first frames upload their textures. */
   private entranceEnd = Infinity;
   private readonly preloadMain = () => this._preloadScene('scmain');
@@ -71,6 +76,7 @@ export class ScUpdate extends UIBase {
     const { panel, skt, logoskt } = this;
     this.archive = new ConfigArchive(this.loadingBar);
     this.archive.failed = () => this.askAgain(gutil_char('SCUPDATE_42'), State.LOAD_CONF);
+    this.stallWatch = new StallWatch(this.loadingBar);
     this.hotUpdate = new HotUpdateRun(this.loadingBar, () => this.isValid);
     packageMgr.onTrouble = () => gui.tidTip('NET_UNSTABLE_TO_CHECK');
     this.logo.active = !OWN_LOGO.includes(sdk.sdkType);
@@ -103,6 +109,7 @@ export class ScUpdate extends UIBase {
     if (this._load_state === State.NONE) commonAssetLoader.uploadNext();
     this.stateUpdate();
     if (this.loadingBar.walk(dt)) this.stateComplete();
+    this.stallWatch.check(this.panelLoad.active && PATIENT_STATES.includes(this._load_state));
   }
 
   private endEntrance(): void {
@@ -293,17 +300,7 @@ export class ScUpdate extends UIBase {
       () => {
         if (this.isValid) this._showLogin();
       },
-      () =>
-        this.isValid &&
-        gui.alert(
-          {
-            content: gutil_char('NET_UNSTABLE'),
-            enableClose: false,
-            ok: { text: gutil_char('RETRY'), cb: restartGame },
-          },
-          PRIORITY.NET,
-          'UPDATE',
-        ),
+      () => this.isValid && restartOffer.open(),
     );
   }
 

@@ -1,0 +1,23 @@
+import { gui } from '@/game';
+import { restartOffer } from '../restartGame';
+import type { PfLoadingBar } from './pfLoadingBar';
+
+/** Seconds without progress after which the player is asked. */
+const PATIENCE = 20;
+
+/** Offers to restart the game while a loading bar stands still, because nothing else ends the wait for a lost file. */
+export class StallWatch {
+  private isOffered = false;
+
+  constructor(private readonly bar: PfLoadingBar) {}
+
+  /** Call it in each frame. */
+  check(isLoading: boolean): void {
+    const isStalled = isLoading && this.bar.idleTime >= PATIENCE;
+    // Another alert explains the wait already.
+    if (isStalled === this.isOffered || (isStalled && gui.getAlertCount())) return;
+    this.isOffered = isStalled;
+    if (isStalled) restartOffer.open();
+    else restartOffer.close();
+  }
+}
