@@ -120,6 +120,8 @@ it('takes a guess until the last round begins, and pays it by the final order', 
 it('sells a pack for merit, or leads to where merit is earned', async () => {
   await enter('rich');
   const gifts = await open('lyWMZBGift');
+  // Until the last round is over, on Friday at midnight.
+  expect(gifts.textOf('countdown')).toBe('02d 13h');
   const flask = () => gifts.part('gift', 'A flask of dew');
   const [merit, price] = rechargeRow(FLASK)!.xianYu![0]!;
   const before = getNumById(merit);

@@ -3,6 +3,7 @@ import { CountdownView, part, UIBase, UIType } from '@/ui';
 import type { PacksView } from '@/activities/kit/packs';
 import { ERechargeType } from '@/core/constants/recharge';
 import { wmzbMgr } from '../wmzbMgr';
+import { EWMZBState } from '../wmzbTypes';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -16,7 +17,8 @@ export class LyWMZBGift extends UIBase {
   packs!: PacksView;
 
   override init(): void {
-    part(this, 'countdown', CountdownView).until(wmzbMgr.getEndTs());
+    // The sale ends with the last round, not with the war.
+    part(this, 'countdown', CountdownView).until(wmzbMgr.getEndStampByState(EWMZBState.Fight3));
     const packs = rowsOf(EXlsName.RECHARGE)
       .filter(({ type }) => type === ERechargeType.WMZB)
       .sort((a, b) => a.id - b.id)
