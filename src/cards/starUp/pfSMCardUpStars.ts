@@ -8,7 +8,7 @@ import { EUpGradeType } from '../results/upGradeType';
 import { SMCard } from '../store/smCard';
 import type { PfSMCardDeTailUpStar } from './pfSMCardDeTailUpStar';
 import type { PfSMCardDeTailUpStarClass } from './pfSMCardDeTailUpStarClass';
-import { STAR_CLASSES_FROM } from './starRules';
+import { classesOfStar, STAR_CLASSES_FROM } from './starRules';
 
 /** The effect on the card's figure plays first. */
 const RESULT_AFTER = 0.4;
@@ -38,7 +38,9 @@ export class PfSMCardUpStars extends CardDetailPage {
       showRewardsByTips(returned);
       return gui.tidTip('PFSMCARDDETAILUPSTARCLASS_3');
     }
-    const oldCard = new SMCard({ ...newCard.cardItem, star: newCard.star - 1 });
+    const star = newCard.star - 1;
+    const starClass = [0, ...classesOfStar(star).map((each) => each !== body.starClass)];
+    const oldCard = new SMCard({ ...newCard.cardItem, star, starClass });
     oldCard.inFormation = newCard.inFormation;
     const info = CardUtilsDetails.checkCardType(oldCard, newCard);
     const result = { type: EUpGradeType.SMSTAR, oldCard, newCard, info, returned };

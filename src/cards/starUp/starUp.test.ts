@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { arrange, enter, isOpen, layer, me, open, refuseNext, startAtLevel, takeTips, tapOutside, wait } from '#play';
-import { EStatusCode } from '@/game';
+import { convertNum, EStatusCode } from '@/game';
 import { addCard, changeCard, ownCard } from '../../../realm/cards/ownCards';
 import { amountOf, give } from '../../../realm/server/goods';
 import { ask } from '../../../realm/server/testing';
@@ -90,9 +90,11 @@ it('raises a high star with the last of its four classes, each done once', async
   const again = { uniqueId: 'spare-4201', starClass: 2, cardSpends: ['52009'] };
   expect(ask(me(), DFRECRUIT_STARUP, again).rc).toBe(EStatusCode.INVALID_PARAM);
 
+  const power = convertNum(cardMgr.getCardByUuid('spare-4201')!.ce);
   await light(1);
   expect(ownCard(me(), 'spare-4201')).toMatchObject({ star: 13, starClass: [] });
-  expect(isOpen('lySMCardUpStarResult')).toBe(true);
+  await wait(1);
+  expect(layer('lySMCardUpStarResult').text).toContain(`Power ${power}`);
 });
 
 it('previews only the stars that a card can reach', async () => {
