@@ -11,7 +11,7 @@ export default texts({
   LYBATTLEPASS_5: t('继续领取', 'Get more'),
   LYBATTLEPASS_7: t('奖励已全部领取', 'You have claimed every reward'),
   LYBATTLEPASS_8: t('暂无可领取的奖励', 'There is nothing to claim yet'),
-  LYBATTLEPASS_9: [t('当前：%s', 'Now: %s'), t('当前：第%s层', 'Now: floor %s'), t('当前：第%s层', 'Now: floor %s'), t('当前：第%s关', 'Now: stage %s'), t('当前：第%s层', 'Now: floor %s')],
+  LYBATTLEPASS_9: [t('当前：%s', 'Now: %s'), t('当前：第%s层', 'Now: floor %s'), t('当前：第%s层', 'Now: floor %s'), t('已过%s关，每层12关', 'Won %s bout{s}, 12 a level'), t('当前：第%s层', 'Now: floor %s')],
   LYBATTLEPASS_10: t(' 解锁', ' to unlock'),
   LYBATTLEPASS_11: t('解锁即得', 'Instantly'),
   LYBATTLEPASS_15: [t('修炼速度+%s', 'Cultivation +%s'), t('每日免费扫荡+%s', 'Free sweeps a day +%s'), t('奖励+%s', 'Rewards +%s'), t('不周山奖励+%s', 'Mountain rewards +%s'), t('治水奖励+%s', 'Flood rewards +%s')],
