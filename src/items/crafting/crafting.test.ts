@@ -216,6 +216,7 @@ it('smelts items of two tabs together and collects the points by itself, or by a
     [IRON, 40],
     [SAND, 1],
   ]);
+  await open('lyMakeMain');
   await (await open('lySTMain')).tap('btnSmelt');
   const page = layer('lySTRongLian');
   const before = held(POINTS);
@@ -243,5 +244,6 @@ it('smelts items of two tabs together and collects the points by itself, or by a
   await wait(3);
   expect(requestsTo(MakeProto.RECEIVEMAKE)).toEqual([{ type: EMakeType.ITEM_SMELT }]);
   await page.tap('btnSmelt');
-  expect([held(POINTS) - before, isOpen('lyShowReward')]).toEqual([43, true]);
+  const shown = layer('lyShowReward').texts.filter((text) => text === 'Power points');
+  expect([held(POINTS) - before, shown.length]).toEqual([43, 1]);
 });

@@ -56,12 +56,12 @@ export class PfMakeLianDan extends TapPage {
   private choice: number[] = [];
 
   override init(): void {
-    const { UNLOCKMAKETUZHI, MAKE_LIAN_DAN_STATE_CHANGE, RECEIVEMAKE, STOPMAKE } = MakeEvent;
+    const { UNLOCKMAKETUZHI, MAKE_LIAN_DAN_STATE_CHANGE, STOPMAKE } = MakeEvent;
     this.on([UNLOCKMAKETUZHI, MAKE_LIAN_DAN_STATE_CHANGE, BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], () => {
       this.shelf.refresh();
       this.draw();
     });
-    this.on([RECEIVEMAKE, STOPMAKE], this.showGains);
+    this.on(STOPMAKE, this.showGains);
     fill(this, { btnStop: () => this.askToStop(), btnSpeedUp: () => offerSpeedUp(type) });
     this.picker.onChange = () => this.draw();
     this.shelf.open(() => {
@@ -208,7 +208,8 @@ export class PfMakeLianDan extends TapPage {
   }
 
   private receive(): void {
-    if (!this.isWaiting) this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }));
+    if (!this.isWaiting)
+      this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }), ({ data }) => this.showGains(data));
   }
 
   private showGains({

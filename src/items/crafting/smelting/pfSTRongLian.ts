@@ -19,11 +19,7 @@ export class PfSTRongLian extends TapPage {
 
   override init(): void {
     this.on(MakeEvent.CHOOSEMAKE, () => this.refresh('PFSTRONGLIAN_5'));
-    this.on(MakeEvent.SPEEDUP, () => this.refresh('PFSTRONGLIAN_3'));
-    this.on(MakeEvent.RECEIVEMAKE, ({ reward = [], returnRes = [] }) => {
-      showRewardsByLY([...reward, ...returnRes]);
-      this.refresh();
-    });
+    this.on(MakeEvent.SPEEDUP, ({ body }) => body.type === type && this.refresh('PFSTRONGLIAN_3'));
     fill(this, {
       btnSmelt: () => this.smelt(),
       btnSpeedUp: () => (this.endTs ? offerSpeedUp(type) : gui.tidTip('PFSTRONGLIAN_6')),
@@ -65,7 +61,10 @@ export class PfSTRongLian extends TapPage {
   private receive(): void {
     if (this.isWaiting) return;
     this.askedFor = this.endTs;
-    this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }));
+    this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }), ({ data: { reward = [], returnRes = [] } }) => {
+      showRewardsByLY([...reward, ...returnRes]);
+      this.refresh();
+    });
   }
 
   private smelt(): void {
