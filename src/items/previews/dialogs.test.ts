@@ -4,7 +4,8 @@ import { amountOf, give } from '#realm/server/goods';
 import { cardMgr } from '@/cards/cardMgr';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
-import { ESpecialRewardType, EXlsName, getTxt, type Goods, gui, gxls, showRewardsByLY } from '@/game';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { ESpecialRewardType, EXlsName, getTxt, type Goods, gui, gxls, showRewardsByLY, UIEvent } from '@/game';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
 import { boxOdds, poolOdds } from './odds';
 
@@ -59,7 +60,12 @@ it('adds rewards that arrive while others are shown or the pop-up is still loadi
   await wait(0.5);
   showRewardsByLY([[203, 5]]);
   await wait(0.5);
-  expect(layer('lyShowReward').texts.filter((text) => text === '5')).toHaveLength(3);
+  showRewardsByLY([[203, 5]]);
+  await wait(0.5);
+  expect(layer('lyShowReward').texts.filter((text) => text === '5')).toHaveLength(4);
+  const events = vi.spyOn(eventDispatcher, 'dispatchEvent');
+  await layer('lyShowReward').tap('ribbon');
+  expect(events).toHaveBeenCalledWith(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: 10 });
 });
 
 it('returns the picked choice', async () => {

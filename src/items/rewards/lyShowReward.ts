@@ -54,7 +54,7 @@ export class LyShowReward extends RewardPopUp {
   }
 
   override onRemove(): void {
-    const xiuWei = cultivationIn(this._items);
-    if (xiuWei) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: xiuWei.num });
+    const upNum = cultivationIn(this._items);
+    if (upNum !== undefined) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum });
   }
 }

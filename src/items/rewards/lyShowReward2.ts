@@ -23,7 +23,7 @@ export class LyShowReward2 extends RewardPopUp {
   private showRow(list: ETileListView<RewardItem>, items: RewardItem[]): void {
     list.node.width = Math.min(list.node.width, COLUMN * items.length + 2);
     list.setRows(items, drawReward);
-    this._cultivation += cultivationIn(items)?.num ?? 0;
+    this._cultivation += cultivationIn(items) ?? 0;
   }
 
   override onRemove(): void {

@@ -5,12 +5,14 @@ import { CommonEvent } from '@/shell/common/commonEvents';
 const OPENING = 0.1;
 const CLOSING = 0.2;
 
-/** The first entry with cultivation points. */
-export const cultivationIn = (items: readonly RewardItem[]): RewardItem | undefined =>
-  items.find(
+/** The cultivation points among the rewards; undefined if there are none. */
+export function cultivationIn(items: readonly RewardItem[]): number | undefined {
+  const entries = items.filter(
     ({ id, $type = ESpecialRewardType.ITEM }) =>
       Number(id) === EResourceId.XIU_WEI && $type === ESpecialRewardType.ITEM,
   );
+  return entries.length ? entries.reduce((sum, { num = 0 }) => sum + num, 0) : undefined;
+}
 
 /** The base of the pop-ups for received rewards. A tap anywhere sends the rewards flying to the bag. */
 export abstract class RewardPopUp extends UIBase {
