@@ -84,14 +84,17 @@ export abstract class SkinPage<Row extends SkinRow> extends TapPage {
     const price = (skin ? skinLevelSpend(kind.key, skin) : unlock) ?? [];
     const lines = gainLines(gxls.getter.getAdditionalKeyLvInfo(id, skin?.lv ?? 0, kind.key).attr);
     const showAttr = { maxLv: topSkinLevel(kind.key, id) };
+    const isWorn = id === kind.wornId();
+    // A worn starting skin has no buttons, so the note moves to the middle of the panel.
+    part(this, 'noTips').y = isWorn ? -28 : 20;
     part(this, 'attrs', AttrListView).show(lines);
     part(this, 'spend', CostLineView).show(price);
     fill(this, {
       nameL: kind.nameOf(row),
       noTips: !unlock.length,
-      worn: id === kind.wornId(),
+      worn: isWorn,
       btnShow: () => gui.openLayer('lySettingResult', { id, type: kind.resultType, showAttr }),
-      btnWear: { show: !isLocked && id !== kind.wornId(), click: () => kind.wear(id) },
+      btnWear: { show: !isLocked && !isWorn, click: () => kind.wear(id) },
       btnUnlock: { show: isLocked, click: () => this.buy(price, () => kind.unlock(id)) },
       btnUp: { show: !!skin && price.length > 0, click: () => this.buy(price, () => kind.levelUp(id)) },
     });
