@@ -11,6 +11,7 @@ import {
   open,
   skip,
   takeTips,
+  until,
   wait,
 } from '#play';
 import { landmarkId } from '#content/world/story/landmarks';
@@ -54,6 +55,19 @@ it('follows a bounty’s progress and pays it once', async () => {
   expect(amountOf(me(), 201)).toBe(before + 10000);
   expect(detail.part('btnLingQu').isEnabled).toBe(false);
   expect(ask(me(), WJCityProto.LING_JIANG, { id }).rc).toBe(EStatusCode.ALREADY_RECEIVED);
+});
+
+it('marks a bounty as claimed when the reply to the claim was lost', async () => {
+  await enter('new', {
+    arrange: (player) => [EPointKey.SHOP_BUY, EPointKey.GUA_JI_SPEED_UP].forEach((key) => count(player, key, 99)),
+  });
+  const board = await open('lyZCXuanShang', { cityId: 1 });
+  await board.tapText('Claim');
+  const detail = layer('lyZCXuanShangDetail');
+  loseNextReply(WJCityProto.LING_JIANG);
+  await detail.tap('btnLingQu');
+  await until(() => board.texts.includes('Claimed'));
+  expect(detail.part('btnLingQu').isEnabled).toBe(false);
 });
 
 it('refuses the bounties and runs of a world that has not been reached', async () => {

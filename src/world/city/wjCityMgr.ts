@@ -26,8 +26,10 @@ export class WJCity extends EventProtoContract {
     this.onSuccess(WJCityProto.EXIT_CITY_FMT_EVENT, () => this.emit(WJCityEvent.EXIT_CITY_FMT_EVENT));
   }
 
+  /** Runs at each login, also after a lost connection, so open screens must read the record again. */
   setWJCityInfo(record: CityRecord | undefined): void {
     this.record = record;
+    this.emit(WJCityEvent.LING_JIANG, undefined);
   }
 
   getWJCityInfo(): CityRecord {
