@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { alert, enter, finishBattle, isOpen, join, layer, me, realm, requestsTo, takeTips, until, wait } from '#play';
+import {
+  alert,
+  enter,
+  finishBattle,
+  isOpen,
+  join,
+  layer,
+  loseNextReply,
+  me,
+  realm,
+  requestsTo,
+  takeTips,
+  until,
+  wait,
+} from '#play';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { UserProto } from '../userEvents';
 import { userMgr } from '../userMgr';
@@ -38,8 +52,12 @@ it('offers nothing to do with oneself', async () => {
 
 it('asks for friendship once, and not while the player is blocked', async () => {
   const { bo, profile } = await meetBo();
-  await profile.tap('btnBlack');
-  await alert.confirm();
+  loseNextReply(FriendProto.ADD_TO_BLACK);
+  for (const _ of [1, 2]) {
+    await profile.tapText('Block');
+    await alert.confirm();
+    await wait(5);
+  }
   takeTips();
   await profile.tap('btnFriend');
   expect(takeTips()).toEqual(['You have blocked this player']);

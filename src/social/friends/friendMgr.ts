@@ -91,7 +91,7 @@ export class FriendManager extends IManager {
       }),
     );
     this.onSuccess(FriendProto.DELETE_FRIEND, ({ body }) => this.change((record) => drop(record, body.uids ?? [])));
-    this.onSuccess(FriendProto.ADD_TO_BLACK, ({ data }) => {
+    this.onAction(FriendProto.ADD_TO_BLACK, ({ data }) => {
       for (const entry of data) chatMgr.closeUserChat(uidOf(entry));
       gui.tidTip('LYFRIENDSMAIN_28');
       this.change((record) => {
