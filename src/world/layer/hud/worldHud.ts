@@ -114,8 +114,10 @@ export class WorldHud extends UIBase {
     fill(this, { btnExplore: { dot: renWuMgr.getExploreRedPoint(wanJieMgr.worldId) } });
   }
 
-  /** Counts the map's buildings that are unlocked and have nothing new. */
-  /** Many buildings unlock by level, also those behind the fog, which don't count. */
+  /**
+   * Counts the map's buildings that are unlocked and have nothing new. Many unlock by level, also those behind the fog,
+   * which don't count.
+   */
   private updateMiniMapProgress(): void {
     const map = wanJieMgr.worldMap;
     const keys = new Set<string>();
