@@ -12,8 +12,10 @@ const GAP = 4;
 /** How close together buttons may stand, as a share of their height, before another stack begins. */
 const SQUEEZE = 0.94;
 const MOVE = 0.2;
-/** How far down an extra stack begins: below the notices at the top of the home tab, and above its buildings. */
+/** How far down an extra stack begins: below the notices at the top of the home tab. */
 const UNDER_NOTICES = 106;
+/** How much less height an extra stack has than the first, so that it ends above the home tab's buildings. */
+const EXTRA_MARGIN = 430;
 
 const heightOf = (buttons: readonly Node[]) => buttons.reduce((sum, { height }) => sum + height, 0);
 
@@ -71,9 +73,9 @@ export class ButtonColumn {
   arrange(moves = false): void {
     const { shown, view, toggle, state } = this;
     const stacks = this.stacks();
-    const room = this.room();
-    const squeezeOf = (stack: readonly Node[]) => Math.max(SQUEEZE, Math.min(1, room / heightOf(stack)));
-    const heightIn = (stack: readonly Node[]) => squeezeOf(stack) * heightOf(stack);
+    const squeezeOf = (stack: Node[]) =>
+      Math.max(SQUEEZE, Math.min(1, this.roomIn(stacks.indexOf(stack)) / heightOf(stack)));
+    const heightIn = (stack: Node[]) => squeezeOf(stack) * heightOf(stack);
     const folded = stacks[0] ? squeezeOf(stacks[0]) * heightOf(shown.slice(0, FOLDED)) : 0;
     // An extra column leaves room for decorations that stick out sideways.
     const columns = state === 1 ? 1 : stacks.length + 1;
@@ -108,13 +110,17 @@ export class ButtonColumn {
   /** Divides the visible buttons into stacks that stand side by side. */
   private stacks(): Node[][] {
     const stacks: Node[][] = [];
-    const room = this.room();
     for (const button of this.shown) {
       const last = stacks.at(-1);
+      const room = this.roomIn(stacks.length - 1);
       if (last && last.length < OPEN && SQUEEZE * (heightOf(last) + button.height) <= room) last.push(button);
       else stacks.push([button]);
     }
     return stacks;
+  }
+
+  private roomIn(stack: number): number {
+    return this.room() - (stack > 0 ? EXTRA_MARGIN : 0);
   }
 
   private placeToggle(): void {

@@ -43,10 +43,18 @@ it('the columns hold the buttons of every week on a short screen', async () => {
   expect(extra).toEqual([]);
 });
 
-it('an extra stack leaves the buildings in reach', async () => {
+it('extra stacks leave the buildings in reach', async () => {
   await enter('rich', { home: true });
   closeAll();
-  expect([extraButtons('contentLeft').length > 0, extraButtons('contentRight').length > 0]).toEqual([true, true]);
+  const columns = screen.node.search('pfMainUIRoot')!.getComponent(PfMainUIBtns)!['columns'];
+  for (const [index, name] of ['contentLeft', 'contentRight'].entries()) {
+    // More than any player has had at once.
+    for (const button of screen.node.search(name)!.children) {
+      if (extraButtons(name).length < 6) button.active = true;
+      columns[index]!.arrange();
+    }
+    expect(extraButtons(name)).toHaveLength(6);
+  }
   for (const building of ['lyDFRecruit', 'lyDFGuanShenTai', 'lyZMMain', 'lyMakeMain'] as const) {
     await screen.tap(`valley ${building}`);
     expect(isOpen(building)).toBe(true);
