@@ -3,8 +3,8 @@ import { toolIds } from '#content/cards/gear/faQi';
 import { jadeOf } from '#content/cards/gear/fuBao';
 import { JADE, STONES } from '#content/cards/gear/materials';
 import { passiveOf } from '#content/cards/gear/passives';
-import { layer, me, requestsTo, takeTips, tapOutside } from '#play';
-import { amountOf } from '../../../../realm/server/goods';
+import { arrange, enter, isOpen, layer, me, requestsTo, skipGuides, takeTips, tapOutside, wait } from '#play';
+import { amountOf, give, pay } from '../../../../realm/server/goods';
 import { SMCARD_PROTO } from '../../cardProto';
 import { CardUtilsDetails, ECardTab } from '../../redPoints/cardUtilsDetails';
 import { card, enterWith, heroInBattle, openPage } from '../armsTesting';
@@ -68,5 +68,21 @@ describe('a magic tool', () => {
     expect((await openPage('Tools')).has('nWarn')).toBe(true);
     const { skills } = heroInBattle();
     expect([1, 2].map((grade) => skills.includes(passiveOf(KIND, grade)))).toEqual([false, true]);
+  });
+
+  it('is presented once, when the player first has the parts of it', async () => {
+    await enter('new', { home: true, arrange: skipGuides });
+    const shown: boolean[] = [];
+    for (const parts of [4, 1, 5]) {
+      await arrange((player) => give(player, [[TOOL, parts]]));
+      await wait(1);
+      shown.push(isOpen('lySMNewFaqi'));
+      if (shown.at(-1)) {
+        expect(layer('lySMNewFaqi').text).toContain('Bedrock I');
+        await tapOutside();
+        await arrange((player) => pay(player, [[TOOL, 5]]));
+      }
+    }
+    expect(shown).toEqual([false, true, false]);
   });
 });

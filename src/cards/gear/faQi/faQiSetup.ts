@@ -8,6 +8,7 @@ import { teamCards } from '../../redPoints/hubDots';
 import type { SMCard } from '../../store/smCard';
 import { faQiSlotsOf, getFaQiIDById } from './faQiRules';
 import { canUnlockFaQi, toolLook } from './tools';
+import './newTools';
 
 /** The cards of the main formation that hold a tool. */
 const getCardIdsByFaQiId = (id: number): SMCard[] =>
