@@ -34,7 +34,7 @@ export const frames = layers([
   layer('lyFestivalActivityPopWindow', Link.LETTER),
   layer('lyFestivalActivityBlessing', Link.BLESSING),
   layer('lyFestivalActivityBattlePass', Link.PASS),
-  layer('lyActivityFestivalTask', Link.TASKS),
+  layer('lyActivityFestivalTask', [Link.TASKS, Link.TASKS, Link.ROAD]),
   layer('lyFestivalActivityHYSH', Link.GIFTS),
 ]);
 
