@@ -16,8 +16,8 @@ const OWN_COLOR = '#fff0c0';
 const EDGE = 56;
 const SCREEN_WIDTH = 720;
 const REACH = 400;
-/** Units a second. */
-const SCROLL_SPEED = 50;
+/** Units a second, and the seconds in which a long text shows its beginning. */
+const [SCROLL_SPEED, READING] = [50, 2];
 
 const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!;
 
@@ -47,6 +47,7 @@ export class PfBarrage extends UIBase {
   private scrollText(from: number): void {
     const { node: label } = this.lbBarrage;
     tween(label)
+      .delay(READING)
       .to(label.width / SCROLL_SPEED, { x: from - label.width })
       .call(() => {
         label.x = from;
