@@ -1,5 +1,5 @@
 import { EBtnShow, gui, gutil_char, isShowActiv, PRIORITY, sprintf_g } from '@/game';
-import { Label, type Node, type Toggle, UIBase } from '@/ui';
+import { Label, type Node, part, type Toggle, UIBase } from '@/ui';
 import { config } from '@/core/start/config';
 import { EPublishType } from '@/core/start/publishType';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
@@ -94,6 +94,7 @@ export class LoginPanel extends UIBase {
     this.toggle.node.active = !sdk.msgTest(SdkMsg.DEFAULT_AGREEMENT);
     this.toggle.node.off('toggle');
     this.toggle.node.on('toggle', () => this.onToggleCheck());
+    gui.onclick(part(this.layoutXieYi, 'accept'), () => this.tapWords());
     gui.onclick(this.btnYHXY, () => gui.openLayer('lyAgreement', EAgreementPage.Service));
     gui.onclick(this.btnBHZY, () => gui.openLayer('lyAgreement', EAgreementPage.Privacy));
   }
@@ -108,6 +109,13 @@ export class LoginPanel extends UIBase {
     this.toggle.isChecked = is;
     setAgreed(is);
     if (is) this._onBtnLoginClick();
+  }
+
+  /** The words beside the box tick it too. */
+  private tapWords(): void {
+    if (!this.toggle.node.active) return;
+    this.toggle.isChecked = !this.toggle.isChecked;
+    this.onToggleCheck();
   }
 
   private onToggleCheck(): void {

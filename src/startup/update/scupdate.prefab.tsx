@@ -111,7 +111,7 @@ export default (
             <Sprite frame="ui:check-on" />
           </node>
         </node>
-        <Text tid="SCUPDATE_4" size={size.small} color={ink.text} />
+        <Text name="accept" tid="SCUPDATE_4" size={size.small} color={ink.text} />
         <Text name="btnYHXY" tid="SCUPDATE_5" size={size.small} color={ink.gold} />
         <Text tid="SCUPDATE_6" size={size.small} color={ink.text} />
         <Text name="btnBHZY" tid="SCUPDATE_7" size={size.small} color={ink.gold} />
