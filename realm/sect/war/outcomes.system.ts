@@ -55,10 +55,12 @@ wars.settlements.push((realm, sect, { round, rank, by }) => {
   const share = shareOf(realm, wars.warOf(first), sect);
   const mail = rank === VICTOR ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD;
   for (const member of members) {
+    member.notify({ jm: { war: { isSettle: true } } });
+    // Whoever has left a fallen sect for this one was paid there.
+    if (bandOf(member).outcome) continue;
     changeBand(member).outcome = { round, rank, by };
     sendMail(member, mail, rank === VICTOR ? [] : [round], [...prizeOf(rank), ...share]);
     if (share.length) writeWarLog(member, EWarLog.SHARED, []);
-    member.notify({ jm: { war: { isSettle: true } } });
   }
 });
 

@@ -176,8 +176,13 @@ it('pays a sect at the end of its war, and shows the outcome from the entrance',
   await result.tap('btnClose');
   expect(isOpen('lyZMWarSuccess') || isOpen('lyZMWarFailure')).toBe(false);
   // The mails hold the rewards of the sect and those of the standings.
-  const mails = me().data.mails.map(({ mailId }) => mailId);
-  expect(mails).toContain(outcome!.rank === 1 ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD);
+  const mails = () => me().data.mails.map(({ mailId }) => mailId);
+  const paid = mails();
+  expect(paid).toContain(outcome!.rank === 1 ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD);
+
+  // Had the player changed sects after that, the other sect's end would pay nothing.
+  await arrange(() => wars.settlements.forEach((settle) => settle(realm(), sect(), { round: 9, rank: 2 })));
+  expect(mails()).toEqual(paid);
 
   // Whoever stays online can enter the next war.
   await skip({ hours: 12 });
