@@ -101,17 +101,13 @@ it('shows the buttons again when the connection fails, even while the game is lo
 
 it('offers a restart while a file of the game does not arrive, and goes on if it comes after all', async () => {
   await play(canLogIn);
-  const { load } = assets;
-  let arrive: (() => void) | undefined;
-  vi.spyOn(assets, 'load').mockImplementation((...request) => {
-    if (request[0] === 'scene/scmain') arrive = () => load.apply(assets, request);
-    else load.apply(assets, request);
-  });
+  const load = vi.spyOn(assets, 'load').mockReturnValue();
   const closed = vi.spyOn(gui, 'closeAlert');
   eventDispatcher.dispatchEvent(AccountEvent.LOGIN);
+  const [, , , progress] = load.mock.calls.find(([path]) => path === 'scene/scmain')!;
   await play(isTold);
   expect(alerts.map(({ content }) => content)).toEqual([gutil_char('NET_UNSTABLE')]);
   expect(closed).not.toHaveBeenCalled();
-  arrive!();
+  progress!(1, 9);
   await play(() => closed.mock.calls.length > 0);
 });
