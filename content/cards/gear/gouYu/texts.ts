@@ -5,6 +5,7 @@ export default texts({
   GOU_YU_NAME: t('勾玉', 'Magatama'),
   GOU_YU_TYPE: ['', t('阴', 'Yin '), t('阳', 'Yang ')],
   GOU_YU_LEVEL: t('勾玉等级 %s', 'Magatama level %s'),
+  GOU_YU_OPENS_AT: t('%s级解锁', 'At magatama level %s'),
   GOU_YU_CATEGORIES: [t('全部', 'All'), t('攻击', 'Attack'), t('防御', 'Defence'), t('辅助', 'Support')],
   GOU_YU_NONE_FITS: t('没有可佩戴的勾玉\n商会的珍宝铺出售勾玉锦囊', 'No magatama fits here.\nThey come in pouches from the Treasury in the Market.'),
   GOU_YU_CHOOSE: t('选择勾玉', 'Magatama'),

@@ -28,7 +28,7 @@ it('takes a piece off, wears another, and raises the level', async () => {
   expect(agreedPower()).toBeGreaterThan(worn);
 
   await panel.tap('slot3');
-  expect(panel.textOf('lockText')).toBe('15 Lv to open');
+  expect(panel.textOf('lockText')).toBe('At magatama level 15');
   await panel.part('slot3').drag({ x: -120 });
   expect(panel.has('message skill')).toBe(true);
 });

@@ -32,7 +32,7 @@ declare module '@/ui/frame/base/layers' {
 
 export const TOTALS = ['attack', 'hp', 'def', 'mDef'] as const;
 
-const opensAt = (level: number | string) => level + gutil_char('sameless_63') + gutil_char('sameless_123');
+const opensAt = (level: number | string) => sprintf_g('GOU_YU_OPENS_AT', level);
 
 /** A card's magatama: its three slots, the skill and the pieces of the one in front, and its level. */
 export class PfGouYuMain extends TapPage<Shown> {
