@@ -111,6 +111,7 @@ export default system({
       const [coin, score] = wishParams().xinYuanScore;
       const { drawn, misses } = grantWishes(player, wished, num, wish.curNum, [[coin, score * num]]);
       wish.curNum = misses;
+      notifyNormal(player, 'xinYuan');
       return { reward: drawn.map(([id, num]) => ({ id, num })) };
     },
 

@@ -83,6 +83,7 @@ it('pays with the free draw, then stars, then jade, and grants the wish at its g
   }
   await grid.tap('btnNormalOne');
   expect([page.textOf('labelLastTime'), amountOf(me(), COIN)]).toEqual(['Wishes for jade left today: 29', 30]);
+  expect(page.textOf('labelLastTips')).toContain('Within 58 wishes');
   expect(hasDot(`${DOT}_xinyuanZh_xinyuanFree`)).toBe(false);
 });
 
