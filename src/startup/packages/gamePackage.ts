@@ -34,7 +34,7 @@ export abstract class IPackage {
   timeStart = 0;
   protected cb: (() => void) | undefined;
   private _state = ZipDownloaderState.NONE;
-  private _isInited = false;
+  protected _isInited = false;
   private _retryCount = RETRIES;
   private _retryTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly _storagePath: string;
@@ -179,7 +179,8 @@ export class SubPackage extends IPackage {
 
   validPackage(callback: () => void): boolean {
     this.cb = callback;
-    if (this.isFinished) {
+    // After a return to the login, the package may still be arriving.
+    if (this.isFinished || this._isInited) {
       this.goOn();
       return false;
     }

@@ -13,6 +13,7 @@ import { sdk } from '@/sdk/sdk';
 import { standInShell } from '@/sdk/testing';
 import { ManifestAssetsManager, MAState } from '../hotUpdate/manifestAssetsManager';
 import type { AppDownloader, DownloadTask } from './appDownloader';
+import { SubPackage } from './gamePackage';
 import { FirstPackageEvent, PackageEvent, PackageType, ZipDownloaderState } from './packageTypes';
 import { packageMgr } from './packageMgr';
 import { staysInside } from './unpack';
@@ -136,4 +137,22 @@ it('a small install retries its first package until it arrives, and remembers it
   expect(manager.GetState(PackageType.FIRST)).toBe(ZipDownloaderState.SUCCESS);
   expect(heard.mock.calls.at(-1)?.[0]).toBe(FirstPackageEvent.FINISH);
   expect(manager.validPackage(PackageType.FIRST, ready)).toBe(false);
+});
+
+it('returning to the login leaves a package alone that is being unpacked', async () => {
+  remote = { 'mini-package/assets.zip': good };
+  const unpacked = vi.fn();
+  const config = { size: good.length, md5: md5(good) };
+  const subPackage = new SubPackage('http://cdn/', config, { onState: () => {}, onComplete: unpacked });
+  subPackage.validPackage(() => {});
+  subPackage.start();
+  const [first, second] = ['sprite/a.png', 'b.json'].map((name) => `/data/mini-package/assets/${name}`);
+  while (!files.has(first!)) await vi.advanceTimersToNextTimerAsync();
+
+  const goOn = vi.fn();
+  subPackage.validPackage(goOn);
+  expect(goOn).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(unpacked).toHaveBeenCalledOnce();
+  expect([files.has(first!), files.has(second!)]).toEqual([true, true]);
 });
