@@ -99,6 +99,8 @@ export class LyAgreement extends UIBase {
     }
     this.placeLines([]);
     const known = this._items[page];
+    // The other page may still be loading.
+    this.wait.active = false;
     if (known) this.placeLines(known);
     else this.loadPage(page);
   }
