@@ -28,6 +28,7 @@ export const LOCALSTORAGE_KEYS = {
   ACTIVITY_XKRQ_NOTICE: 'activity-xkrq-notice',
   YFYK_REVENGE_LOG: 'yfyk-revenge-log',
   NEW_SEVEN_GIFT_CLOSE: 'new-seven-gift-close',
+  YFYK_ATTACK_TOLD: 'yfyk-attack-told',
   YFYK_FIRST_IN: 'yfyk-first-in',
   VEINS_LOG_READ: 'veins-log-read',
   LYZMWAR_WAR: 'LYZMWAR_WAR',

@@ -12,6 +12,7 @@ import {
   me,
   open,
   realm,
+  relogin,
   requestsTo,
   screen,
   skip,
@@ -147,6 +148,22 @@ it('reports an attack, and leads to the attacker', async () => {
   expect(yiYuZhanChangMgr.yfykState).toBe(YunFuYuKuangState.Occupy);
   await log.part('report', 0).tap('btnRevenge');
   expect(takeTips()).toEqual(['The attacker holds no mine now']);
+});
+
+it('gives notice of a loss once, also across a reconnection and a new login', async () => {
+  await enter('rich', { home: true });
+  const hasNotice = () => screen.part('pfNotifyBtns').text.includes('Mines');
+  await arrange((player) => {
+    const mines = changingMines(player);
+    settleAttack(mines, realm().standInsOf(101).at(-1)!, holdingOf(mines, player.uid)!, true, realm().now());
+  });
+  await until(hasNotice);
+  await screen.part('pfNotifyBtns').tapText('Mines');
+  await alert.cancel();
+  await cutConnection();
+  expect([hasNotice(), hasDot(MineDot.REVENGE)]).toEqual([false, true]);
+  await relogin();
+  expect([hasNotice(), hasDot(MineDot.REVENGE)]).toEqual([false, true]);
 });
 
 it('collects what the mine has gathered, a minute after the last time at the earliest', async () => {

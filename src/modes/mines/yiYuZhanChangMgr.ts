@@ -218,7 +218,11 @@ export class YiYuZhanChangManager extends IManager {
     this.attackTs = ts;
     redPointMgr.refresh(MineDot.REVENGE);
     if (!isNews) return;
-    gd.user.set(LOCALSTORAGE_KEYS.YFYK_REVENGE_LOG, ts);
+    // Each login reports the loss again until the player has read of it, but one notice is enough.
+    if (ts > gd.user.get<number>(LOCALSTORAGE_KEYS.YFYK_ATTACK_TOLD, 0)) {
+      gd.user.set(LOCALSTORAGE_KEYS.YFYK_ATTACK_TOLD, ts);
+      gd.user.set(LOCALSTORAGE_KEYS.YFYK_REVENGE_LOG, ts);
+    }
     this.emit(Events.YUN_FU_YU_KUANG_REVENGE_LOG);
   }
 
