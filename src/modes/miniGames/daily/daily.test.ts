@@ -108,6 +108,16 @@ it('lets a cast go on over midnight, and counts it for the day on which it began
   expect(hub().textOf('desc', 0)).toBe('Left today: 2');
 });
 
+it('lifts the rod by itself when the time is up, and names the catch', async () => {
+  await visit();
+  await hub().tapText('Moonlit pond');
+  await layer('lyMiniGameFish').tap('btnOk');
+  const last = gxls.getter.getByIdAndName(EXlsName.TXT_WORLD_FISH, games().fish.riZhiIds!.at(-1))!;
+  await wait(32);
+  expect(layer('lyMiniGameFish').text).toContain(last.result.split('%s')[0]);
+  expect([isOpen('lyShowReward'), tallies(), games().fish.count]).toEqual([!!last.catch, last.catch ?? 0, 1]);
+});
+
 it('flips again after a refusal, and pays the boxes of the card flip once', async () => {
   await visit();
   refuseNext(MiniGameProto.START_FANPAI, EStatusCode.SERVER_ERROR);

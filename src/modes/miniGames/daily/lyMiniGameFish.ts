@@ -11,6 +11,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const pond: Pond = {
+  namesLateCatch: true,
   state: () => miniMgr.getGameDataByType(ENewMiniGameType.DIAOYU),
   cast: () => miniMgr.startFish(),
   lift: (lineId) => miniMgr.getFishReward(lineId),

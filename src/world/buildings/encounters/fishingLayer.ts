@@ -9,6 +9,8 @@ import { newestLine } from '../buildingRules';
 import { EncounterLayer, type EncounterSource } from './encounterLayer';
 
 export interface Pond extends EncounterSource {
+  /** Whether the screen also names the catch when the time ran out and the rod was lifted by itself. */
+  namesLateCatch?: boolean;
   /** What the next cast costs. */
   cost?(this: void): Goods[];
   cast(this: void): PendingRequest;
@@ -112,7 +114,7 @@ export abstract class FishingLayer<Options extends object> extends EncounterLaye
     this.waitFor(
       this.source.lift(lineId),
       ({ data: { reward = [] } }) => {
-        if (this.currStatus === QIGAN) this.showCatch(lineId, reward);
+        if (this.currStatus === QIGAN || this.source.namesLateCatch) this.showCatch(lineId, reward);
         this.source.pay(reward);
       },
       () => this.resume(),
