@@ -23,6 +23,7 @@ export default texts({
   LYBATTLEPASS_ROUND: t('通关不周山第%s层', 'Clear level %s of Mount Buzhou'),
   LYBATTLEPASS_CLIMBING: t('攀登中 %s/%s', 'Climbing %s/%s'),
   LYBATTLEPASSTIP: '%s/%s',
+  LYCEREMONYBATTLEPASS_0: t('奖励精选', 'Among the rewards'),
   LYCEREMONYBATTLEPASS_1: t(' 购买', ' to buy'),
   PFACTIVITYJJGJ_1: t('剩余%s', '%s left'),
   PFACTIVITYJJGJ_6: t(`总价值 ${ICON}%s`, `Worth ${ICON}%s in all`),

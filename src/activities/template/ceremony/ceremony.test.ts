@@ -136,6 +136,8 @@ it('climbs by daily deeds, and the invitation doubles every step', async () => {
   await takeReward();
   expect(amountOf(me(), SILK) - silk).toBe(1);
   await terrace.tap('btnPass');
+  // The jade that comes at once, together with that of the last step.
+  expect(layer('lyCeremonyBattlePass').texts).toContain('880');
   await layer('lyCeremonyBattlePass').tap('btnOK');
   await payWithVouchers();
   expect([amountOf(me(), SILK) - silk, terrace.has('btnPass')]).toEqual([2, false]);

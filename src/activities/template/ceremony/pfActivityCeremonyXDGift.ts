@@ -1,9 +1,11 @@
-import { EMgr, gmgr, type Goods, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EMgr, gmgr, type Goods, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { ClaimButtonView, type ETileListView, fill, part, type TileNode } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { getItemQualityByID } from '@/items/cells/itemLooks';
 import { GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import { rechargeRow } from '@/recharge/rechargeRules';
 import type { PointTask } from '../../kit/pointTasks';
 import { tasksOfPart } from '../templateLists';
 import { CeremonyPage } from './ceremonyPage';
@@ -74,8 +76,11 @@ export class PfActivityCeremonyXDGift extends CeremonyPage {
     part(cell, 'claim', ClaimButtonView).show({ status, onClaim: () => this.claim(id) });
   }
 
+  /** The dialog has room for a few rewards, so the finest come first. */
   private offerPass(): void {
-    const rewards = gxls.getter.addXlsGoods(...this.steps.map((step) => step.rewards as Goods[]));
+    const rewards = gxls.getter
+      .addXlsGoods(goodsOf(rechargeRow(this.pass)?.reward), ...this.steps.map((step) => step.rewards as Goods[]))
+      .sort(([one], [other]) => getItemQualityByID(other) - getItemQualityByID(one));
     gui.openLayer('lyCeremonyBattlePass', {
       title: gutil_char('CEREMONY_PASS_TITLE'),
       rewards,

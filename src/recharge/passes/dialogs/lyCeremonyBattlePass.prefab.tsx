@@ -7,7 +7,7 @@ export default (
   <node name="lyCeremonyBattlePass">
     <LyCeremonyBattlePass />
     <OfferSheet art="flLantern">
-      <Heading tid="LYBATTLEPASS_ALL" top={48} />
+      <Heading tid="LYCEREMONYBATTLEPASS_0" top={48} />
       <GoodsRow top={160} width={620} cell={112} gap={24} align="center" />
       <TextButton name="btnOK" tid="OK" bottom={48} width={320} />
     </OfferSheet>
