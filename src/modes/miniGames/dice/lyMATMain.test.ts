@@ -71,6 +71,14 @@ it('rolls stone by stone and floor by floor, reached from the main screen', { ti
   expect(ask(me(), XJRHDProto.TONEXT, {}).rc).toBe(EStatusCode.CONDITION_NOT_MET);
 });
 
+it('shows the prizes to a player who leaves while the figure walks', async () => {
+  await enter('rich', { during });
+  await open('lyMATMain');
+  await board().tapText('Roll');
+  await board().tap('btnBack');
+  expect([isOpen('lyMATMain'), isOpen('lyShowReward')]).toEqual([false, true]);
+});
+
 it('plays the last floor again for a price, and pays its prize only once', { timeout: 60_000 }, async () => {
   await enter('rich', {
     during,

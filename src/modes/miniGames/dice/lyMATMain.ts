@@ -4,6 +4,7 @@ import { TemplateActivityEvent } from '@/activities/template/templateEvents';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { matInfo, shopKey } from './matMgr';
+import { PfMATPlayGame } from './pfMATPlayGame';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -27,6 +28,10 @@ export class LyMATMain extends TapLayer {
     if (index !== SHOP) return;
     gd.user.set(shopKey(matInfo().activityId), today());
     redPointMgr.refresh('lyMATMain_shop');
+  }
+
+  override onClose(): void {
+    this.node.getComponentInChildren(PfMATPlayGame)?.onClose();
   }
 
   private showTime(): void {

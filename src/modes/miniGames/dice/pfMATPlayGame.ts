@@ -60,6 +60,8 @@ const STEP_TIMES = [0.14, 0.09, 0.06];
 const ANGLES = { [EMATGridDir.Up]: 0, [EMATGridDir.Right]: -90, [EMATGridDir.Down]: 180, [EMATGridDir.Left]: 90 };
 const SKIP_KEY = 'MATJumpAni';
 
+type Opening = Success<typeof XJRHDProto.OPENLATTICE>;
+
 /** The board: a floor of stones in the clouds, which dice light one after the other. */
 export class PfMATPlayGame extends TapPage {
   script!: Script;
@@ -75,6 +77,8 @@ export class PfMATPlayGame extends TapPage {
   private _specialBoxList: number[] = [];
   private _lastRoleIndex = 1;
   private floorGrids: Grid[] = [];
+  /** What has been paid while the figure is still on its way. */
+  private unshown: Opening | undefined;
 
   override init(): void {
     const { roleClothes } = gxls.getter.getMiniFestiBaseConfig();
@@ -180,10 +184,11 @@ export class PfMATPlayGame extends TapPage {
     else this.refreshControls();
   }
 
-  private *showOpening(reply: Success<typeof XJRHDProto.OPENLATTICE>): Steps {
+  private *showOpening(reply: Opening): Steps {
     const { openLattices: opened = [], lotteryNum = 1, reward = [] } = reply.data;
     const { layer = 1, receivedIds = [] } = matInfo().lattice ?? {};
     if (!opened.length) return;
+    this.unshown = reply;
     // The answer to a request of long ago may belong to a floor that the player has left.
     if (layer !== this._curFloor) this.loadFloor();
     else {
@@ -200,13 +205,19 @@ export class PfMATPlayGame extends TapPage {
       this._openBoxList.push(...opened);
       this.drawGrids();
     }
+    this.unshown = undefined;
     yield closed(this.showPrizes(reply));
     this._refreshTopRewards();
     this.refreshControls();
   }
 
+  /** Whoever leaves during the walk still sees what the stones held. */
+  override onClose(): void {
+    if (this.unshown) this.showPrizes(this.unshown);
+  }
+
   /** Returns the layer that shows them. */
-  private showPrizes({ data, body }: Success<typeof XJRHDProto.OPENLATTICE>): string {
+  private showPrizes({ data, body }: Opening): string {
     const { lotteryNum = 1, reward = [], coreReward = [] } = data;
     if (!coreReward.length) {
       const dice = getOpenGridConsumeItem(this._curFloor)?.[1] ?? 1;
