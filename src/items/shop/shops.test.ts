@@ -117,6 +117,7 @@ describe('the merchant guild', () => {
       [3075, EShopId.SHOP20],
       [3025, EShopId.SHOP4],
       [3171, EShopId.SHOP31],
+      [3102, EShopId.SHOP27],
     ] as const) {
       uiLink.open(link);
       await wait(1);
