@@ -367,6 +367,7 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
       const waiting = this._loading;
       this._loading = null;
       if (prefab) this.showTapLayer(this._tapIdx, waiting.data);
+      else gui.tidTip('NET_UNSTABLE');
     });
   }
 

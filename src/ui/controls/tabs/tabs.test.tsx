@@ -255,11 +255,12 @@ describe('pages that are loaded on first use', () => {
     ]);
   });
 
-  it('can be requested again after a failed load', async () => {
+  it('tell the player when they fail to load, and can be requested again', async () => {
     vi.spyOn(console, 'error').mockImplementationOnce(() => undefined);
+    const tip = vi.spyOn(gui, 'tidTip').mockImplementationOnce(() => undefined);
     const frame = open(late('E'), { data: 1 });
     await arrive('E', null);
-    expect(shown(frame)).toBe('');
+    expect([shown(frame), tip.mock.calls]).toEqual(['', [['NET_UNSTABLE']]]);
     tap(frame, 0);
     await arrive('E');
     expect(shown(frame)).toBe('E');
