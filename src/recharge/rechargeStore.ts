@@ -1,7 +1,7 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { ERechargeType } from '@/core/constants/recharge';
-import { EXlsName, gd, getServerOpenDay, type Goods, goodsOf, gxls, IManager, rowsOf } from '@/game';
+import { EXlsName, gd, getServerOpenDay, type Goods, goodsOf, gxls, IManager, isItemsEnough, rowsOf } from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -73,6 +73,13 @@ export abstract class RechargeStore extends IManager {
   }
   getRechargeDataByType(type: ERechargeType): RechargeRow[] {
     return getConfigByFilter(EXlsName.RECHARGE, (row) => row.type === type);
+  }
+  /** Whether a pack of this type is left that is free, or that the player can pay in items. */
+  isPackPayable(type: ERechargeType): boolean {
+    return this.getRechargeDataByType(type).some(
+      ({ id, money, xianYu = [], limit = Infinity }) =>
+        !money && this.getCZItemNum(id) < limit && isItemsEnough(xianYu),
+    );
   }
 
   // --- The recharge shop

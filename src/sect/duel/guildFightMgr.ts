@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, IManager, isItemsEnough, showRewardsByLY, type Success, today } from '@/game';
+import { EMgr, gd, gnet, IManager, showRewardsByLY, type Success, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -7,7 +7,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
-import { getConfigByFilter, rowsOf } from '@/config/lookups/tableRows';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERechargeType } from '@/core/constants/recharge';
@@ -208,14 +208,7 @@ export class GuildFightManager extends IManager {
 
   /** Whether a free pack is left, or one that the player can pay with the duels' own goods. */
   hasGift(): boolean {
-    const packs = getConfigByFilter(EXlsName.RECHARGE, ({ type }) => type === ERechargeType.DOU_FA);
-    return (
-      this.isActivityShow(false) &&
-      packs.some(({ id, money, limit, xianYu }) => {
-        const { num = 0 } = chongZhiMgr.getRecordInfoByPayId(id) ?? {};
-        return !money && num < (limit ?? Infinity) && (!xianYu || isItemsEnough(xianYu));
-      })
-    );
+    return this.isActivityShow(false) && chongZhiMgr.isPackPayable(ERechargeType.DOU_FA);
   }
 
   hasNews(): boolean {

@@ -1,23 +1,10 @@
-import { GiftRow } from '@/items/kit';
-import {
-  Backdrop,
-  Countdown,
-  Emblem,
-  ETileListView,
-  full,
-  List,
-  ref,
-  Sprite,
-  Text,
-  TitleBar,
-  TITLE_BAR,
-  size,
-} from '@/ui/kit';
+import { Packs, PacksView } from '@/activities/kit/packs';
+import { Backdrop, Countdown, Emblem, full, ref, Sprite, Text, TitleBar, TITLE_BAR, size } from '@/ui/kit';
 import { LyGuildFightGift } from './lyGuildFightGift';
 
 export default (
   <node name="lyGuildFightGift" {...full}>
-    <LyGuildFightGift list={ref('list', ETileListView)} />
+    <LyGuildFightGift packs={ref('packs', PacksView)} />
     <Backdrop scene="duelGate" />
     <node top={TITLE_BAR} width={720} height={320} safe>
       <Emblem art="duelCall" color="#ffb07a" ring="petals" y={10} width={230} />
@@ -27,9 +14,7 @@ export default (
       <Text tid="DUEL_CALL" size={size.small} y={-120} width={540} height={34} />
       <Countdown name="countdown" y={-152} />
     </node>
-    <List top={TITLE_BAR + 330} bottom={20} width={680} gap={5} layout={{ padding_begin: 3 }} safe>
-      <GiftRow width={656} marksAffordable />
-    </List>
+    <Packs top={TITLE_BAR + 330} bottom={20} width={656} safe />
     <TitleBar tid="DUEL_GIFTS" />
   </node>
 );

@@ -19,12 +19,7 @@ const canPay = (cost: Goods | undefined): boolean => !!cost && getNumById(cost[0
 /** A pack waits that is free or costs an item that the player has. */
 export function isGiftRedPoint(war: WmzbManager): boolean {
   const state = war.getCurrentState();
-  if (!war.isOpen() || state === Award || state === NotOpen) return false;
-  return rowsOf(EXlsName.RECHARGE).some(({ id, type, limitType, limit = 0, money, xianYu }) => {
-    if (type !== ERechargeType.WMZB || money) return false;
-    const isSoldOut = !!limitType && chongZhiMgr.getCZItemNum(id) >= limit;
-    return !isSoldOut && (!xianYu || canPay(xianYu[0]));
-  });
+  return war.isOpen() && state !== Award && state !== NotOpen && chongZhiMgr.isPackPayable(ERechargeType.WMZB);
 }
 
 /** A common task is finished and not claimed. */

@@ -1,7 +1,7 @@
-import { rowsOf, EXlsName } from '@/game';
 import { CountdownView, part, UIBase, UIType } from '@/ui';
 import type { PacksView } from '@/activities/kit/packs';
 import { ERechargeType } from '@/core/constants/recharge';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { wmzbMgr } from '../wmzbMgr';
 import { EWMZBState } from '../wmzbTypes';
 
@@ -19,10 +19,6 @@ export class LyWMZBGift extends UIBase {
   override init(): void {
     // The sale ends with the last round, not with the war.
     part(this, 'countdown', CountdownView).until(wmzbMgr.getEndStampByState(EWMZBState.Fight3));
-    const packs = rowsOf(EXlsName.RECHARGE)
-      .filter(({ type }) => type === ERechargeType.WMZB)
-      .sort((a, b) => a.id - b.id)
-      .map(({ id }) => ({ pay: id }));
-    this.packs.show(() => packs);
+    this.packs.show(() => chongZhiMgr.getRechargeDataByType(ERechargeType.WMZB).map(({ id }) => ({ pay: id })));
   }
 }
