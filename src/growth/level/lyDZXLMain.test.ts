@@ -13,6 +13,7 @@ import {
   requestsTo,
   screen,
   skip,
+  startAtLevel,
   takeTips,
   until,
   wait,
@@ -107,6 +108,25 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
   await wait(0.5);
   expect([userMgr.lv, amountOf(me(), BREAK_PILL), additionalMgr.getXLreceivedPoints()]).toEqual([11, 1, []]);
   expect(requestsTo(UserProto.LV_BREAK)).toHaveLength(1);
+});
+
+it('a tribulation from the cultivation tab ends in the result of the new level', async () => {
+  await enter('new', {
+    home: true,
+    arrange(player) {
+      startAtLevel(player, 10);
+      player.data.userInfo.xiuWei = 5000;
+      player.data.cultivation.receivedPoints = [true, true, true, true];
+    },
+  });
+  await arrange((player) => give(player, [[BREAK_PILL, 1]]));
+  await closePopUps();
+  await screen.tap('panel_bottom lyXLMain');
+  await screen.tap('btnTuPo');
+  await layer('lyXLTuPo').tap('btnUpgrade');
+  await until(() => !isOpen('lyXLDuJie'));
+  await wait(1);
+  expect(layer('lySMCardUpStarResult').text).toContain('Level up');
 });
 
 it('gains follow the saved time, whatever the reloads', async () => {

@@ -35,6 +35,8 @@ const PATIENCE = 0.5;
 const SOUND_PIPE = 1;
 /** The star upgrade result, which closes when the main screen becomes visible. */
 const RISE = 'lySMCardUpStarResult';
+/** The layers whose opening or closing doesn't close it. The tribulation closes as soon as its result opens. */
+const KEEP_RISE = [RISE, 'lyXLDuJie'];
 const ONCE_PLAYED = 'lyXSTH';
 
 /** The optional hooks that the main screen calls on a tab's layer. */
@@ -292,7 +294,7 @@ export class PfMainUIRoot extends UIBase {
   /** Hides the main screen while a full-screen layer covers it. */
   private uncover(visible: boolean, by: string): void {
     fill(this, { frame: visible, center: visible });
-    if (visible && by !== RISE && gui.getLayer(RISE)) gui.closeLayer(RISE);
+    if (visible && !KEEP_RISE.includes(by) && gui.getLayer(RISE)) gui.closeLayer(RISE);
   }
 
   private onLayerOpened({
