@@ -2,8 +2,9 @@ import { describe, expect, it } from 'vitest';
 import { equipmentOf } from '#content/cards/gear/equipment';
 import { jadeOf } from '#content/cards/gear/fuBao';
 import { IRON, STONES } from '#content/cards/gear/materials';
-import { arrange, isOpen, layer, me, open, refuseNext, takeTips } from '#play';
+import { arrange, isOpen, layer, me, open, refuseNext, takeTips, wait } from '#play';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { Button } from '@/engine/widgets/button';
 import { giveUpCards } from '../../../../realm/cards/ownCards';
 import { amountOf } from '../../../../realm/server/goods';
 import { SMCARD_PROTO } from '../../cardProto';
@@ -76,6 +77,17 @@ describe('equipment', () => {
     await (await open('lySMCardEquipList', { type: 5, cUid: HERO })).tapText('Wear');
     expect(card().equipment).toEqual([{ id: BETTER, strongLv: 4 }, null, null, null, jade]);
     expect([card(OTHER).equipment.filter(Boolean), amountOf(me(), PLAIN), amountOf(me(), BETTER)]).toEqual([[], 1, 0]);
+  });
+
+  it('stays off when its button is tapped twice', async () => {
+    await enterWith([], { equipment: [{ id: PLAIN }] });
+    const list = await open('lySMCardEquipList', { type: 1, cUid: HERO });
+    for (const text of ['Take off', 'Wear']) {
+      const { node } = list.part('btnWear', text);
+      node.emit('click', node.getComponent(Button)!, undefined as never);
+      await wait(0.1);
+    }
+    expect(card().equipment.filter(Boolean)).toEqual([]);
   });
 
   it('explains a closed slot, and leads to the sources from an empty list', async () => {

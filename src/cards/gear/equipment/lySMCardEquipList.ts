@@ -26,6 +26,9 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+/** Seconds after a request in which another tap does nothing: its reply has put another row under the finger. */
+const REST_TIME = 0.5;
+
 const param = (name: 'equipmentLink' | 'jadeLink' | 'weaponLink') => gxls.getter.getGlobalParamById(name) ?? 0;
 
 interface KindLook {
@@ -63,6 +66,7 @@ export class LySMCardEquipList extends UIBase {
   list!: ETileListView<Offer>;
 
   private _slot = CARDEQUIPTYPE.EQUIP1;
+  private _isResting = false;
 
   override init({ type, cUid }: Layers['lySMCardEquipList']): void {
     this._slot = type;
@@ -121,7 +125,9 @@ export class LySMCardEquipList extends UIBase {
   }
 
   private send(card: SMCard, piece: Worn, wearer: SMCard | undefined): void {
-    if (this.isWaiting) return;
+    if (this.isWaiting || this._isResting) return;
+    this._isResting = true;
+    this.scheduleOnce(() => (this._isResting = false), REST_TIME);
     const place = { uniqueId: card.uniqueId, type: this._slot };
     if (wearer === card) this.waitFor(cardMgr.unWearCardEquip(place));
     else
