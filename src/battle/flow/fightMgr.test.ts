@@ -176,7 +176,12 @@ describe('a one-step battle', () => {
     await (await finishBattle()).tap('btnClose');
     expect(requestsTo(FightProto.RESULT)).toEqual([]);
 
-    gui.openLayer('lyFightDetail', { fightId: stored!.id, fightType: QIE_CUO, subFightType: EFightSubType.QIECUO });
+    const address = { fightId: stored!.id, fightType: QIE_CUO, subFightType: EFightSubType.QIECUO };
+    loseNextReply(FightProto.GETFIGHTRECORDBYID);
+    gui.openLayer('lyFightDetail', address);
+    await wait();
+    expect(isOpen('lyFightDetail')).toBe(false);
+    gui.openLayer('lyFightDetail', address);
     await wait();
     expect(layer('lyFightDetail').textOf('enemy name')).toBe('Bo');
     await layer('lyFightDetail').tap('btnPlayBack');

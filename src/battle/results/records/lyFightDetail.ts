@@ -30,7 +30,12 @@ export class LyFightDetail extends UIBase {
     this.waitFor(
       gnet.request(FightProto.GETFIGHTRECORDBYID, { id: fightId }),
       ({ data }) => this.show(data.fightRecord),
-      () => this.show(undefined),
+      (rc) => {
+        if (rc) return this.show(undefined);
+        // Without a reply, the battle may well exist.
+        gui.tidTip('NET_UNSTABLE');
+        gui.closeLayer(this);
+      },
     );
   }
 
