@@ -176,7 +176,7 @@ export const materials = items([
     quality: 5,
     icon: 'star-formation.gold',
     name: t('星魄', 'Star soul'),
-    desc: t('坠星之魄，神魔升星所用。', 'The soul of a fallen star, with which a card rises one.'),
+    desc: t('坠星之魄，神魔升星所用。', 'The soul of a fallen star. With it a card gains a star.'),
   },
   {
     id: 3004,
