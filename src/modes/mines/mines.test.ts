@@ -192,6 +192,15 @@ it('gathers for eight hours, and half as much again at the weekend', async () =>
   expect(reward.find(({ id }) => id === item)!.num).toBe(num * 60);
 });
 
+it('shows the events of the new day on a map that is open at midnight', async () => {
+  await enter('rich', { at: '2027-03-03T23:59' });
+  await open('lyYFYKMain');
+  await skip({ minutes: 2 });
+  await wait(1);
+  const shown = yiYuZhanChangMgr.getYFYKBriefData().map(({ events = [] }) => events.map(({ id }) => id));
+  expect(shown).toEqual(mineKinds().map((kind) => eventsOfKind(kind, realm().now())));
+});
+
 it('closes on Sunday night and pays by rank', async () => {
   await enter('rich', { at: '2027-03-07T21:59' });
   await open('lyYFYKMain');

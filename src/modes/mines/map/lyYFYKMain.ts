@@ -42,6 +42,7 @@ import { zmIconById } from '@/sect/sectHelpers';
 import { zongMenMgr } from '@/sect/zongMenMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { TITLE_BAR } from '@/ui/kit/frames/titleBar';
 import { type YfykSlot, YiYuZhanChangEvent as Events } from '../mineProto';
 import type { MineKindRow } from '../mineRows';
@@ -106,6 +107,12 @@ export class LyYFYKMain extends UIBase {
     this.on([Events.YUN_FU_YU_KUANG_FIGHT_OVER, FightEvent.FIGHT_CLOSE, Events.YUN_FU_YU_KUANG_REVENGE_LOG], () =>
       yiYuZhanChangMgr.getYFYKDetail(),
     );
+    // The kinds' events and the purchases of energy are those of the day.
+    this.on(TimeTriggerEvent.H_24, (reset) => {
+      if (reset) return;
+      yiYuZhanChangMgr.getYFYKDetail();
+      yiYuZhanChangMgr.getYFYKEnergy();
+    });
     this.on(FormationEvent.SET, this.showPower);
     const formationType = EFormationType.YFYK;
     part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType } });
