@@ -161,6 +161,15 @@ test('a connection attempt times out, but not in the background', () => {
   expect(events).toEqual([]);
   vi.advanceTimersByTime(1);
   expect(events).toEqual([[NetEvent.CONNECT_FAILED, false]]);
+
+  connect({ ready: true });
+  net.pause();
+  socket().raise('disconnect', 'transport close');
+  vi.advanceTimersByTime(60_000);
+  expect(dataOf(NetEvent.CONNECT_FAILED)).toHaveLength(1);
+  net.resume();
+  vi.advanceTimersByTime(10_000);
+  expect(dataOf(NetEvent.CONNECT_FAILED)).toHaveLength(2);
 });
 
 test('hosts with limited networking send requests one by one, reconnect six times, and stop after leaving', () => {

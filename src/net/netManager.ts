@@ -69,6 +69,8 @@ export class NetManager {
   private _reconnection = false;
   private _reconnectTimer: Timer | undefined;
   private _reconnectTimeOut = 0;
+  /** Whether the app is in the background, where browsers delay the socket's reconnection, so that no timeout may run. */
+  private _isHidden = false;
   /** The newest server time received. */
   private _oldTs = 0;
   /**
@@ -196,10 +198,12 @@ export class NetManager {
 
   /** Stops the timeout while the app is in the background. */
   pause(): void {
+    this._isHidden = true;
     this.clearTimeout();
   }
 
   resume(): void {
+    this._isHidden = false;
     if (!this._connected && this._state === NetState.WAITING) this.timeout(this._reconnection || this._opended);
   }
 
@@ -220,7 +224,7 @@ export class NetManager {
 
   /** Starts the timer that gives up if no connection is established in time. */
   private timeout(wasConnected: boolean): void {
-    if (this._reconnectTimer) return;
+    if (this._reconnectTimer || this._isHidden) return;
     this.clearTimeout();
     this._reconnectTimer = setTimeout(() => {
       this.close();
