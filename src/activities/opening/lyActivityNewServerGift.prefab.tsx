@@ -21,6 +21,7 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
+import { Caption } from './caption';
 import { LyActivityNewServerGift } from './lyActivityNewServerGift';
 
 const TabButton = ({ name, tid, ...place }: Place & { name: string; tid: string }) => (
@@ -47,17 +48,7 @@ export default (
         <Enter from="pop" />
         <Figure name="art" scale={0.7} />
       </node>
-      <node x={-170} y={130}>
-        <Enter from="left" />
-        <node width={360} height={110} opacity={215}>
-          <Sprite frame="ui:ink-stroke" />
-        </node>
-        <Title name="lb_stage" size={size.name} y={6} width={310} height={60} />
-        <node y={-94} width={350} height={76} opacity={200}>
-          <Sprite frame="ui:tip" />
-        </node>
-        <Text tid="SERVER_GIFT_TEXT" y={-94} size={size.small} width={326} height={66} />
-      </node>
+      <Caption name="lb_stage" tid="SERVER_GIFT_TEXT" from="left" x={-170} y={130} />
       <node name="stages" x={-170} y={-70} height={70}>
         <Layout spacingX={12} />
         <node name="stage" width={54} height={54}>

@@ -15,10 +15,10 @@ import {
   Sprite,
   Text,
   TextButton,
-  Title,
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
+import { Caption } from './caption';
 import { LyXSCrazyDraw } from './lyXSCrazyDraw';
 
 const SHELF = 600;
@@ -35,17 +35,7 @@ export default (
         <Enter from="pop" />
         <Figure name="art" scale={0.66} />
       </node>
-      <node x={176} y={90}>
-        <Enter from="right" />
-        <node width={350} height={110} opacity={215}>
-          <Sprite frame="ui:ink-stroke" />
-        </node>
-        <Title name="lbRound" size={size.name} y={4} width={300} height={60} />
-        <node y={-106} width={350} height={84} opacity={200}>
-          <Sprite frame="ui:tip" />
-        </node>
-        <Text tid="LYXSSHILIANCHOU_TEXT" y={-106} size={size.small} width={326} height={72} />
-      </node>
+      <Caption name="lbRound" tid="LYXSSHILIANCHOU_TEXT" from="right" x={176} y={90} />
     </node>
     <Panel bottom={16} width={704} height={SHELF} safe>
       <Enter />
