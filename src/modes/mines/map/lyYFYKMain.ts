@@ -287,10 +287,11 @@ export class LyYFYKMain extends UIBase {
       head: { right: -6, top: 6 },
       titleBoard: { top: -20 },
       title: { top: -15 },
-      marks: { bottom: -16 },
-      holderBoard: { bottom: isPlayer ? -86 : -58 },
-      holder: { bottom: -52 },
-      sectLine: { bottom: -79 },
+      // On a low screen the next slot's title follows right below the board.
+      marks: { bottom: -2 },
+      holderBoard: { bottom: isPlayer ? -70 : -58 },
+      holder: { bottom: isPlayer ? -36 : -52 },
+      sectLine: { bottom: -63 },
     });
   }
 
