@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import '#content/testing';
@@ -7,6 +7,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { filesBelow } from '../tools/lib/files';
 import { rowsOf, tableNames } from './ledger';
 
 /** Lists of conditions, each a point and its target. Every column `point` is a condition too. */
@@ -44,9 +45,7 @@ const cells = tableNames.flatMap((table) =>
 /** The code that counts: the realm, and the table from which it takes the point of a draw. */
 function countingCode(): string {
   const realm = join(import.meta.dirname, '../realm');
-  const files = readdirSync(realm, { recursive: true, encoding: 'utf8' }).filter((file) =>
-    /(?<!\.test)\.ts$/.test(file),
-  );
+  const files = filesBelow(realm).filter((file) => /(?<!\.test)\.ts$/.test(file));
   return [...files, '../src/cards/recruit/drawRules.ts']
     .map((file) => readFileSync(join(realm, file), 'utf8'))
     .join('');

@@ -1,12 +1,13 @@
 /** Generates plausible and hostile requests for a route from its message schema, for badInput.test.ts. */
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import protobuf, { type Field, type Type } from 'protobufjs';
+import { filesBelow } from '../../tools/lib/files';
 import { PROTO_FOLDER } from '../../tools/lib/proto';
 
 export type Request = Record<string, unknown>;
 
 const schema = new protobuf.Root();
-for (const file of readdirSync(PROTO_FOLDER, { recursive: true, encoding: 'utf8' }))
+for (const file of filesBelow(PROTO_FOLDER))
   if (file.endsWith('.proto')) protobuf.parse(readFileSync(PROTO_FOLDER + file, 'utf8'), schema, { keepCase: true });
 schema.resolveAll();
 

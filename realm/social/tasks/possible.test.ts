@@ -1,4 +1,5 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import '#content/testing';
 import { recruitType } from '@/cards/recruit/drawRules';
@@ -6,14 +7,15 @@ import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { filesBelow } from '../../../tools/lib/files';
 import { pointReaders } from '../../server/points';
 import '../../server/systems';
 
-const REALM = new URL('../../', import.meta.url);
+const REALM = join(import.meta.dirname, '../..');
 
-const code = readdirSync(REALM, { recursive: true, encoding: 'utf8' })
+const code = filesBelow(REALM)
   .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
-  .map((file) => readFileSync(new URL(file, REALM), 'utf8').replaceAll(/^\s*(\/?\*|\/\/).*/gm, ''))
+  .map((file) => readFileSync(join(REALM, file), 'utf8').replaceAll(/^\s*(\/?\*|\/\/).*/gm, ''))
   .join('\n');
 
 /** The points that the realm reads from a record, or names in its code as `EPointKey.X` or in a call of `count`. */
