@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { equipmentOf } from '#content/cards/gear/equipment';
 import { jadeOf } from '#content/cards/gear/fuBao';
 import { IRON, STONES } from '#content/cards/gear/materials';
-import { arrange, isOpen, layer, me, open, refuseNext, takeTips, wait } from '#play';
+import { arrange, isOpen, layer, me, open, refuseNext, takeTips, type View, wait } from '#play';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { Button } from '@/engine/widgets/button';
 import { giveUpCards } from '../../../../realm/cards/ownCards';
@@ -14,6 +14,14 @@ import { withSharedEquipment } from './slotRules';
 
 const [PLAIN, BETTER, ARMOUR] = [equipmentOf(1, 0), equipmentOf(1, 3), equipmentOf(2, 0)];
 const hasDot = () => CardUtilsDetails.checkRed(card(), ECardTab.EQUIPMENT);
+
+async function tapTwice(view: View, name: string): Promise<void> {
+  for (let taps = 2; taps > 0; taps--) {
+    const { node } = view.part(name);
+    node.emit('click', node.getComponent(Button)!, undefined as never);
+    await wait(0.1);
+  }
+}
 
 describe('equipment', () => {
   it('is worn from a list of what fits, best first, and reaches the battle', async () => {
@@ -79,14 +87,17 @@ describe('equipment', () => {
     expect([card(OTHER).equipment.filter(Boolean), amountOf(me(), PLAIN), amountOf(me(), BETTER)]).toEqual([[], 1, 0]);
   });
 
-  it('stays off when its button is tapped twice', async () => {
-    await enterWith([], { equipment: [{ id: PLAIN }] });
-    const list = await open('lySMCardEquipList', { type: 1, cUid: HERO });
-    for (const text of ['Take off', 'Wear']) {
-      const { node } = list.part('btnWear', text);
-      node.emit('click', node.getComponent(Button)!, undefined as never);
-      await wait(0.1);
-    }
+  it('ignores a hasty second tap, which would hit the button that the reply puts there', async () => {
+    await enterWith(
+      [
+        [IRON, 1],
+        [STONES, 10000],
+      ],
+      { equipment: [{ id: PLAIN }] },
+    );
+    await tapTwice(await open('lySMCardFuBaoUp', { fbId: PLAIN, cUid: HERO }), 'btnOne');
+    expect([card().equipment[0]?.strongLv, isOpen('lyItemSource')]).toEqual([1, false]);
+    await tapTwice(await open('lySMCardEquipList', { type: 1, cUid: HERO }), 'btnWear');
     expect(card().equipment.filter(Boolean)).toEqual([]);
   });
 

@@ -1,5 +1,5 @@
 import { EXlsName, getTxt, gui, gutil_char, gxls, linkTextOf, qualityLightColorHex, sprintf_g } from '@/game';
-import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode } from '@/ui';
 import type { AttributeCell } from '@/config/rows/cards';
 import { EBagType } from '@/core/constants/bagTypes';
 import { BagEvent } from '@/items/bag/bagData';
@@ -17,6 +17,7 @@ import { getHunQiIDByCardID } from '../hunQi/hunQiRules';
 import { levelMark, weaponAttrs } from '../hunQi/weaponLooks';
 import { attrText, drawWearRow, EWearAction } from '../kit';
 import { slotTitle } from './openSlot';
+import { RestingLayer } from './restingLayer';
 import { isEquipmentSlot, slotKinds, type Worn, wornIn } from './slotRules';
 import { type Offer, offersFor, scoreIn } from './wearable';
 
@@ -25,9 +26,6 @@ declare module '@/ui/frame/base/layers' {
     lySMCardEquipList: { type: CARDEQUIPTYPE; cUid: string };
   }
 }
-
-/** Seconds after a request in which another tap does nothing: its reply has put another row under the finger. */
-const REST_TIME = 0.5;
 
 const param = (name: 'equipmentLink' | 'jadeLink' | 'weaponLink') => gxls.getter.getGlobalParamById(name) ?? 0;
 
@@ -61,12 +59,11 @@ const looks: Record<(typeof slotKinds)[CARDEQUIPTYPE]['bag'], KindLook> = {
 };
 
 /** Fills, refills or empties one slot of a card, from the bag or from another card. */
-export class LySMCardEquipList extends UIBase {
+export class LySMCardEquipList extends RestingLayer {
   content!: Node;
   list!: ETileListView<Offer>;
 
   private _slot = CARDEQUIPTYPE.EQUIP1;
-  private _isResting = false;
 
   override init({ type, cUid }: Layers['lySMCardEquipList']): void {
     this._slot = type;
@@ -125,13 +122,11 @@ export class LySMCardEquipList extends UIBase {
   }
 
   private send(card: SMCard, piece: Worn, wearer: SMCard | undefined): void {
-    if (this.isWaiting || this._isResting) return;
-    this._isResting = true;
-    this.scheduleOnce(() => (this._isResting = false), REST_TIME);
+    if (this.isWaiting) return;
     const place = { uniqueId: card.uniqueId, type: this._slot };
-    if (wearer === card) this.waitFor(cardMgr.unWearCardEquip(place));
+    if (wearer === card) this.waitAndRest(cardMgr.unWearCardEquip(place));
     else
-      this.waitFor(
+      this.waitAndRest(
         cardMgr.wearCardEquip({ ...place, id: piece._id ?? String(piece.id), srcCardUniqueId: wearer?.uniqueId }),
       );
   }

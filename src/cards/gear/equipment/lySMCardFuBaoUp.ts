@@ -1,5 +1,5 @@
 import { EXlsName, gui, gutil_char, gxls, qualityLightColorHex, sprintf_g } from '@/game';
-import { AttrListView, createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { AttrListView, createDialog, fill, type Layers, type Node, part } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { CostLineView } from '@/items/kit';
@@ -9,6 +9,7 @@ import { cardMgr } from '../../cardMgr';
 import { EGearRules } from '../gearTypes';
 import { changeLines, qualityOf } from '../kit';
 import { CARDEQUIPUP, levelKinds, levelStateOf } from './levelRules';
+import { RestingLayer } from './restingLayer';
 import { wornIn } from './slotRules';
 
 declare module '@/ui/frame/base/layers' {
@@ -21,7 +22,7 @@ declare module '@/ui/frame/base/layers' {
 const FUSION_LINK = 2002;
 
 /** Strengthens or refines a worn piece of equipment. */
-export class LySMCardFuBaoUp extends UIBase {
+export class LySMCardFuBaoUp extends RestingLayer {
   content!: Node;
   cost!: CostLineView;
 
@@ -45,6 +46,7 @@ export class LySMCardFuBaoUp extends UIBase {
       btnAll: { text: sprintf_g('sameless_14', word), click: () => this.raise() },
       btnRules: () => gui.openLayer('lyHelp', { id: EGearRules.EQUIPMENT }),
       btnFusion: () => {
+        if (this.isWaiting) return;
         uiLink.open(FUSION_LINK);
         gui.closeLayer(this);
       },
@@ -71,7 +73,7 @@ export class LySMCardFuBaoUp extends UIBase {
   private raise(num?: number): void {
     if (this.isWaiting || !this.cost.check()) return;
     const request = { ...this._place, num };
-    if (this._operation === CARDEQUIPUP.QIANGHUA) this.waitFor(cardMgr.strongEquipment(request));
-    else this.waitFor(cardMgr.refineEquipment(request));
+    if (this._operation === CARDEQUIPUP.QIANGHUA) this.waitAndRest(cardMgr.strongEquipment(request));
+    else this.waitAndRest(cardMgr.refineEquipment(request));
   }
 }
