@@ -98,6 +98,11 @@ it('resends the registration if the connection was lost with the request', async
 it('logs in again after the session has expired, and keeps the selected server', async () => {
   logIn('rich');
   await next(AccountEvent.HTTP_LOGIN);
+  accountMgr.servId = 102;
+  // Accepting the agreement once more logs in anew.
+  logIn('rich');
+  await next(AccountEvent.HTTP_LOGIN);
+  expect(accountMgr.servId).toBe(102);
   test.realm.transact(() => test.realm.createCharacter('rich', 201, { name: 'Second', gender: 1, rich: false }));
   accountMgr.servId = 201;
   accountMgr.connect();

@@ -38,6 +38,8 @@ export class AccountManager extends IManager {
   /** The last accepted answer of the account service. */
   private _data: AccountReply | undefined;
   private _servId = 101;
+  /** The account whose player chose the server and has not entered it yet. */
+  private _chooser: string | undefined;
   private readonly _serverData = new ServerData();
   /** Whether the managers have received login data since the connection was opened. */
   private _loaded = false;
@@ -78,6 +80,7 @@ export class AccountManager extends IManager {
   }
   set servId(sid: number) {
     this._servId = sid;
+    this._chooser = this.account;
   }
   get logged(): boolean {
     return !!this._servId;
@@ -175,10 +178,11 @@ export class AccountManager extends IManager {
     gd.statics(GDKeys.GAME_TOKEN, token);
   }
 
-  /** Stores the account and its servers, and selects the player's last server or a recommended one. */
+  /** Stores the account and its servers, and selects the player's choice, last server or a recommended one. */
   setInfo(reply: AccountReply | undefined): void {
     this.takeInfo(reply);
-    if (reply) this._servId = (this._serverData.history[0] ?? this._serverData.suggestion)?.sid ?? 0;
+    const isChosen = this._chooser && this._chooser === this.account && this._serverData.get(this._servId);
+    if (reply && !isChosen) this._servId = (this._serverData.history[0] ?? this._serverData.suggestion)?.sid ?? 0;
   }
 
   private takeInfo(reply: AccountReply | undefined): void {
@@ -277,6 +281,7 @@ export class AccountManager extends IManager {
   }
 
   private enter(data: LoginData, isNew: boolean, report: RoleReport): void {
+    this._chooser = undefined;
     gnet.ready(true);
     this.dataset(data, isNew);
     if (!this._loaded) {
