@@ -34,7 +34,7 @@ sell({
   },
 });
 
-rechargeParts.mountainRecharge = (player) =>
-  isLinkOpen(player, VEINS_LINK) ? { id: player.view.mountain.tier, jf: player.view.mountain.points } : undefined;
+// Also before the mountain opens, since nothing sends it when that happens.
+rechargeParts.mountainRecharge = ({ view }) => ({ id: view.mountain.tier, jf: view.mountain.points });
 
 export default system({});

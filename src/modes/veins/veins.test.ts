@@ -234,6 +234,16 @@ it('hires a squirrel, replaces idle trees, and says what is missing', async () =
   expect(takeTips()).toEqual(['Your squirrels are too tired. Come back after midnight']);
 });
 
+it('has all its buttons as soon as the player has reached the level', async () => {
+  await enter('new', { day: 6, arrange: (player) => startAtLevel(player, 54) });
+  await arrange((player) => {
+    player.data.userInfo.lv = 55;
+    player.notify({ userInfo: { lv: 55 } });
+  });
+  const mountain = await open('lyDTMainFD');
+  expect(['btnding', 'btnGift', 'btnRefresh'].map((name) => mountain.has(name))).toEqual([true, true, true]);
+});
+
 it('empties the free part of the storehouse, and takes the free pack once a day', async () => {
   await enter('new', {
     day: 6,
