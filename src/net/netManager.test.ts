@@ -241,6 +241,18 @@ describe('a screen that waits for its own request', () => {
     expect([screen.isWaiting, failed.mock.calls]).toEqual([false, [[undefined]]]);
   });
 
+  test('gets its queries answered after a reconnection, each in its turn', () => {
+    for (const n of [1, 2]) screen.waitFor(net.requestInTurn(A, { n }, true), ({ body }) => succeeded(body), failed);
+    socket().raise('disconnect', 'transport close');
+    screen.waitFor(net.requestInTurn(B, { str: 'offline' }, true), ({ body }) => succeeded(body), failed);
+    socket().sent.length = 0;
+    socket().raise('connect');
+    net.ready(true);
+    for (let next = 0; next < 3; next++) socket().sent[next]!.answer(0, {});
+    expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([[{ n: 1 }, { n: 2 }, { str: 'offline' }], []]);
+    expect(socket().sent).toHaveLength(3);
+  });
+
   test('keeps waiting for a request that is sent again after a reconnection', () => {
     screen.waitFor(net.request(A, {}, true), succeeded, failed);
     socket().raise('disconnect', 'transport close');

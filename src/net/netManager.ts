@@ -83,7 +83,9 @@ export class NetManager {
   /** Unanswered requests that may be resent, each with its expiry time. */
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
-  private readonly _awaited = new Map<unknown, { abandon(): void }>();
+  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isSent'>>();
+  /** Unanswered queries and their routes, by their body. */
+  private readonly _queries = new Map<unknown, string>();
   /** The latest request of each route that is asked in turn. */
   private readonly _lastInTurn = new Map<string, PendingRequest>();
   /** Pushes that came between the answer to the login and `ready`. */
@@ -143,15 +145,19 @@ export class NetManager {
     return pending;
   }
 
-  /** Like `request`, but waits until the earlier ones on this route have ended, because the socket drops a second one. */
-  requestInTurn<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
+  /**
+   * Like `request`, but waits until the earlier ones on this route have ended, because the socket drops a second one.
+   * A query changes nothing on the server, so it is sent again after reconnecting if it could not be sent or was lost.
+   */
+  requestInTurn<R extends Route>(route: R, data: RequestOf<R> & object, isQuery = false): PendingRequest<R> {
     const body = { ...data };
     const pending = this._await<R>(route, body);
+    if (isQuery) this._queries.set(body, route);
     const earlier = this._lastInTurn.get(route);
     this._lastInTurn.set(route, pending as PendingRequest);
     const submit = () => {
       pending.isSent = true;
-      if (pending.isOpen && !this.send(route, body)) pending.abandon();
+      if (pending.isOpen && !this.send(route, body) && !this._keepQuery(body)) pending.abandon();
     };
     if (!earlier?.isOpen) submit();
     else {
@@ -163,7 +169,10 @@ export class NetManager {
 
   private _await<R extends Route>(route: R, body: object): PendingRequest<R> {
     const pending = new PendingRequest<R>(route, body);
-    const forget = () => this._awaited.delete(body);
+    const forget = () => {
+      this._awaited.delete(body);
+      this._queries.delete(body);
+    };
     this._awaited.set(body, pending);
     pending.onEnd(forget, forget);
     return pending;
@@ -284,6 +293,7 @@ export class NetManager {
   /** Handles requests that will never be answered: each is either queued for the next login or reported as lost. */
   private _giveUpAnswers(wasReady: boolean): void {
     this._collectPacket();
+    for (const [body, { isSent }] of this._awaited) if (isSent) this._keepQuery(body);
     const isLost = [...this._sendstack.keys()].some(
       (route) => !this._packetstack.some((packet) => packet.route === route),
     );
@@ -315,8 +325,18 @@ export class NetManager {
     return true;
   }
 
+  /** A query that waits for its turn follows the one before it. */
   private _willResend(body: unknown): boolean {
-    return this._packetstack.some((packet) => packet.data === body);
+    const route = this._queries.get(body);
+    return this._packetstack.some((packet) => packet.data === body || packet.route === route);
+  }
+
+  /** Queues a query for the next login. Returns false for any other request, and if no login will follow. */
+  private _keepQuery(body: unknown): boolean {
+    const route = this._queries.get(body);
+    if (!route || this._state !== NetState.WAITING) return false;
+    this._cachePacket({ route, data: body });
+    return true;
   }
 
   private _isThrottled(route: string): boolean {
