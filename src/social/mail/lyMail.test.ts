@@ -52,11 +52,14 @@ it('shows a mail with its parameters as plain text, and a letter with its writer
   expect(layer('lyLetterDetail').textOf('writer')).toBe('A letter from Azure Fox');
 });
 
-it('pays once when the reply to a claim is lost', async () => {
+it('pays and deletes once when the replies are lost', async () => {
   const box = await mailBox();
   loseNextReply(MAIL_PROTO.MAIL_RECEIVE);
   await box.tap('btnClaimAll');
   expect([amountOf(me(), SNOW_LOTUS), box.has('gift')]).toEqual([5, false]);
+  loseNextReply(MAIL_PROTO.MAIL_REMOVE);
+  await box.tap('btnDeleteAll');
+  expect(box.has('mailRow')).toBe(false);
 });
 
 it('fetches the list again when a claim finds it out of date', async () => {

@@ -24,7 +24,7 @@ export const mailConverDays = (seconds: number): string =>
 export class MailManager extends IManager {
   /** Deleted mails stay in the list until the next fetch. */
   private allMails: Mail[] = [];
-  /** A claim has no reply yet, so the server may or may not have paid it. */
+  /** A claim or a deletion has no reply yet, so the server may or may not have carried it out. */
   private isInDoubt = false;
 
   constructor() {
@@ -47,6 +47,7 @@ export class MailManager extends IManager {
       this.emit(MailEvent.MAIL_RECEIVE, body);
     });
     this.onSuccess(MAIL_PROTO.MAIL_REMOVE, ({ data }) => {
+      this.isInDoubt = false;
       this.advance(data.ids, EMailStatus.DELETE);
       this.emit(MailEvent.MAIL_REMOVE, data);
     });
@@ -79,7 +80,7 @@ export class MailManager extends IManager {
     return clone(this.allMails.find(({ _id }) => _id === uid));
   }
 
-  /** A reconnection calls it with false, and then it fetches only if a claim is in doubt. */
+  /** A reconnection calls it with false, and then it fetches only if something is in doubt. */
   getMailData(fetches: boolean): void {
     if (fetches || this.isInDoubt) gnet.send(MAIL_PROTO.MAIL_GET, {});
   }
@@ -94,6 +95,7 @@ export class MailManager extends IManager {
   }
 
   removeMails(ids: string[]): PendingRequest<typeof MAIL_PROTO.MAIL_REMOVE> {
+    this.isInDoubt = true;
     return gnet.request(MAIL_PROTO.MAIL_REMOVE, { ids });
   }
 }
