@@ -2,6 +2,7 @@ import { goodsOf, gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, ink, type Node, part, type TileNode, UIBase } from '@/ui';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { isClaimable, mountainFloors } from '../runs/runFloors';
@@ -35,11 +36,13 @@ export class LyBZSRewards extends UIBase {
   override onInit(): void {
     const rounds = rewardRounds();
     createDialog({ content: this.content, host: this, tid: 'LYPASSREWARD_TITLE' });
+    const redraw = () => this.sv.setRows(rounds, this.drawRound, { keepPos: true });
     this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ reward = [] }) => {
       // The mountain's own screen shows the goods when it is open below.
       if (!gui.checkLayer('lyBZSMain')) showRewardsByLY(reward);
-      this.sv.setRows(rounds, this.drawRound, { keepPos: true });
+      redraw();
     });
+    this.on(AccountEvent.LOGIN, redraw);
     part(this, 'header').children.forEach((label, index) =>
       fill(label, { '.': sprintf_g('LYBZSREWARDS_6', rounds[0]?.[index]?.bout) }),
     );
