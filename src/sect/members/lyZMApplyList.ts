@@ -5,6 +5,7 @@ import { labelled } from '@/core/text/punctuation';
 import { PfHeadInfo } from '@/player/head';
 import { levelBadgeOf } from '@/player/levelName';
 import { logoutTs2Str } from '@/player/presence';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { isZMHasPermission, sectLevelRow } from '../sectHelpers';
 import type { SectApplication } from '../sectTypes';
@@ -33,7 +34,7 @@ export class LyZMApplyList extends UIBase {
       this.showHeader();
       this.showList();
     });
-    this.on(ZongMenEvent.GET_MEMBERS, this.requestList);
+    this.on([ZongMenEvent.GET_MEMBERS, AccountEvent.LOGIN], this.requestList);
     fill(this, {
       btnRejectAll: () => this.handleAll(false),
       btnAcceptAll: () => this.handleAll(true),
