@@ -1,6 +1,7 @@
 import { goodsOf } from '@/game';
 import { type ETileListView as PackList, part, UIBase } from '@/ui';
 import { ETileListView, full, List, type Place, ref } from '@/ui/kit';
+import type { ERechargeType } from '@/core/constants/recharge';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { type Gift, GiftRow, GiftRowView, soldOutLast } from '@/items/kit';
 import { BagEvent } from '@/items/bag/bagData';
@@ -32,6 +33,11 @@ export class PacksView extends UIBase {
   show(packs: () => readonly Pack[]): void {
     this.packs = packs;
     this.refresh(false);
+  }
+
+  /** Shows every pack of a RECHARGE type. */
+  showType(type: ERechargeType): void {
+    this.show(() => chongZhiMgr.getRechargeDataByType(type).map(({ id }) => ({ pay: id })));
   }
 
   refresh(keepPos = true): void {

@@ -1,4 +1,3 @@
-import { EXlsName, rowsOf } from '@/game';
 import { createDialog, type Node, UIBase } from '@/ui';
 import { ERechargeType } from '@/core/constants/recharge';
 import type { PacksView } from '../../kit/packs';
@@ -16,7 +15,6 @@ export class LyActivityXiRangGift extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'SOIL_GIFTS', rows: this.packs.list });
-    const rows = rowsOf(EXlsName.RECHARGE).filter(({ type }) => type === ERechargeType.DRAW_XI_RANG);
-    this.packs.show(() => rows.map(({ id }) => ({ pay: id })));
+    this.packs.showType(ERechargeType.DRAW_XI_RANG);
   }
 }

@@ -1,7 +1,6 @@
 import { createDialog, type Node, UIBase } from '@/ui';
 import type { PacksView } from '@/activities/kit/packs';
 import { ERechargeType } from '@/core/constants/recharge';
-import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -16,6 +15,6 @@ export class LyShenYuanGift extends UIBase {
 
   override onInit(): void {
     createDialog({ host: this, content: this.content, tid: 'LYSHENYUANGIFT_0', rows: this.packs.list });
-    this.packs.show(() => chongZhiMgr.getRechargeDataByType(ERechargeType.SYMY).map(({ id }) => ({ pay: id })));
+    this.packs.showType(ERechargeType.SYMY);
   }
 }

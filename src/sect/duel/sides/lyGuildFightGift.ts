@@ -2,7 +2,6 @@ import { DAY_MS, gd, getDayStartTime } from '@/game';
 import { CountdownView, part, UIBase, UIType } from '@/ui';
 import type { PacksView } from '@/activities/kit/packs';
 import { ERechargeType } from '@/core/constants/recharge';
-import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -16,7 +15,7 @@ export class LyGuildFightGift extends UIBase {
   packs!: PacksView;
 
   override init(): void {
-    this.packs.show(() => chongZhiMgr.getRechargeDataByType(ERechargeType.DOU_FA).map(({ id }) => ({ pay: id })));
+    this.packs.showType(ERechargeType.DOU_FA);
     this.startDay();
   }
 

@@ -1,7 +1,6 @@
 import { CountdownView, part, UIBase, UIType } from '@/ui';
 import type { PacksView } from '@/activities/kit/packs';
 import { ERechargeType } from '@/core/constants/recharge';
-import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { wmzbMgr } from '../wmzbMgr';
 import { EWMZBState } from '../wmzbTypes';
 
@@ -19,6 +18,6 @@ export class LyWMZBGift extends UIBase {
   override init(): void {
     // The sale ends with the last round, not with the war.
     part(this, 'countdown', CountdownView).until(wmzbMgr.getEndStampByState(EWMZBState.Fight3));
-    this.packs.show(() => chongZhiMgr.getRechargeDataByType(ERechargeType.WMZB).map(({ id }) => ({ pay: id })));
+    this.packs.showType(ERechargeType.WMZB);
   }
 }
