@@ -94,7 +94,7 @@ export class PfYunShiLottery extends TapPage {
       limitNum1: won(0),
       limitNum2: won(1),
       kuang: !!limit.length && !isFull[0],
-      restNum: sprintf_g('YUNSHI_06', guarantees - leftCount, guarantees),
+      restNum: sprintf_g('YUNSHI_06', guarantees - leftCount),
     });
   }
 
