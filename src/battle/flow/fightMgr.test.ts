@@ -176,12 +176,8 @@ describe('a one-step battle', () => {
     await (await finishBattle()).tap('btnClose');
     expect(requestsTo(FightProto.RESULT)).toEqual([]);
 
-    const address = { fightId: stored!.id, fightType: QIE_CUO, subFightType: EFightSubType.QIECUO };
     loseNextReply(FightProto.GETFIGHTRECORDBYID);
-    gui.openLayer('lyFightDetail', address);
-    await wait();
-    expect(isOpen('lyFightDetail')).toBe(false);
-    gui.openLayer('lyFightDetail', address);
+    gui.openLayer('lyFightDetail', { fightId: stored!.id, fightType: QIE_CUO, subFightType: EFightSubType.QIECUO });
     await wait();
     expect(layer('lyFightDetail').textOf('enemy name')).toBe('Bo');
     await layer('lyFightDetail').tap('btnPlayBack');

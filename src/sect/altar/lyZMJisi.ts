@@ -72,7 +72,7 @@ export class LyZMJisi extends UIBase {
   }
 
   private requestLogs(): void {
-    gnet.send(ZongMenProto.GET_JI_SI_LOGS, {});
+    gnet.send(ZongMenProto.GET_JI_SI_LOGS, {}, false, true);
   }
 
   private showCost(): void {

@@ -28,7 +28,7 @@ export class LyFightDetail extends UIBase {
     fill(this, { lbTip: subTypeName(subFightType) });
     this.on(FightEvent.GET_FRECORD_PARAM, () => gui.closeLayer(this));
     this.waitFor(
-      gnet.request(FightProto.GETFIGHTRECORDBYID, { id: fightId }),
+      gnet.requestInTurn(FightProto.GETFIGHTRECORDBYID, { id: fightId }, true),
       ({ data }) => this.show(data.fightRecord),
       (rc) => {
         if (rc) return this.show(undefined);

@@ -361,7 +361,7 @@ export class WmzbManager extends IManager {
     if (uiLink.checkLink(WAR_LINK)) gnet.send(WmzbProto.GET_CURRENT_INFO, {}, false, true);
   }
   guessJmList() {
-    return gnet.request(WmzbProto.GUESS_JM_LIST, {});
+    return gnet.requestInTurn(WmzbProto.GUESS_JM_LIST, {}, true);
   }
   sendGuessRewardRequest() {
     return gnet.request(WmzbProto.GUESS_REWARD_RECEIVE, {});

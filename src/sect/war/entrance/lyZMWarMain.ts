@@ -50,7 +50,7 @@ export class LyZMWarMain extends UIBase {
   }
 
   private askForSects(): void {
-    this.waitFor(gnet.request(ZMWarProto.GETJOINGROUPS, {}));
+    this.waitFor(gnet.requestInTurn(ZMWarProto.GETJOINGROUPS, {}, true));
   }
 
   private showTimes(): void {

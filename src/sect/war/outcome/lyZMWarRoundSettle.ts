@@ -36,7 +36,7 @@ export class LyZMWarRoundSettle extends UIBase {
       );
       this.hasInitLogs ||= list.length > 0;
     });
-    this.waitFor(gnet.request(ZMWarProto.GETROUNDSETTLE, {}));
+    this.waitFor(gnet.requestInTurn(ZMWarProto.GETROUNDSETTLE, {}, true));
   }
 
   override onClose(): void {

@@ -87,7 +87,7 @@ export class LyJMInfoRankLayer extends UIBase {
     this.draw();
     if (isLoaded) return;
     gui.loading(MASK);
-    if (tab === SECTS) gnet.send(ZMWarProto.GETJMRANKINGDATA, {});
+    if (tab === SECTS) gnet.send(ZMWarProto.GETJMRANKINGDATA, {}, false, true);
     else this._players.request();
   }
 

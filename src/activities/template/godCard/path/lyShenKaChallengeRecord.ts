@@ -41,8 +41,9 @@ export class LyShenKaChallengeRecord extends UIBase {
     this._sendCB = sendCB;
     createDialog({ content: this.content, host: this, tid: 'PFLEVELCHALLENGE_RECORDS', rows: this.list });
     this.on(ChatEvent.SEND_DATA, () => gui.tidTip('LYSHENKAFIGHTRECORD_SHARED'));
-    this.waitFor(gnet.request(FightProto.GET_FIGHT_RECORD, { type: EFightType.SHEN_KA_CHAPTER }), ({ data }) =>
-      this.list.setRows(data.fightRecords ?? [], this.drawBattle),
+    this.waitFor(
+      gnet.requestInTurn(FightProto.GET_FIGHT_RECORD, { type: EFightType.SHEN_KA_CHAPTER }, true),
+      ({ data }) => this.list.setRows(data.fightRecords ?? [], this.drawBattle),
     );
   }
 
