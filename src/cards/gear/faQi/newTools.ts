@@ -1,4 +1,4 @@
-import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { EventContract } from '@/core/events/eventContract';
 import { gd } from '@/game';
 import { type BagChange, BagEvent } from '@/items/bag/bagData';
 import { sequenceLayerMgr, SequenceLayerPriority } from '@/shell/popUps/sequenceLayerMgr';
@@ -21,7 +21,4 @@ function presentNewTool({ changes }: BagChange): void {
   sequenceLayerMgr.add({ layerName: 'lySMNewFaqi', priority, parm: { ext: { id, lv: 1 } } }, true);
 }
 
-eventDispatcher.addListener(BagEvent.BAG_CHANGE, {
-  events: [],
-  onEvents: (_name, change) => presentNewTool(change as BagChange),
-});
+new EventContract().on(BagEvent.BAG_CHANGE, presentNewTool);
