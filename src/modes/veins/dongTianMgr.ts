@@ -166,11 +166,15 @@ export class DtManager extends IManager {
     this.on(ChongZhiEvent.STORE_HOUSE_NOTIFY, () => redPointMgr.refresh(VeinDot.STOREHOUSE));
   }
 
-  /** Runs at each login; `record` is absent while the mountain is closed to the player. */
-  setData(record?: Partial<MountainData>): void {
+  /**
+   * Runs at each login; `record` is absent while the mountain is closed to the player. After a lost connection, what has
+   * been won still waits to be shown.
+   */
+  setData(record: Partial<MountainData> | undefined, isNew: boolean): void {
     this.timer?.stop();
     this.data = { ...record };
-    Object.assign(this, { dongTianState: EDongTianState.None, rewards: [], otherSquirrelTsArr: [] });
+    if (isNew) this.rewards = [];
+    Object.assign(this, { dongTianState: EDongTianState.None, otherSquirrelTsArr: [] });
     Object.assign(this, { logs: [], friendList: null, enemyList: null });
     if (!record) return void Object.assign(this, { mountainTree: [], pullInfo: [], plunderInfo: [] });
     this.take(record);

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  cutConnection,
   enter,
   hasDot,
   isOpen,
@@ -232,6 +233,21 @@ it('hires a squirrel, replaces idle trees, and says what is missing', async () =
   await open('lyDTMainFD');
   await tapTree(0);
   expect(takeTips()).toEqual(['Your squirrels are too tired. Come back after midnight']);
+});
+
+it('shows on the next visit what was won meanwhile, also after a lost connection', async () => {
+  await enter('new', { day: 6, arrange: newcomer });
+  await growSmall(1);
+  await open('lyDTMainFD');
+  await tapTree(1);
+  await layer('lyDTResources').tap('btnSend');
+  await layer('lyDTMainFD').tap('btnClose');
+  await skip({ hours: 1, minutes: 1 });
+  await wait(2);
+  expect([me().view.mountain.harvest, dtMgr.rewards.length]).toEqual([[], 1]);
+  await cutConnection();
+  await open('lyDTMainFD');
+  expect([isOpen('lyShowReward'), dtMgr.rewards]).toEqual([true, []]);
 });
 
 it('has all its buttons as soon as the player has reached the level', async () => {

@@ -69,7 +69,7 @@ export const receivers: readonly Receiver[] = [
   [EMgr.FIGHT, 'open', isNewAlone],
   [EMgr.YI_YU_ZHAN_CHANG, 'setData', nothing],
   [EMgr.CE, 'setCeData', partAndIsNew('userInfo')],
-  [EMgr.DONGTIAN, 'setData', part('mountain')],
+  [EMgr.DONGTIAN, 'setData', partAndIsNew('mountain')],
   [EMgr.LAYER_UNLOCK, 'init', nothing],
   [EMgr.EXTERNAL, 'setData', part('external')],
   [EMgr.ACCOUNT, 'setSdkUser', nothing],
