@@ -65,7 +65,7 @@ export class LyZMMingTie extends UIBase {
       sectCe: convertNum(ce),
       declaration: declaration || gutil_char('LYZMMINGTIE_5'),
     });
-    gnet.send(ZongMenProto.GET_MEMBERS, { id });
+    gnet.requestInTurn(ZongMenProto.GET_MEMBERS, { id }, true);
   }
 
   private drawMember(cell: TileNode, member: SectMember): void {

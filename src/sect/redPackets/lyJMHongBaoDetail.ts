@@ -43,7 +43,7 @@ export class LyJMHongBaoDetail extends UIBase {
     });
     fillLetter(this, packet, packet);
     fill(this, { shareIcon: false, own: '', progress: '' });
-    gnet.send(ZongMenProto.HONGBAOSEEDETAILS, { uniqueId: packet.uniqueId });
+    gnet.requestInTurn(ZongMenProto.HONGBAOSEEDETAILS, { uniqueId: packet.uniqueId }, true);
   }
 
   override reset(parameters: HongBao & { needTip?: boolean }): void {

@@ -79,7 +79,7 @@ export class LyFriendsManage extends UIBase {
       (index) => {
         this._tab = TABS[index]!;
         this.searchBox.text = '';
-        if (this._tab === ADD && !this._found) gnet.send(FriendProto.SEARCH_FRIEND, {});
+        if (this._tab === ADD && !this._found) gnet.requestInTurn(FriendProto.SEARCH_FRIEND, {}, true);
         this.refresh(false);
       },
     );

@@ -36,7 +36,7 @@ export class LyShenYuanMap extends UIBase {
       enterNewFloor(this.floor);
     });
     this.refresh();
-    gnet.send(ShenYuanProto.GETMEMBERFLOOR, {});
+    gnet.requestInTurn(ShenYuanProto.GETMEMBERFLOOR, {}, true);
     if (isNextFloor) gui.openLayer('lyShenYuanNextFloor', { mapId: this.floor + 1 });
   }
 
