@@ -175,6 +175,9 @@ it('collects what the mine has gathered, a minute after the last time at the ear
   expect(me().view.userInfo.yunFuLu).toBeGreaterThan(before);
   await mine.tap('btnCollect');
   expect(takeTips()).toEqual(['You have just collected. Wait a minute']);
+  expect(mine.text).toContain('Nothing gathered yet');
+  await wait(121);
+  expect(mine.text).not.toContain('Nothing gathered yet');
   await skip({ hours: 9 });
   expect(hasDot(MineDot.GAIN)).toBe(true);
 });

@@ -31,6 +31,8 @@ export class LyMyYuKuang extends UIBase {
     });
     redPointMgr.setRedPointNode(MineDot.GAIN, part(this, 'btnCollect'));
     this.schedule(this.showProgress, 1);
+    // The mine yields something every minute.
+    this.schedule(() => yiYuZhanChangMgr.getYFYKMyMine(), 60);
     this.show();
     yiYuZhanChangMgr.getYFYKMyMine();
   }
