@@ -28,6 +28,7 @@ export class LyDTGiftCost extends UIBase {
   private startDay(): void {
     part(this, 'countdown', CountdownView).until(getEndTime(24), {
       template: gutil_char('DONGTIAN_GIFT_TIME'),
+      ended: '',
       onEnd: () =>
         this.scheduleOnce(() => {
           this.startDay();
