@@ -47,7 +47,7 @@ export class PfQZGMain extends TapPage {
   override update(): void {
     const { free, freeEndTs = 0 } = shangHuiMgr.getShop(this._shopId);
     const left = Math.max(0, freeEndTs - gd.sysTs);
-    this.lbTime.text = free ? convertSecondToTime4(Math.ceil(left / 1000)) : '00:00';
+    this.lbTime.text = convertSecondToTime4(Math.ceil(left / 1000));
     this.lbTime.node.parent!.active = !!free;
     if (!free || left || gd.sysTs <= this._reqTs) return;
     this._reqTs = gd.sysTs + RETRY_MS;
