@@ -242,9 +242,9 @@ describe('a screen that waits for its own request', () => {
   });
 
   test('gets its queries answered after a reconnection, each in its turn', () => {
-    for (const n of [1, 2]) screen.waitFor(net.requestInTurn(A, { n }, true), ({ body }) => succeeded(body), failed);
+    for (const n of [1, 2]) screen.waitFor(net.query(A, { n }), ({ body }) => succeeded(body), failed);
     socket().raise('disconnect', 'transport close');
-    screen.waitFor(net.requestInTurn(B, { str: 'offline' }, true), ({ body }) => succeeded(body), failed);
+    screen.waitFor(net.query(B, { str: 'offline' }), ({ body }) => succeeded(body), failed);
     socket().sent.length = 0;
     socket().raise('connect');
     net.ready(true);

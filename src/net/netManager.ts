@@ -145,14 +145,23 @@ export class NetManager {
     return pending;
   }
 
+  /** Like `request`, but waits until the earlier ones on this route have ended, because the socket drops a second one. */
+  requestInTurn<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
+    return this._requestInTurn(route, { ...data });
+  }
+
   /**
-   * Like `request`, but waits until the earlier ones on this route have ended, because the socket drops a second one.
-   * A query changes nothing on the server, so it is sent again after reconnecting if it could not be sent or was lost.
+   * Asks for something without changing it, in turn. If the connection is lost before the answer, it asks again after
+   * reconnecting, so that a screen fills by itself.
    */
-  requestInTurn<R extends Route>(route: R, data: RequestOf<R> & object, isQuery = false): PendingRequest<R> {
+  query<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
     const body = { ...data };
+    this._queries.set(body, route);
+    return this._requestInTurn(route, body);
+  }
+
+  private _requestInTurn<R extends Route>(route: R, body: RequestOf<R> & object): PendingRequest<R> {
     const pending = this._await<R>(route, body);
-    if (isQuery) this._queries.set(body, route);
     const earlier = this._lastInTurn.get(route);
     this._lastInTurn.set(route, pending as PendingRequest);
     const submit = () => {

@@ -76,7 +76,7 @@ export class SJRankingManager extends IManager {
   /** Requests the rows from `start` to `stop`, both counted from 0 and included. */
   getRankingData(types: readonly ERankingType[], start: number, stop: number, isJm = false) {
     const route = isJm ? SJRankingProto.GET_JM_RANKING : SJRankingProto.GET_RANKING;
-    return gnet.requestInTurn(route, { types: [...types], start, stop }, true);
+    return gnet.query(route, { types: [...types], start, stop });
   }
 
   getURankingByType(type: ERankingType): OwnRankings[string] {

@@ -567,7 +567,7 @@ export class ZongMenManager extends IManager {
     return gnet.request(ZongMenProto.RESET_MAGIC, { id });
   }
   getDcInfo() {
-    return gnet.requestInTurn(ZongMenProto.GET_DC_INFO, {}, true);
+    return gnet.query(ZongMenProto.GET_DC_INFO, {});
   }
   buyDcTimes(num = 1) {
     return gnet.request(ZongMenProto.BUY_DC_TIMES, { num });

@@ -363,7 +363,7 @@ export class ShenYuanManager extends IManager {
 
   /** Asks for the own team, or for another one. */
   getTeamInfo(id?: number) {
-    return gnet.requestInTurn(ShenYuanProto.GETTEAMINFO, id ? { id } : {}, true);
+    return gnet.query(ShenYuanProto.GETTEAMINFO, id ? { id } : {});
   }
   getSqList() {
     return gnet.request(ShenYuanProto.GETSQLIST, {});
@@ -376,7 +376,7 @@ export class ShenYuanManager extends IManager {
     return gnet.request(ShenYuanProto.HANDLESQ, accept ? { uid } : {});
   }
   getAllTeams(page: number, pageSize: number) {
-    return gnet.requestInTurn(ShenYuanProto.GETTEAMLIST, { page, pageSize }, true);
+    return gnet.query(ShenYuanProto.GETTEAMLIST, { page, pageSize });
   }
   searchTeam(text: string) {
     return gnet.request(ShenYuanProto.SEARCH, { text });

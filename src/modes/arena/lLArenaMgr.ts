@@ -146,7 +146,7 @@ export class LLArenaManager extends IManager {
     return gnet.request(LLArenaProto.GETMEISHAN, {});
   }
   getMeiShanRecords(id: number) {
-    return gnet.requestInTurn(LLArenaProto.GETMEISHANRECORDS, { id }, true);
+    return gnet.query(LLArenaProto.GETMEISHANRECORDS, { id });
   }
   /** Asks for the times of the season, also when the connection is down right now. */
   getLLTime(): void {

@@ -128,7 +128,7 @@ export class YiYuZhanChangManager extends IManager {
   getYFYKDetail(): void {
     if (this.isClosed) return;
     // The player may look at one kind after the other, faster than the replies arrive.
-    if (this.seenKsId) gnet.requestInTurn(Proto.YUN_FU_YU_KUANG_GET_DETAIL, { ksId: this.seenKsId }, true);
+    if (this.seenKsId) gnet.query(Proto.YUN_FU_YU_KUANG_GET_DETAIL, { ksId: this.seenKsId });
     else this.requestKinds();
   }
 
@@ -137,7 +137,7 @@ export class YiYuZhanChangManager extends IManager {
   }
 
   getYFYKMineDetail(ksId: number, kcId: number): void {
-    gnet.requestInTurn(Proto.YUN_FU_YU_KUANG_MINEDETAIL, { ksId, kcId }, true);
+    gnet.query(Proto.YUN_FU_YU_KUANG_MINEDETAIL, { ksId, kcId });
   }
 
   getYFYKMyMine(): void {

@@ -65,7 +65,7 @@ export class LyZMMingTie extends UIBase {
       sectCe: convertNum(ce),
       declaration: declaration || gutil_char('LYZMMINGTIE_5'),
     });
-    gnet.requestInTurn(ZongMenProto.GET_MEMBERS, { id }, true);
+    gnet.query(ZongMenProto.GET_MEMBERS, { id });
   }
 
   private drawMember(cell: TileNode, member: SectMember): void {

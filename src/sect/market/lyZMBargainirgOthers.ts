@@ -21,7 +21,7 @@ export class LyZMBargainirgOthers extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYZMBARGAINIRG_6', rows: this.list });
     // Another screen may ask for the members of another sect.
     this.on(ZongMenEvent.GET_MEMBERS, ({ data, body }) => void (!body.id && this.show(data.list ?? [])));
-    gnet.requestInTurn(ZongMenProto.GET_MEMBERS, {}, true);
+    gnet.query(ZongMenProto.GET_MEMBERS, {});
   }
 
   private show(members: readonly SectMember[]): void {

@@ -43,7 +43,7 @@ export class LyJMHongBaoDetail extends UIBase {
     });
     fillLetter(this, packet, packet);
     fill(this, { shareIcon: false, own: '', progress: '' });
-    gnet.requestInTurn(ZongMenProto.HONGBAOSEEDETAILS, { uniqueId: packet.uniqueId }, true);
+    gnet.query(ZongMenProto.HONGBAOSEEDETAILS, { uniqueId: packet.uniqueId });
   }
 
   override reset(parameters: HongBao & { needTip?: boolean }): void {

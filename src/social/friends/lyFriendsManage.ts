@@ -79,7 +79,7 @@ export class LyFriendsManage extends UIBase {
       (index) => {
         this._tab = TABS[index]!;
         this.searchBox.text = '';
-        if (this._tab === ADD && !this._found) gnet.requestInTurn(FriendProto.SEARCH_FRIEND, {}, true);
+        if (this._tab === ADD && !this._found) gnet.query(FriendProto.SEARCH_FRIEND, {});
         this.refresh(false);
       },
     );

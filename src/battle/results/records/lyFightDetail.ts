@@ -28,7 +28,7 @@ export class LyFightDetail extends UIBase {
     fill(this, { lbTip: subTypeName(subFightType) });
     this.on(FightEvent.GET_FRECORD_PARAM, () => gui.closeLayer(this));
     this.waitFor(
-      gnet.requestInTurn(FightProto.GETFIGHTRECORDBYID, { id: fightId }, true),
+      gnet.query(FightProto.GETFIGHTRECORDBYID, { id: fightId }),
       ({ data }) => this.show(data.fightRecord),
       (rc) => {
         if (rc) return this.show(undefined);

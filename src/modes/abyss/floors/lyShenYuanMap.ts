@@ -36,7 +36,7 @@ export class LyShenYuanMap extends UIBase {
       enterNewFloor(this.floor);
     });
     this.refresh();
-    gnet.requestInTurn(ShenYuanProto.GETMEMBERFLOOR, {}, true);
+    gnet.query(ShenYuanProto.GETMEMBERFLOOR, {});
     if (isNextFloor) gui.openLayer('lyShenYuanNextFloor', { mapId: this.floor + 1 });
   }
 

@@ -35,7 +35,7 @@ export class PfLLArenaNormalData extends TapPage {
 
   override onTap(): void {
     this.waitFor(lLArenaMgr.getllinfo(), ({ data }) => this.showFacts(data));
-    this.waitFor(gnet.requestInTurn(FightProto.GET_FIGHT_RECORD, { type: EFightType.LI_LIAN }, true), ({ data }) =>
+    this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: EFightType.LI_LIAN }), ({ data }) =>
       this.list.setRows((data.fightRecords ?? []) as Duel[], this.drawDuel),
     );
   }

@@ -36,7 +36,7 @@ export class LyXDZDMyDetail extends UIBase {
   override init(options: { type?: EFightType; subFightType?: EFightSubType } | void): void {
     Object.assign(this, options);
     createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0', rows: this.list });
-    this.waitFor(gnet.requestInTurn(FightProto.GET_FIGHT_RECORD, { type: this.type }, true), ({ data }) =>
+    this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
       this.list.setRows(data.fightRecords ?? [], this.drawBattle),
     );
   }

@@ -347,7 +347,7 @@ export class XdzdManager extends IManager {
     return gnet.request(XdzdProto.RECEIVE_TASK_REWARD, { id });
   }
   getBetRecords() {
-    return gnet.requestInTurn(XdzdProto.GET_BET_RECORDS, {}, true);
+    return gnet.query(XdzdProto.GET_BET_RECORDS, {});
   }
 }
 

@@ -198,7 +198,7 @@ export class XLDCManager extends IManager {
     return gnet.request(XldcProto.FIGHT, request);
   }
   getFightRecord() {
-    return gnet.requestInTurn(XldcProto.GET_FIGHT_RECORD, {}, true);
+    return gnet.query(XldcProto.GET_FIGHT_RECORD, {});
   }
   getUserDetail(uid: string) {
     return gnet.request(XldcProto.GET_USER_DETAIL, { uid });

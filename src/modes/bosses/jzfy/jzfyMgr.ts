@@ -128,7 +128,7 @@ export class ActivityJZFY extends IActivityOperator {
   }
 
   sendRankInfo(bossId: number, start = 0, stop = 0, isKf = false) {
-    return gnet.requestInTurn(ActivityProto.GET_JZFY_GETRANKING, { bossId, start, stop, isKf }, true);
+    return gnet.query(ActivityProto.GET_JZFY_GETRANKING, { bossId, start, stop, isKf });
   }
 
   sendReceiveReward(bossId: number, id: number) {

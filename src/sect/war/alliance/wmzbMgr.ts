@@ -361,7 +361,7 @@ export class WmzbManager extends IManager {
     if (uiLink.checkLink(WAR_LINK)) gnet.send(WmzbProto.GET_CURRENT_INFO, {}, false, true);
   }
   guessJmList() {
-    return gnet.requestInTurn(WmzbProto.GUESS_JM_LIST, {}, true);
+    return gnet.query(WmzbProto.GUESS_JM_LIST, {});
   }
   sendGuessRewardRequest() {
     return gnet.request(WmzbProto.GUESS_REWARD_RECEIVE, {});

@@ -22,6 +22,6 @@ export class LyZMWarJmBag extends UIBase {
       const held = zMWarMgr.trove.filter(({ id, num }) => id && num > 0);
       this.svList.setRows([...held], (cell, { id, num }) => setItemInfo({ item: cell, id, num }));
     });
-    this.waitFor(gnet.requestInTurn(ZMWarProto.GETJMTROVE, {}, true));
+    this.waitFor(gnet.query(ZMWarProto.GETJMTROVE, {}));
   }
 }

@@ -50,7 +50,7 @@ export class LyZMWarMain extends UIBase {
   }
 
   private askForSects(): void {
-    this.waitFor(gnet.requestInTurn(ZMWarProto.GETJOINGROUPS, {}, true));
+    this.waitFor(gnet.query(ZMWarProto.GETJOINGROUPS, {}));
   }
 
   private showTimes(): void {

@@ -36,7 +36,7 @@ export class LyZMWarRoundSettle extends UIBase {
       );
       this.hasInitLogs ||= list.length > 0;
     });
-    this.waitFor(gnet.requestInTurn(ZMWarProto.GETROUNDSETTLE, {}, true));
+    this.waitFor(gnet.query(ZMWarProto.GETROUNDSETTLE, {}));
   }
 
   override onClose(): void {

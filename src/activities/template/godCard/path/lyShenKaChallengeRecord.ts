@@ -41,9 +41,8 @@ export class LyShenKaChallengeRecord extends UIBase {
     this._sendCB = sendCB;
     createDialog({ content: this.content, host: this, tid: 'PFLEVELCHALLENGE_RECORDS', rows: this.list });
     this.on(ChatEvent.SEND_DATA, () => gui.tidTip('LYSHENKAFIGHTRECORD_SHARED'));
-    this.waitFor(
-      gnet.requestInTurn(FightProto.GET_FIGHT_RECORD, { type: EFightType.SHEN_KA_CHAPTER }, true),
-      ({ data }) => this.list.setRows(data.fightRecords ?? [], this.drawBattle),
+    this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: EFightType.SHEN_KA_CHAPTER }), ({ data }) =>
+      this.list.setRows(data.fightRecords ?? [], this.drawBattle),
     );
   }
 
