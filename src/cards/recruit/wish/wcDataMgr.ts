@@ -38,6 +38,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { cardMgr } from '../../cardMgr';
 import { hasRoomFor, holds } from '../askToDraw';
 import { RARE_STAR } from '../drawRules';
+import { LostWish } from './lostWish';
 import { WCCARD_PROTO, WCCARDEvent } from './wishProto';
 import {
   cardOfItem,
@@ -72,6 +73,7 @@ export class WcDataManager extends IManager {
   /** One entry for each draw of the last request. */
   drawZhRewardData: Goods[] = [];
   pinTuReward: Goods[] = [];
+  private readonly _lostWish = new LostWish();
 
   constructor() {
     super(EMgr.WC_DATA);
@@ -81,17 +83,19 @@ export class WcDataManager extends IManager {
       if (keys.includes('xinYuanBi')) this.tell('VIEW_REFRESH_SCORE');
     });
     this.on(ChongZhiEvent.CHANGE, () => redPointMgr.refresh(`${DOT}_xinyuanZh_xinyuanLiBao`));
-    this.on(NormalActivityEvent.DATA, () => this.tell('VIEW_SHOW_LIHUI', 'VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_SP_PRO'));
+    this.on(NormalActivityEvent.DATA, () => {
+      this.tell('VIEW_SHOW_LIHUI', 'VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_SP_PRO');
+      const rewards = this._lostWish.recover();
+      if (rewards.length) this.onDrawn(rewards);
+    });
     this.on(NormalActivityEvent.CHANGE, (kinds) => {
       if (kinds.includes(EActivityNormalType.XIN_YUAN))
         this.tell('VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_XIANYU_TIP', 'VIEW_REFRESH_LAST_TIP');
     });
 
     this.onSuccess(WCCARD_PROTO.WCCARD_DRAW, ({ data }) => {
-      this.drawZhRewardData = asGoods(data.reward);
-      // A paid draw is shown even if the player has left the event in the meantime.
-      if (gui.getLayer('lyActivityWishCard')) this.tell('VIEW_DRAW_TIP');
-      else this.revealDraw();
+      this._lostWish.forget();
+      this.onDrawn(asGoods(data.reward));
     });
     this.onSuccess(WCCARD_PROTO.WCCARD_CHOOSE_SHENMO, () => this.tell('VIEW_SHOW_LIHUI', 'VIEW_REFRESH_LAST_TIP'));
     this.onSuccess(WCCARD_PROTO.WCCARD_UNLOCK, ({ body }) => {
@@ -104,6 +108,13 @@ export class WcDataManager extends IManager {
 
   private tell(...keys: Extract<keyof typeof WCCARDEvent, `VIEW_${string}`>[]): void {
     for (const key of keys) this.emit(WCCARDEvent[key]);
+  }
+
+  private onDrawn(rewards: Goods[]): void {
+    this.drawZhRewardData = rewards;
+    // A paid draw is shown even if the player has left the event in the meantime.
+    if (gui.getLayer('lyActivityWishCard')) this.tell('VIEW_DRAW_TIP');
+    else this.revealDraw();
   }
 
   private onClaimed({ data }: Pick<Success<typeof WCCARD_PROTO.WCCARD_TASK_REWARD>, 'data'>): void {
@@ -169,12 +180,18 @@ export class WcDataManager extends IManager {
     gui.alert({ content: gutil_char('LYWKWISHCARDTITLE15'), ok, cancel: {} }, PRIORITY.ALERT, 'RCTIP');
   }
 
+  /** What a draw can give, with the weights; empty without a wish. */
+  private get pool(): Goods[] {
+    const wish = this.getXinYuanItem(this.isChooseCardId);
+    if (!wish) return [];
+    const { rewards, highRewards } = wishPoolOf(this.xinYuanActivityId, wish);
+    return [...rewards, ...highRewards];
+  }
+
   /** The odds for "lyRewardGeneralShow", the rarest first; nothing without a wish. */
   getRewardPreviewParm() {
-    const wish = this.getXinYuanItem(this.isChooseCardId);
-    if (!wish) return undefined;
-    const { rewards, highRewards } = wishPoolOf(this.xinYuanActivityId, wish);
-    const pool: Goods[] = [...rewards, ...highRewards];
+    const { pool } = this;
+    if (!pool.length) return undefined;
     const total = pool.reduce((sum, [, , weight = 0]) => sum + weight, 0);
     const data = pool.map(([id, num, weight = 0]) => ({ id, num, per: wishRate(weight, total) }));
     return { title: gutil_char('LYWKWISHCARDTITLE6'), data: data.sort((a, b) => a.per - b.per) };
@@ -209,7 +226,9 @@ export class WcDataManager extends IManager {
   }
 
   drawReq(num: number) {
-    return gnet.request(WCCARD_PROTO.WCCARD_DRAW, { num, type: this.getSpend(num).type });
+    const request = gnet.request(WCCARD_PROTO.WCCARD_DRAW, { num, type: this.getSpend(num).type });
+    this._lostWish.watch(num, this.pool, request);
+    return request;
   }
 
   revealDraw(): void {

@@ -5,6 +5,7 @@ import {
   hasDot,
   isOpen,
   layer,
+  loseNextReply,
   me,
   open,
   refuseNext,
@@ -19,6 +20,7 @@ import type { Player } from '#realm/server/player';
 import { count } from '#realm/server/points';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gui } from '@/game';
+import { cardNameOf } from '../../cardValues';
 import { wcDataMgr } from './wcDataMgr';
 import { WCCARD_PROTO } from './wishProto';
 
@@ -85,6 +87,18 @@ it('pays with the free draw, then stars, then jade, and grants the wish at its g
   expect([page.textOf('labelLastTime'), amountOf(me(), COIN)]).toEqual(['Wishes for jade left today: 29', 30]);
   expect(page.textOf('labelLastTips')).toContain('Within 58 wishes');
   expect(hasDot(`${DOT}_xinyuanZh_xinyuanFree`)).toBe(false);
+});
+
+it('shows the rewards of a draw whose reply was lost after the reconnection', async () => {
+  const page = await well(0, (player) => {
+    player.data.wish = { id: SAINT_ITEM, curNum: 59 };
+    give(player, [[STAR, 10]]);
+  });
+  loseNextReply(WCCARD_PROTO.WCCARD_DRAW);
+  await page.tap('ten button');
+  const grid = await results();
+  expect([amountOf(me(), STAR), grid.parts('body').length]).toEqual([0, 10]);
+  expect(grid.text).toContain(cardNameOf(7201));
 });
 
 it('pays a daily task in coins, which the exchange takes, and gives the free pack once', async () => {
