@@ -98,7 +98,7 @@ export class LyZMMain extends UIBase {
   }
 
   private askForMembers(): void {
-    if (zongMenMgr.id) gnet.send(ZongMenProto.GET_MEMBERS, {});
+    if (zongMenMgr.id) gnet.query(ZongMenProto.GET_MEMBERS, {});
   }
 
   private refresh(): void {

@@ -71,7 +71,7 @@ export class LyShenYuanExplore extends UIBase {
 
   override init(): void {
     this.refreshRank();
-    gnet.send(ShenYuanProto.GET_WIN_NUM, {});
+    gnet.query(ShenYuanProto.GET_WIN_NUM, {});
     this.drawFloor();
     this.drawOwn();
     this.drawSkip();
@@ -289,7 +289,7 @@ export class LyShenYuanExplore extends UIBase {
       this.showHarm();
       this.own.showGain();
     }, 0.28);
-    gnet.send(ShenYuanProto.GET_WIN_NUM, {});
+    gnet.query(ShenYuanProto.GET_WIN_NUM, {});
     this.refreshRank();
   }
 

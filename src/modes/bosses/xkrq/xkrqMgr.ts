@@ -116,7 +116,7 @@ export class ActivityXKRQ extends IActivityOperator {
   }
   /** Ask for several types at once: the socket drops a second request on a route while the first is unanswered. */
   getMyRankData(...types: ERankingType[]) {
-    return gnet.request(ActivityProto.GET_WORLDBOSS_GETMYRANK, { types });
+    return gnet.query(ActivityProto.GET_WORLDBOSS_GETMYRANK, { types });
   }
   getRankData(type: ERankingType, start: number, stop: number) {
     return sjRankingMgr.getRankingData([type], start, stop, isSectRanking(type));

@@ -399,7 +399,7 @@ export class WmzbManager extends IManager {
     return gnet.request(WmzbProto.REFRESH_STAMINA, {});
   }
   sendFightAndGuard(type: EWMZBRecordType) {
-    return gnet.request(WmzbProto.FIGHT_AND_GUARD, { type });
+    return gnet.query(WmzbProto.FIGHT_AND_GUARD, { type });
   }
   sendOnlineData() {
     return gnet.request(WmzbProto.ONLINE_DATA, {});

@@ -25,7 +25,7 @@ export class LyZMWarBaoKu extends UIBase {
       if (boxes) this.show((boxes.logs ?? []) as Entry[]);
     });
     fill(this, { btn: () => gui.openLayer('lyZMWarJmBag') });
-    this.waitFor(gnet.request(CommonProto.GETLOGS, { types: [ELogRecordType.WAR_BOX] }));
+    this.waitFor(gnet.query(CommonProto.GETLOGS, { types: [ELogRecordType.WAR_BOX] }));
   }
 
   private show(entries: Entry[]): void {

@@ -75,7 +75,7 @@ export class LyZMWarBuidFormations extends UIBase {
   }
 
   private ask(): void {
-    gnet.send(ZMWarProto.GETFORMATIONS, this.askedId ? { id: this.askedId } : {});
+    gnet.query(ZMWarProto.GETFORMATIONS, this.askedId ? { id: this.askedId } : {});
   }
 
   private show(groups: WarFormation[]): void {

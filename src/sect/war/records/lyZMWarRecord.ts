@@ -56,7 +56,7 @@ export class LyZMWarRecord extends UIBase {
       this.show(this.tabs.selectIdx);
     });
     this.tabs.setTabs([gutil_char('ZMWAR_FIGHTS'), gutil_char('ZMWAR_ITEM_LOG')], (tab) => this.show(tab));
-    this.waitFor(gnet.request(CommonProto.GETLOGS, { types: TABS }));
+    this.waitFor(gnet.query(CommonProto.GETLOGS, { types: TABS }));
   }
 
   /** Called by the links in the lines. */

@@ -44,7 +44,7 @@ export class LySYLiLian extends UIBase {
     this.showPrivilege();
     this.showTime();
     this.schedule(this.showTime, 1);
-    gnet.send(WanJieProto.GET_SHENYOU_INFO, {});
+    gnet.query(WanJieProto.GET_SHENYOU_INFO, {});
   }
 
   private showTime(): void {
