@@ -11,6 +11,7 @@ export default texts({
   TRIAL_SHOP: t('商铺', 'Shop'),
   TRIAL_PASS: t('战令', 'Pass'),
   TRIAL_KEEP_FIGHTING: t('连续挑战', 'Keep fighting'),
+  TRIAL_NEW_RUN: t('新一轮挑战已开始，请重新选择', 'A new run has begun. Please choose again'),
   TRIAL_CLEARED: t('已通关', 'Cleared'),
 
   LYLLMAIN_1: [

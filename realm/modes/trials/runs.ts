@@ -31,7 +31,7 @@ export function meetFloor(
 ): Encounter | Refusal {
   const floor = floors.at(run.curFloor);
   if (!floor || request.id !== floor.id) return refuse(EStatusCode.DATA_CHANGE);
-  if (run.optionalBuffs.length && !chosenBuff(run, request)) return refuse(EStatusCode.INVALID_PARAM);
+  if (run.optionalBuffs.length && !chosenBuff(run, request)) return refuse(EStatusCode.DATA_CHANGE);
   const carried = Object.fromEntries(run.cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state]));
   return { enemy: floor.monsterTeam, own: { carried }, extEffects: buffs };
 }

@@ -11,7 +11,7 @@ it.each([
   ['a tower before its level', 1, PREPARE, { type: EFightType.CAMP_TOWER, id: 7001, monsterTeam: 1 }, NOT_OPEN],
   ['a spirit floor as the main tower', 50, PREPARE, { type: EFightType.CAMP_TOWER, id: 3001, monsterTeam: 21 }, INVALID_PARAM],
   ['a dungeon before its level', 10, PREPARE, { type: EFightType.ZY, id: 501, monsterTeam: 11 }, NOT_OPEN],
-  ['a buff that is not on offer', 50, PREPARE, { type: EFightType.XIN_MO, id: 1, monsterTeam: 5, ext: '{"buff":8301}' }, INVALID_PARAM],
+  ['a buff that is not on offer', 50, PREPARE, { type: EFightType.XIN_MO, id: 1, monsterTeam: 5, ext: '{"buff":8301}' }, DATA_CHANGE],
   ['a sweep of an uncleared level', 50, 'main.fuBenHandler.saoDangResource', { id: 101 }, CONDITION_NOT_MET],
   ['a sweep of an uncleared floor', 50, 'main.fuBenHandler.saoDangCampTower', { id: 7001 }, CONDITION_NOT_MET],
   ['an unearned first reward', 50, 'main.fuBenHandler.getBuZhouShanFirstReward', { ids: [6] as number[] }, CONDITION_NOT_MET],

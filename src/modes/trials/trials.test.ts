@@ -179,6 +179,22 @@ it('the heart demons go on until all cards fall, and start again after a reset',
   expect([me().data.xinMo.curFloor, isOpen('lyBuffSelect')]).toEqual([1, true]);
 });
 
+it('offers the new run when midnight falls during the choice of a buff', async () => {
+  await enterUntrained(EFormationType.XIN_MO);
+  const screen = await open('lyXinMoChallenge');
+  await screen.tap('btnTZ');
+  await skip({ days: 1 });
+  takeTips();
+  await layer('lyBuffSelect').tap('btnConfirm');
+  expect([takeTips(), isOpen('lyBuffSelect'), fightMgr.fighting]).toEqual([
+    ['A new run has begun. Please choose again'],
+    true,
+    false,
+  ]);
+  await layer('lyBuffSelect').tap('btnConfirm');
+  expect(fightMgr.fighting).toBe(true);
+});
+
 it('the heart demon ranking pays by mail at the end of the day', async () => {
   await enter('rich');
   const rankMails = () =>

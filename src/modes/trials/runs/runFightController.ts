@@ -4,6 +4,7 @@ import { FightController } from '@/battle/flow/controllers/fightController';
 import type { FightData } from '@/battle/flow/fightData';
 import type { FightParams, FightResult, PrepareData, RewardData } from '@/battle/flow/flowTypes';
 import { buffTextOf } from '@/battle/screen/buffs/buffCard';
+import type { FloorRow } from '../trialRows';
 import type { RunRecord } from '../trialTypes';
 import type { RunFloors } from './runFloors';
 
@@ -35,10 +36,21 @@ export abstract class RunFightController extends FightController {
       ...this.offer,
       type: this._fightType,
       buffs: optionalBuffs.map(buffTextOf),
-      onSelect: (index) => request(optionalBuffs[index]),
+      onSelect: (index) => {
+        if (this.isOffered(floor, optionalBuffs)) return request(optionalBuffs[index]);
+        gui.tidTip('TRIAL_NEW_RUN');
+        this.prepare();
+        return false;
+      },
       onClose: () => this.abandon(),
     });
     return true;
+  }
+
+  /** A run that starts anew at midnight has other floors and buffs than the player is choosing for. */
+  private isOffered(floor: FloorRow, buffs: readonly number[]): boolean {
+    const { curFloor, optionalBuffs = [] } = this.run ?? {};
+    return this.floors.at(curFloor) === floor && String(optionalBuffs) === String(buffs);
   }
 
   override re_prepare(): boolean {
