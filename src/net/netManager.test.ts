@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
+import type { AnyReply } from '@/core/events/reply';
 import { env } from '@/core/start/env';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
@@ -251,6 +252,21 @@ describe('a screen that waits for its own request', () => {
     for (let next = 0; next < 3; next++) socket().sent[next]!.answer(0, {});
     expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([[{ n: 1 }, { n: 2 }, { str: 'offline' }], []]);
     expect(socket().sent).toHaveLength(3);
+  });
+
+  test('gets a query answered whose turn came only when the connection was lost', () => {
+    const replies: AnyReply[] = [];
+    net.contract = { onNet: (...[event, reply]) => void (event === NetEvent.DATA && replies.push(reply)) };
+    for (const n of [1, 2]) screen.waitFor(net.query(A, { n }), ({ body }) => succeeded(body), failed);
+    const deliver = () => replies.splice(0).forEach((reply) => eventDispatcher.dispatchProtoEvent(reply.route, reply));
+    socket().sent[0]!.answer(0, {});
+    socket().raise('disconnect', 'transport close');
+    deliver();
+    socket().raise('connect');
+    net.ready(true);
+    socket().sent[1]?.answer(0, {});
+    deliver();
+    expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([[{ n: 1 }, { n: 2 }], []]);
   });
 
   test('keeps waiting for a request that is sent again after a reconnection', () => {

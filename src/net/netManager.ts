@@ -334,10 +334,10 @@ export class NetManager {
     return true;
   }
 
-  /** A query that waits for its turn follows the one before it. */
+  /** A query that was sent is queued as well, and one that waits for its turn follows the one before it. */
   private _willResend(body: unknown): boolean {
-    const route = this._queries.get(body);
-    return this._packetstack.some((packet) => packet.data === body || packet.route === route);
+    if (this._queries.has(body)) return this._state === NetState.WAITING;
+    return this._packetstack.some((packet) => packet.data === body);
   }
 
   /** Queues a query for the next login. Returns false for any other request, and if no login will follow. */
