@@ -8,14 +8,17 @@ export function restartGame(): void {
   else window.location.reload();
 }
 
+/** Its own tag, so that closing the offer leaves an alert open that asks to repeat a failed step. */
+const TAG = 'RESTART';
+
 /** The alert for files that fail to arrive and can't be requested again. */
 export const restartOffer = {
   open: (): void =>
     gui.alert(
       { content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: restartGame } },
       PRIORITY.NET,
-      'UPDATE',
+      TAG,
     ),
   /** For files that have arrived after all. */
-  close: (): void => gui.closeAlert('UPDATE'),
+  close: (): void => gui.closeAlert(TAG),
 };

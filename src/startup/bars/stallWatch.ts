@@ -2,8 +2,11 @@ import { gui } from '@/game';
 import { restartOffer } from '../restartGame';
 import type { PfLoadingBar } from './pfLoadingBar';
 
-/** Seconds without progress after which the player is asked. */
-const PATIENCE = 20;
+/**
+ * Seconds without progress after which the player is asked. The bar doesn't move while the managers' modules load, which
+ * takes the development server 15 seconds on a busy machine.
+ */
+const PATIENCE = 60;
 
 /** Offers to restart the game while a loading bar stands still, because nothing else ends the wait for a lost file. */
 export class StallWatch {

@@ -30,7 +30,7 @@ const answer = (body: BodyInit | null) =>
 
 /** Steps the client and its clocks until the condition holds. */
 async function play(until: () => boolean): Promise<void> {
-  for (let frame = 0; frame < 1500 && !until(); frame++) {
+  for (let frame = 0; frame < 4000 && !until(); frame++) {
     game.step();
     await vi.advanceTimersByTimeAsync(1000 / 60);
   }
