@@ -61,7 +61,8 @@ growthReaders.lingBao = ({ view }) => ({ actList: view.treasures });
 
 compositions[EBagType.LB_FRAGMENT] = (player, fragment, num) => {
   const treasure = lbCreateInitInfo(lbSuiPianTranID(fragment.id));
-  if (num > 1 || owned(player, treasure.id)) return refuse(EStatusCode.ALREADY_RECEIVED);
+  if (num > 1) return refuse(EStatusCode.ONLY_ONE_NEEDED);
+  if (owned(player, treasure.id)) return refuse(EStatusCode.ALREADY_OWNED);
   change(player, treasure, () => player.data.treasures.push(treasure));
   const point = POINTS_BY_QUALITY[fragment.quality];
   if (point) count(player, point);

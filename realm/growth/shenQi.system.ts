@@ -50,7 +50,8 @@ pointReaders[EPointKey.MORE_SHEN_QI_LV] = ({ view }, minLv = 0) =>
 
 compositions[EBagType.SQ_FRAGMENT] = (player, fragment, num) => {
   const artifact = sqCreateLeastInfo(sqTranBQID(fragment.id));
-  if (num > 1 || owned(player, artifact.id)) return refuse(EStatusCode.ALREADY_RECEIVED);
+  if (num > 1) return refuse(EStatusCode.ONLY_ONE_NEEDED);
+  if (owned(player, artifact.id)) return refuse(EStatusCode.ALREADY_OWNED);
   player.data.shenQi.actList.push(artifact);
   announce(player, artifact);
   count(player, EPointKey.SHEN_QI);

@@ -49,7 +49,8 @@ it('awakens an artifact from its fragments, and only once', async () => {
   expect(page.textOf('btnUp')).toBe('Level up');
   expect(hasDot('lyXLMain_lySQMain_unlock')).toBe(false);
 
-  expect(ask(me(), 'main.bagHandler.useBagItems', { items: [{ id: SWORD_FRAGMENT, num: 1 }] }).rc).toBeTruthy();
+  const again = ask(me(), 'main.bagHandler.useBagItems', { items: [{ id: SWORD_FRAGMENT, num: 1 }] });
+  expect(again.rc).toBe(EStatusCode.ALREADY_OWNED);
   expect(amountOf(me(), SWORD_FRAGMENT)).toBe(30);
 });
 
