@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips } from '#play';
+import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { convertNum, EStatusCode } from '@/game';
@@ -13,7 +13,7 @@ import { EFormationType, FormationProto } from '../formationTypes';
 import { BtnFormation, PfBtnFormation } from '../pfBtnFormation';
 import { FormationDraft } from './formationDraft';
 
-const { DEFAULT, XLDC1, SHEN_KA_CHAPTER, SHEN_KA_TRIAL } = EFormationType;
+const { DEFAULT, XIN_MO, XLDC1, SHEN_KA_CHAPTER, SHEN_KA_TRIAL } = EFormationType;
 const saved = (type = DEFAULT) =>
   Object.fromEntries((me().data.formations[type] ?? []).map(({ position, uniqueId }) => [position, uniqueId]));
 const card = (uniqueId: string) => cardMgr.getCardByUuid(uniqueId)!;
@@ -79,6 +79,11 @@ it('asks for the battle with the new formation, and calls back for an unchanged 
 
   const cb = vi.fn();
   await open('lyFormationMain', { cb });
+  takeTips();
+  // As another screen does whose reply is late.
+  formationMgr.set(XIN_MO, [...formationMgr.get(DEFAULT)]);
+  await wait();
+  expect([saved(XIN_MO), takeTips(), isOpen('lyFormationMain')]).toEqual([saved(), [], true]);
   await layer('lyFormationMain').tap('btnSave');
   expect([cb.mock.calls.length, isOpen('lyFormationMain')]).toEqual([1, false]);
 });

@@ -47,9 +47,14 @@ export class LyFormationMain extends UIBase {
   private lastPower = 0;
   /** The kinds whose mode has subscribed to this screen. */
   private readonly _openedKinds = new Set<EFormationType>();
+  /** The kinds whose save this screen waits for. Other screens save formations, too. */
+  private readonly _savingKinds = new Set<EFormationType>();
 
   override onInit(): void {
-    this.on(FormationEvent.SET, this.onSaved);
+    this.on(FormationEvent.SET, (type) => {
+      if (this._savingKinds.delete(type)) this.onSaved();
+      else this.refresh();
+    });
     this.on([SMCardEvent.COMM_DELCARD, SMCardEvent.COMM_CARD_DIRTY, SMCardEvent.DFRECRUIT_EXTENDCARDNUM], () => {
       this._draft.dropMissing();
       this.refresh();
@@ -199,9 +204,10 @@ export class LyFormationMain extends UIBase {
       gui.showTips(refusal);
       return false;
     }
-    if (formationMgr.isNotEqualNew(type, entries)) return formationMgr.set(type, entries);
+    if (formationMgr.isNotEqualNew(type, entries) && !formationMgr.set(type, entries)) return false;
     // An unchanged formation counts as confirmed, unless the same save is still on its way.
-    if (!formationMgr.isSaving(type)) this.onSaved();
+    if (formationMgr.isSaving(type)) this._savingKinds.add(type);
+    else this.onSaved();
     return true;
   }
 
