@@ -61,9 +61,12 @@ export function refreshKFCBXianLiangFuliRedPoint(): boolean {
   });
 }
 
+/** Whether the gifts of the server's first days can still be claimed. */
+export const isServerGiftOpen = (): boolean => isWithinFirstDays(gxls.getter.getActivityParam().serverGiftContinue);
+
 export function refreshNewGift(): boolean {
   const { id, rewards: [first, second] = [], remainingRewards = [] } = activityNormal.getServerGift() ?? {};
-  if (!isWithinFirstDays(gxls.getter.getActivityParam().serverGiftContinue)) return false;
+  if (!isServerGiftOpen()) return false;
   if (!gxls.getter.getByIdAndName(EXlsName.SERVER_GIFT, id)) return false;
   const isActive = gmgr.get(EMgr.REN_WU).getHuoYueVal(ETaskType.DAILY) >= GIFT_ACTIVITY;
   return !first || (!second && isActive) || remainingRewards.length > 0;

@@ -26,6 +26,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto } from '../activityProto';
 import { activityNormal } from '../normal/activityNormal';
+import { isServerGiftOpen } from '../normal/claimRules';
 import { daysBefore, GIFT_ACTIVITY } from './serverGiftRules';
 
 declare module '@/ui/frame/base/layers' {
@@ -92,7 +93,7 @@ export class LyActivityNewServerGift extends UIBase {
     // The sun stands higher with every stage.
     part(this, 'sun').y = -150 + (200 * id) / stages.length;
     fill(this, {
-      btn_cur: { dot: this.cards().some(({ state }) => state === GiftState.CLAIMABLE) },
+      btn_cur: { dot: isServerGiftOpen() && this.cards().some(({ state }) => state === GiftState.CLAIMABLE) },
       btn_last: { show: remainingRewards.length > 0, dot: true },
       btn_next: stages.some((row) => row.id > id),
     });
@@ -108,7 +109,8 @@ export class LyActivityNewServerGift extends UIBase {
         [`${name}/txt`]: { color: index === tab ? ink.onGold : ink.gold },
       }),
     );
-    fill(this, { lb_stage: sprintf_g('ActivityGiftNextTitle', this.gift.id) });
+    const stage = sprintf_g('ActivityGiftNextTitle', this.gift.id);
+    fill(this, { lb_stage: isServerGiftOpen() ? stage : gutil_char('LYACTIVITYXFCB_1') });
     const cards = tab === Tab.cur ? this.cards() : this.leftovers();
     showRows(part(this, 'panel_reward'), cards, drawGift);
     // More than two leftovers shrink to fit.
@@ -174,6 +176,8 @@ function drawGift(card: Node, { goods, title, state, progress, onTap }: GiftCard
     node_huoyue: !!progress,
     lb_huoyue: progress ?? '',
     btn_get: {
+      // The screen may stay open past the last day.
+      show: state === GiftState.CLAIMED || isServerGiftOpen(),
       text: gutil_char<string[]>('ActivityGiftBtnState')[state] ?? '',
       grey: state === GiftState.CLAIMED,
       dot: state === GiftState.CLAIMABLE,

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { arrange, enter, isOpen, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { ask } from '#realm/server/testing';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { takeReward } from '@/recharge/testing';
 import { NormalActivityProto } from '../activityProto';
@@ -34,7 +35,7 @@ it('gives a welcome at once and another gift for a busy day, and keeps what was 
   await takeReward();
   expect([amountOf(me(), EResourceId.XIAN_YU) - jade, dawn.has('btn_last')]).toEqual([100, false]);
 
-  await skip({ days: 6 });
-  await dawn.tap('btn_get', 0);
-  expect(takeTips()).toHaveLength(1);
+  await skip({ days: 5 });
+  expect([dawn.textOf('lb_stage'), dawn.has('btn_get')]).toEqual(['The event is over', false]);
+  expect(ask(me(), NormalActivityProto.GET_SERVER_GIFT_REWARD, { idx: 0 }).rc).toBe(EStatusCode.NOT_OPEN);
 });
