@@ -51,4 +51,5 @@ it('knows a sacrifice whose reply was lost, and asks before the next one', async
   await altar.tap('btnJiSi');
   await wait(15);
   expect([amountOf(me(), MERIT), altar.textOf('cost')]).toEqual([60, expect.stringContaining('/5K')]);
+  expect(altar.textOf('list txt')).toBe(`${me().view.name} burnt a stick of incense`);
 });

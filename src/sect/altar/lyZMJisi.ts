@@ -86,7 +86,12 @@ export class LyZMJisi extends UIBase {
   private sacrifice(): void {
     const cost = sacrificeCost(zongMenMgr.jiSiNum);
     if (this.isWaiting || !hasEnoughSpends([cost])) return;
-    const send = () => this.waitFor(gnet.request(ZongMenProto.JI_SI, {}));
+    const send = () =>
+      this.waitFor(
+        gnet.request(ZongMenProto.JI_SI, {}),
+        () => {},
+        () => this.requestLogs(),
+      );
     const [item, num] = cost;
     if (num) gui.confirm(sprintf_g('LYZMJISI_2', `'${iconNameOf(item)}'`, num), send, 'lyZMJisi');
     else send();

@@ -77,7 +77,7 @@ it('opens the gate of a rival whose answer was lost', async () => {
   await home.tap('btnMatch');
   await until(() => stateOf(me()).sect > 0);
   await until(() => isOpen('lyGuildFightChallenge'), 30);
-  expect(guildFightMgr.isMatched).toBe(true);
+  expect([guildFightMgr.isMatched, isOpen('lyGuildFightMate')]).toEqual([true, false]);
 });
 
 it('sweeps a sect for who has the score, and takes revenge at a price', async () => {

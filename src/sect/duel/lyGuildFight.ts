@@ -251,7 +251,11 @@ export class LyGuildFight extends UIBase {
     const opensGate = !this._isRecovering && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
     this._isRecovering = false;
     this.tick();
-    if (opensGate) gui.openLayer('lyGuildFightChallenge');
+    if (opensGate) {
+      // It still searches if the answer to its request was lost.
+      gui.closeLayer('lyGuildFightMate');
+      gui.openLayer('lyGuildFightChallenge');
+    }
     sjRankingMgr.getRankingData([ERankingType.GUILD_BATTLE_PERSONAL], 0, RANKS_SHOWN);
   }
 

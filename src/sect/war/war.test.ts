@@ -113,6 +113,8 @@ it('shields a gate whose guardian has lost half of its health', async () => {
   await attack(key, 0);
   expect(placeAt(key).bossRate).toBeGreaterThan(0);
   expect(layer('lyZMWarBuid').text).toContain('The guardian shields this place');
+  const share = (100 * placeAt(key).bossRate).toFixed(2);
+  expect(layer('lyZMWarBuid').textOf('desc')).toBe(`Groups: 0   Power: 0\nHealth of the guardian: ${share}%`);
   takeTips();
   await layer('lyZMWarBuidFormations').tap('btnGo');
   expect(takeTips()).toEqual(['That sect is under a protective ward']);

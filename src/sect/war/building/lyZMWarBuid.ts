@@ -126,11 +126,14 @@ export class LyZMWarBuid extends UIBase {
       this.showHolder();
       this.showItems();
       this.showEffects();
+      // An attack changes the guardian's health and the groups, which the description names.
+      this.desc = this.description;
+      this.askForGuards();
     });
   }
 
   private askForGuards(): void {
-    gnet.send(ZMWarProto.GETBUILDINGINFO, { id: this.idPos });
+    gnet.query(ZMWarProto.GETBUILDINGINFO, { id: this.idPos });
   }
 
   private get isBuilding(): boolean {
@@ -175,14 +178,11 @@ export class LyZMWarBuid extends UIBase {
     const { txtDesc, icon, buttons } = this.plan;
     const isTower = !this.isBuilding;
     const texts = gutil_char<string[]>('LYZMWARBUID_0');
-    const isHeldBuilding = this.isBuilding && !!this.info.jmId;
-    const share = (100 * (this.info.bossRate ?? 1)).toFixed(2);
-    this.desc = isHeldBuilding ? sprintf_g('LYZMWARBUID_28', `${share}%`) : getTxt(EXlsName.TXT_DESC, txtDesc, 'desc');
+    this.desc = this.description;
     fill(this, {
       builTitle: getTxt(EXlsName.TXT_DESC, txtDesc),
       'scene/icon': { frame: `warPlaces:${icon}` },
       desc: this.desc,
-      health: { show: isHeldBuilding, progress: this.info.bossRate ?? 1 },
       lowerCe: isTower,
     });
     if (isTower) this.pfCe.setValue({ ce: towerFloor(), needTween: false });
@@ -198,13 +198,22 @@ export class LyZMWarBuid extends UIBase {
 
   // --- What changes
 
+  private get hasGuardian(): boolean {
+    return this.isBuilding && !!this.info.jmId;
+  }
+
+  private get description(): string {
+    if (!this.hasGuardian) return getTxt(EXlsName.TXT_DESC, this.plan.txtDesc, 'desc');
+    return sprintf_g('LYZMWARBUID_28', `${(100 * (this.info.bossRate ?? 1)).toFixed(2)}%`);
+  }
+
   private showHolder(): void {
     const { jmName, isSign, bossRate = 1, jmId } = this.info;
     const canMark = !!jmId && !this.isOwn && this.info.status !== EJmWarBuildingStatus.DESTROY;
     const [mark, unmark] = [ZMWarProto.SETATTACKSIGN, ZMWarProto.CLEARATTACKSIGN];
     fill(this, {
       subName: jmName || gutil_char('LYZMWAR_1'),
-      health: { progress: bossRate },
+      health: { show: this.hasGuardian, progress: bossRate },
       attackTag: {
         show: canMark,
         frame: isSign ? 'ui:icon-targeting.cinnabar' : 'ui:icon-targeting.ink',
