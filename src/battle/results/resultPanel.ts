@@ -5,6 +5,7 @@ import { parseJsonRecord } from '@/core/data/json';
 import { GoodsRowView } from '@/items/kit';
 import { battleModeOf } from '../flow/battleModes';
 import type { FightResult, FightType } from '../flow/flowTypes';
+import { playback } from '../flow/playback';
 
 /** Seconds that each step of an entrance takes. */
 export const FADE = 0.3;
@@ -86,6 +87,11 @@ export class ResultPanel extends UIBase implements IFightResultPanel {
 
   close(): boolean {
     return false;
+  }
+
+  /** For panels whose remark announces the rewards: a battle that is watched again shows none. */
+  protected remarkOnReplay(): void {
+    if (playback.director?.isReplay) fill(this, { desc1: { tid: 'LYFIGHTSUCCESS_DONE' } });
   }
 
   /** Fills the text lines. */

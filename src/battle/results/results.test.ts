@@ -21,7 +21,7 @@ it('pauses the countdown while something is read, replays without sending again,
   useMode(WORLD_EVENT);
   await startBattle(WORLD_EVENT, { monsterTeam: EASY });
   const result = await finishBattle();
-  expect(result.textOf('panelReward num')).toBe(`${PRIZE}`);
+  expect([result.textOf('panelReward num'), result.textOf('desc1')]).toEqual([`${PRIZE}`, 'Your rewards']);
   await result.tap('btnRank');
   await wait(10);
   await layer('lyFightRecord').tapText('Endured');
@@ -34,7 +34,8 @@ it('pauses the countdown while something is read, replays without sending again,
   await result.tap('btnReplay');
   expect([isOpen('lyFightSuccess'), fightMgr.fighting]).toEqual([false, true]);
   await finishBattle();
-  expect([result.has('panelReward num'), requestsTo(FightProto.RESULT).length]).toEqual([false, 1]);
+  expect([result.has('panelReward num'), result.textOf('desc1')]).toEqual([false, 'Challenge complete']);
+  expect(requestsTo(FightProto.RESULT)).toHaveLength(1);
   await wait(8);
   expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
 });

@@ -8,6 +8,7 @@ import { yiYuZhanChangMgr } from '../yiYuZhanChangMgr';
 /** The slot that a victory has won. */
 export class PfFightSuccessYFYK extends ResultPanel {
   protected override showDes(): void {
+    this.remarkOnReplay();
     const { ksId, kcId } = this._result;
     const row = mineKind(ksId);
     fill(this, { mine: !!row && !!kcId });

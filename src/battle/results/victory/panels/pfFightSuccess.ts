@@ -15,6 +15,7 @@ export class PfFightSuccess extends ResultPanel {
   protected override showDes(): void {
     if (!this.rewards.length) fill(this, { imgbar: false, desc1: false, desc2: false });
     if (this._result.fightType === EFightType.JZJX) fill(this, { desc1: { tid: 'LYFIGHTSUCCESS_12' } });
+    this.remarkOnReplay();
   }
 
   override showReward(): void {

@@ -10,6 +10,7 @@ export class PfFightSuccessCampTower extends ResultPanel {
   protected override showDes(): void {
     const text = sprintf_g(gutil_char('LYLLCLIMBINGTOWERSUCCESS_0'), this.score || 1);
     fill(this, { des3: { show: !!this._result.subFightType, text } });
+    this.remarkOnReplay();
   }
 
   override showBtns(close: () => void): void {
