@@ -243,14 +243,18 @@ describe('a screen that waits for its own request', () => {
   });
 
   test('gets its queries answered after a reconnection, each in its turn', () => {
-    for (const n of [1, 2]) screen.waitFor(net.query(A, { n }), ({ body }) => succeeded(body), failed);
+    // Whoever asks the same before its turn comes shares the answer.
+    for (const n of [1, 2, 2]) screen.waitFor(net.query(A, { n }), ({ body }) => succeeded(body), failed);
     socket().raise('disconnect', 'transport close');
     screen.waitFor(net.query(B, { str: 'offline' }), ({ body }) => succeeded(body), failed);
     socket().sent.length = 0;
     socket().raise('connect');
     net.ready(true);
     for (let next = 0; next < 3; next++) socket().sent[next]!.answer(0, {});
-    expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([[{ n: 1 }, { n: 2 }, { str: 'offline' }], []]);
+    expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([
+      [{ n: 1 }, { n: 2 }, { n: 2 }, { str: 'offline' }],
+      [],
+    ]);
     expect(socket().sent).toHaveLength(3);
   });
 

@@ -156,6 +156,10 @@ export class NetManager {
    */
   query<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
     const body = { ...data };
+    const last = this._lastInTurn.get(route);
+    // The same question is still waiting for its turn, so its answer will be as new.
+    if (last?.isOpen && !last.isSent && JSON.stringify(last.body) === JSON.stringify(body))
+      return last as PendingRequest<R>;
     this._queries.set(body, route);
     return this._requestInTurn(route, body);
   }

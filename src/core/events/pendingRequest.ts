@@ -27,7 +27,7 @@ export class PendingRequest<R extends Route = Route> implements Listener {
   /** The reply is recognised by `body`, which must be the very object that is sent. */
   constructor(
     private readonly route: string,
-    private readonly body: object,
+    readonly body: object,
   ) {
     eventDispatcher.addProtoListener(route, this, AFTER_MANAGERS);
     game.on('after-update', this.countTime, this);
