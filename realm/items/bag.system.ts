@@ -11,7 +11,7 @@ import { pillGain } from '@/growth/cultivation/cultivationRules';
 import { EBagUseType } from '@/items/itemTypes';
 import '@/player/userAccessor';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { give, isCount, pay, SINGLE, takeFromBag } from '../server/goods';
+import { give, isCount, itemGivers, pay, SINGLE, takeFromBag } from '../server/goods';
 import type { Player } from '../server/player';
 import { count as countPoint } from '../server/points';
 import { type Refusal, refuse, system } from '../server/system';
@@ -57,11 +57,11 @@ export const uses: Partial<Record<number, Use>> = {
 /** The handlers for composing fragments, by bag type. They take precedence over the item's effect. */
 export const compositions: Partial<Record<number, Use>> = {};
 
-/** A stack of every item that stacks, for the test account. Each kind of gear gives it the individual pieces. */
+/** A stack of every item that lies in the bag and stacks, for the test account. Each kind of gear gives its own pieces. */
 function oneOfEach(): BagData {
   const bag: BagData = {};
   for (const { id, type } of rowsOf(EXlsName.GLOBAL_ITEM)) {
-    if (type && type !== EBagType.CARD && !SINGLE.includes(type))
+    if (type && type !== EBagType.CARD && !SINGLE.includes(type) && !itemGivers[id])
       (bag[bagKeyOf(type)] ??= []).push({ id, num: 100 + ((id * 37) % 900) });
   }
   return bag;

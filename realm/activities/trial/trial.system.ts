@@ -48,6 +48,13 @@ const tasksEndTs = ({ startTs }: Turn) => addDays(startTs, TASK_DAYS);
 const levelAt = (player: Player, cycle: EPointCycleType) =>
   countsOf(player, tally(player, 'lv', cycle))[0] ?? player.view.userInfo.lv;
 
+function noteLevels(player: Player): void {
+  for (const { cycle } of cycles) {
+    const levels = tally(player, 'lv', cycle);
+    if (!countsOf(player, levels)[0]) addCount(player, levels, 0, player.view.userInfo.lv);
+  }
+}
+
 normalRecords.sxsl = (player) => ({
   ...Object.fromEntries(
     cycles.map(({ name, cycle }) => [
@@ -91,15 +98,10 @@ sell({
 
 export default system({
   created(player) {
+    noteLevels(player);
     if (player.view.rich) add(player, 'points', 1240);
   },
-
-  newDay(player) {
-    for (const { cycle } of cycles) {
-      const levels = tally(player, 'lv', cycle);
-      if (!countsOf(player, levels)[0]) addCount(player, levels, 0, player.view.userInfo.lv);
-    }
-  },
+  newDay: noteLevels,
 
   events: {
     [KEY]: activity(KEY, {

@@ -81,3 +81,16 @@ it('closes the tasks two days before the rewards, and starts over with the next 
   await skip({ days: 2 });
   expect([page.textOf('jiFen num'), page.textOf('topNode tip2')]).toEqual(['0', '4/14 - 5/11']);
 });
+
+it('keeps the tasks of the level at which the day began, from the first day on', async () => {
+  await begin();
+  const page = await open('lyActivitySXSL');
+  await page.tap('btnJiFen btnSelected');
+  await arrange((player) => {
+    startAtLevel(player, 75);
+    count(player, 'resource', 2);
+  });
+  await page.tapText('Claim');
+  await takeReward();
+  expect(takeTips()).toEqual([]);
+});
