@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
-import { enter, layer, me, open, screen, skip, startAtLevel, takeTips, wait } from '#play';
+import { enter, layer, loseNextReply, me, open, screen, skip, startAtLevel, takeTips, until, wait } from '#play';
+import { count } from '#realm/server/points';
 import { gui } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
+import { NormalActivityProto } from '../activityProto';
 import { DrawType } from '../normal/normalData';
 
 const ownCards = () => me().view.cards.length;
@@ -34,6 +36,27 @@ it('turns over four tiles of ten cards, of which the player keeps one', async ()
   gui.closeLayer('lyXSCrazyDraw');
   await wait(0.3);
   expect(isLit()).toBe(false);
+});
+
+it('is over after the last choice, even if its reply is lost', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 20);
+      count(player, 'campTowerNum', 40);
+      player.data.drawTiles.limitDraw.round = 3;
+    },
+  });
+  const draw = await open('lyXSCrazyDraw', { type: DrawType.limit });
+  await draw.tap('btnJumpAnim');
+  for (let tile = 0; tile < 4; tile++) {
+    await draw.tap('btn', tile);
+    gui.closeLayer('lyDFRecruitAction');
+    await wait(0.3);
+  }
+  await draw.tap('btn', 2);
+  loseNextReply(NormalActivityProto.LIMIT_DRAW_CHOOSE);
+  await screen.tapText('OK');
+  await until(() => draw.textOf('lbTask') === 'Done', 20);
 });
 
 it('opens the crazy draw when the limited draw is over, and leads to the task of its round', async () => {

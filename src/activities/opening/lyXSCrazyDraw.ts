@@ -102,9 +102,8 @@ export class LyXSCrazyDraw extends UIBase {
 
   /** Takes over what the server has sent, except during a draw and after the last round, whose cards stay in view. */
   private reread(): void {
-    const draw = this.kind.read();
-    if (this.isWaiting || this.hidden.length || (this.row && draw.round > rowsOf(this.kind.table).length)) return;
-    this.draw = draw;
+    if (this.isWaiting || this.hidden.length || this.chosen >= 0) return;
+    this.draw = this.kind.read();
     this.refresh();
   }
 
