@@ -129,7 +129,11 @@ export class LyShenYuanExplore extends UIBase {
       this.redraw();
       if (hp) this.own.showHealth();
     });
-    this.on(ShenYuanEvent.ISATTACK, this.drawEvent);
+    // A mate has beaten the enemy, which counts for the player too.
+    this.on(ShenYuanEvent.ISATTACK, () => {
+      this.drawEvent();
+      this.refreshRank();
+    });
     this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
       if (name === 'lyShenYuanMap') this.remindOfNextFloor();
     });
