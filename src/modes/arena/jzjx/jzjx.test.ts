@@ -81,11 +81,12 @@ it('shows a challenge that was bought although the reply was lost', async () => 
 
 it('is closed on Sunday night, when it pays by step', async () => {
   await enter('rich');
-  await open('lyJZJXMain');
+  const stair = await open('lyJZJXMain');
+  expect(stair.has('btnDuel')).toBe(true);
   await arrange((player) => useTries(player, { key: 'jzjx', per: 'day', free: 5 }, 5));
   await skip({ days: 4, hours: 13 });
   takeTips();
-  const stair = await open('lyJZJXMain');
+  expect(stair.has('btnDuel')).toBe(false);
   await stair.tap('btnSweep');
   expect(takeTips()).toEqual(['Opens every week on day 1 at 8:00']);
   const mails = me().view.mails.map(({ mailId }) => mailId);

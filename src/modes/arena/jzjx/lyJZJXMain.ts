@@ -91,6 +91,7 @@ export class LyJZJXMain extends UIBase {
 
   private reload(): void {
     if (jzjxgr.state === EJZJXOpenState.RUNNING) this.requestRivals();
+    else this.showRivals([]);
     sjRankingMgr.getRankingData([ERankingType.JZJX], 0, 0);
   }
 
@@ -123,7 +124,7 @@ export class LyJZJXMain extends UIBase {
       step.active = !!rival;
       if (rival) this.drawRival(step, rival);
     });
-    fill(this, { nobody: !list.length });
+    fill(this, { nobody: !list.length && jzjxgr.state === EJZJXOpenState.RUNNING });
   }
 
   private drawRival(step: Node, rival: Rival): void {
