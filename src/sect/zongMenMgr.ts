@@ -582,7 +582,7 @@ export class ZongMenManager extends IManager {
     return gnet.request(ZongMenProto.GATHER_MEMBERS, {});
   }
   getDcRanking(id: number, start: number, stop: number, isLast = false) {
-    return gnet.request(ZongMenProto.GET_DC_RANKING, { id, start, stop, isLast });
+    return gnet.query(ZongMenProto.GET_DC_RANKING, { id, start, stop, isLast });
   }
   getJmInfoByJmID(id: number) {
     return gnet.request(ZongMenProto.GET_JMINFO_BY_JMID, { id });

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, refuseNext, skip, takeTips, wait } from '#play';
 import { changingBoss, fullHpOf, muster, strike } from '#realm/sect/boss/sectBoss';
 import { savedSect, sectIdOf } from '#realm/sect/sectRecords';
-import { appoint } from '#realm/sect/sects';
+import { appoint, standInsIn } from '#realm/sect/sects';
 import { give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { ELogId } from '@/core/constants/logIds';
@@ -32,10 +32,16 @@ it('wears down the shared beast by fights and sweeps, and the next one comes', a
   await page.tap('btn_get');
   expect(takeTips()).toEqual(['Fight this beast once before you sweep']);
 
+  const [other] = standInsIn(me().realm, sectOfMine(me()));
+  await arrange((player) => void strike(sectOfMine(player), other!, 1e6));
+  await wait(0.3);
+  expect(page.textOf('rank0 name')).toBe(other!.view.name);
+
+  const before = bossOfMine(me()).hp;
   await page.tap('btn_fight');
   await (await finishBattle()).tap('btnClose');
   await wait(0.3);
-  const harm = fullHpOf(11) - bossOfMine(me()).hp;
+  const harm = before - bossOfMine(me()).hp;
   expect(harm).toBeGreaterThan(0);
   expect([page.textOf('leftNum'), page.textOf('rank3 name')]).toEqual([
     'Tries left: 2',

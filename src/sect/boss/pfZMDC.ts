@@ -116,9 +116,11 @@ export class PfZMDC extends TapPage {
     const { bosses } = ladderOf(own());
     const isFelled = bosses.some(({ state }, index) => state !== this._bosses[index]?.state);
     if (isFelled) return this.refresh();
+    const { hp } = this.boss;
     this._bosses = bosses;
     this.showHp();
     this.countTries();
+    if (this.boss.hp !== hp) this.requestRanking();
   }
 
   private drawBoss(cell: TileNode, { levelName, state, cardSprite }: BossEntry, index: number): void {
@@ -139,7 +141,7 @@ export class PfZMDC extends TapPage {
     const before = this._selected;
     this._selected = index;
     for (const each of [before, index]) if (each in this._bosses) this.strip.refresh_item(each);
-    const { id, name, cardSprite, state, battleReward, killReward } = this.boss;
+    const { name, cardSprite, state, battleReward, killReward } = this.boss;
     const isFelled = state === EBossState.DEFEATED;
     const { skeleton } = this.figure;
     this.figure.show(cardSprite, {
@@ -155,7 +157,11 @@ export class PfZMDC extends TapPage {
     this._state = ELoadState.RANKING;
     this._harm = -1;
     this.showHp();
-    zongMenMgr.getDcRanking(id, 0, 3);
+    this.requestRanking();
+  }
+
+  private requestRanking(): void {
+    zongMenMgr.getDcRanking(this.boss.id, 0, 3);
   }
 
   private showHp(): void {
