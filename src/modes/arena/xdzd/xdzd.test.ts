@@ -1,5 +1,20 @@
 import { expect, it } from 'vitest';
-import { enter, hasDot, isOpen, join, layer, open, refuseNext, skip, takeTips, tapOutside, until, wait } from '#play';
+import {
+  arrange,
+  cutConnection,
+  enter,
+  hasDot,
+  isOpen,
+  join,
+  layer,
+  open,
+  refuseNext,
+  skip,
+  takeTips,
+  tapOutside,
+  until,
+  wait,
+} from '#play';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -60,6 +75,20 @@ it('bets on the match of the round, watches it, and is paid for the right guess'
   expect(records.text).toContain(isRight ? '+1100' : '+0');
   await records.tap('btnReplay');
   expect(layer('lyFightDetail').text).toContain('rich');
+});
+
+it('shows after a reconnection what a bet has won meanwhile', async () => {
+  await enter('rich');
+  await skip({ minutes: 1 });
+  const stands = await open('lyXDZDMain', { idx: 1 });
+  await stands.tap('btn_guess');
+  await layer('lyXDZDGuessSelect').tap('btnMax');
+  await layer('lyXDZDGuessSelect').tap('btnOk');
+  await skip({ minutes: 30 });
+  await arrange(({ data }) => void (data.tournament.bet!.uid = xdzdMgr.match.match!.winUid!));
+  await cutConnection(() => skip({ minutes: 30 }));
+  expect(layer('lyXDZDRewards').textOf('num')).toBe('1K');
+  expect(stands.textOf('lb_guess')).toContain('1000');
 });
 
 it('comes back from the last four to the group that it has left', async () => {

@@ -17,7 +17,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { XdzdMatchState } from '../arenaAccessor';
 import { XdzdState } from '../arenaTypes';
 import { EXdzdSaiCheng, type XdzdChange, XdzdEvent, XdzdProto, type XdzdRecord, type XdzdTask } from './xdzdProto';
-import { type ContestTimes, FORMATION, periodOf, stageAt } from './xdzdRules';
+import { COIN, type ContestTimes, FORMATION, periodOf, stageAt } from './xdzdRules';
 import { XdzdUtils } from './xdzdUtils';
 
 declare module '@/core/registry' {
@@ -67,6 +67,8 @@ export class XdzdManager extends IManager {
   private _openTs: ContestTimes = { startTs: 0, fightStartTs: 0, endTs: 0 };
   private _isFighting = false;
   private _isRead = false;
+  /** The beginning of the contest in which a bet of the player waits for its outcome. */
+  private betContest: number | undefined;
   private redDaTingInit = false;
   private windowTimer: Timer | undefined;
   private stageTimer: Timer | undefined;
@@ -83,6 +85,7 @@ export class XdzdManager extends IManager {
     this.onSuccess(XdzdProto.BET_UID, ({ body, data }) => {
       this._match.betUid = body.betUid;
       this._match.amount = data.amount;
+      this.betContest = this._match.startTs;
       this.emit(XdzdEvent.BET_UID);
     });
     this.onSuccess(XdzdProto.RECEIVE_TASK_REWARD, ({ data: { reward = [] } }) => {
@@ -135,6 +138,7 @@ export class XdzdManager extends IManager {
     if (isNew) {
       this.redDaTingInit = false;
       this._match = {};
+      this.betContest = undefined;
       this._isFighting = false;
       this.setWindow();
     }
@@ -145,6 +149,7 @@ export class XdzdManager extends IManager {
 
   private onInfo(data: XdzdRecord): void {
     const { match, ...rest } = data;
+    this.showMissedWin(data);
     mixins(rest, this._match);
     // The match is replaced, since a connection that was lost for a while may have left an earlier one.
     this._match.match = match;
@@ -160,6 +165,13 @@ export class XdzdManager extends IManager {
       this.checkMatchMop();
     }
     this.emit(XdzdEvent.GET_INFO);
+  }
+
+  /** The push of a won bet may have been lost with the connection. Its coins are then the only ones not known yet. */
+  private showMissedWin({ startTs, betUid, amount = 0 }: XdzdRecord): void {
+    const num = this.betContest === startTs && !betUid ? amount - (this._match.amount ?? 0) : 0;
+    this.betContest = betUid ? startTs : undefined;
+    if (num > 0) gui.openLayer('lyXDZDRewards', { items: [{ id: COIN, num }] });
   }
 
   /** Also called with the pushes of the arena, which have none of the tournament's members. */
