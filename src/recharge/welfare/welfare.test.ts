@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { alert, arrange, enter, hasDot, isOpen, me, open, skip, startAtLevel, takeTips, wait } from '#play';
+import { changeRecharge } from '#realm/recharge/rechargeData';
+import { earnVipPoints } from '#realm/recharge/vip.system';
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
@@ -105,6 +107,9 @@ it('shakes the tree for free, then for jade, up to the daily limit', async () =>
   await tree.tapText('Shake ×8');
   await tree.tap('single btnShake');
   expect([amountOf(me(), XIAN_YU), takeTips()]).toEqual([1000 - 530, ['You have no shakes left today']]);
+  expect(tree.has('vip')).toBe(false);
+  await arrange((player) => changeRecharge(player, () => earnVipPoints(player, 600)));
+  expect(tree.textOf('vip')).toMatch(/^VIP \+/);
   await wait(6);
   await skip({ days: 1 });
   expect([tree.textOf('single cost'), await hasDot('lyYuShuMain_free')]).toEqual(['Free', true]);

@@ -19,6 +19,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { numToChn } from '@/core/text/chineseNumber';
 import { PfBaoXiangItem } from '@/ui/controls/chests/pfBaoXiangItem';
 import { chongZhiMgr } from '../../chongZhiMgr';
+import { ChongZhiEvent } from '../../rechargeProto';
 import { goodsPriceText } from '../../rechargeUtils';
 import { fuLiMgr } from '../fuLiMgr';
 import { FuLiEvent } from '../fuLiTypes';
@@ -56,7 +57,7 @@ export class LyYuShuMain extends UIBase {
       showRewardsByLY(goodsOf(this.terms.milestones.find(([, shakes]) => shakes === num)?.[0]));
       this.refresh();
     });
-    this.on(NormalActivityEvent.DATA, this.refresh);
+    this.on([NormalActivityEvent.DATA, ChongZhiEvent.CHANGE], this.refresh);
     this.refresh();
   }
 
