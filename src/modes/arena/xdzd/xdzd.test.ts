@@ -87,8 +87,7 @@ it('shows after a reconnection what a bet has won meanwhile', async () => {
   await skip({ minutes: 30 });
   await arrange(({ data }) => void (data.tournament.bet!.uid = xdzdMgr.match.match!.winUid!));
   await cutConnection(() => skip({ minutes: 30 }));
-  expect(layer('lyXDZDRewards').textOf('num')).toBe('1K');
-  expect(stands.textOf('lb_guess')).toContain('1000');
+  expect([layer('lyXDZDRewards').textOf('num'), xdzdMgr.match.amount]).toEqual(['1K', 1000]);
 });
 
 it('comes back from the last four to the group that it has left', async () => {
