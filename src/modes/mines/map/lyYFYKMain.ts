@@ -50,7 +50,7 @@ import { energyPrice, energyPurchases, gatheringMs, isHugeSlot, mineKinds } from
 import { EYfykEventId, EYfykMineStatus, type FavouredSect } from '../mineTypes';
 import { getEventSpf, getNameColor, getYuKuangSpf } from '../pfYFYKPulicAsset';
 import { MineDot, yiYuZhanChangMgr } from '../yiYuZhanChangMgr';
-import { KIND_PLACES, MAP_HEIGHT, slotPlaces } from './minePlaces';
+import { KIND_PLACES, MAP_HEIGHT, slotPlaces, squeezePlaces } from './minePlaces';
 import { placeParts } from './tilePlace';
 
 declare module '@/ui/frame/base/layers' {
@@ -237,10 +237,10 @@ export class LyYFYKMain extends UIBase {
     const mgr = yiYuZhanChangMgr;
     const events = mgr.getYFYKEventToId(row.id);
     const slots = mgr.getYFYKDataToId(row.id);
-    const places = slotPlaces(row, events.some(({ id }) => id === EYfykEventId.HUGE)); // prettier-ignore
+    const isHuge = events.some(({ id }) => id === EYfykEventId.HUGE);
+    const places = squeezePlaces(slotPlaces(row, isHuge), squeeze, isHuge);
     showRows(part(this, 'slots'), slots, (node, slot, index) => {
-      const { x, y } = places[index]!;
-      node.setPosition(x, y * squeeze);
+      node.position = places[index]!;
       this.drawSlot(node, row, slot, isHugeSlot(row, slot.id ?? 0, events));
     });
     this.showBonus(row, slots);

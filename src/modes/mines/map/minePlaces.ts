@@ -31,3 +31,17 @@ export function slotPlaces({ num }: Pick<MineKindRow, 'num'>, isHuge: boolean): 
   if (num < ELEVEN_SLOTS.length) return TEN_SLOTS;
   return isHuge ? AROUND_HUGE : ELEVEN_SLOTS;
 }
+
+/** Two slots of which one stands above the other need so much height, or the upper one's signs cover the lower one's title. */
+const SIGNS = 242;
+const HUGE_EXTRA = 40;
+
+/** The places where a low screen brings them closer together. The inner two of eleven keep clear of the slots beside them. */
+export function squeezePlaces(places: readonly Point[], squeeze: number, isHuge: boolean): Point[] {
+  const low = places.map(({ x, y }) => at(x, y * squeeze));
+  const [above, below, seventh, last] = [low[4]!, low[5]!, low[6]!, low[10]];
+  if (!last) return low;
+  seventh.y = Math.min(seventh.y, above.y - SIGNS - (isHuge ? HUGE_EXTRA : 0));
+  last.y = Math.max(last.y, below.y + SIGNS);
+  return low;
+}
