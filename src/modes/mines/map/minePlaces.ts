@@ -40,7 +40,7 @@ const HUGE_EXTRA = 40;
 export function squeezePlaces(places: readonly Point[], squeeze: number, isHuge: boolean): Point[] {
   const low = places.map(({ x, y }) => at(x, y * squeeze));
   const [above, below, seventh, last] = [low[4]!, low[5]!, low[6]!, low[10]];
-  if (!last) return low;
+  if (!last || squeeze === 1) return low;
   seventh.y = Math.min(seventh.y, above.y - SIGNS - (isHuge ? HUGE_EXTRA : 0));
   last.y = Math.max(last.y, below.y + SIGNS);
   return low;
