@@ -8,6 +8,7 @@ const RankRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' })
       <Sprite />
     </node>
     <Text name="rank" x={-250} bold color={ink.darkTitle} width={76} height={44} />
+    <Note name="unranked" tid="sameless_163" x={-246} size={size.note} color={ink.darkFaint} width={88} height={60} />
     <PlayerHead x={-164} scale={0.78} />
     <Text name="playerName" x={-104} y={32} align="left" bold color={ink.dark} width={200} height={34} wrap={false} />
     <Text name="lv" x={-104} y={0} align="left" size={size.note} color={ink.dark} width={224} height={28} />

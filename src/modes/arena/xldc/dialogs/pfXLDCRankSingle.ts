@@ -67,7 +67,8 @@ export class PfXLDCRankSingle extends TapPage {
     part(cell, 'pfHeadInfo', PfHeadInfo).init(userInfo);
     fill(cell, {
       medal: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-      rank: { show: !hasMedal, text: rank > 0 ? String(rank) : gutil_char('sameless_163') },
+      rank: { show: rank > MEDALS, text: rank },
+      unranked: rank <= 0,
       playerName: name,
       lv: levelNameOf(lv),
       server: sprintf_g('LYXLDC_3', serverNameOf(sid), sid),
