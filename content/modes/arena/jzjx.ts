@@ -100,7 +100,7 @@ export const words = texts({
   LYJZJXMAIN_0: t('我的位次：%s', 'Your step: %s'),
   LYJZJXMAIN_1: t('第%s阶', 'Step %s'),
   LYJZJXMAIN_4: t('每周%s时开启', 'Opens every week on day %s:00'),
-  LYJZJXMAIN_5: t('日', 'Sunday'),
+  LYJZJXMAIN_5: t('日', '7'),
   LYJZJXMAIN_10: t('点赞', 'Like'),
   LYJZJXMAIN_6: t('一键挑战', 'Sweep'),
   LYJZJXMAIN_7: t('英杰', 'Leaders'),
