@@ -1,34 +1,27 @@
 import type { PendingRequest } from '@/core/events/pendingRequest';
 import type { RecruitResult } from '../../cardEvents';
 import { cardStorage } from '../../store/cardStorage';
+import { LostReply } from '../lostReply';
 
 type Request = Pick<RecruitResult, 'id' | 'num' | 'curIdx'>;
 
+interface Before {
+  request: Request;
+  /** The card ids by unique id. */
+  held: Map<string, number>;
+}
+
 /** Works out the result of a draw whose reply was lost, from the cards that the next login brings. */
-export class LostDraw {
-  /** `held` maps the unique ids of the cards before the draw to their card ids. */
-  private _lost: { request: Request; held: Map<string, number> } | undefined;
-
+export class LostDraw extends LostReply<Before> {
   watch(request: Request, pending: PendingRequest): void {
-    const held = heldCards();
-    this.forget();
-    pending.onEnd(
-      () => {},
-      (rc) => {
-        if (rc === undefined) this._lost = { request, held };
-      },
-    );
-  }
-
-  forget(): void {
-    this._lost = undefined;
+    this.keep({ request, held: heldCards() }, pending);
   }
 
   /** Returns nothing if no reply was lost, or if the draw never reached the server. */
   recover(): RecruitResult | undefined {
-    if (!this._lost) return undefined;
-    const { request, held } = this._lost;
-    this.forget();
+    const lost = this.take();
+    if (!lost) return undefined;
+    const { request, held } = lost;
     const drawn = [...heldCards()].filter(([uniqueId]) => !held.has(uniqueId)).slice(0, request.num);
     if (!drawn.length) return undefined;
     const known = new Set(held.values());
