@@ -114,7 +114,6 @@ export class ActivityXKRQ extends IActivityOperator {
   getFightLog() {
     return gnet.request(ActivityProto.GET_XKRQ_FIGHTLOG, {});
   }
-  /** Ask for several types at once: the socket drops a second request on a route while the first is unanswered. */
   getMyRankData(...types: ERankingType[]) {
     return gnet.query(ActivityProto.GET_WORLDBOSS_GETMYRANK, { types });
   }
