@@ -53,9 +53,8 @@ export const normalRecords: { [Key in keyof NormalActivityData]?: (player: Playe
 /** Runs an activity by its row. List the result in the system's `events`. */
 export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<TurnPhase> {
   activities.set(key, parts);
-  const hook = (run?: (on: Occasion, turn: Turn) => void) => (on: Occasion) => {
-    const { realm, sid, sids, span } = on;
-    run?.(on, turnAt(turnRowOf(key)!, span.startTs, realm.openTs(sid)));
+  const turnIn = ({ realm, sid, span }: Occasion) => turnAt(turnRowOf(key)!, span.startTs, realm.openTs(sid));
+  const tell = ({ realm, sids }: Occasion) => {
     for (const player of sids.flatMap((each) => realm.playersOf(each)))
       if (realm.isOnline(player.uid)) notifyActivity(player, key);
   };
@@ -65,8 +64,15 @@ export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<
       const row = turnRowOf(key);
       return row ? scheduleOf(row)(now, openTs) : { round: 0, phase: 'before', startTs: 0, endTs: NEVER };
     },
-    begin: { preview: hook(), active: hook(parts.begin) },
-    end: { active: hook(parts.end) },
+    begin: {
+      preview: tell,
+      active(on) {
+        parts.begin?.(on, turnIn(on));
+        tell(on);
+      },
+      rest: tell,
+    },
+    end: { active: (on) => parts.end?.(on, turnIn(on)) },
   };
 }
 

@@ -5,14 +5,17 @@ import type { Player } from './player';
 import type { Realm } from './realm';
 import { isDatabaseError } from './storage/database';
 
-/** Where and when a hook runs. */
+/**
+ * Where and when a hook runs. While the realm catches up, that lies in the past, and `realm.now()` with it: a `begin` hook
+ * runs in the first moment of its phase, and an `end` hook in the last.
+ */
 export interface Occasion {
   realm: Realm;
   /** The server; for a cross-server event, the first one of the group. */
   sid: number;
   /** All servers that take part. */
   sids: number[];
-  /** The phase that begins or ends. While the realm catches up, it lies in the past. */
+  /** The phase that begins or ends. */
   span: PhaseSpan;
 }
 
@@ -145,12 +148,13 @@ export class Calendar {
       // A new event starts with the first phase of the current round, since later phases build on it.
       cursors[key] = { dueTs: spansOfRound(event.spanAt, now, openTs)[0]!.startTs };
     } else if (cursor.running) {
-      event.end?.[cursor.running.phase]?.({ realm, sid, sids, span: cursor.running });
+      const { running } = cursor;
+      realm.clock.at(cursor.dueTs - 1, () => event.end?.[running.phase]?.({ realm, sid, sids, span: running }));
       cursors[key] = { dueTs: cursor.dueTs };
     } else {
       const span = event.spanAt(cursor.dueTs, openTs);
       if (!(span.endTs > cursor.dueTs && span.endTs <= NEVER)) throw new Error('A span must end after it starts');
-      event.begin?.[span.phase]?.({ realm, sid, sids, span });
+      realm.clock.at(cursor.dueTs, () => event.begin?.[span.phase]?.({ realm, sid, sids, span }));
       cursors[key] = { dueTs: span.endTs, running: span };
     }
   }

@@ -10,6 +10,8 @@ import type { SavedRecord, Store } from './storage/store';
 export class Clock {
   private readonly saved: SavedRecord<{ offset: number; firstDayTs: number }>;
   private heldTs: number | undefined;
+  /** The moment that is being made up for. */
+  private pastTs: number | undefined;
 
   constructor(
     store: Store,
@@ -19,8 +21,29 @@ export class Clock {
     this.saved = store.record('clock', { offset: 0, firstDayTs: getDayStartTime(realNow()) });
   }
 
+  /** The time of what is happening: the present, or the moment that is being made up for. */
   now(): number {
+    return this.pastTs ?? this.present();
+  }
+
+  /** The time that clients have, also while the realm makes up for the past. */
+  present(): number {
     return this.heldTs ?? this.realNow() + this.saved.view.offset;
+  }
+
+  /** Runs the action as if it were `ts`. Whatever asks for the time then gets that of the phase, day and round it belongs to. */
+  at<T>(ts: number, action: () => T): T {
+    const { pastTs } = this;
+    return this.hold(() => {
+      const before = gd.sysTs;
+      gd.sysTs = this.pastTs = Math.min(ts, this.present());
+      try {
+        return action();
+      } finally {
+        this.pastTs = pastTs;
+        gd.sysTs = before;
+      }
+    });
   }
 
   /** The start of the day on which the realm first ran. */
@@ -33,7 +56,7 @@ export class Clock {
     if (this.heldTs !== undefined) return action();
     // In tests a client shares this process, and keeps its own time.
     const clientTs = gd.sysTs;
-    const startTs = this.now();
+    const startTs = this.present();
     gd.sysTs = this.heldTs = startTs;
     try {
       return action();
@@ -47,8 +70,8 @@ export class Clock {
 
   /** Must be called in a transaction. */
   moveTo(ts: number): void {
-    if (!(ts >= this.now())) throw new Error('The clock only moves forward, since clients ignore earlier times');
-    this.saved.data.offset += ts - this.now();
+    if (!(ts >= this.present())) throw new Error('The clock only moves forward, since clients ignore earlier times');
+    this.saved.data.offset += ts - this.present();
     gd.sysTs = this.heldTs = ts;
   }
 }

@@ -9,9 +9,8 @@ export interface LivingGroup {
   livedHour: number;
 }
 
-/** One hour in the life of a group. */
+/** One hour in the life of a group. `realm.now()` is its start, also while the group catches up. */
 export interface Hour {
-  /** Its start. While a group catches up, it lies in the past: logs take this time. */
   ts: number;
   /** The hour of the day. */
   hour: number;
@@ -32,8 +31,7 @@ export const isBehind = (realm: Realm, { livedHour }: LivingGroup): boolean => l
 
 /**
  * Runs the deeds for each hour that has begun since the last call, a week at most. The result doesn't depend on how
- * often somebody looks. A system calls this in the one function through which its handlers get a group. A hook that pays
- * out passes its own time as `until`, because the calendar may be catching up.
+ * often somebody looks. A system calls this in the one function through which its handlers get a group.
  */
 export function liveOn<Group extends LivingGroup>(
   realm: Realm,
@@ -47,10 +45,13 @@ export function liveOn<Group extends LivingGroup>(
   group.livedHour = Math.max(present, group.livedHour);
   for (let hour = first; hour <= present; hour++) {
     const ts = hour * HOUR_MS;
-    deeds.forEach((deed, index) => {
-      const draw = drawFor(group.id * 7919 + hour * 104_729 + index * 31);
-      deed(realm, group, { ts, hour: new Date(ts).getHours(), isNow: hour === hourOf(realm.now()), draw });
-    });
+    const isNow = hour === hourOf(realm.clock.present());
+    realm.clock.at(ts, () =>
+      deeds.forEach((deed, index) => {
+        const draw = drawFor(group.id * 7919 + hour * 104_729 + index * 31);
+        deed(realm, group, { ts, hour: new Date(ts).getHours(), isNow, draw });
+      }),
+    );
   }
 }
 

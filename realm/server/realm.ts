@@ -102,7 +102,10 @@ export class Realm {
     this.timer = setInterval(() => this.tick(), TICK).unref();
   }
 
-  /** The server's time in milliseconds. It stands still during a transaction. */
+  /**
+   * The server's time in milliseconds. It stands still during a transaction. A hook of the calendar and an hour of a
+   * group's life have their own time, even if the realm runs them later.
+   */
   now(): number {
     return this.clock.now();
   }

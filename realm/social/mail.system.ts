@@ -46,7 +46,7 @@ export function sendMail(
 ): void {
   if (player.standIn) return;
   const { data, realm } = player;
-  const ts = realm.now();
+  const [ts, present] = [realm.now(), realm.clock.present()];
   const mail: Mail = {
     _id: String(realm.nextId('mail')),
     mailId,
@@ -54,10 +54,10 @@ export function sendMail(
     items: gxls.getter.accIdNumByXlsGoods(goods).filter(({ num }) => num > 0),
     param: params.map(String),
     ts,
-    expired: expiryOf(ts),
+    expired: expiryOf(present),
     ...further,
   };
-  data.mails = [mail, ...unexpired(data.mails, ts)].filter((each, index) => index < KEPT || hasUnclaimed(each));
+  data.mails = [mail, ...unexpired(data.mails, present)].filter((each, index) => index < KEPT || hasUnclaimed(each));
   player.push(ERoute.NOTIFY_MAIL, { mail: { _id: mail._id } });
 }
 

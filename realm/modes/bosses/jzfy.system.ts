@@ -2,7 +2,6 @@ import { ActivityProto } from '@/activities/activityProto';
 import { type ActivityRecord, EActivityType } from '@/activities/activityTypes';
 import type { Turn } from '@/activities/tables/activityTurns';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
-import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -18,10 +17,10 @@ import {
 } from '@/modes/bosses/jzfy/jzfyRules';
 import { activity, itemIdOf, notifyActivity, turnOf } from '../../activities/activities';
 import { battleKinds } from '../../battle/fight.system';
-import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
+import { addCount, claimedIds, countsOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
-import { sendMail } from '../../social/mail.system';
+import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
 import { reachOf } from '../../world/areas';
 import { goodsOf, isScreenOpen } from '../trials/trials';
@@ -55,6 +54,21 @@ function rank(player: Player, turn: Turn, bossId: number, harm: number): void {
 
 const earnedStages = (bossId: number, score: number) => stagesOfBoss(bossId).filter(({ para }) => score >= para);
 
+const goals: Prizes = {
+  tally: (player) => claims(turnOf(player, KEY)!),
+  all(player) {
+    const harms = countsOf(player, scores(turnOf(player, KEY)!));
+    return allBosses().flatMap(({ id: boss }) =>
+      stagesOfBoss(boss).map(({ id, para, reward }) => ({
+        id,
+        isEarned: (harms[boss] ?? 0) >= para,
+        goods: goodsOf(reward),
+      })),
+    );
+  },
+  unclaimed: ELogId.MAIL_JZFY_GOALS,
+};
+
 /** The player's results in a turn. When it ends, the goals that are still open are paid by mail. */
 function resultsOf(player: Player, turn: Turn): JzfyRecord[] {
   return Object.entries(countsOf(player, scores(turn))).map(([id, score]) => {
@@ -78,21 +92,10 @@ function dataOf(player: Player, turn: Turn): JzfyData {
   return { count: results.length, record: [...pastTurns(player, turn).flatMap(({ record }) => record), ...results] };
 }
 
-function closeTurn(player: Player, turn: Turn): void {
+/** Keeps the results for the list of past turns. */
+function keepResults(player: Player, turn: Turn): void {
   const record = resultsOf(player, { ...turn, isActive: false });
   if (!record.length) return;
-  const claimed = claimedIds(player, claims(turn));
-  const open = record
-    .flatMap(({ bossId, score }) => earnedStages(bossId, score))
-    .filter((stage) => !claimed.includes(stage.id));
-  if (open.length)
-    sendMail(
-      player,
-      ELogId.MAIL_JZFY_GOALS,
-      [],
-      gxls.getter.addXlsGoods(...open.map((stage) => goodsOf(stage.reward))),
-    );
-
   const { previewTs, startTs, endTs } = turn;
   const item = { id: itemIdOf(EActivityType.JZFY, turn), type: EActivityType.JZFY, previewTs, startTs, endTs };
   player.data.jzfyPast = [...player.view.jzfyPast, { item, record }].slice(-PAST_TURNS);
@@ -113,7 +116,8 @@ const jzfy = activity(KEY, {
     }
   },
   end(on, turn) {
-    for (const sid of on.sids) for (const player of on.realm.playersOf(sid)) closeTurn(player, turn);
+    settlePrizes(on, goals);
+    for (const sid of on.sids) for (const player of on.realm.playersOf(sid)) keepResults(player, turn);
     for (const { id } of allBosses()) {
       const bands = bandsOfBoss(id);
       for (const sid of on.sids) payByRank({ ...on, sid }, local(id), ELogId.MAIL_JZFY, rangesOf(bands));
@@ -165,11 +169,8 @@ export default system({
     [ActivityProto.GET_JZFY_RECEIVEREWARD](player, { bossId = 0, id = 0, activityId }) {
       const turn = turnOf(player, KEY);
       if (!turn?.isActive || activityId !== itemIdOf(EActivityType.JZFY, turn)) return refuse(EStatusCode.NOT_OPEN);
-      const score = countsOf(player, scores(turn))[bossId] ?? 0;
-      const claimed = claimOnce(player, claims(turn), [id], () => {
-        const stage = stagesOfBoss(bossId).find((each) => each.id === id);
-        return stage && { isEarned: score >= stage.para, goods: goodsOf(stage.reward) };
-      });
+      if (!stagesOfBoss(bossId).some((stage) => stage.id === id)) return refuse(EStatusCode.INVALID_PARAM);
+      const claimed = claimPrizes(player, goals, [id]);
       if (claimed instanceof Refusal) return claimed;
       notifyActivity(player, KEY);
       return { reward: claimed.reward.items };

@@ -97,8 +97,9 @@ function endWeek(on: Occasion): void {
   const { realm, sid, span } = on;
   // Where nobody has looked all week, nobody is to be paid.
   if (!Object.keys(savedMines(on).slots).length) return;
-  livingMines(on, span.endTs - 1);
+  livingMines(on);
   const mines = realm.record('mines')[sid]!;
+  publishScores(realm, mines);
   for (const uid of realm.players.keys()) leaveSlot(realm, mines, uid, span.endTs);
   mines.slots = {};
   for (const { type, mail, prizes } of BOARDS) {

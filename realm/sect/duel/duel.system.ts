@@ -1,7 +1,9 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
 import { ERechargeType } from '@/core/constants/recharge';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -17,15 +19,16 @@ import { sell } from '../../recharge/products';
 import { groupOf } from '../../server/gameServers';
 import { give, pay } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
-import { claimedIds, claimOnce } from '../../server/limits';
+import { claimedIds } from '../../server/limits';
 import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
 import { pointReaders } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
-import { placeOf } from '../../social/rankings';
+import { claimPrizes, type Prizes } from '../../social/prizes';
+import { payByRank, placeOf } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf } from '../sectRecords';
 import { sectOf } from '../sects';
-import { type Attack, duelsOf, KEY, phaseOf, rivalsOf, roundOf } from './duelGroup';
+import { type Attack, attackOthers, duels, KEY, phaseOf, rivalsOf, roundOf } from './duelGroup';
 import * as runs from './duelRun';
 
 const LINK = 1067;
@@ -41,7 +44,7 @@ pointReaders.guildBattleScore = (player) => scoreOf(player, GUILD_BATTLE_PERSONA
 
 normalRecords.guildBattle = (player) => {
   if (!isLinkOpen(player, LINK) || !sectIdOf(player)) return undefined;
-  duelsOf(player);
+  duels.read(player);
   const { matches, sect, round: _round, ...state } = runs.stateOf(player);
   return {
     ...state,
@@ -52,12 +55,23 @@ normalRecords.guildBattle = (player) => {
   };
 };
 
+const goals: Prizes = {
+  tally: claims,
+  all: (player) =>
+    rowsOf(EXlsName.BATTLE_TASK).map(({ id, type, para, reward }) => ({
+      id,
+      isEarned: scoreOf(player, type === 1 ? GUILD_BATTLE_PERSONAL : GUILD_BATTLE) >= para,
+      goods: goodsOf(reward),
+    })),
+  unclaimed: 'lapses',
+};
+
 /** The player's sect if the player may fight now, or a refusal. */
 function fighter(player: Player): Readonly<Sect> | Refusal {
   if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
   const sect = sectOf(player);
   if (!sect) return refuse(EStatusCode.NO_SECT);
-  duelsOf(player);
+  duels.read(player);
   if (phaseOf(player) !== EGuildFightState.Fight) return refuse(EStatusCode.BATTLE_NOT_INT);
   const isLarge = Object.keys(sect.members).length >= gxls.getter.getGuildBattleParam().battleAttendLimit;
   return isLarge ? sect : refuse(EStatusCode.SECT_TOO_SMALL);
@@ -122,18 +136,26 @@ sell({
 
 export default system({
   start: () => ({ duel: structuredClone(runs.NEVER_FOUGHT) }),
-  events: { guildBattle: activity(KEY, { crossServer: true }) },
-
-  /** The ranks are paid on Sunday, also while nobody looks. */
-  newDay(player) {
-    if (player.realm.view(`duels-${groupOf(player.sid)[0]!}`)) duelsOf(player);
+  events: {
+    guildBattle: activity(KEY, { crossServer: true }),
+    duels: duels.event({
+      deeds: [attackOthers],
+      end: {
+        fight(on, { isPaid }) {
+          if (isPaid) return;
+          runs.endRuns(on);
+          payByRank(on, GUILD_BATTLE_PERSONAL, ELogId.MAIL_GUILD_BATTLE_PERSONAL);
+          payByRank(on, GUILD_BATTLE, ELogId.MAIL_GUILD_BATTLE);
+        },
+      },
+    }),
   },
 
   routes: {
     'activity.guildBattleHandler.getInfo'(player) {
       const id = sectIdOf(player);
       if (!id || !isLinkOpen(player, LINK)) return {};
-      const attacks = duelsOf(player).attacks.toReversed();
+      const attacks = duels.read(player).attacks.toReversed();
       const { battleNoticeNum } = gxls.getter.getGuildBattleParam();
       const state = runs.stateOf(player);
       const matched = savedSect(player.realm, state.sect);
@@ -173,7 +195,7 @@ export default system({
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       const rival = savedSect(player.realm, id);
-      const hasAttacked = duelsOf(player).attacks.some(({ from, to }) => from === id && to === sect.id);
+      const hasAttacked = duels.read(player).attacks.some(({ from, to }) => from === id && to === sect.id);
       if (!rival || !hasAttacked) return refuse(EStatusCode.INVALID_PARAM);
       const state = runs.changeState(player);
       const { battleRevenge, battleRevengeSpent } = gxls.getter.getGuildBattleParam();
@@ -221,13 +243,8 @@ export default system({
 
     'activity.guildBattleHandler.receiveTask'(player, { id = 0 }) {
       if (!sectIdOf(player)) return refuse(EStatusCode.NO_SECT);
-      duelsOf(player);
-      const claimed = claimOnce(player, claims(player), [id], () => {
-        const task = gxls.getter.getByIdAndName(EXlsName.BATTLE_TASK, id);
-        if (!task) return undefined;
-        const score = scoreOf(player, task.type === 1 ? GUILD_BATTLE_PERSONAL : GUILD_BATTLE);
-        return { isEarned: score >= task.para, goods: goodsOf(task.reward) };
-      });
+      duels.read(player);
+      const claimed = claimPrizes(player, goals, [id]);
       if (claimed instanceof Refusal) return claimed;
       notifyNormal(player, KEY);
       return { reward: claimed.reward.items };

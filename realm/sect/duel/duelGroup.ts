@@ -1,14 +1,15 @@
-// The week's duels in a group of servers: who attacks whom, the scores, and what they bring on Sunday.
-import { duelTimes, EGuildFightState, phaseAt, type DuelTimes } from '@/sect/duel/duelRules';
+// The week's duels in a group of servers: who attacks whom, and the scores.
+import { duelTimes, EGuildFightState, phaseAt } from '@/sect/duel/duelRules';
 import { turnAt, turnRowOf, type Turn } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
-import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
+import type { PhaseSpan } from '@/core/time/rounds';
 import { groupOf } from '../../server/gameServers';
-import { type Deed, hourOf, isBehind, liveOn, type LivingGroup } from '../../server/life';
+import type { Deed, LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
+import { SharedRound } from '../../server/sharedRounds';
+import { clearRanking, rankings, setScore } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf, sectsAround } from '../sectRecords';
 import { sectTeams } from '../sectTeams';
 import { charactersIn, powerOf } from '../sectViews';
@@ -32,9 +33,8 @@ export interface Attack {
 
 interface DuelGroup extends LivingGroup {
   round: number;
-  /** The end of the fights, from which on the ranks are paid. */
-  rewardTs: number;
-  isPaid: boolean;
+  /** Set in a week that an earlier version has paid. */
+  isPaid?: boolean;
   /** The latest last. */
   attacks: Attack[];
 }
@@ -45,15 +45,33 @@ declare module '../../server/system' {
   }
 }
 
-const turnIn = (realm: Realm, sid: number): Turn =>
-  turnAt(turnRowOf(KEY)!, realm.now(), realm.openTs(groupOf(sid)[0]!));
+const turnIn = (now: number, openTs: number): Turn => turnAt(turnRowOf(KEY)!, now, openTs);
 
-export const timesIn = (realm: Realm, sid: number): DuelTimes => duelTimes(turnIn(realm, sid));
+function spanAt(now: number, openTs: number): PhaseSpan<'ready' | 'fight' | 'reward'> {
+  const turn = turnIn(now, openTs);
+  const { round } = turn;
+  const { startTs, readyTs, rewardTs, endTs } = duelTimes(turn);
+  if (now < startTs) return { round: 0, phase: 'before', startTs: 0, endTs: startTs };
+  if (now < readyTs) return { round, phase: 'ready', startTs, endTs: readyTs };
+  if (now < rewardTs) return { round, phase: 'fight', startTs: readyTs, endTs: rewardTs };
+  return { round, phase: 'reward', startTs: rewardTs, endTs };
+}
+
+export const duels = new SharedRound<DuelGroup, 'ready' | 'fight' | 'reward'>({
+  nameOf: (id) => `duels-${id}`,
+  spanAt,
+  crossServer: true,
+  isOf: (group, { round }) => group.round === round,
+  begin(on, { round }) {
+    for (const board of [GUILD_BATTLE_PERSONAL, GUILD_BATTLE]) clearRanking(on, board);
+    return { round, attacks: [], isPaid: false };
+  },
+});
+
+export const roundOf = ({ realm, sid }: Player): number => turnIn(realm.now(), realm.openTs(groupOf(sid)[0]!)).round;
 
 export const phaseOf = ({ realm, sid }: Player, isMatched = false): EGuildFightState =>
-  phaseAt(timesIn(realm, sid), realm.now(), isMatched);
-
-export const roundOf = ({ realm, sid }: Player): number => turnIn(realm, sid).round;
+  phaseAt(duelTimes(turnIn(realm.now(), realm.openTs(groupOf(sid)[0]!))), realm.now(), isMatched);
 
 /** The other sects that are large enough to fight, those of the most similar power first. */
 export function rivalsOf(realm: Realm, own: Readonly<Sect>): Readonly<Sect>[] {
@@ -70,20 +88,15 @@ export function rivalsOf(realm: Realm, own: Readonly<Sect>): Readonly<Sect>[] {
 }
 
 /** Counts an attack for the attacker and for both sects. */
-export function addAttack(
-  attacker: Player,
-  to: number,
-  count: number,
-  score: number,
-  ts = attacker.realm.now(),
-): number {
-  const { realm, uid, sid } = attacker;
+export function addAttack(attacker: Player, to: number, count: number, score: number): number {
+  const { realm, uid } = attacker;
   const lost = gxls.getter.calcBattleTotalScore(score).loseScore;
   const victim = charactersIn(realm, savedSect(realm, to)!)[0];
   if (victim && lost) setScore(victim, GUILD_BATTLE, (before) => Math.max(0, before - lost));
-  const group = realm.record(`duels-${groupOf(sid)[0]!}`);
+  const group = duels.change(attacker);
   const { battleLogLimit } = gxls.getter.getGuildBattleParam();
-  group.attacks = [...group.attacks, { ts, uid, from: sectIdOf(attacker), to, count, lost }].slice(-battleLogLimit);
+  const attack = { ts: realm.now(), uid, from: sectIdOf(attacker), to, count, lost };
+  group.attacks = [...group.attacks, attack].slice(-battleLogLimit);
   return lost;
 }
 
@@ -98,9 +111,8 @@ const hasPlayers = (realm: Realm, { members }: Readonly<Sect>) =>
   Object.keys(members).some((uid) => realm.players.has(uid));
 
 /** A few stand-ins an hour set out against another sect, every third one against a sect of players. */
-const attackOthers: Deed<DuelGroup> = (realm, { id }, { ts, hour, draw }) => {
-  const times = timesIn(realm, id);
-  if (hour < FIRST_HOUR || ts < times.readyTs || ts >= times.rewardTs) return;
+export const attackOthers: Deed<DuelGroup> = (realm, { id }, { hour, draw }) => {
+  if (hour < FIRST_HOUR || duels.spanOf({ realm, sid: id }).phase !== 'fight') return;
   const pick = <Each>(list: readonly Each[]): Each | undefined => list[Math.floor(draw() * list.length)];
   const sects = sectsAround(realm, id).map((each) => savedSect(realm, each)!);
   const played = sects.filter((sect) => hasPlayers(realm, sect));
@@ -115,46 +127,6 @@ const attackOthers: Deed<DuelGroup> = (realm, { id }, { ts, hour, draw }) => {
     let score = 0;
     for (let win = 1; win <= count; win++) score += gxls.getter.calcBattleScore(win, attacker.standIn!.lv);
     addScore(attacker, score);
-    addAttack(attacker, target.id, count, score, ts);
+    addAttack(attacker, target.id, count, score);
   }
 };
-
-/** What happens when the fights of a week end, before the ranks are paid. */
-export const endings: ((realm: Realm, group: Readonly<DuelGroup>) => void)[] = [];
-
-function payRanks(realm: Realm, group: DuelGroup): void {
-  group.isPaid = true;
-  for (const end of endings) end(realm, group);
-  const on = { realm, sid: group.id };
-  payByRank(on, GUILD_BATTLE_PERSONAL, ELogId.MAIL_GUILD_BATTLE_PERSONAL);
-  payByRank(on, GUILD_BATTLE, ELogId.MAIL_GUILD_BATTLE);
-}
-
-/**
- * The group's duels, after its stand-ins have done what was due. Nobody is paid for a week in which no player looked at
- * them, because only stand-ins have fought.
- */
-export function duelsOf({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Readonly<DuelGroup> {
-  const first = groupOf(sid)[0]!;
-  const name = `duels-${first}` as const;
-  const turn = turnIn(realm, sid);
-  const { rewardTs, startTs } = duelTimes(turn);
-  const saved = realm.view(name) as Readonly<DuelGroup> | undefined;
-  const isPayDue = saved && !saved.isPaid && realm.now() >= saved.rewardTs;
-  if (saved?.round === turn.round && !isBehind(realm, saved) && !isPayDue) return saved;
-  realm.transact(() => {
-    const livedHour = hourOf(startTs) - 1;
-    const fresh: DuelGroup = { id: first, livedHour, round: turn.round, rewardTs, isPaid: false, attacks: [] };
-    const group = realm.record(name, fresh);
-    if (isPayDue) {
-      liveOn(realm, group, [attackOthers], saved.rewardTs);
-      payRanks(realm, group);
-    }
-    if (group.round !== turn.round) {
-      for (const board of [GUILD_BATTLE_PERSONAL, GUILD_BATTLE]) clearRanking({ realm, sid: first }, board);
-      Object.assign(group, fresh);
-    }
-    liveOn(realm, group, [attackOthers]);
-  });
-  return realm.view(name)!;
-}

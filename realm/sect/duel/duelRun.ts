@@ -8,14 +8,14 @@ import { regenerated, type Stock } from '@/core/time/regeneration';
 import type { Goods } from '@/config/tables';
 import type { SideOptions } from '../../cards/formation.system';
 import { briefOf } from '../../player/brief';
-import { groupOf } from '../../server/gameServers';
+import type { Occasion } from '../../server/calendar';
 import { give } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { savedSect, type Sect, sectIdOf } from '../sectRecords';
 import { charactersIn } from '../sectViews';
-import { addAttack, addScore, endings, roundOf } from './duelGroup';
+import { addAttack, addScore, roundOf } from './duelGroup';
 
 export interface DuelRun {
   /** The matched sect; 0 if there is none. */
@@ -139,22 +139,22 @@ export const spoilsOf = (beaten: number, isEnd: boolean): Goods[] => {
 };
 
 /** Ends the run: its extra score, the other sect's loss, and the summary that the client shows. */
-export function endRun(player: Player, state: DuelState, ts?: number): DuelOutcome {
+export function endRun(player: Player, state: DuelState): DuelOutcome {
   const { died, jf, sect } = state;
   const { getScore } = gxls.getter.calcBattleTotalScore(jf);
   addScore(player, getScore - jf);
-  const loseScore = addAttack(player, sect, died.length, jf, ts);
+  const loseScore = addAttack(player, sect, died.length, jf);
   const rewards = spoilsOf(died.length, true).map(([id, num]) => ({ id, num }));
   Object.assign(state, noRun(), { energy: state.energy, jf: getScore });
   return { getScore, loseScore, killCount: died.length, rewards, enemies: [] };
 }
 
-// Whoever is under way when the fights end has what he has won until then.
-endings.push((realm, { id, round, rewardTs }) => {
-  for (const player of groupOf(id).flatMap((sid) => realm.playersOf(sid))) {
-    const { duel } = player.view;
-    if (duel.round !== round || !duel.died.length || !sectIdOf(player) || !isMatched(player, duel)) continue;
-    endRun(player, player.data.duel, rewardTs);
+/** Whoever is under way when the fights end has what he has won until then. */
+export function endRuns({ realm, sids }: Occasion): void {
+  for (const player of sids.flatMap((sid) => realm.playersOf(sid))) {
+    const run = stateOf(player);
+    if (!run.died.length || !sectIdOf(player) || !isMatched(player, run)) continue;
+    endRun(player, changeState(player));
     give(player, spoilsOf(0, true));
   }
-});
+}

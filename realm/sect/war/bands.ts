@@ -41,15 +41,15 @@ const fresh = (): WarBand => ({
   ...{ bag: {}, buys: {}, health: {} },
 });
 
-/** The band as it is today: supplies return and wounds heal at midnight. */
+/** The band as it is today: supplies return and wounds heal at midnight. An hour that is made up for resets nothing. */
 export function bandOf({ realm, uid }: Player): Readonly<WarBand> {
   const saved = realm.view(`warBand-${uid}`, fresh());
   const dayTs = getDayStartTime(realm.now());
   const weekTs = gxls.getter.getWarOpenTs(realm.now()).resetTs;
   return {
     ...saved,
-    ...(saved.dayTs !== dayTs && { dayTs, supplies: 0, health: {} }),
-    ...(saved.weekTs !== weekTs && { weekTs, explored: 0, points: 0, buys: {}, outcome: undefined }),
+    ...(saved.dayTs < dayTs && { dayTs, supplies: 0, health: {} }),
+    ...(saved.weekTs < weekTs && { weekTs, explored: 0, points: 0, buys: {}, outcome: undefined }),
   };
 }
 

@@ -190,7 +190,7 @@ const HELPERS_AN_HOUR = 2;
 const [HELP, LEFT_OVER] = [0.02, 0.05];
 
 /** The stand-ins of a player's sect attack what the members have marked. */
-const heedSigns: Deed<War> = (realm, war, { ts, hour, isNow, draw }) => {
+export const heedSigns: Deed<War> = (realm, war, { ts, hour, isNow, draw }) => {
   const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
   if (war.isOver || hour < from || hour >= to) return;
   for (const [id] of wars.standingIn(war)) {
@@ -207,8 +207,6 @@ const heedSigns: Deed<War> = (realm, war, { ts, hour, isNow, draw }) => {
     if (isNow) wars.tellPlaces(realm, war, [key]);
   }
 };
-wars.warDeeds.push(heedSigns);
-
 battleKinds[EFightType.WAR] = {
   isOneStep: true,
   meet(player, request) {

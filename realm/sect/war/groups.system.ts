@@ -70,7 +70,7 @@ leavings.push((player) => {
 const [AT_GATES, AT_TOWERS] = [2, 1];
 
 /** In the morning the realm's sects send people to their gates and towers. */
-const garrison: Deed<War> = (realm, war, { hour, draw }) => {
+export const garrison: Deed<War> = (realm, war, { hour, draw }) => {
   if (war.isOver || hour !== gxls.getter.getJmConfig().ackTime[0][0] - 1) return;
   for (const [id] of wars.standingIn(war)) {
     const sect = savedSect(realm, id);
@@ -85,8 +85,6 @@ const garrison: Deed<War> = (realm, war, { hour, draw }) => {
     }
   }
 };
-wars.warDeeds.push(garrison);
-
 const SAMPLE_GROUPS = 3;
 
 export default system({

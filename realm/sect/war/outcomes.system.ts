@@ -12,23 +12,16 @@ import type { Deed } from '../../server/life';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
-import { clearRanking, payByRank, setScore } from '../../social/rankings';
+import { payByRank, setScore } from '../../social/rankings';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
 import { bandOf, changeBand } from './bands';
 import { writeWarLog } from './reports';
 import * as wars from './war';
-import './fights';
-import './warDeeds';
+import { heedSigns } from './fights';
+import { garrison } from './groups.system';
+import { explore, flee, gather, mark, night, raid } from './warDeeds';
 import type { War } from './warRecords';
-
-declare module './warRecords' {
-  interface War {
-    /** The weeks whose standings were begun and paid last. */
-    standingsTs?: number;
-    paidTs?: number;
-  }
-}
 
 const { WAR } = ERankingType;
 const VICTOR = 1;
@@ -67,17 +60,8 @@ wars.settlements.push((realm, sect, { round, rank, by }) => {
 const DEEDS_AN_HOUR = 6;
 const MOST_DEEDS = 4;
 
-/** Stand-ins earn their places in the standings, too. The players' rewards are paid when the war is over. */
-const keepStandings: Deed<War> = (realm, war, { hour, draw }) => {
-  const on = { realm, sid: war.id };
-  if (war.standingsTs !== war.weekTs) {
-    clearRanking(on, WAR);
-    war.standingsTs = war.weekTs;
-  }
-  if (war.isOver && war.paidTs !== war.weekTs) {
-    war.paidTs = war.weekTs;
-    payByRank(on, WAR, ELogId.MAIL_JMZZ_USER_REWARD);
-  }
+/** Stand-ins earn their places in the standings, too. */
+const earnPlaces: Deed<War> = (realm, war, { hour, draw }) => {
   const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
   if (war.isOver || hour < from || hour >= to) return;
   const sects = wars.standingIn(war).flatMap(([id]) => savedSect(realm, id) ?? []);
@@ -88,7 +72,6 @@ const keepStandings: Deed<War> = (realm, war, { hour, draw }) => {
     if (fighter) setScore(fighter, WAR, (score) => score + groups * gxls.getter.getJmConfig().protectNum2);
   }
 };
-wars.warDeeds.push(keepStandings);
 
 const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
   ids.flatMap((id) => {
@@ -97,6 +80,17 @@ const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
   });
 
 export default system({
+  events: {
+    sectWar: wars.sectWar.event({
+      deeds: [gather, mark, explore, raid, flee, night, garrison, heedSigns, earnPlaces],
+      end: {
+        week(on, { weekTs, paidTs }) {
+          if (paidTs !== weekTs) payByRank(on, WAR, ELogId.MAIL_JMZZ_USER_REWARD);
+        },
+      },
+    }),
+  },
+
   routes: {
     'jm.warHandler.getJoinGroups'(player) {
       const war = wars.warOf(player);

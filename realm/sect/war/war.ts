@@ -2,6 +2,9 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { JM_WAR_COLUMN, JM_WAR_ROW, JM_WAR_SHIFT_LEFT_IDX } from '@/core/constants/numbers';
+import { ERankingType } from '@/core/constants/rankings';
+import { addDays, DAY_MS } from '@/core/time/days';
+import type { PhaseSpan } from '@/core/time/rounds';
 import '@/sect/jmAccessor';
 import { jmWarParserMapKey } from '@/sect/war/warRules';
 import type { SectPush } from '@/sect/sectTypes';
@@ -12,10 +15,10 @@ import {
   type WarBuilding,
   type WarWarn,
 } from '@/sect/war/warTypes';
-import { groupOf } from '../../server/gameServers';
-import { type Deed, hourOf, isBehind, liveOn } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
+import { SharedRound } from '../../server/sharedRounds';
+import { clearRanking } from '../../social/rankings';
 import { savedSect, sectIdOf } from '../sectRecords';
 import { playersIn } from '../sects';
 import { layoutOf } from './layout';
@@ -23,9 +26,6 @@ import type { Contender, Place, War, WarLand } from './warRecords';
 
 const { BUILDING, TOWER } = EJmWarGridType;
 const { DESTROY, NORMAL, PREVIEW } = EJmWarBuildingStatus;
-
-/** What sects do in the war by the hour. */
-export const warDeeds: Deed<War>[] = [];
 
 /** How the war has ended for a sect; `rank` counts the sects that stood at that time, with this one. */
 export interface Outcome {
@@ -58,47 +58,26 @@ export const typeAt = (key: string): EJmWarGridType | undefined =>
 
 const freePlace = (): Place => ({ jmId: 0, status: NORMAL, bossRate: 1, effects: [], guards: [] });
 
-const freshWar = (id: number, { resetTs, startTs }: { resetTs: number; startTs: number }): War => ({
-  ...{ id, weekTs: resetTs, livedHour: hourOf(startTs) - 1, round: 1, sects: {}, isOver: false },
-  places: Object.fromEntries(layoutOf(resetTs).places.map((key) => [key, freePlace()])),
+/** A war is a week, from reset to reset. */
+function spanAt(now: number): PhaseSpan<'week'> {
+  const { resetTs: startTs } = gxls.getter.getWarOpenTs(now);
+  return { round: Math.round(startTs / (7 * DAY_MS)), phase: 'week', startTs, endTs: addDays(startTs, 7) };
+}
+
+/** The war of a server's group. */
+export const sectWar = new SharedRound<War, 'week'>({
+  nameOf: (id) => `sectWar-${id}`,
+  spanAt,
+  crossServer: true,
+  isOf: ({ weekTs }, { startTs }) => weekTs === startTs,
+  begin(on, { startTs: weekTs }) {
+    clearRanking(on, ERankingType.WAR);
+    const places = Object.fromEntries(layoutOf(weekTs).places.map((key) => [key, freePlace()]));
+    return { weekTs, round: 1, places, sects: {}, isOver: false };
+  },
 });
-
-/** The wars whose last week is being settled, during which others may ask for them. */
-const settling = new WeakMap<Realm, War>();
-
-function settleWeek(realm: Realm, war: War): void {
-  settling.set(realm, war);
-  try {
-    liveOn(realm, war, warDeeds, gxls.getter.getWarOpenTs(war.weekTs).endTs);
-  } finally {
-    settling.delete(realm);
-  }
-}
-
-/** The war of a server's group, after its sects have done what was due. */
-export function warOf({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Readonly<War> {
-  const id = groupOf(sid)[0]!;
-  if (settling.get(realm)?.id === id) return settling.get(realm)!;
-  const name = `sectWar-${id}` as const;
-  const week = gxls.getter.getWarOpenTs(realm.now());
-  const saved = realm.view(name) as Readonly<War> | undefined;
-  if (saved?.weekTs === week.resetTs && !isBehind(realm, saved)) return saved;
-  realm.transact(() => {
-    const war = realm.record(name, freshWar(id, week));
-    if (war.weekTs !== week.resetTs) {
-      if (!war.isOver) settleWeek(realm, war);
-      Object.assign(war, freshWar(id, week));
-    }
-    liveOn(realm, war, warDeeds);
-  });
-  return realm.view(name)!;
-}
-
-/** The war for changing. */
-export function changeWar(player: Pick<Player, 'realm' | 'sid'>): War {
-  const { id } = warOf(player);
-  return player.realm.record(`sectWar-${id}`);
-}
+export const warOf = (on: Pick<Player, 'realm' | 'sid'>): Readonly<War> => sectWar.read(on);
+export const changeWar = (on: Pick<Player, 'realm' | 'sid'>): War => sectWar.change(on);
 
 /** The player's sect in the war; nothing for a sect that doesn't take part. */
 export const contenderOf = (player: Player): Readonly<Contender> | undefined => warOf(player).sects[sectIdOf(player)];

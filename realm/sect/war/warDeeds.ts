@@ -72,7 +72,7 @@ export const gather = (realm: Realm, war: War): void => {
 };
 
 /** In the morning everybody sees what will fall. */
-const mark: WarDeed = (realm, war, { hour, isNow }) => {
+export const mark: WarDeed = (realm, war, { hour, isNow }) => {
   const night = war.round - 2;
   if (war.isOver || night < 0 || hour < gxls.getter.getJmConfig().ackTime[0][0] || hour >= nightHour()) return;
   const keys = Object.keys(war.places).filter(
@@ -87,7 +87,7 @@ const mark: WarDeed = (realm, war, { hour, isNow }) => {
 const FRONTIER_PICKS = 3;
 
 /** The stand-ins of a player's sect lift fog, mostly towards the middle, and mark what they find. */
-const explore: WarDeed = (realm, war, { hour, draw }) => {
+export const explore: WarDeed = (realm, war, { hour, draw }) => {
   if (war.isOver || hour < 8 || hour > 22) return;
   for (const [id] of wars.standingIn(war)) {
     const sect = savedSect(realm, id);
@@ -134,7 +134,7 @@ const REACH = 11;
 const RAID_CHANCE = 0.4;
 
 /** Sects of the realm take towers, and wear down each other's guardians and those of players. */
-const raid: WarDeed = (realm, war, hour) => {
+export const raid: WarDeed = (realm, war, hour) => {
   if (war.isOver || !isAttackHour(hour)) return;
   for (const [id, { base, ce }] of wars.standingIn(war)) {
     if (!base || wars.hasPlayers(realm, id) || hour.draw() > RAID_CHANCE) continue;
@@ -204,7 +204,7 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
 const isStubborn = (war: War, id: number): boolean => (id + 4 * war.round + Math.round(war.weekTs / DAY_MS)) % 9 === 0;
 
 /** Sects without a safe base look for one: those of the realm during the day, those of players in the last hour. */
-const flee: WarDeed = (realm, war, { hour, draw }) => {
+export const flee: WarDeed = (realm, war, { hour, draw }) => {
   if (war.isOver || hour < gxls.getter.getJmConfig().ackTime[0][0] || hour >= nightHour()) return;
   const hoursLeft = nightHour() - hour;
   for (const [id, { base, ce }] of wars.standingIn(war)) {
@@ -236,7 +236,7 @@ function evict(realm: Realm, war: War, id: number, ce: number): void {
 const HEALED = 0.2;
 
 /** The marked buildings fall. A sect that has no other one by now is out. */
-const night: WarDeed = (realm, war, { hour, isNow }) => {
+export const night: WarDeed = (realm, war, { hour, isNow }) => {
   if (war.isOver || hour !== nightHour()) return;
   const fallen = Object.keys(war.places).filter((key) => wars.isDoomed(war, key));
   const standing = wars.standingIn(war);
@@ -268,5 +268,3 @@ const night: WarDeed = (realm, war, { hour, isNow }) => {
   for (const id of Object.keys(war.sects).map(Number))
     wars.tellSect(realm, id, { round: war.round, isDestroyWarn: false });
 };
-
-wars.warDeeds.push(gather, mark, explore, raid, flee, night);

@@ -59,11 +59,9 @@ export default system({
     if (sectIdOf(player) && isLinkOpen(player, WAR_LINK)) wars.warOf(player);
   },
 
-  /** The war goes on while nobody looks, so that its rewards arrive in time. */
   newDay(player) {
-    if (!sectIdOf(player) || !isLinkOpen(player, WAR_LINK)) return;
-    wars.warOf(player);
-    player.notify({ jm: { war: { propNum: suppliesUsed(player) } } });
+    if (sectIdOf(player) && isLinkOpen(player, WAR_LINK))
+      player.notify({ jm: { war: { propNum: suppliesUsed(player) } } });
   },
 
   routes: {

@@ -1,6 +1,8 @@
 import { EventContract } from './eventContract';
 import { eventDispatcher } from './eventDispatcher';
 import { Handlers } from './handlers';
+import type { EventArguments, EventName } from './gameEvents';
+import { eventOf } from './replyEvents';
 import { type AnyReply, asSuccess, type Reply, type Route, type Success } from './reply';
 
 /** A route, a route table such as `BagProto`, or a list of both. */
@@ -22,6 +24,21 @@ export class EventProtoContract extends EventContract {
     this.onproto(routes, (reply) => {
       if (!reply.rc) handler.call(this, asSuccess(reply));
     });
+  }
+
+  /**
+   * Follows a system's routes: a successful reply goes to its handler, if there is one, and is then announced to the
+   * screens as the event of the same key; see `replyEvents`.
+   */
+  follow<Table extends Readonly<Record<string, Route>>>(
+    routes: Table,
+    handlers: { [Key in keyof Table]?: (this: this, reply: Success<Table[Key]>) => void },
+  ): void {
+    for (const [key, route] of Object.entries(routes))
+      this.onSuccess(route, (reply) => {
+        handlers[key]?.call(this, reply as never);
+        this.emit(eventOf(route) as EventName, ...([reply] as unknown as EventArguments<EventName>));
+      });
   }
 
   offproto(routes: Route | readonly Route[]): void {

@@ -16,7 +16,7 @@ import {
   until,
   wait,
 } from '#play';
-import { duelsOf } from '#realm/sect/duel/duelGroup';
+import { duels } from '#realm/sect/duel/duelGroup';
 import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { sectOf } from '#realm/sect/sects';
@@ -135,7 +135,7 @@ it("fights another player's sect, whose members see it, until the fights of the 
   await skip({ days: 3, hours: 14, minutes: 1 });
   expect(isOpen('lyGuildFightChallenge')).toBe(false);
   // The run has ended with the week, and brings what a finished one does.
-  expect(duelsOf(me()).attacks.find(({ uid }) => uid === me().uid)).toMatchObject({
+  expect(duels.read(me()).attacks.find(({ uid }) => uid === me().uid)).toMatchObject({
     to: other!.id,
     count: 1,
     lost: 270,
@@ -154,7 +154,7 @@ it('pays the ranks on Sunday, and begins anew on Monday', async () => {
   const home = await open('lyGuildFight');
   await skip({ days: 1 });
   expect(home.textOf('btnMatch')).toBe('Getting ready');
-  expect([duelsOf(me()).attacks, stateOf(me()).matches.count]).toEqual([[], 5]);
+  expect([duels.read(me()).attacks, stateOf(me()).matches.count]).toEqual([[], 5]);
 });
 
 it('knows the phases, the scores and the bonus', async () => {

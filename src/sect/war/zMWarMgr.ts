@@ -128,98 +128,54 @@ export class ZMWarManager extends IManager {
 
   constructor() {
     super(EMgr.ZM_WAR);
-    this.followMap();
-    this.followDialogs();
-    this.followGroups();
+    this.followReplies();
     this.on(TimeTriggerEvent.H_24, () => this.data_24h());
   }
 
   // --- Replies
 
-  private followMap(): void {
-    this.onSuccess(ZMWarProto.GETINFO, (reply) => {
-      this.setData(reply.data);
-      this.emit(ZMWarEvent.GETINFO, reply);
-    });
-    this.onSuccess(ZMWarProto.UNLOCKAREA, (reply) => this.emit(ZMWarEvent.UNLOCKAREA, reply));
-    this.onSuccess(ZMWarProto.MOVE, (reply) => {
-      gui.tidTip('LYZMWARBUID_22');
-      this.close('lyZMWarBuid');
-      this.emit(ZMWarEvent.MOVE, reply);
-    });
-    this.onSuccess(ZMWarProto.GETBUILDINGINFO, (reply) => {
-      if (reply.body.id) this._buildingDetails = reply;
-      this.emit(ZMWarEvent.GETBUILDINGINFO, reply);
-    });
-    this.onSuccess(ZMWarProto.SETATTACKSIGN, (reply) => {
-      gui.tidTip('LYFORMATION_9');
-      this.emit(ZMWarEvent.SETATTACKSIGN, reply);
-    });
-    this.onSuccess(ZMWarProto.CLEARATTACKSIGN, (reply) => {
-      gui.tidTip('LYZMWARBUID_23');
-      this.emit(ZMWarEvent.CLEARATTACKSIGN, reply);
-    });
-  }
-
-  private followDialogs(): void {
-    this.onSuccess(ZMWarProto.OPENBOX, (reply) => {
-      if (reply.data.reward) {
-        showRewardsByLY(reply.data.reward);
+  private followReplies(): void {
+    this.follow(ZMWarProto, {
+      GETINFO: ({ data }) => this.setData(data),
+      MOVE: () => {
+        gui.tidTip('LYZMWARBUID_22');
+        this.close('lyZMWarBuid');
+      },
+      GETBUILDINGINFO: (reply) => {
+        if (reply.body.id) this._buildingDetails = reply;
+      },
+      SETATTACKSIGN: () => gui.tidTip('LYFORMATION_9'),
+      CLEARATTACKSIGN: () => gui.tidTip('LYZMWARBUID_23'),
+      OPENBOX: ({ data: { reward } }) => {
+        if (!reward) return;
+        showRewardsByLY(reward);
         this.close('lyZMWarBox');
-      }
-      this.emit(ZMWarEvent.OPENBOX, reply);
-    });
-    this.onSuccess(ZMWarProto.GETJMTROVE, (reply) => {
-      this._trove = (reply.data.trove as GoodsItem[] | undefined) ?? [];
-      this.emit(ZMWarEvent.GETJMTROVE, reply);
-    });
-    this.onSuccess(ZMWarProto.BUYITEM, (reply) => {
-      gui.tidTip('sameless_98');
-      const bought = (reply.data.shopItemBuys ?? []).filter(({ num }) => num);
-      put(
-        bought.map(({ id = 0, num = 0 }) => ({ id, num })),
-        this._shopItemBuys,
-      );
-      this.emit(ZMWarEvent.BUYITEM, reply);
-    });
-    this.onSuccess(ZMWarProto.USEITEM, (reply) => {
-      this.useItemShow(reply);
-      this.emit(ZMWarEvent.USEITEM, reply);
-    });
-    this.onSuccess(ZMWarProto.GETJMRANKINGDATA, (reply) => this.emit(ZMWarEvent.GETJMRANKINGDATA, reply));
-    this.onSuccess(ZMWarProto.GETJOINGROUPS, (reply) => this.emit(ZMWarEvent.GETJOINGROUPS, reply));
-    this.onSuccess(ZMWarProto.GETROUNDSETTLE, (reply) => this.emit(ZMWarEvent.GETROUNDSETTLE, reply));
-    this.onSuccess(ZMWarProto.GETSETTLEINFO, (reply) => {
-      this._settleInfo = reply.data;
-      const isFighting = gmgr.get(EMgr.FIGHT).fighting && !gui.getLayer(MAP) && !gui.getLayer('lyZMWarMain');
-      if (!gmgr.get(EMgr.ZONG_MEN).checkWarRoundSettle(true) && !isFighting) this.openSettel();
-      this.emit(ZMWarEvent.GETSETTLEINFO, reply);
-    });
-  }
-
-  private followGroups(): void {
-    this.onSuccess(ZMWarProto.GETFORMATIONS, (reply) => {
-      const { cardHpMpList, formations } = reply.data;
-      if (!reply.body.id) {
-        if (cardHpMpList) {
-          this.setFormationsHpMp(clone(cardHpMpList));
-          this._cardHpMpList = clone(cardHpMpList);
-        }
-        if (formations) {
-          this._formations = formations.toSorted((a, b) => (a.group ?? 0) - (b.group ?? 0));
-          gmgr.get(EMgr.FORMATION).setWarFormationData(this._formations as never);
-        }
-      }
-      this.emit(ZMWarEvent.GETFORMATIONS, reply);
-    });
-    this.onSuccess(ZMWarProto.CLEARBUILDINGFORMATIONS, (reply) => {
-      const { id, groups = [] } = reply.body;
-      if (id) for (const held of this._formations) if (groups.includes(held.group ?? 0)) held.id = '';
-      this.emit(ZMWarEvent.CLEARBUILDINGFORMATIONS, reply);
-    });
-    this.onSuccess(ZMWarProto.SETBUILDINGFORMATIONS, (reply) => {
-      gui.tidTip('LYFORMATION_9');
-      this.emit(ZMWarEvent.SETBUILDINGFORMATIONS, reply);
+      },
+      GETJMTROVE: ({ data }) => {
+        this._trove = (data.trove as GoodsItem[] | undefined) ?? [];
+      },
+      BUYITEM: ({ data: { shopItemBuys = [] } }) => {
+        gui.tidTip('sameless_98');
+        const bought = shopItemBuys.filter(({ num }) => num).map(({ id = 0, num = 0 }) => ({ id, num }));
+        put(bought, this._shopItemBuys);
+      },
+      USEITEM: (reply) => this.useItemShow(reply),
+      GETSETTLEINFO: ({ data }) => {
+        this._settleInfo = data;
+        const isFighting = gmgr.get(EMgr.FIGHT).fighting && !gui.getLayer(MAP) && !gui.getLayer('lyZMWarMain');
+        if (!gmgr.get(EMgr.ZONG_MEN).checkWarRoundSettle(true) && !isFighting) this.openSettel();
+      },
+      GETFORMATIONS: ({ data: { cardHpMpList, formations }, body }) => {
+        if (body.id) return;
+        if (cardHpMpList) this.setCardHpMpList(clone(cardHpMpList));
+        if (!formations) return;
+        this._formations = formations.toSorted((a, b) => (a.group ?? 0) - (b.group ?? 0));
+        gmgr.get(EMgr.FORMATION).setWarFormationData(this._formations as never);
+      },
+      CLEARBUILDINGFORMATIONS: ({ body: { id, groups = [] } }) => {
+        if (id) for (const held of this._formations) if (groups.includes(held.group ?? 0)) held.id = '';
+      },
+      SETBUILDINGFORMATIONS: () => gui.tidTip('LYFORMATION_9'),
     });
   }
 

@@ -131,7 +131,7 @@ const stages: Schedule<Phase> = (now) => {
 const playersIn = ({ realm, sids }: Occasion) => sids.flatMap((sid) => realm.playersOf(sid)).filter(isOpen);
 /** Only players who are online are told; for all others the contest waits until they look. */
 const listenersIn = (on: Occasion) =>
-  on.realm.now() < on.span.endTs ? playersIn(on).filter(({ uid }) => on.realm.isOnline(uid)) : [];
+  on.realm.clock.present() < on.span.endTs ? playersIn(on).filter(({ uid }) => on.realm.isOnline(uid)) : [];
 
 function beginRound(on: Occasion): void {
   const listeners = listenersIn(on);

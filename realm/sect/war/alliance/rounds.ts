@@ -95,7 +95,7 @@ phaseSteps.push((realm, war, state, ts) => {
     war.assaults = [];
     for (const city of war.cities) city.harms = {};
   }
-  if (hourOf(ts) !== hourOf(realm.now())) return;
+  if (hourOf(ts) !== hourOf(realm.clock.present())) return;
   if (ended && endings[ended]) tellWar(realm, war, { phaseStatus: endings[ended] });
   if (stage) tellWar(realm, war, { phaseStatus: EPhaseStatus.ADD_JF_OVER });
 });
