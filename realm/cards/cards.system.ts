@@ -52,8 +52,9 @@ function cardsOfStandIn({ lv, seed: luck }: StandIn, count: number): CardItem[] 
   return getRandomItems(fitting, count, seed(luck)).map(({ id, initialStar }) => ({
     uniqueId: `first-${id}`,
     id,
-    lv,
-    star: Math.max(initialStar, Math.floor(lv / 10)),
+    // Players raise their cards beyond their own level, and the later the further.
+    lv: Math.min(120, Math.round(lv * (1 + Math.max(0, lv - 40) / 200))),
+    star: Math.max(initialStar, Math.floor(lv / 10 + Math.max(0, lv - 60) / 12)),
   }));
 }
 

@@ -40,16 +40,14 @@ sell({
   deliver: (player, { giftId }) => activate(player, rowOf(giftId)!),
 });
 
-// Money counts towards an earned card only while that card doesn't run.
+// Money counts towards an earned card only while that card doesn't run. A large sum buys several months at once.
 purchaseListeners.push((player, { money }) => {
   if (!money) return;
   for (const row of getConfigByFilter(EXlsName.MONTH_CARD, ({ needPay }) => !!needPay)) {
     const card = cardOf(player, row.id);
     if (card.endTs > player.realm.now()) continue;
     card.pay += money;
-    if (card.pay < row.needPay!) continue;
-    card.pay -= row.needPay!;
-    activate(player, row);
+    for (; card.pay >= row.needPay!; card.pay -= row.needPay!) activate(player, row);
   }
 });
 rechargeParts.monthCard = ({ view }) => view.monthCards;

@@ -21,7 +21,7 @@ import './talk';
 import { countsIn } from './sectCounts';
 import { flawOfName } from './sectNames';
 import { savedSect, sectIdOf, sectsOn } from './sectRecords';
-import { admit, applyTo, levelOf, obstacleOf, playersIn, sectById, sectOf, writeSectLog } from './sects';
+import { admit, applyTo, levelOf, obstacleOf, playersIn, sectById, sectOf, withdraw, writeSectLog } from './sects';
 import { dataSetOf, detailOf, membersOf, selfOf } from './sectViews';
 
 const PAGE = 100;
@@ -89,6 +89,7 @@ export default system({
       if (flaw) return refuse(flaw);
       const refusal = pay(player, createSpend);
       if (refusal) return refusal;
+      for (const other of sectsOn(realm, sid).ids) withdraw(player, other);
       const id = realm.nextId('sect');
       const server = realm.record('sects')[sid]!;
       server.ids.push(id);

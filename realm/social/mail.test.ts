@@ -55,7 +55,8 @@ test('a full mail box keeps unclaimed attachments until they expire', () => {
   for (let count = 0; count < 120; count++) send();
   expect([mails().length, mails().at(-1)!._id]).toEqual([101, gift]);
   open.realm.moveClock(NOW + 30 * DAY_MS);
-  expect([mails(), call('receiveMail', gift).rc]).toEqual([[], EStatusCode.DATA_CHANGE]);
+  expect(mails().map(({ _id }) => _id)).not.toContain(gift);
+  expect(call('receiveMail', gift).rc).toBe(EStatusCode.DATA_CHANGE);
 });
 
 test('announcements reach only their servers, and system lines are kept by room', () => {

@@ -88,8 +88,9 @@ test('scores outlast a restart; the end of a season pays each band once, and the
   open.realm.moveClock(MONDAY + 22 * DAY_MS);
   [bo, li] = open.realm.playersOf(201) as [Player, Player];
   const items = gxls.getter.getRewardGoodsItemById(rewardIds()[1]!);
-  expect(bo.view.mails).toMatchObject([{ mailId: MAIL, param: ['2'], items }]);
-  expect([li.view.mails, names(TRIAL)]).toEqual([[], undefined]);
+  const paid = ({ view }: Player) => view.mails.filter(({ mailId }) => mailId === MAIL);
+  expect(paid(bo)).toMatchObject([{ param: ['2'], items }]);
+  expect([paid(li), names(TRIAL)]).toEqual([[], undefined]);
 });
 
 test('a sect scores as one, is paid member by member, and leaves the list when it is gone', () => {

@@ -39,6 +39,7 @@ export class UserManager extends IManager {
   private _kuafuGroup = new Map<number, number[]>();
   /** The members that changed while the connection was down. */
   private _missedKeys: string[] = [];
+  private _hasMissedLevel = false;
 
   constructor() {
     super(EMgr.USER);
@@ -47,12 +48,14 @@ export class UserManager extends IManager {
     // Listeners read other managers too, so they are notified once all have their login data.
     this.on(AccountEvent.LOGIN, () => {
       if (this._missedKeys.length) this.emit(UserEvent.USERINFO_CHANGE, this._missedKeys.splice(0));
+      if (this._hasMissedLevel) this.announceLevel();
     });
   }
 
   /** Runs at each login. */
   setUserData(info: UserInfo, isNew: boolean): void {
     this._missedKeys = isNew ? [] : changedKeys(this._userInfo, info);
+    this._hasMissedLevel = !isNew && this._userInfo?.lv !== info.lv;
     this._userInfo = info;
     this._lastLv = info.lv ?? 0;
     if (isNew) this._kuafuGroup.clear();
@@ -142,8 +145,12 @@ export class UserManager extends IManager {
     mixins(change, this._userInfo);
     const keys = Object.keys(change) as EUserDataType[];
     this.emit(UserEvent.USERINFO_CHANGE, keys);
-    if (change.lv) pointMgr.notify_ext([gxls.getter.getPointType(EPointKey.ACTOR_LEVEL, EPointCycleType.FOREVER)]);
+    if (change.lv) this.announceLevel();
     redPointMgr.refresh(dotsOfUserData(keys));
+  }
+
+  private announceLevel(): void {
+    pointMgr.notify_ext([gxls.getter.getPointType(EPointKey.ACTOR_LEVEL, EPointCycleType.FOREVER)]);
   }
 
   // --- Edits; the record changes when the reply succeeds

@@ -12,6 +12,7 @@ import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { bonusReaders } from '@/growth/cultivation/ownCultivation';
 import { getDayLocalData, setDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
+import { escapeRichText } from '@/engine/text/markup';
 import { Timer } from '@/core/time/timer';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { iconNameOf } from '@/recharge/rechargeUtils';
@@ -327,6 +328,8 @@ export class ZongMenManager extends IManager {
       dots.push(SectDot.BARGAIN);
     }
     if (this.id !== before) {
+      // Whoever applied may be anywhere by now.
+      if (this.applications.has(this.id)) gui.tidTip('ZM_JOIN_6', escapeRichText(this.name));
       this.applications.clear();
       redPointMgr.refreshIterChild(DOT);
       // The new sect's log and talk.

@@ -109,7 +109,8 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
         if (options.bundle && sendHeld(options.bundle, path === '/' ? '/index.html' : path, response)) return;
         if (path.startsWith('/api/') && !isOwnPage(request)) response.writeHead(403).end();
         else if (realm && path.startsWith('/api/'))
-          http.answerHttp(realm, request, response).then((done) => done || next(), next);
+          // A realm that is being replaced can't save any more.
+          opening.then(() => http.answerHttp(realm!, request, response)).then((done) => done || next(), next);
         else if (built && path === '/')
           response
             .writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' })

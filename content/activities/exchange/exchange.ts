@@ -222,4 +222,5 @@ export default texts({
   XSDH_REWARDS: t('榜单奖励', 'Rank rewards'),
   PFXIANSHISHENGXING_3: t('剩余%s', '%s left'),
   PFACTIVITYEXCHANGETASK_0: t('任务剩余%s', 'Tasks close in %s'),
+  XSDH_CLAIM_UNTIL: t('%s后停止领取', 'Claim within %s'),
 });

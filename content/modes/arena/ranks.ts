@@ -34,8 +34,21 @@ const prizes: Prize[] = [
   },
 ];
 
-export default prizes.flatMap(({ mail, title, text, goodsOf }, index) => {
-  const bands = rankBands(id(110 + 10 * index), goodsOf);
-  const rankingReward = bands.map(({ reward, rankMax }): [number, number] => [reward, rankMax]);
-  return [rewardRows(bands), table(EXlsName.TXT_LOG, [{ id: mail, title, _desc: text, rankingReward }])];
-});
+const goals = table(EXlsName.TXT_LOG, [
+  {
+    id: ELogId.MAIL_ARENA_GOALS,
+    title: t('论剑台遗奖', 'Rewards that you left'),
+    _desc: t(
+      '道友尚有宝箱与任务奖励未领，今一并奉上。',
+      'You had earned these chests and tasks, and not claimed them.',
+    ),
+  },
+]);
+
+export default prizes
+  .flatMap(({ mail, title, text, goodsOf }, index) => {
+    const bands = rankBands(id(110 + 10 * index), goodsOf);
+    const rankingReward = bands.map(({ reward, rankMax }): [number, number] => [reward, rankMax]);
+    return [rewardRows(bands), table(EXlsName.TXT_LOG, [{ id: mail, title, _desc: text, rankingReward }])];
+  })
+  .concat(goals);

@@ -13,7 +13,10 @@ export default links([
   { id: DUEL_LINK, key: 'lyGuildFight', name: t('界盟斗法', 'Duel of sects'), level: 67, openDay: 11 },
 ]);
 
-export const frames = layers([layer('lyGuildFight', DUEL_LINK, HONOUR_BAR)]);
+export const frames = layers([
+  layer('lyGuildFight', DUEL_LINK, HONOUR_BAR),
+  layer('lyGuildFightExchangeShop', DUEL_LINK, HONOUR_BAR),
+]);
 
 export const rules = table(EXlsName.TXT_DESC, [
   {

@@ -16,7 +16,7 @@ export default texts({
   LYZMWARBUID_17: t('山门 <color=#f3cf7f>%s</c>/%s', 'Gates <color=#f3cf7f>%s</c>/%s'),
   LYZMWARBUID_18: t('已探明敌盟 <color=#f3cf7f>%s</c>', 'Sects scouted: <color=#f3cf7f>%s</c>'),
   LYZMWARBUID_19: t('尚存诸盟 <color=#f3cf7f>%s</c>', 'Sects standing: <color=#f3cf7f>%s</c>'),
-  LYZMWARBUID_20: t('%s后，%s座山门将崩落', '%s until %s gates fall'),
+  LYZMWARBUID_20: t('%s后，%s座山门将崩落', 'In %s the night takes %s gate{s}'),
   LYZMWARBUID_21: t('今夜我盟山门将塌！护法可率众迁往空门。', 'Our gate falls tonight! A protector can move us.'),
   LYZMWARBUID_22: t('宗门已迁至新址', 'The sect has moved'),
   LYZMWARBUID_23: t('标记已取消', 'Mark removed'),

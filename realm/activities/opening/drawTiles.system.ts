@@ -60,7 +60,9 @@ normalRecords.limitDraw = (player) => recordOf(player, 'limitDraw');
 function drawCards(position: number): number[] {
   const { rewards = [], luckyRewards } = poolOf(FIRST_ALTAR + position)!;
   const cards = rewards.filter((entry: Goods) => kindOf(entry[0]) === EBagType.CARD);
-  return drawRewards({ rewards: cards, luckyRewards }, CARDS, 0).drawn.map(([item]) => item);
+  const drawn = drawRewards({ rewards: cards, luckyRewards }, CARDS, 0).drawn.map(([item]) => item);
+  // The last card is the tile's face.
+  return drawn.sort((one, other) => starsOf([one]) - starsOf([other]));
 }
 
 const open =

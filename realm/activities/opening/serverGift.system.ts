@@ -4,6 +4,7 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { daysBetween } from '@/core/time/days';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -12,6 +13,7 @@ import { addCount, claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
 import { refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
 import { normalRecords, notifyNormal } from '../activities';
 
 /** A gift's id is ten times its stage, plus 0 or 1. */
@@ -31,13 +33,15 @@ function goodsOfGift(id: number): Goods | undefined {
 const isEarned = (player: Player, id: number) =>
   id % 10 === 0 || claimedIds(player, active).includes(Math.floor(id / 10));
 
-/** The gifts of earlier stages that the player has earned and not claimed. */
+/** The gifts of earlier stages, after the last day of all stages, that the player has earned and not claimed. */
 function leftovers(player: Player): number[] {
   const { realm, sid, view } = player;
-  const joined = stageOn(daysBetween(realm.openTs(sid), view.createTs) + 1);
+  const firstDay = daysBetween(realm.openTs(sid), view.createTs) + 1;
+  if (firstDay > (gxls.getter.getActivityParam().serverGiftContinue ?? 0)) return [];
+  const joined = stageOn(firstDay);
   const claimed = claimedIds(player, claims);
   return rowsOf(EXlsName.SERVER_GIFT)
-    .filter(({ id }) => id >= joined && id < stageOf(player))
+    .filter(({ id }) => id >= joined && (id < stageOf(player) || isOver(player)))
     .flatMap(({ id }) => [10 * id, 10 * id + 1])
     .filter((id) => goodsOfGift(id) && isEarned(player, id) && !claimed.includes(id));
 }
@@ -71,7 +75,17 @@ function claim(player: Player, ids: readonly number[]) {
   return { reward: items };
 }
 
+/** What was earned and never claimed follows by mail when the gifts end. */
+function sendLeftovers(player: Player): void {
+  const ids = isOver(player) ? leftovers(player) : [];
+  if (!ids.length) return;
+  for (const id of ids) addCount(player, claims, id, 1);
+  sendMail(player, ELogId.MAIL_SERVER_GIFT, [], gxls.getter.addXlsGoods(ids.map((id) => goodsOfGift(id)!)));
+}
+
 export default system({
+  newDay: sendLeftovers,
+
   routes: {
     [NormalActivityProto.GET_SERVER_GIFT_REWARD](player, { idx = 0 }) {
       if (isOver(player)) return refuse(EStatusCode.NOT_OPEN);

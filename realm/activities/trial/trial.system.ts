@@ -1,7 +1,14 @@
 import { NormalActivityProto } from '@/activities/activityProto';
 import { ESXSLTaskType } from '@/activities/normal/normalData';
 import type { Turn } from '@/activities/tables/activityTurns';
-import { isInBand, MOST_POINTS_AT_ONCE, rewardOfTask, TRIAL_POINT, trialLevel } from '@/activities/trial/trialRules';
+import {
+  isInBand,
+  MOST_POINTS_AT_ONCE,
+  pointsToGo,
+  rewardOfTask,
+  TRIAL_POINT,
+  trialLevel,
+} from '@/activities/trial/trialRules';
 import { gxls } from '@/config/gxls';
 import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
@@ -169,7 +176,8 @@ export default system({
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
       const { sxslBuyItem, sxslBuyItemLimit } = gxls.getter.getSxslPara();
       if (!isCount(num, MOST_POINTS_AT_ONCE)) return refuse(EStatusCode.INVALID_PARAM);
-      if (total(player, 'bought') + num > sxslBuyItemLimit) return refuse(EStatusCode.NO_TIMES_LEFT);
+      if (num > Math.min(pointsToGo(total(player, 'points')), sxslBuyItemLimit - total(player, 'bought')))
+        return refuse(EStatusCode.NO_TIMES_LEFT);
       const refusal = pay(player, gxls.getter.arrayMultiplyByTimes(sxslBuyItem, num));
       if (refusal) return refusal;
       add(player, 'bought', num);

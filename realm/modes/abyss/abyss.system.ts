@@ -15,7 +15,17 @@ import { mailUncollected } from './requests';
 import { enrich } from './richAbyss';
 import { abyssOf, abyssRecord, changeAbyss, phaseOf, renewAbyss, tellAbyss } from './season';
 import { DELVER_LEVEL } from './standInDeeds';
-import { type Abyss, charactersIn, earn, found, livingAbyss, memberOf, resetAbyss, savedAbyss, teamOf } from './teams';
+import {
+  type Abyss,
+  changingAbyss,
+  charactersIn,
+  earn,
+  found,
+  livingAbyss,
+  memberOf,
+  resetAbyss,
+  teamOf,
+} from './teams';
 
 const { SYMY_SELF, SYMY_TEAM } = ERankingType;
 
@@ -62,7 +72,7 @@ const abyss = calendarEvent({
       livingAbyss(on, on.span.endTs);
       payByRank(on, SYMY_SELF, ELogId.MAIL_SYMY_SELF);
       payByRank(on, SYMY_TEAM, ELogId.MAIL_SYMY_TEAM);
-      mailUncollected(on.realm, savedAbyss(on));
+      mailUncollected(on.realm, changingAbyss(on, on.span.endTs));
     },
   },
 });

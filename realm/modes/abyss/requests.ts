@@ -68,10 +68,14 @@ export function collect(player: Player): Goods[] {
   return goods;
 }
 
-/** Sends what players haven't fetched when a season ends. */
-export function mailUncollected(realm: Realm, { teams }: Readonly<Abyss>): void {
-  for (const request of Object.values(teams).flatMap(({ assists }) => assists)) {
-    const finder = realm.players.get(request.uid ?? '');
-    if (finder && request.winName) sendMail(finder, ELogId.MAIL_ABYSS_HELP, [request.winName], goodsOfRequest(request));
+/** Ends all requests when a season ends, and sends what players haven't fetched. */
+export function mailUncollected(realm: Realm, { teams }: Abyss): void {
+  for (const team of Object.values(teams)) {
+    for (const request of team.assists) {
+      const finder = realm.players.get(request.uid ?? '');
+      if (finder && request.winName)
+        sendMail(finder, ELogId.MAIL_ABYSS_HELP, [request.winName], goodsOfRequest(request));
+    }
+    team.assists = [];
   }
 }

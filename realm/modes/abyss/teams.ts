@@ -67,8 +67,8 @@ export function livingAbyss(on: OnServer, until?: number): Readonly<Abyss> {
 }
 
 /** The abyss to change. */
-export function changingAbyss(on: OnServer): Abyss {
-  livingAbyss(on);
+export function changingAbyss(on: OnServer, until?: number): Abyss {
+  livingAbyss(on, until);
   return on.realm.record(nameOn(on.sid), empty());
 }
 

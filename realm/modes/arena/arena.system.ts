@@ -39,7 +39,7 @@ import {
   STAND_IN_LEVEL,
 } from './duels';
 import { drawRivals, placedCards } from './rivals';
-import { buyTickets, matchCounts, payForMatch } from './tickets';
+import { buyTickets, mailGoals, matchCounts, payForMatch } from './tickets';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -153,6 +153,15 @@ function endSeason(on: Occasion): void {
   livingArena(on.realm, on.sid, on.span.endTs);
   for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_SEASON_REWARD);
   if (isCrossServer(on)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
+  const per = { round: on.span.round };
+  mailGoals(on, (player) =>
+    arenaChests({
+      totalFightNum: countsOf(player, { key: 'arena.fights', per })[0],
+      receivedIds: claimedIds(player, { key: 'arena.chests', per }),
+    })
+      .filter(({ status }) => status === EReceiveStatus.FINISHED)
+      .map(({ reward }) => reward),
+  );
 }
 
 function payDay(on: Occasion): void {

@@ -3,9 +3,10 @@ import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { inRotation } from '@/core/time/rounds';
-import { eventRewardOf, nextRowOf, roadEventOf } from '@/modes/qiuXian/qiuXianRules';
+import { dueBoxes, eventRewardOf, nextRowOf, roadEventOf } from '@/modes/qiuXian/qiuXianRules';
 import {
   type EQiuXianEventType,
   ERelicDifficulty,
@@ -20,8 +21,9 @@ import { give, type Received } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { type Refusal, refuse } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
 import { seatMainTeam } from '../trials/runs';
-import { isScreenOpen } from '../trials/trials';
+import { goodsOf, isScreenOpen } from '../trials/trials';
 import { blankFloor, drawRelics, rollFloor } from './roll';
 
 export interface Run extends Required<QiuXianRecord> {
@@ -40,7 +42,7 @@ cardsOf[EFormationAssistType.ROBOT] = ({ view }) => view.qiuXian.run?.assistList
 
 export const isRoadOpen = (player: Player): boolean => isScreenOpen(player, 'lyQXMain');
 
-/** The player's run. When its two days are over, a new one takes its place, and the hired cards leave. */
+/** The player's run. When its two days are over, a new one takes its place, the hired cards leave, and earned chests come by mail. */
 export function runOf(player: Player): Run {
   const { realm, sid } = player;
   const { round, endTs } = cycle(realm.now(), realm.openTs(sid));
@@ -51,7 +53,9 @@ export function runOf(player: Player): Run {
     ...{ optionalBuffs: [], buffs: [], assistList: [], cardHpMpList: [] },
     ...{ starNum: 0, starRewardIds: [], rewardList: [] },
   };
+  const earned = before ? dueBoxes(before) : [];
   player.data.qiuXian.run = run;
+  if (earned.length) sendMail(player, ELogId.MAIL_ROAD_CHESTS, [], goodsOf(...earned.map((box) => box.reward)));
   return run;
 }
 

@@ -86,9 +86,11 @@ function payRanks(realm: Realm, sect: Readonly<Sect>, { id, weekTs }: SectBoss):
 export function strike(sect: Readonly<Sect>, attacker: Player, harm: number, ts = attacker.realm.now()): boolean {
   const { realm, uid } = attacker;
   const boss = changingBoss(realm, sect);
-  boss.hp = Math.max(0, boss.hp - harm);
-  boss.best[uid] = Math.max(boss.best[uid] ?? 0, harm);
-  setScore(attacker, boardOf(sect, boss.id, boss.weekTs), (before) => before + harm);
+  // A sweep may repeat more than the beast has left.
+  const dealt = Math.min(harm, boss.hp);
+  boss.hp -= dealt;
+  boss.best[uid] = Math.max(boss.best[uid] ?? 0, dealt);
+  setScore(attacker, boardOf(sect, boss.id, boss.weekTs), (before) => before + dealt);
   const isFelled = boss.hp === 0;
   if (isFelled) {
     const { monsterTeam } = bossRowOf(boss.id)!;

@@ -28,7 +28,7 @@ import { claimPrizes, type Prizes } from '../../social/prizes';
 import { payByRank, placeOf } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf } from '../sectRecords';
 import { sectOf } from '../sects';
-import { type Attack, attackOthers, duels, KEY, phaseOf, rivalsOf, roundOf } from './duelGroup';
+import { type Attack, attackOthers, bestOf, duels, KEY, phaseOf, rivalsOf, roundOf } from './duelGroup';
 import * as runs from './duelRun';
 
 const LINK = 1067;
@@ -38,7 +38,7 @@ const claims = (player: Player) => ({ key: 'duel.tasks', per: { round: roundOf(p
 
 const scoreOf = (player: Player, board: ERankingType): number => placeOf(player, board).score;
 const pointsOf = (player: Player, board: ERankingType) => ({
-  weekly: { keyValue: { guildBattleScore: scoreOf(player, board) } },
+  weekly: { keyValue: { guildBattleScore: board === GUILD_BATTLE ? bestOf(player) : scoreOf(player, board) } },
 });
 pointReaders.guildBattleScore = (player) => scoreOf(player, GUILD_BATTLE_PERSONAL);
 
@@ -60,7 +60,7 @@ const goals: Prizes = {
   all: (player) =>
     rowsOf(EXlsName.BATTLE_TASK).map(({ id, type, para, reward }) => ({
       id,
-      isEarned: scoreOf(player, type === 1 ? GUILD_BATTLE_PERSONAL : GUILD_BATTLE) >= para,
+      isEarned: (type === 1 ? scoreOf(player, GUILD_BATTLE_PERSONAL) : bestOf(player)) >= para,
       goods: goodsOf(reward),
     })),
   unclaimed: 'lapses',

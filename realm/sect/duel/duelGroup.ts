@@ -9,7 +9,7 @@ import type { Deed, LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { SharedRound } from '../../server/sharedRounds';
-import { clearRanking, rankings, setScore } from '../../social/rankings';
+import { clearRanking, placeOf, rankings, setScore } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf, sectsAround } from '../sectRecords';
 import { sectTeams } from '../sectTeams';
 import { charactersIn, powerOf } from '../sectViews';
@@ -37,6 +37,8 @@ interface DuelGroup extends LivingGroup {
   isPaid?: boolean;
   /** The latest last. */
   attacks: Attack[];
+  /** The most that each sect has had in this week. Its goals stay reached when it loses points again. */
+  best?: Record<number, number>;
 }
 
 declare module '../../server/system' {
@@ -102,7 +104,14 @@ export function addAttack(attacker: Player, to: number, count: number, score: nu
 
 export function addScore(player: Player, score: number): void {
   for (const board of [GUILD_BATTLE_PERSONAL, GUILD_BATTLE]) setScore(player, board, (before) => before + score);
+  const group = player.realm.record(`duels-${groupOf(player.sid)[0]!}`);
+  const sect = sectIdOf(player);
+  group.best = { ...group.best, [sect]: Math.max(group.best?.[sect] ?? 0, placeOf(player, GUILD_BATTLE).score) };
 }
+
+/** The sect's highest score of the week. */
+export const bestOf = (player: Player): number =>
+  Math.max(placeOf(player, GUILD_BATTLE).score, duels.read(player).best?.[sectIdOf(player)] ?? 0);
 
 const ATTACKS_AN_HOUR = 3;
 const FIRST_HOUR = 8;

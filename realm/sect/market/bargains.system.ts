@@ -8,6 +8,7 @@ import { cutOf, priceAfter } from '@/sect/market/bargainRules';
 import type { SectBargain } from '@/sect/sectTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give, pay } from '../../server/goods';
+import { addCount, countsOf, type Tally } from '../../server/limits';
 import { count } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
@@ -32,6 +33,9 @@ declare module '../../server/system' {
     [name: `market-${number}`]: Market;
   }
 }
+
+/** A member who changes sects brings along what he has bought today. */
+const TREASURE: Tally = { key: 'sect.treasure', per: 'day' };
 
 const fullPrice = (): number => gxls.getter.getJmConfig().jieMengZhenBaoSale;
 
@@ -106,10 +110,11 @@ export default system({
       if (!sect) return refuse(EStatusCode.NO_SECT);
       const own = marketOf(realm, sect).bargains[uid];
       if (!own) return refuse(EStatusCode.CONDITION_NOT_MET);
-      if (own.isBuy) return refuse(EStatusCode.ALREADY_RECEIVED);
+      if (own.isBuy || countsOf(player, TREASURE)[0]) return refuse(EStatusCode.ALREADY_RECEIVED);
       const refusal = pay(player, [[EResourceId.XIAN_YU, priceAfter(fullPrice(), bargainsOf(realm, sect))]]);
       if (refusal) return refusal;
       note(realm, sect, uid, { ...own, isBuy: true });
+      addCount(player, TREASURE, 0, 1);
       tellOf(realm, sect, uid);
       return { reward: give(player, gxls.getter.getJmConfig().jieMengZhenBao).items };
     },

@@ -25,8 +25,8 @@ export interface WarBand {
   buys: Record<number, number>;
   /** The share of hit points left to wounded cards, by unique id. */
   health: Record<string, number>;
-  /** How this week's war has ended for the player's sect. */
-  outcome?: { round: number; rank: number; by?: number };
+  /** How the war of a week has ended for the player's sect. It may be settled after the next week has begun. */
+  outcome?: { weekTs: number; round: number; rank: number; by?: number };
 }
 
 declare module '../../server/system' {
@@ -49,7 +49,7 @@ export function bandOf({ realm, uid }: Player): Readonly<WarBand> {
   return {
     ...saved,
     ...(saved.dayTs < dayTs && { dayTs, supplies: 0, health: {} }),
-    ...(saved.weekTs < weekTs && { weekTs, explored: 0, points: 0, buys: {}, outcome: undefined }),
+    ...(saved.weekTs < weekTs && { weekTs, explored: 0, points: 0, buys: {} }),
   };
 }
 

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { ELogId } from '@/core/constants/logIds';
 import { HOUR_MS } from '@/core/time/days';
 import { newPlayer, openTestRealm } from '../../server/testing';
-import { bandOf } from './bands';
 import * as wars from './war';
 
 /** Sunday noon, two hours into a war. */
@@ -17,7 +16,7 @@ it('pays a sect for each week, also after one that nobody saw end', async () => 
   wars.warOf(player);
   realm.moveClock(SUNDAY + 7 * 24 * HOUR_MS);
   wars.warOf(player);
-  expect([prizes(), bandOf(player).outcome]).toEqual([1, undefined]);
+  expect(prizes()).toBe(1);
   realm.moveClock(SUNDAY + (7 + 6) * 24 * HOUR_MS + 11 * HOUR_MS);
   wars.warOf(player);
   expect(prizes()).toBe(2);

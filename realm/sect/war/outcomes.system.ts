@@ -8,11 +8,13 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EWarLog } from '@/sect/war/records/warLogs';
 import { EJmWarGridType } from '@/sect/war/warTypes';
+import { ETaskType } from '@/social/tasks/taskTypes';
 import type { Deed } from '../../server/life';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
 import { payByRank, setScore } from '../../social/rankings';
+import { settleTasks } from '../../social/tasks/tasks.system';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
 import { bandOf, changeBand } from './bands';
@@ -45,14 +47,18 @@ wars.settlements.push((realm, sect, { round, rank, by }) => {
   const members = wars.playersOf(realm, sect);
   const [first] = members;
   if (!first) return;
-  const share = shareOf(realm, wars.warOf(first), sect);
+  const war = wars.warOf(first);
+  const { weekTs } = war;
+  const share = shareOf(realm, war, sect);
   const mail = rank === VICTOR ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD;
   for (const member of members) {
     member.notify({ jm: { war: { isSettle: true } } });
     // Whoever has left a fallen sect for this one was paid there.
-    if (bandOf(member).outcome) continue;
-    changeBand(member).outcome = { round, rank, by };
-    sendMail(member, mail, rank === VICTOR ? [] : [round], [...prizeOf(rank), ...share]);
+    if (bandOf(member).outcome?.weekTs === weekTs) continue;
+    changeBand(member).outcome = { weekTs, round, rank, by };
+    // The map closes, and with it the rewards for lifting fog. Those of an earlier week have lapsed.
+    const earned = bandOf(member).weekTs === weekTs ? settleTasks(member, ETaskType.JMZZ_OPEN_WORLD) : [];
+    sendMail(member, mail, rank === VICTOR ? [] : [round], [...prizeOf(rank), ...share, ...earned]);
     if (share.length) writeWarLog(member, EWarLog.SHARED, []);
   }
 });
@@ -121,7 +127,7 @@ export default system({
     'jm.warHandler.getSettleInfo'(player) {
       const { outcome } = bandOf(player);
       // Whoever has joined a fallen sect has no part in its end.
-      if (!outcome) return refuse(EStatusCode.WAR_OUT);
+      if (outcome?.weekTs !== wars.warOf(player).weekTs) return refuse(EStatusCode.WAR_OUT);
       const { round, rank, by } = outcome;
       const victor = by ? savedSect(player.realm, by) : undefined;
       return {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS, HOUR_MS } from '@/core/time/days';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
@@ -12,6 +13,8 @@ import * as wars from './war';
 
 /** A Sunday, an hour before the war begins. */
 const SUNDAY = new Date(2027, 0, 3, 9).getTime();
+
+const PRIZES = [ELogId.MAIL_JMZZ_REWARD, ELogId.MAIL_JMZZ_TOP_REWARD];
 
 async function openWar(at = SUNDAY) {
   const test = await openTestRealm([], () => at);
@@ -53,6 +56,20 @@ it('begins anew on Sunday, and takes a new sect in at once', async () => {
   expect(ask(player, 'jm.warHandler.getInfo').rc).toBe(EStatusCode.WAR_OUT);
   pass(2);
   expect(ask(player, 'jm.warHandler.getInfo').data).toMatchObject({ round: 1, jmMoveNum: 0 });
+  await stop();
+});
+
+it('pays a sect each week, also after one that was settled late', async () => {
+  const { player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
+  const paid = () => player.view.mails.filter(({ mailId }) => PRIZES.includes(mailId)).length;
+  wars.warOf(player);
+  // Nobody is there between Friday and Sunday.
+  pass(7 * 24);
+  wars.warOf(player);
+  expect(paid()).toBe(1);
+  pass(6 * 24 + 12);
+  wars.warOf(player);
+  expect(paid()).toBe(2);
   await stop();
 });
 

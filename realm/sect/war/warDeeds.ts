@@ -41,7 +41,7 @@ const isAttackHour = ({ hour }: Hour): boolean => {
 };
 
 /** Sects that players lead must have a certain size; those of the realm always come. */
-function mayJoin(realm: Realm, id: number): boolean {
+export function mayJoin(realm: Realm, id: number): boolean {
   const sect = savedSect(realm, id)!;
   const [level, members] = gxls.getter.getJmConfig().warCondition;
   return !wars.hasPlayers(realm, id) || (levelOf(sect) >= level && Object.keys(sect.members).length >= members);

@@ -11,7 +11,7 @@ import { warReader } from '../sectViews';
 import { playerWarOf, suppliesUsed, useSupply } from './bands';
 import { layoutOf } from './layout';
 import * as wars from './war';
-import { gather } from './warDeeds';
+import { gather, mayJoin } from './warDeeds';
 
 /** The lowest position that may move the sect, where the parameters name none. */
 const MOVE_POSITION = 3;
@@ -46,8 +46,9 @@ warReader.read = (player) => {
   if (sect) welcome(player);
   const war = wars.warOf(player);
   const contender = war.sects[sect];
+  const isWaiting = !!sect && realm.now() < gxls.getter.getWarOpenTs(realm.now()).startTs && mayJoin(realm, sect);
   return {
-    groupId: contender ? war.id : 0,
+    groupId: contender || isWaiting ? war.id : 0,
     isSettle: !!contender?.outRound,
     isDestroyWarn: wars.isInDanger(war, sect),
     warns: wars.landOf(realm, war, sect).warns.filter(({ endTs = 0 }) => endTs > realm.now()),

@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime, getWeekStartTime } from '@/core/time/days';
@@ -9,7 +10,7 @@ import type { ChestRow, TaskRow } from '@/social/tasks/taskRows';
 import { chestRowsOf, isListedOn, rewardOf, taskRowOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType, groupNameOf, TASK_TYPES } from '@/social/tasks/taskTypes';
 import type { Received } from '../../server/goods';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count, isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
@@ -119,6 +120,16 @@ function claim<Row extends TaskRow | ChestRow>(
     return { isEarned: isDue(row), goods: rewardOf(row) };
   });
   return result instanceof Refusal ? result : { ...result, rows: [...wanted.values()] };
+}
+
+/** Marks everything that is earned and unclaimed as claimed, and returns the goods, which its system sends by mail. */
+export function settleTasks(player: Player, type: ETaskType): Goods[] {
+  const tally = tallyOf(player, type);
+  const claimed = claimedIds(player, tally);
+  const rows = taskRowsOf(type).filter((row) => !claimed.includes(row.id) && isEarned(player, row));
+  for (const { id } of rows) addCount(player, tally, id, 1);
+  if (rows.length) notifyTasks(player, type);
+  return rows.flatMap((row) => [...rewardOf(row)]);
 }
 
 export default system({

@@ -65,12 +65,14 @@ export class PfActivityExchangeTask extends TapPage<unknown, number> {
   }
 
   private _initBase(): void {
-    const { id, taskEndTs } = this.rotation;
+    const { id, endTs, taskEndTs } = this.rotation;
     const model = gxls.getter.getByIdAndName(EXlsName.XSHD, id)?.lihui;
     part(this, 'art', FigureView).show(rowsOf(EXlsName.CARD_BASE).find(({ cardModel }) => cardModel === model)?.id);
     fill(this, { title: this.theme ? linkTextOf(this.theme.tasks) : '' });
-    this.countdown.until(taskEndTs, {
-      template: gutil_char('PFACTIVITYEXCHANGETASK_0'),
+    // Once the market has moved on, the tasks count no more, and what is finished can still be claimed.
+    const isRunning = endTs > gd.sysTs;
+    this.countdown.until(isRunning ? endTs : taskEndTs, {
+      template: gutil_char(isRunning ? 'PFACTIVITYEXCHANGETASK_0' : 'XSDH_CLAIM_UNTIL'),
       format: convertSecondToTime7,
       ended: gutil_char('LYACTIVITYXFCB_1'),
     });

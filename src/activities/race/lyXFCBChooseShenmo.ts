@@ -1,5 +1,6 @@
 import { EXlsName, gui, gutil_char, gxls } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
+import { cardMgr } from '@/cards/cardMgr';
 import { cardNameOf, cardRowOf } from '@/cards/cardValues';
 import { setInfoLittleCard } from '@/cards/cells';
 import type { CampTabsView } from '@/cards/kit';
@@ -58,7 +59,10 @@ export class LyXFCBChooseShenmo extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYDFGONGMING_3' });
     this.candidates = candidatesOf[activityType]().flatMap(([id, spId]) => {
       const card = cardRowOf(id);
-      return card ? { id, lv: 1, star: card.maxStar, spId } : [];
+      if (!card) return [];
+      // The guests are shown as the player has them, since their present stars earn the gifts.
+      const own = Math.max(0, ...cardMgr.getCardListById(id).map((each) => each.star));
+      return { id, lv: 1, star: activityType === EXZSMActivityType.IPLINK ? own : card.maxStar, spId };
     });
     this.chosen = this.candidates.find(({ id }) => id === selected?.id);
     fill(this, {

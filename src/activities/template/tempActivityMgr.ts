@@ -306,7 +306,7 @@ export class TemplateActivityManager extends IManager {
   }
 
   getLotteryLogs(request: RequestOf<Proto['GETLOTTERYLOGS']>): PendingRequest<Proto['GETLOTTERYLOGS']> {
-    return gnet.request(TemplateActivityProto.GETLOTTERYLOGS, request);
+    return gnet.query(TemplateActivityProto.GETLOTTERYLOGS, request);
   }
 
   setTemplateXinYuan(activityId: number, itemId: number): PendingRequest<Proto['SET_XINYUAN']> {

@@ -5,12 +5,18 @@ import { setItemInfo } from '@/items/cells/setItemInfo';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { NormalActivityEvent } from '../activityEvents';
 import { activityNormal } from '../normal/activityNormal';
-import { MOST_POINTS_AT_ONCE, TRIAL_POINT } from './trialRules';
+import { MOST_POINTS_AT_ONCE, pointsToGo, TRIAL_POINT } from './trialRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyActivitySXSLBuy: { sureCb: (num: number) => PendingRequest; cancelCb: () => void };
   }
+}
+
+/** How many points the player may buy, and can use. */
+export function pointsForSale(): number {
+  const { buyCount = 0, jf } = activityNormal.getSXSLData() ?? {};
+  return Math.min(gxls.getter.getSxslPara().sxslBuyItemLimit - buyCount, pointsToGo(jf));
 }
 
 /** Buys points for the trial, up to a hundred at a time. It stays open for the next purchase. */
@@ -37,8 +43,7 @@ export class LyActivitySXSLBuy extends UIBase {
   }
 
   private readValues(count = 1): void {
-    const { buyCount = 0 } = activityNormal.getSXSLData() ?? {};
-    const left = gxls.getter.getSxslPara().sxslBuyItemLimit - buyCount;
+    const left = pointsForSale();
     if (left <= 0) return gui.closeLayer(this);
     const [item, num] = this.price;
     const icon = { frame: getItemSpriteFrameById(item) };

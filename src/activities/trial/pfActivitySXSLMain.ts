@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gmgr, gnet, gui, gutil_char, gxls, rowsOf, sprintf_g } from '@/game';
+import { EMgr, EXlsName, gd, gmgr, gnet, gui, gutil_char, rowsOf, sprintf_g } from '@/game';
 import { fill, ink, instantiate, type Node, part, setNodeRedPoint, UIBase } from '@/ui';
 import { FigureView } from '@/cards/kit';
 import { POINT_KEY } from '@/shell/points/pointKeys';
@@ -9,6 +9,7 @@ import { NormalActivityProto } from '../activityProto';
 import { activityNormal } from '../normal/activityNormal';
 import { refreshSXSLRewardsRedPoints, refreshSXSLTasksRedPoints } from '../normal/claimRules';
 import { FU_YUAN_DOT } from '../normal/normalDots';
+import { pointsForSale } from './lyActivitySXSLBuy';
 import { levelProgress, trialLevel } from './trialRules';
 
 /** The Night Rakshasa: the darker the moon, the faster her blade. */
@@ -114,8 +115,7 @@ export class PfActivitySXSLMain extends UIBase {
   }
 
   private buyPoints(): void {
-    const { buyCount = 0 } = activityNormal.getSXSLData() ?? {};
-    if (buyCount >= gxls.getter.getSxslPara().sxslBuyItemLimit) return gui.tidTip('LYACTIVITYSXSLBUY_1');
+    if (pointsForSale() <= 0) return gui.tidTip('LYACTIVITYSXSLBUY_1');
     gui.openLayer('lyActivitySXSLBuy', {
       sureCb: (num) => gnet.request(NormalActivityProto.SXSL_BUY_JF, { num }),
       cancelCb: () => {},

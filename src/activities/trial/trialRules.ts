@@ -1,7 +1,9 @@
 // The monthly trial's rules, which the client and the realm share.
 import type { RangeEntry } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
 import type { TrialTaskRow } from '@/social/tasks/taskRows';
 
 declare module '../tables/parameterAccessor' {
@@ -34,6 +36,10 @@ export const LEVEL_BANDS: RangeEntry[] = [
 ];
 
 const perLevel = () => gxls.getter.getSxslPara().sxslLevelNum ?? 1;
+
+/** The points up to the last level. Further ones earn nothing. */
+export const pointsToGo = (points = 0): number =>
+  Math.max(0, ...rowsOf(EXlsName.SXSL_REWARD).map(({ para }) => para - points));
 
 export const trialLevel = (points = 0): number => Math.floor(points / perLevel());
 

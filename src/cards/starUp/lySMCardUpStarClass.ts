@@ -1,6 +1,7 @@
 import { gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { getPointStr } from '@/config/lookups/pointText';
+import { SMCardEvent } from '../cardEvents';
 import { cardMgr } from '../cardMgr';
 import { cardNameOf } from '../cardValues';
 import { CardUtilsDetails } from '../redPoints/cardUtilsDetails';
@@ -35,11 +36,17 @@ export class LySMCardUpStarClass extends UIBase {
     });
     showClassAttrs(part(this, 'attrs'), attrs, true);
     this.spends.show(card, starClass);
+
+    // The class is complete, also if the reply that says so was lost.
+    const { star } = card;
+    this.on(SMCardEvent.COMM_CARD_DIRTY, () => {
+      if (card.star !== star || card.starClass[starClass]) gui.closeLayer(this);
+    });
   }
 
   /** After a refusal the dialog stays, with its pick. */
   private starUp(): void {
     if (this.isWaiting) return;
-    this.spends.pick?.confirm((body) => this.waitFor(cardMgr.starUp(body), () => gui.closeLayer(this)));
+    this.spends.pick?.confirm((body) => this.waitFor(cardMgr.starUp(body)));
   }
 }

@@ -20,6 +20,8 @@ export enum ELogId {
   MAIL_LL_DAILY_REWARD = 120001,
   MAIL_LL_SEASON_REWARD = 120002,
   MAIL_LL_KUA_FU_SEASON_REWARD = 120003,
+  /** Chests and tasks that were earned and not claimed. */
+  MAIL_ARENA_GOALS = 120004,
 
   MAIL_SYMY_SELF = 131001,
   MAIL_SYMY_TEAM = 131002,
@@ -75,6 +77,8 @@ export enum ELogId {
   ABYSS_TEAM_HELP = 2000305,
   /** What others had won for a player who didn't fetch it before the season's end. */
   MAIL_ABYSS_HELP = 2000306,
+  /** The star chests of a run on the road that a player had earned and not opened. */
+  MAIL_ROAD_CHESTS = 2000307,
 
   SECT_FOUNDED = 2200001,
   SECT_JOINED = 2200002,
@@ -135,8 +139,11 @@ export enum ELogId {
   CHAT_IDLE = 2400038,
   CHAT_IDLE_END = 2400043,
 
+  /** What the holder of a token had not claimed when the great journey ended. */
+  MAIL_JOURNEY = 2605502,
   /** The cards that lay on a player's tiles when the limited draw ended. */
   MAIL_LIMIT_DRAW = 2605500,
+  MAIL_SERVER_GIFT = 2605501,
 
   MAIL_SHEN_KA_TRIAL = 2730001,
   /** The gifts that a player wished for the day before. */

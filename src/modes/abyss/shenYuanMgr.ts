@@ -131,6 +131,7 @@ export class ShenYuanManager extends IManager {
   private _openTs = NO_TIMES;
   private _keyNum = 0;
   private _timer: Timer | undefined;
+  private _staminaTimer: Timer | undefined;
   /** Whether the announcement has been considered since the login. */
   private _isAnnounced = false;
   /** The floor to which a push has moved the player; 0 once it has been shown. */
@@ -157,6 +158,7 @@ export class ShenYuanManager extends IManager {
     }
     this._data = symy ?? {};
     this.updateTimes();
+    this.awaitStamina();
     this.askForTeam();
     userMgr.resetKuaFuGroup(EKuaFuFunId.SYMY);
     this.updateHaveBoxKeyNum();
@@ -207,7 +209,10 @@ export class ShenYuanManager extends IManager {
 
   private followRecord(symy: SymyRecord): void {
     if ('silverBox' in symy || 'goldBox' in symy) redPointMgr.refresh(AbyssDot.BOX);
-    if (symy.stamina !== undefined || symy.staminaRefreshTs) redPointMgr.refreshIterChild(AbyssDot.STATE);
+    if (symy.stamina !== undefined || symy.staminaRefreshTs) {
+      this.awaitStamina();
+      redPointMgr.refreshIterChild(AbyssDot.STATE);
+    }
     if (symy.liBao) redPointMgr.refresh(AbyssDot.GIFT);
     if (symy.attrBag) this.emit(ShenYuanEvent.MO_LING_CHANGE);
     if (symy.startTs || symy.endTs) this.updateTimes();
@@ -530,11 +535,26 @@ export class ShenYuanManager extends IManager {
     return isLeading && this._sqList.length > 0;
   }
 
+  private get exploreCost(): number {
+    return gxls.getter.getByIdAndName(EXlsName.SYMY_MAP, floorOf(this._data))?.stamina ?? Infinity;
+  }
+
+  /** Asks for the stamina once it has grown enough for an exploration, which lights the dot. */
+  private awaitStamina(): void {
+    this._staminaTimer?.stop();
+    const { stamina = 0, staminaRefreshTs = 0 } = this._data;
+    const missing = this.exploreCost - stamina;
+    if (missing <= 0 || !staminaRefreshTs || !Number.isFinite(missing)) return;
+    const { symyStaminaTime = 0 } = gxls.getter.getYyzcBaseConfig();
+    this._staminaTimer = Timer.to(staminaRefreshTs + 1000 * symyStaminaTime * (missing - 1))
+      .then(() => void gnet.send(ShenYuanProto.REFRESH_STAMINA, {}))
+      .start();
+  }
+
   /** Lit while there is stamina for an exploration. */
   canExplore(): boolean {
     const { stamina = 0 } = this._data;
-    const cost = gxls.getter.getByIdAndName(EXlsName.SYMY_MAP, floorOf(this._data))?.stamina ?? Infinity;
-    return !!this.teamSelf.id && this.getCurState() === EShenYuanOpenState.START && stamina >= cost;
+    return !!this.teamSelf.id && this.getCurState() === EShenYuanOpenState.START && stamina >= this.exploreCost;
   }
 
   hasFreePack(): boolean {
@@ -544,8 +564,12 @@ export class ShenYuanManager extends IManager {
       .some(({ id, money, xianYu, limit = 1 }) => !money && !xianYu && chongZhiMgr.getCZItemNum(id) < limit);
   }
 
+  /** The log can only be reached while the abyss is open. */
   hasWonAssist(): boolean {
-    return this._assistEvents.some(({ uid, winName }) => uid === userMgr.uid && !!winName);
+    return (
+      this.getCurState() === EShenYuanOpenState.START &&
+      this._assistEvents.some(({ uid, winName }) => uid === userMgr.uid && !!winName)
+    );
   }
 }
 

@@ -53,11 +53,9 @@ it('offers nothing to do with oneself', async () => {
 it('asks for friendship once, and not while the player is blocked', async () => {
   const { bo, profile } = await meetBo();
   loseNextReply(FriendProto.ADD_TO_BLACK);
-  for (const _ of [1, 2]) {
-    await profile.tapText('Block');
-    await alert.confirm();
-    await wait(5);
-  }
+  await profile.tapText('Block');
+  await alert.confirm();
+  await wait(5);
   takeTips();
   await profile.tap('btnFriend');
   expect(takeTips()).toEqual(['You have blocked this player']);

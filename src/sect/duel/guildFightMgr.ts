@@ -22,6 +22,7 @@ import { sectRankings } from '@/ranks/rankTypes';
 import { userMgr } from '@/player/userMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import type { RechargeRow } from '@/recharge/rechargeRows';
 import { zongMenMgr } from '../zongMenMgr';
 import { ZongMenEvent } from '../sectEvents';
 import { duelCards, duelTimes, type DuelTimes, EGuildFightState, phaseAt } from './duelRules';
@@ -206,9 +207,11 @@ export class GuildFightManager extends IManager {
     );
   }
 
-  /** Whether a free pack is left, or one that the player can pay with the duels' own goods. */
+  /** Whether a free pack is left. Whoever saves the duels' goods for something else must not be reminded all week. */
   hasGift(): boolean {
-    return this.isActivityShow(false) && chongZhiMgr.isPackPayable(ERechargeType.DOU_FA);
+    const isFree = ({ id, money, xianYu, limit = Infinity }: RechargeRow) =>
+      !money && !xianYu?.length && chongZhiMgr.getCZItemNum(id) < limit;
+    return this.isActivityShow(false) && chongZhiMgr.getRechargeDataByType(ERechargeType.DOU_FA).some(isFree);
   }
 
   hasNews(): boolean {

@@ -24,7 +24,8 @@ export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): vo
       tid,
       grey: hasApplied || isClosed,
       click: () => {
-        if (hasApplied || isClosed) return gui.tidTip(hasApplied ? 'ZM_JOIN_4' : 'ZM_JOIN_5');
+        if (isClosed) return gui.tidTip('ZM_JOIN_5');
+        // Nothing tells of a rejection, so the realm says whether an application still waits.
         if (!host.isWaiting) apply(sect, host);
       },
     },

@@ -49,7 +49,7 @@ it('brings the price down with the others, and buys the treasure once', async ()
   await arrange((player) => void (player.data.userInfo.xianYu = 0));
   await wait(1);
   await evening.tap('btnMain');
-  expect(alert.text).toContain('It may become cheaper');
+  expect(alert.text).toBe(`Buy the treasure for ${price}?`);
   await alert.cancel();
   await arrange((player) => void give(player, [[EResourceId.XIAN_YU, 1000]]));
   await evening.tap('btnMain');

@@ -115,7 +115,8 @@ export class LyZMBargainirg extends UIBase {
     if (state === EState.SILENT) return this.waitFor(zongMenMgr.sendBargain(), undefined, this.requestList);
     if (zongMenMgr.bargains.length >= this.capacity) return this.buy();
     const question = sprintf_g('LYZMBARGAINIRG_1', iconNameOf(propId), convertNum(price));
-    gui.confirm(`${question}\n${gutil_char('LYZMBARGAINIRG_2')}`, () => this.buy());
+    const isLast = zongMenMgr.bargains.length >= (zongMenMgr.getData().memberNum ?? 0);
+    gui.confirm(isLast ? question : `${question}\n${gutil_char('LYZMBARGAINIRG_2')}`, () => this.buy());
   }
 
   private buy(): void {

@@ -97,6 +97,8 @@ export class LyZMApplyList extends UIBase {
   private handle(isAccept: boolean, uid?: string): void {
     if (this.isWaiting || !this.mayHandle()) return;
     if (isAccept && this._isFull) return gui.tidTip('LYZMAPPLYLIST_6');
-    this.waitFor(gnet.request(ZongMenProto.HANDLE_SQ, { isAccept, ...(uid && { uid }) }));
+    const request = gnet.request(ZongMenProto.HANDLE_SQ, { isAccept, ...(uid && { uid }) });
+    // Somebody else may have answered, or the applicant has gone elsewhere.
+    this.waitFor(request, undefined, this.requestList);
   }
 }

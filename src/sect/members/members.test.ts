@@ -65,6 +65,7 @@ it('appoints, demotes and removes members, and hands over the leadership', async
   await choose('Member', 'Remove');
   expect(seats()).toHaveLength(count - 1);
   await choose('Member', 'Hand over');
+  await alert.confirm();
   expect(posts()[0]).toBe('Leader');
   expect([zongMenMgr.selfZhiWeiId, holdersOf(MENG_ZHU)[0]![0]]).toEqual([MEMBER, expect.not.stringMatching(me().uid)]);
 });

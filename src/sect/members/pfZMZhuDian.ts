@@ -120,7 +120,7 @@ export class PfZMZhuDian extends TapPage {
     this.openMenu(entries, { x: this.node.toWorld({ x: MENU_X, y: 0 }).x, y });
   }
 
-  private act(action: EMemberAction, { uid = '', zhiWeiId }: SectMember): void {
+  private act(action: EMemberAction, { uid = '', name = '', zhiWeiId }: SectMember): void {
     const holdersOf = (position: number) => this._members.filter((member) => member.zhiWeiId === position).length;
     const { helperMax = 0, eliteMax = 0 } = sectLevelRow(zongMenMgr.getData().lv) ?? {};
     const position = positionOf[action];
@@ -128,7 +128,10 @@ export class PfZMZhuDian extends TapPage {
       return gui.tidTip('LYZMZHUDIAN_12');
     if (action === EMemberAction.MAKE_PROTECTOR && holdersOf(position!) >= eliteMax)
       return gui.tidTip('LYZMZHUDIAN_13');
-    if (position) return void gnet.send(ZongMenProto.UPDATE_ZHIWEI, { uid, zhiWeiId: position });
+    const appoint = () => gnet.send(ZongMenProto.UPDATE_ZHIWEI, { uid, zhiWeiId: position });
+    if (action === EMemberAction.HAND_OVER)
+      return void gui.confirm(sprintf(gutil_char('LYZMZHUDIAN_21'), name), appoint);
+    if (position) return void appoint();
     if (isZMAdmini(zhiWeiId)) return gui.tidTip('LYZMZHUDIAN_11');
     gnet.send(ZongMenProto.KICK_MEMBERS, { uids: [uid] });
   }

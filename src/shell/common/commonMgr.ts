@@ -94,6 +94,10 @@ export class CommonManager extends IManager {
   popNoticeMsg(): TopNotice | undefined {
     return this._noticeList.shift();
   }
+  /** Puts back a notice that disappeared before it could be read. */
+  returnNoticeMsg(notice: TopNotice): void {
+    this._noticeList.unshift(notice);
+  }
   clearNoticeMsg(): void {
     this._noticeList = [];
   }

@@ -40,8 +40,6 @@ export class LyCommonUITopNotice extends UIBase {
   private shown: TopNotice | undefined;
   private isPausing = false;
   private shownAt = 0;
-  /** A notice that gave way to a guide, a battle or a screen before it could be read. It shows again afterwards. */
-  private interrupted: TopNotice | undefined;
 
   override onInit(): void {
     this.on(UIEvent.TOP_NOTICE_MSG, () => {
@@ -66,15 +64,16 @@ export class LyCommonUITopNotice extends UIBase {
     this.unscheduleAll();
     this.isPausing = false;
     commonMgr.validNoticeMsg();
-    if (!this.interrupted && !commonMgr.noticeMsgCount) return;
+    if (!commonMgr.noticeMsgCount) return;
     const isCovered = gui.getLayerCount() || gui.getLoadingCount() || gui.getAlertCount();
     if (isCovered || gd.val('isGuiding') || gmgr.get(EMgr.FIGHT)?.hasFightLayer) this.scheduleOnce(this.next, PATIENCE);
-    else this.showNotice(this.interrupted ?? commonMgr.popNoticeMsg()!);
+    else this.showNotice(commonMgr.popNoticeMsg()!);
   }
 
+  /** Hides the notice for a guide, a battle or a screen. */
   private giveWay(): void {
     if (!this.shown) return;
-    if (game.time - this.shownAt < READ_AFTER) this.interrupted = this.shown;
+    if (game.time - this.shownAt < READ_AFTER) commonMgr.returnNoticeMsg(this.shown);
     this.shown = undefined;
     stopTweens(this.banner);
     this.banner.active = false;
@@ -85,7 +84,6 @@ export class LyCommonUITopNotice extends UIBase {
     const banner = this.banner;
     this.shown = notice;
     this.shownAt = game.time;
-    this.interrupted = undefined;
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
     this.desc.text = notice.desc;

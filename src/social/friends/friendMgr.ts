@@ -109,7 +109,7 @@ export class FriendManager extends IManager {
     this.onproto(route, (reply) => (reply.rc ? this.open(true) : handler(asSuccess(reply))));
   }
 
-  /** Requests the record, unless the login is a reconnection. */
+  /** Requests the record. */
   open(isNew: boolean): void {
     if (isNew) gnet.send(FriendProto.GET_FRIEND_LIST, {});
   }

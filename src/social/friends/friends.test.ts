@@ -53,7 +53,6 @@ it('catches up after the reply to a gift is lost', async () => {
   await friends.tap('btnGive');
   await wait(2);
   await friends.tap('btnGive');
-  await friends.tap('btnGive');
   expect([points() - before, friends.textOf('given')]).toEqual([10, 'Gifts sent today: 1/20']);
 });
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, hasDot, isOpen, layer, loseNextReply, me, open, takeTips } from '#play';
+import { arrange, cutConnection, enter, hasDot, isOpen, layer, loseNextReply, me, open, realm, takeTips } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { sendMail } from '#realm/social/mail.system';
 import { ELogId } from '@/core/constants/logIds';
@@ -69,4 +69,10 @@ it('fetches the list again when a claim finds it out of date', async () => {
   expect([takeTips().length, isOpen('lyShowReward')]).toEqual([1, false]);
   await box.tap('btnClaimAll');
   expect(amountOf(me(), SNOW_LOTUS)).toBe(2);
+});
+
+it('announces mail that came while the connection was down', async () => {
+  await enter('new', { arrange: ({ data }) => (data.mails = []) });
+  await cutConnection(() => realm().transact(() => sendMail(me(), ELogId.MAIL_NOTICE)));
+  expect(hasDot('lyMail')).toBe(true);
 });

@@ -24,13 +24,10 @@ export const mailConverDays = (seconds: number): string =>
 export class MailManager extends IManager {
   /** Deleted mails stay in the list until the next fetch. */
   private allMails: Mail[] = [];
-  /** A claim or a deletion has no reply yet, so the server may or may not have carried it out. */
-  private isInDoubt = false;
 
   constructor() {
     super(EMgr.MAIL);
     this.onSuccess(MAIL_PROTO.MAIL_GET, ({ data }) => {
-      this.isInDoubt = false;
       if (data.mails) this.allMails = clone(data.mails as Mail[]);
       redPointMgr.refresh('lyMail');
       this.emit(MailEvent.MAIL_GET, data);
@@ -40,14 +37,12 @@ export class MailManager extends IManager {
       this.emit(MailEvent.MAIL_RED, body);
     });
     this.onproto(MAIL_PROTO.MAIL_RECEIVE, ({ rc, body = {} }) => {
-      this.isInDoubt = false;
       if (rc) return this.getMailData(STALE.includes(rc));
       const goods = this.advance(body.ids, EMailStatus.RECEIVED).flatMap(({ items }) => items);
       showRewardsByLY(gxls.getter.accGoodsItem(goods, 'id', 'num'));
       this.emit(MailEvent.MAIL_RECEIVE, body);
     });
     this.onSuccess(MAIL_PROTO.MAIL_REMOVE, ({ data }) => {
-      this.isInDoubt = false;
       this.advance(data.ids, EMailStatus.DELETE);
       this.emit(MailEvent.MAIL_REMOVE, data);
     });
@@ -80,9 +75,8 @@ export class MailManager extends IManager {
     return clone(this.allMails.find(({ _id }) => _id === uid));
   }
 
-  /** A reconnection calls it with false, and then it fetches only if something is in doubt. */
   getMailData(fetches: boolean): void {
-    if (fetches || this.isInDoubt) gnet.send(MAIL_PROTO.MAIL_GET, {});
+    if (fetches) gnet.send(MAIL_PROTO.MAIL_GET, {});
   }
 
   readMails(ids: string[]): PendingRequest<typeof MAIL_PROTO.MAIL_RED> {
@@ -90,12 +84,10 @@ export class MailManager extends IManager {
   }
 
   receiveMails(ids: string[]): PendingRequest<typeof MAIL_PROTO.MAIL_RECEIVE> {
-    this.isInDoubt = true;
     return gnet.request(MAIL_PROTO.MAIL_RECEIVE, { ids });
   }
 
   removeMails(ids: string[]): PendingRequest<typeof MAIL_PROTO.MAIL_REMOVE> {
-    this.isInDoubt = true;
     return gnet.request(MAIL_PROTO.MAIL_REMOVE, { ids });
   }
 }

@@ -10,6 +10,8 @@ type Hand<Arguments> = (parts: Parts, isNew: boolean) => Arguments;
 
 const isNewAlone: Hand<[boolean]> = (_parts, isNew) => [isNew];
 const nothing: Hand<[]> = () => [];
+/** For managers that learn by pushes alone what others send, and ask for it again even after a reconnection. */
+const alwaysNew: Hand<[boolean]> = () => [true];
 const part =
   (name: string): Hand<[ServerValue]> =>
   (parts) => [parts[name]];
@@ -50,11 +52,11 @@ export const receivers: readonly Receiver[] = [
   [EMgr.SHEN_YUAN, 'setData', (parts: Parts, isNew: boolean): [ServerValue, boolean] => [parts.fuBen?.symy, isNew]],
   [EMgr.WAN_JIE, 'open', isNewAlone],
   [EMgr.REN_WU, 'open', isNewAlone],
-  [EMgr.MAIL, 'getMailData', isNewAlone],
+  [EMgr.MAIL, 'getMailData', alwaysNew],
   [EMgr.FU_LI, 'open', isNewAlone],
   [EMgr.S_J_RANKING, 'setData', part('ranking')],
   [EMgr.SHEN_QI, 'setData', within('additional', 'shenQi')],
-  [EMgr.FRIEND, 'open', isNewAlone],
+  [EMgr.FRIEND, 'open', alwaysNew],
   [EMgr.MAKE, 'setMakeData', partAndIsNew('make')],
   [EMgr.ZONG_MEN, 'open', isNewAlone],
   [EMgr.LL_ARENA, 'setLILianData', partAndIsNew('arena')],

@@ -236,13 +236,20 @@ function loanOf(player: Player): CardItem | undefined {
 cardsOf[TRYOUT] = (player) => [loanOf(player) ?? []].flat();
 cardTies.push((player, uniqueId) => stateOf(player).source === uniqueId && !!openTurnOf(player, KEY));
 
-/** Takes the god out of every formation once he has left. */
+/** Once the god has left, the card that he mirrored takes his place in every formation. */
 function sendLoanHome(player: Player): void {
   const { formations } = player.data;
   const joined = Object.entries(formations).filter(([, entries]) => entries.some((entry) => entry.type === TRYOUT));
   if (!joined.length || loanOf(player)) return;
+  const { source } = stateOf(player);
   for (const [type, entries] of joined) {
-    const kept = entries.filter((entry) => entry.type !== TRYOUT);
+    const own = entries.filter((entry) => entry.type !== TRYOUT);
+    const idOf = (entry: FormationEntry) => cardAt(player, entry)?.id;
+    const kept = entries.flatMap((entry) => {
+      if (entry.type !== TRYOUT) return [entry];
+      const heir = { ...entry, uniqueId: source, type: SELF };
+      return idOf(heir) && !own.some((each) => idOf(each) === idOf(heir)) ? [heir] : [];
+    });
     const isMain = Number(type) === EFormationType.DEFAULT;
     formations[type] = isMain && !kept.length ? strongestTeam(player.view.cards) : kept;
     player.notify({ card: { cardFormation: { [type]: formations[type] } } });

@@ -19,7 +19,7 @@ import { clearRanking, payByRank, rankings, standingsOf } from '../../../social/
 import { goodsOf, isScreenOpen } from '../../trials/trials';
 import { paramOf } from '../duels';
 import { drawAround } from '../rivals';
-import { buyTickets, matchCounts, payForMatch } from '../tickets';
+import { buyTickets, mailGoals, matchCounts, payForMatch } from '../tickets';
 import { livingLadder, seatClimbers } from './climbers';
 import {
   FOUGHT,
@@ -113,6 +113,16 @@ function beginWindow({ realm, sid, sids, span }: Occasion): void {
 function endWindow(on: Occasion): void {
   livingLadder(on, on.span.endTs);
   payByRank(on, LADDER, ELogId.MAIL_XLDC);
+  const per = { round: on.span.round };
+  mailGoals(on, (player) => {
+    const { [FOUGHT]: fought, [WON]: won } = countsOf(player, { key: 'ladder.matches', per });
+    return [
+      ...goalsOf('xldcSessionRewards', fought, claimedIds(player, { key: 'ladder.chests', per })),
+      ...goalsOf('xldcWinTimeRewards', won, claimedIds(player, { key: 'ladder.tasks', per })),
+    ]
+      .filter(({ status }) => status === EReceiveStatus.FINISHED)
+      .map(({ reward }) => goodsOf(reward));
+  });
 }
 
 const times = calendarEvent({

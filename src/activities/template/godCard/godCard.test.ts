@@ -158,7 +158,9 @@ it('lends a god who fights with the growth of an own card until the event ends',
   const source = cardStorage.getCardByUid(ownSource().uniqueId!)!;
   expect(source.bindResonateCard).toBe('loan');
   await skip({ days: 7 });
-  expect([formationMgr.get(EFormationType.DEFAULT), source.bindResonateCard]).toEqual([others, '']);
+  // The card that he mirrored takes his place.
+  const heir = { position, uniqueId: source.uniqueId, type: EFormationAssistType.SELF };
+  expect([formationMgr.get(EFormationType.DEFAULT), source.bindResonateCard]).toEqual([[...others, heir], '']);
 });
 
 it('sends three wished gifts by mail on the next morning', async () => {

@@ -149,10 +149,11 @@ textLinks.shenKa = (fightId, chaterId) => gui.openLayer('lyShenKaChallengeRecord
 export function isShenKaActivityShow(): boolean {
   const { startTs = 0 } = godCardInfo();
   if (!isRunning() || daysBetween(startTs, gd.sysTs) > 0 || !uiLink.check(LOAN_LINK)) return false;
-  if (gd.user.get(ANNOUNCED, '') === today()) return false;
-  gd.user.set(ANNOUNCED, today());
-  return true;
+  return gd.user.get(ANNOUNCED, '') !== today();
 }
+
+/** Called by the announcement itself, since it may wait behind others until the next login. */
+export const noteAnnouncement = (): void => gd.user.set(ANNOUNCED, today());
 
 /** Hands the formation of the trial to the formation manager. */
 function takeFormation({ trial }: TemplateParts): void {
@@ -169,7 +170,7 @@ joinTemplate({
     [['wish'], `${DOT}_pfShenKaDailyGift`],
     [['recharge'], `${DOT}_pfShenKaShop`],
   ],
-  layers: ['lyShenKaChallenge'],
+  layers: ['lyActivityRewardTask', 'lyShenKaTryOutResonate', 'lyShenKaWSZH', 'lyShenKaChallenge'],
   popUp: {
     layerName: 'lyShenKaOnLine',
     priority: SequenceLayerPriority.LOGIN_SHEN_KA_ONLINE,

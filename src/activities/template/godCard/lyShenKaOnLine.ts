@@ -2,7 +2,7 @@ import { gui, gutil_char } from '@/game';
 import { type CountdownView, fill, UIBase } from '@/ui';
 import type { FigureView } from '@/cards/kit';
 import { uiLink } from '@/shell/links/uiLink';
-import { godCardInfo, godCardPart, hasShenKaTryOut, LOAN_LINK, WISH_LINK } from './godCardMgr';
+import { godCardInfo, godCardPart, hasShenKaTryOut, LOAN_LINK, noteAnnouncement, WISH_LINK } from './godCardMgr';
 import { loanedCard } from './godCardRules';
 import { themeOf } from './godCardThemes';
 
@@ -18,6 +18,7 @@ export class LyShenKaOnLine extends UIBase {
   lb_time!: CountdownView;
 
   override init(): void {
+    noteAnnouncement();
     const hasLoan = hasShenKaTryOut();
     this.role.show(loanedCard());
     this.lb_time.until(godCardInfo().endTs ?? 0, {

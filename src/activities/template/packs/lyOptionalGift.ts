@@ -11,7 +11,7 @@ import type { EBezierListView } from '@/ui/controls/list/eBezierListView';
 import { tempActivityMgr } from '../tempActivityMgr';
 import { TemplateActivityEvent } from '../templateEvents';
 import { type ChoicePack, choicePacksOf } from './choicePacks';
-import { isShowOptionGift } from './packDots';
+import { isShowOptionGift, noteVisit } from './packDots';
 import { JrzxActivityEvent } from './packEvents';
 import { forgetPicks, NO_PICK, type Picks, picksOf } from './picks';
 
@@ -53,6 +53,7 @@ export class LyOptionalGift extends UIBase {
     this.on(TimeTriggerEvent.H_24, this.onMidnight);
     fill(this, { btnBuy: () => this.buy() });
     this.on(TemplateActivityEvent.BEREADY, this.begin);
+    noteVisit();
     this.begin();
   }
 

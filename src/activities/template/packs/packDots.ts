@@ -14,6 +14,11 @@ const records = () => gmgr.get(EMgr.TEMPLATEACTIVITY);
 /** Whether the merchant is there for this player. */
 export const isShowOptionGift = (): boolean => records().isRunning(ETemplateActivity.JRZX) && uiLink.checkLink(LINK);
 
+const visitStart = () => records().getInfoByType(ETemplateActivity.JRZX).startTs ?? 0;
+
+/** Whoever has seen the baskets needs no announcement any more. */
+export const noteVisit = (): void => gd.user.set(ANNOUNCED, visitStart());
+
 addRedPointRules({
   lyOptionalGift: () => {
     const { activityId, subId } = records().getActivityIdsByName(ETemplateActivity.JRZX, 'lyOptionalGift');
@@ -34,11 +39,8 @@ joinTemplate({
     priority: SequenceLayerPriority.LOGIN_JRZX,
     // Once a visit, on its first day. Later the button and its dot tell of it.
     isDue() {
-      const { startTs = 0 } = records().getInfoByType(ETemplateActivity.JRZX);
-      const isDue =
-        isShowOptionGift() && getDayStartTime(gd.sysTs) === startTs && gd.user.get(ANNOUNCED, 0) !== startTs;
-      if (isDue) gd.user.set(ANNOUNCED, startTs);
-      return isDue;
+      const startTs = visitStart();
+      return isShowOptionGift() && getDayStartTime(gd.sysTs) === startTs && gd.user.get(ANNOUNCED, 0) !== startTs;
     },
   },
 });

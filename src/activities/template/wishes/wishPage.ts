@@ -1,4 +1,4 @@
-import { convertSecondToTime, type Goods, gui, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime, type Goods, gutil_char, sprintf_g } from '@/game';
 import { type CountdownView, fill, type Node, TapPage } from '@/ui';
 import { isGranted } from '@/cards/recruit/wish/wishRules';
 import type { ETemplateActivity } from '@/core/constants/activities';
@@ -8,7 +8,16 @@ import { UserEvent } from '@/player/userEvents';
 import { currencyDrawsLeft } from '../drawCosts';
 import { tempActivityMgr } from '../tempActivityMgr';
 import { TemplateActivityEvent } from '../templateEvents';
-import { askToWish, currentWish, freeText, guaranteeText, shownCosts, wishStateOf, wishTextsOf } from './wishDraws';
+import {
+  askToWish,
+  currentWish,
+  freeText,
+  guaranteeText,
+  shownCosts,
+  tellOfLostDraw,
+  wishStateOf,
+  wishTextsOf,
+} from './wishDraws';
 import type { WishMomentView } from './wishMoment';
 import { drawsUsed, type Wish, wishPricesOf } from './wishRules';
 
@@ -20,9 +29,6 @@ export abstract class WishPage extends TapPage {
   /** The more of them are lit, the nearer is the wish. Each child has a part "lit". */
   lights!: Node;
   moment!: WishMomentView;
-
-  /** The draws that were counted before a draw whose reply was lost. */
-  private _countBeforeLoss: number | undefined;
 
   protected abstract readonly type: ETemplateActivity;
   /** The layer that the moment covers. */
@@ -70,21 +76,12 @@ export abstract class WishPage extends TapPage {
     const lit = wish ? Math.ceil((lights.length * (state.curNum ?? 0)) / wish.guarantees) : 0;
     lights.forEach((light, index) => fill(light, { lit: index < lit }));
     this.showWish(wish);
-    this.tellOfLostDraw(state.curNum);
-  }
-
-  /** After the connection has come back, says that the prizes of a paid draw are in the bag. */
-  private tellOfLostDraw(curNum: number | undefined): void {
-    if (this._countBeforeLoss === undefined || this._countBeforeLoss === curNum) return;
-    this._countBeforeLoss = undefined;
-    gui.tidTip('WISH_WAS_HEARD');
+    tellOfLostDraw(activityId);
   }
 
   private draw(count: DrawCount): void {
     askToWish(this.activityId, count, (request) => {
       const wish = currentWish(this.activityId);
-      const { curNum } = wishStateOf(this.activityId);
-      this._countBeforeLoss = undefined;
       this.setDrawing(true);
       this.panel.waitFor(request);
       // Not `waitFor`: the prizes of a paid draw are shown even if the player has left the page.
@@ -96,10 +93,7 @@ export abstract class WishPage extends TapPage {
             rewards.some((prize) => !!wish && isGranted(wish.row, prize)),
           );
         },
-        (rc) => {
-          this.setDrawing(false);
-          if (rc === undefined) this._countBeforeLoss = curNum;
-        },
+        () => this.setDrawing(false),
       );
     });
   }

@@ -26,6 +26,8 @@ export class LyLLArenaNormalMain extends TapLayer {
   private watchSeason(): void {
     if (gd.sysTs < (lLArenaMgr.arenaLiLian?.endTs ?? 0)) return;
     this.unschedule(this.watchSeason);
+    // The next season's times put out the dot, and keep the door open until it begins.
+    lLArenaMgr.getLLTime();
     const close = () => gui.closeLayer('lyLLArenaNormalMain');
     gui.alert({ content: gutil_char('LYLLARENANORMALMAIN_0'), ok: { text: gutil_char('OK'), cb: close } });
   }

@@ -120,9 +120,12 @@ export function stageAt(now: number, startTs: number): XdzdMatchState {
 
 // --- Bets
 
+/** Each won bet doubles the stake, and a contest has eleven, so that only so many coins can count. */
+const MOST_EXCHANGED = 4000;
+
 /** What the coins that are left after a contest are exchanged for, by the hundred. */
 export function exchangeOf(coins: number): Goods[] {
-  const hundreds = Math.floor(coins / 100);
+  const hundreds = Math.floor(Math.min(coins, MOST_EXCHANGED) / 100);
   if (!hundreds) return [];
   return gxls.getter.getXdzdPara().xdzdGuessingRewards.map(([id, num]): Goods => [id, num * hundreds]);
 }

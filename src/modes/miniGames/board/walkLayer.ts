@@ -89,7 +89,7 @@ export abstract class WalkLayer extends UIBase {
   private appraise(): void {
     if (this.isFull) return gui.tidTip('LYYYMAIN_4');
     if (this.isBusy) return;
-    const redraw = () => this.redraw();
+    const redraw = () => (this.isStale ? this.layOut() : this.redraw());
     this.waitFor(this.sendAppraisal(), redraw, redraw);
   }
 

@@ -72,6 +72,6 @@ export default (
     <Note name="hint" bottom={100} width={660} height={36} safe />
     <TextButton name="btnMain" bottom={22} width={300} height={76} safe />
     <Field name="field" bottom={22} left={14} width={190} active={false} />
-    <TitleBar tid="TDP_CARDS" back="btnBack" />
+    <TitleBar back="btnBack" />
   </node>
 );

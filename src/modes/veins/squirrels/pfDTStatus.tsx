@@ -26,8 +26,9 @@ export class PfDTStatus extends UIBase {
     const { self, selfUserInfo: owner, target, targetUserInfo: robber, idx = 0 } = pull;
     const side = target?.uid === userMgr.uid ? PLUNDER : SELF;
     const ownerUid = side === SELF ? userMgr.uid : (owner?.uid ?? '');
-    this.showHead('owner', self, owner, !!pull.selfWin);
-    this.showHead('robber', target, robber, !pull.selfWin);
+    const isOwnerAhead = !!tree && dtMgr.calcPullValue(structuredClone(pull), tree) > 0;
+    this.showHead('owner', self, owner, isOwnerAhead);
+    this.showHead('robber', target, robber, !isOwnerAhead);
     const [[item, num] = [0, 0]] = dtMgr.getResources(tree?.id)?.resources ?? [];
     setItemInfo({ item: part(this, 'pfItem'), id: item, num });
     this.endTs = pull.endAt ?? 0;

@@ -8,6 +8,6 @@ export default (
     <Backdrop scene="duelGate" />
     <Emblem art="duelHonour" color="#f3cf7f" ring="petals" top={TITLE_BAR + 30} width={250} />
     <ShopGrid top={TITLE_BAR + 320} bottom={20} width={672} />
-    <TitleBar tid="DUEL_SHOP" />
+    <TitleBar />
   </node>
 );

@@ -133,6 +133,9 @@ export abstract class FlipLayer<Options extends object> extends EncounterLayer<F
   private flip(index: number): void {
     if (!this._isCanClickCard) return;
     this._isCanClickCard = false;
+    const { state } = this;
+    // After a lost connection the record may be ahead of the table.
+    if (state?.cur !== this.round.id) return state ? this.begin(state) : gui.closeLayer(this);
     this.waitFor(
       this.source.flip(index),
       ({ data: { ext: { list = [], num = 0 } = {}, isFinish, reward = [] } }) => {

@@ -25,9 +25,7 @@ export class LyShenKaChallengeRecordShared extends UIBase {
   override init({ fightId }: { fightId: string }): void {
     createDialog({ content: this.content, host: this, tid: 'sameless_170' });
     this.on(FightEvent.GET_FRECORD_PARAM, () => gui.closeLayer(this));
-    this.waitFor(gnet.request(FightProto.GETFIGHTRECORDBYID, { id: fightId }), ({ data }) =>
-      this.show(data.fightRecord),
-    );
+    this.waitFor(gnet.query(FightProto.GETFIGHTRECORDBYID, { id: fightId }), ({ data }) => this.show(data.fightRecord));
   }
 
   private show({ id, ext, selfShow }: NonNullable<Shared> = {}): void {

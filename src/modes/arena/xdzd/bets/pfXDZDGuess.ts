@@ -2,7 +2,7 @@ import { convertSecondToTime5, gd, gui, gutil_char, sprintf, sprintf_g, sprintfR
 import { type EditBox, fill, type Node, part, ProgressBar, RichText, stopTweens, TapPage, tween } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
-import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { sensitiveWordsCheck } from '@/config/lookups/sensitiveWords';
 import { ERankingType } from '@/core/constants/rankings';
 import { userMgr } from '@/player/userMgr';
@@ -225,7 +225,7 @@ export class PfXDZDGuess extends TapPage {
 
   /** Only a replay of the tournament is closed; the player may have gone on to a battle of his own. */
   private onMatchEnd(): void {
-    if (fightMgr.current?.fightType === EFightType.XDZD) fightMgr.close(true);
+    if (fightMgr.current?.fightType === EFightTypeExt.RECORD) fightMgr.close(true);
     this.showMatch();
   }
 

@@ -32,14 +32,23 @@ export class LyWMZBQuizMain extends UIBase {
       this.sects = jmList;
       this.draw();
     });
-    const guess = wmzbMgr.getMyGuessIds();
-    this.isSaved = guess.length > 0;
-    if (this.isSaved) this.ids = [...guess];
+    this.on(WmzbEvent.REFRESH_INFO, this.takeGuess);
     fill(this, { btnSave: () => this.save(), btnReward: () => gui.openLayer('lyWMZBQuizReward') });
     this.schedule(() => this.tick(), 1);
     this.tick();
     this.draw();
+    this.takeGuess();
     wmzbMgr.guessJmList();
+  }
+
+  /** The record has the guess even if the reply to it was lost. */
+  private takeGuess(): void {
+    const guess = wmzbMgr.getMyGuessIds();
+    if (this.isSaved || !guess.length) return;
+    this.isSaved = true;
+    this.ids = [...guess];
+    this.drawSave();
+    this.draw();
   }
 
   private tick(): void {
@@ -98,10 +107,6 @@ export class LyWMZBQuizMain extends UIBase {
     if (this.state === EWMZBState.Fight3) return gui.tidTip('LYWMZB_77');
     if (this.ids.includes(EMPTY)) return gui.tidTip('LYWMZB_44');
     if (this.isWaiting) return;
-    this.waitFor(gnet.request(WmzbProto.GUESS, { ids: this.ids }), () => {
-      this.isSaved = true;
-      this.drawSave();
-      wmzbMgr.guessJmList();
-    });
+    this.waitFor(gnet.request(WmzbProto.GUESS, { ids: this.ids }), () => wmzbMgr.guessJmList());
   }
 }
