@@ -49,6 +49,8 @@ interface Answers {
 const PLAYER = 'player-';
 const STAND_IN = 'standIn-';
 const TICK = 10_000;
+/** More than were ever counted of a kind. */
+const LOST_IDS = 1_000_000;
 
 /** The local game server. It owns the players and the shared records, runs transactions and sends pushes. */
 export class Realm {
@@ -92,6 +94,7 @@ export class Realm {
       this.clock = new Clock(this.store, options.now ?? (() => Date.now()), () => this.tick());
       this.calendar = new Calendar(this, options.systems);
       this.transact(() => this.loadRecords());
+      this.keepPace();
       if (options.startAt) this.startAt(options.startAt);
       this.catchUp();
     } catch (error) {
@@ -113,6 +116,16 @@ export class Realm {
   /** Moves the clock forward to `ts` for good. Whatever has become due happens right after the transaction. */
   moveClock(ts: number): void {
     this.transact(() => this.clock.moveTo(ts));
+  }
+
+  /** Days and seasons would stand still until the device's clock has caught up with a time that has been reached before. */
+  private keepPace(): void {
+    const reached = Math.max(...Object.values(this.view('calendar')).map(({ running }) => running?.startTs ?? 0));
+    if (reached <= this.now()) return;
+    console.warn(
+      `The device's clock has been set back, so the game goes on from ${new Date(reached).toLocaleString()}.`,
+    );
+    this.transact(() => this.clock.moveTo(reached));
   }
 
   private startAt(target: ClockTarget): void {
@@ -164,7 +177,7 @@ export class Realm {
   /** 1, 2, 3 and so on, counted for each kind. A number is never used twice. */
   nextId(kind = 'any'): number {
     const ids = this.record('ids');
-    return (ids[kind] = (ids[kind] ?? 0) + 1);
+    return (ids[kind] = (ids[kind] ?? ids.first ?? 0) + 1);
   }
 
   /** A real player or a stand-in. */
@@ -346,7 +359,8 @@ export class Realm {
       if (name.startsWith(PLAYER)) this.admit(record as SavedRecord<PlayerRecord>);
     for (const { sid } of gameServers)
       for (const who of standInsOf(sid)) this.addStandIn({ ...who, standIn: { ...who.standIn } });
-    this.store.record('ids', {});
+    // When the counters are lost, new ones begin far beyond them.
+    this.store.record('ids', this.players.size ? { first: LOST_IDS } : {});
     this.store.record('calendar', {});
     for (const system of systems) fill(this.shared, system.shared?.(this));
     for (const system of systems)

@@ -4,17 +4,19 @@ import { system } from '../server/system';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    /** The month of the last daily reset; 0 is January. */
+    /** The month of the last daily reset, counted from the year 0. */
     month: number;
   }
 }
 
+const monthOf = (ts: number): number => 12 * new Date(ts).getFullYear() + new Date(ts).getMonth();
+
 export default system({
-  start: ({ createTs }) => ({ point: {}, month: new Date(createTs).getMonth() }),
+  start: ({ createTs }) => ({ point: {}, month: monthOf(createTs) }),
 
   newDay(player, isNewWeek) {
     const { DAILY, WEEKLY, MONTHLY } = EPointCycleType;
-    const month = new Date(player.realm.now()).getMonth();
+    const month = monthOf(player.realm.now());
     const isNewMonth = month !== player.data.month;
     player.data.month = month;
     const over = [DAILY, ...(isNewWeek ? [WEEKLY] : []), ...(isNewMonth ? [MONTHLY] : [])];

@@ -2,6 +2,7 @@ import { copyFileSync, createReadStream, existsSync, mkdirSync, type Stats, stat
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { basename, extname, join, resolve, sep } from 'node:path';
+import { pipeline } from 'node:stream';
 import { createGzip } from 'node:zlib';
 import type { Plugin } from 'vite';
 import { assetFolder, buildArt, memoryFolder } from '../art/build';
@@ -49,6 +50,9 @@ function statOf(file: string): Stats | undefined {
   }
 }
 
+/** The client has gone, or the file. `pipeline` closes what is left. */
+const ignore = (): void => {};
+
 /** Sends a file of the folder; false when there is none. */
 export function sendFile(folder: string, path: string, response: ServerResponse): boolean {
   if (path.includes('\0')) return false;
@@ -68,13 +72,13 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
     response.writeHead(304).end();
   } else if (/\bbr\b/.test(encodings) && existsSync(`${file}.br`)) {
     response.setHeader('content-encoding', 'br');
-    createReadStream(`${file}.br`).pipe(response);
+    pipeline(createReadStream(`${file}.br`), response, ignore);
   } else if (/\.(js|css|json)$/.test(file) && /\bgzip\b/.test(encodings)) {
     response.setHeader('content-encoding', 'gzip');
-    createReadStream(file).pipe(createGzip()).pipe(response);
+    pipeline(createReadStream(file), createGzip(), response, ignore);
   } else {
     response.setHeader('content-length', stat.size);
-    createReadStream(file).pipe(response);
+    pipeline(createReadStream(file), response, ignore);
   }
   return true;
 }

@@ -152,7 +152,7 @@ function beginSeason({ realm, sid, sids, span }: Occasion): void {
 function endSeason(on: Occasion): void {
   livingArena(on.realm, on.sid, on.span.endTs);
   for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_SEASON_REWARD);
-  if (isCrossServer(on)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
+  if (isCrossServer(on, on.span.endTs)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
   const per = { round: on.span.round };
   mailGoals(on, (player) =>
     arenaChests({

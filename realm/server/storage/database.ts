@@ -39,7 +39,7 @@ export class Database {
     } catch (error) {
       if (codeOf(error).startsWith('SQLITE_BUSY'))
         throw new StartError(`Another realm is using ${file}. Stop that one first.`);
-      if (/^SQLITE_(READONLY|CANTOPEN)/.test(codeOf(error)))
+      if (/^SQLITE_(READONLY|CANTOPEN|FULL)/.test(codeOf(error)))
         throw new StartError(`Nothing can be saved in ${folder}: ${(error as Error).message}.`);
       if (!/^SQLITE_(CORRUPT|NOTADB)/.test(codeOf(error))) throw error;
       const aside = `${file}.damaged-${Date.now()}`;

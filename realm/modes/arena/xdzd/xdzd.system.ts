@@ -128,7 +128,8 @@ const stages: Schedule<Phase> = (now) => {
   return { phase: STAGES[state]!, round: first + round, startTs, endTs };
 };
 
-const playersIn = ({ realm, sids }: Occasion) => sids.flatMap((sid) => realm.playersOf(sid)).filter(isOpen);
+const playersIn = ({ realm, sids, span }: Occasion) =>
+  sids.flatMap((sid) => realm.playersOf(sid)).filter((player) => isOpen(player, span.startTs));
 /** Only players who are online are told; for all others the contest waits until they look. */
 const listenersIn = (on: Occasion) =>
   on.realm.clock.present() < on.span.endTs ? playersIn(on).filter(({ uid }) => on.realm.isOnline(uid)) : [];
