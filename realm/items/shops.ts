@@ -1,4 +1,5 @@
 // The stock, counts and cycles of the shops in SHOP_GROUP. A shop catches up with the clock whenever it is read.
+import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { getRandomItemsByWeight } from '@/core/math/random';
@@ -56,8 +57,8 @@ export const shopRules: Partial<Record<number, ShopRule>> = {
 
 export const allShops = (): ShopRow[] => rowsOf(EXlsName.SHOP_GROUP);
 
-const catalogueOf = (shopId: number): ShopItemRow[] =>
-  rowsOf(EXlsName.SHOP_ITEMS).filter((good) => good.shopId === shopId);
+const catalogueOf = (shopId: number): readonly ShopItemRow[] =>
+  gxls.getter.getTempByIdAndName(EXlsName.TEMP_SHOP_ITEMS, shopId) ?? [];
 
 /** When a timed shop restocks next; 0 for other shops. */
 function refreshTsOf(player: Player, { id, refreshType }: ShopRow): number {
@@ -100,20 +101,29 @@ const calendarPeriods: Partial<Record<EShopRefreshType, 'day' | 'week' | 'month'
   [EShopRefreshType.MONTH]: 'month',
 };
 
+const tallyKeyOf = ({ shopId, refreshType = EShopRefreshType.NONE }: ShopItemRow) => `shop.${shopId}.${refreshType}`;
+
 /** Where the purchases of a good are counted. */
-export function tallyOf(player: Player, { shopId, refreshType = EShopRefreshType.NONE }: ShopItemRow): Tally {
+export function tallyOf(player: Player, good: ShopItemRow): Tally {
+  const { shopId, refreshType = EShopRefreshType.NONE } = good;
   const round =
     refreshType === EShopRefreshType.PERIOD
       ? (shopRules[shopId]?.periodEndTs?.(player) ?? 0)
       : (player.view.shops[shopId]?.round ?? 0);
-  return { key: `shop.${shopId}.${refreshType}`, per: calendarPeriods[refreshType] ?? { round } };
+  return { key: tallyKeyOf(good), per: calendarPeriods[refreshType] ?? { round } };
+}
+
+/** The period is only computed for what was ever bought, because that of an event's shop takes a while. */
+function boughtOf(player: Player, good: ShopItemRow): number {
+  const isCounted = player.view.tallies?.[tallyKeyOf(good)]?.counts[good.id];
+  return isCounted ? (countsOf(player, tallyOf(player, good))[good.id] ?? 0) : 0;
 }
 
 /** A shop as the client knows it. */
 export function recordOf(player: Player, row: ShopRow): ShopRecord {
   const { stock, free, buy, freeEndTs, level = 1 } = savedShop(player, row);
   const goods = catalogueOf(row.id).filter(({ id }) => !row.slots || stock?.includes(id));
-  const buyItems = goods.map((good) => ({ id: good.id, num: countsOf(player, tallyOf(player, good))[good.id] ?? 0 }));
+  const buyItems = goods.map((good) => ({ id: good.id, num: boughtOf(player, good) }));
   return {
     id: row.id,
     items: goods.map(({ id }) => id),

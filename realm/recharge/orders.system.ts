@@ -52,14 +52,21 @@ export function tallyOfPeriod(prefix: string, limitType = ELimitTimeType.NONE): 
   return { key: `${prefix}.${per}`, per };
 }
 
+const keyInActivity = ({ id }: RechargeRow) => `recharge.${id}`;
+
 function tallyOf(player: Player, row: RechargeRow): Tally {
   if (row.limitType !== ELimitTimeType.ACTIVITY) return tallyOfPeriod('recharge', row.limitType);
-  return { key: `recharge.${row.id}`, per: { round: productOf(row)?.roundOf?.(player, row) ?? 0 } };
+  return { key: keyInActivity(row), per: { round: productOf(row)?.roundOf?.(player, row) ?? 0 } };
 }
 
 /** How often the player has bought each RECHARGE row in its current period. */
 export function purchasesOf(player: Player): PurchaseRecords {
-  const ofActivities = getConfigByFilter(EXlsName.RECHARGE, (row) => row.limitType === ELimitTimeType.ACTIVITY);
+  // Finding the round of an activity takes a while, so rows that were never bought are passed over.
+  const { tallies: saved = {} } = player.view;
+  const ofActivities = getConfigByFilter(
+    EXlsName.RECHARGE,
+    (row) => row.limitType === ELimitTimeType.ACTIVITY && !!saved[keyInActivity(row)],
+  );
   const tallies = [
     ...[ELimitTimeType.DAY, ELimitTimeType.WEEK, ELimitTimeType.MONTH, ELimitTimeType.FOREVER].map((limitType) =>
       tallyOfPeriod('recharge', limitType),

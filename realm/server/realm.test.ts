@@ -113,6 +113,18 @@ test('players outlast a restart; a damaged record is set aside, and its uid is n
   expect(newPlayer(test.realm, 'Wu').uid).not.toBe(li.uid);
 });
 
+test('whatever fell due while the realm was off is saved in one write', async () => {
+  let now = new Date(2030, 0, 5, 23).getTime();
+  const test = await start([], () => now);
+  newPlayer(test.realm);
+  await test.stop();
+  now += 3 * 86_400_000;
+  const write = vi.spyOn(test.saves, 'write');
+  await test.restart();
+  expect(write).toHaveBeenCalledOnce();
+  expect(test.realm.changes()).toEqual([]);
+});
+
 test('old saves get new fields at any depth, but not what the player has used up', async () => {
   let farm: object = { plots: { 1: 'herb' }, seeds: [1, 2], well: null };
   const test = await start([{ start: () => ({ farm }) as object }]);

@@ -93,10 +93,13 @@ export class Realm {
       this.values = this.store.record('realm', {} as RealmRecord);
       this.clock = new Clock(this.store, options.now ?? (() => Date.now()), () => this.tick());
       this.calendar = new Calendar(this, options.systems);
-      this.transact(() => this.loadRecords());
-      this.keepPace();
-      if (options.startAt) this.startAt(options.startAt);
-      this.catchUp();
+      // Nobody is connected yet. After some weeks off, thousands of events are due.
+      this.store.together(() => {
+        this.transact(() => this.loadRecords());
+        this.keepPace();
+        if (options.startAt) this.startAt(options.startAt);
+        this.catchUp();
+      });
     } catch (error) {
       this.closeDatabase();
       throw error;

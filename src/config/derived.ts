@@ -86,6 +86,7 @@ export const derivedTables = {
   [EXlsName.TEMP_NEI_DAN_BASIC]: group(EXlsName.NEI_DAN_BASIC, 'type', 'id'),
   [EXlsName.TEMP_NEI_DAN_ATTR]: group(EXlsName.NEI_DAN_ATTR, 'quality', 'level'),
   [EXlsName.TEMP_NEI_DAN_SUIT]: group(EXlsName.NEI_DAN_SUIT, 'type', 'id'),
+  [EXlsName.TEMP_SHOP_ITEMS]: group(EXlsName.SHOP_ITEMS, 'shopId'),
   [EXlsName.TEMP_ATTR_TO_ID]: reverse(EXlsName.ID_TO_ATTR, 'attr'),
   [EXlsName.TEMP_EQUIP_MAKE_NEW_TO_ID]: reverse(EXlsName.EQUIP_MAKE_NEW, 'needEquip'),
   [EXlsName.TEMP_FA_QI_BASE_TO_ID]: reverse(EXlsName.FA_QI_BASE, 'skills'),

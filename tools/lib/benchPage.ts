@@ -22,13 +22,14 @@ export interface BenchPage {
 export async function measureInPage(file: string, options: BenchPage = {}): Promise<Figure[]> {
   const { prefab, size = { width: 390, height: 844 }, readsHeap, ownRealm } = options;
   const start = () => startGameServer({ port: 0, quiet: true });
-  const { url } = await (ownRealm ? start() : (development ??= start()));
+  const server = await (ownRealm ? start() : (development ??= start()));
   const browser = await openBrowser(readsHeap ? ['--js-flags=--expose-gc', '--enable-precise-memory-info'] : []);
   try {
     const page = await browser.newPage({ viewport: size });
     page.on('pageerror', (error) => console.log(error));
     // Each module has its own account, so that groups don't affect each other.
-    await page.goto(prefab ? `${url}?prefab=${prefab}&account=rich-${file.split('.')[0]}` : `${url}?bench`);
+    const query = prefab ? `prefab=${prefab}&account=rich-${file.split('.')[0]}` : 'bench';
+    await page.goto(`${server.url}?${query}`);
     if (prefab)
       await page.waitForFunction(() => document.documentElement.dataset.shown, undefined, { timeout: 60_000 });
     return await page.evaluate(
@@ -37,6 +38,7 @@ export async function measureInPage(file: string, options: BenchPage = {}): Prom
     );
   } finally {
     await browser.close();
+    if (ownRealm) await server.close();
   }
 }
 

@@ -10,7 +10,7 @@ export interface LockOptions {
 }
 
 const held = new Set<string>();
-process.once('exit', () => held.forEach((file) => rmSync(file, { force: true })));
+const releaseAll = () => held.forEach((file) => rmSync(file, { force: true }));
 
 /**
  * Waits for a lock that is shared between processes and returns the function that releases it. Each slot is a file with
@@ -21,7 +21,7 @@ export async function lock(path: string, { slots = 1, onWait }: LockOptions = {}
   const files = Array.from({ length: slots }, (_, slot) => `${path}.${slot}.lock`);
   for (let tries = 0; ; tries++) {
     const file = files.find(take);
-    if (file) return () => void (held.delete(file) && rmSync(file, { force: true }));
+    if (file) return () => release(file);
     if (!tries) onWait?.();
     await sleep(50 + Math.random() * 100);
   }
@@ -35,8 +35,15 @@ function take(file: string): boolean {
     if (codeOf(error) === 'EEXIST') return false;
     throw error;
   }
+  // Listened to only meanwhile, because each reload of the realm loads this module once more.
+  if (!held.size) process.once('exit', releaseAll);
   held.add(file);
   return true;
+}
+
+function release(file: string): void {
+  if (held.delete(file)) rmSync(file, { force: true });
+  if (!held.size) process.off('exit', releaseAll);
 }
 
 function isAbandoned(file: string): boolean {

@@ -5,6 +5,8 @@ export class Store {
   readonly records = new Map<string, SavedRecord<object>>();
   /** Records whose `data` was accessed since the last commit, and which may therefore have changed. */
   private readonly opened = new Set<SavedRecord<object>>();
+  /** The rows that `together` will write, by name. */
+  private waiting: Map<string, Row> | undefined;
 
   /** Pass `isSound` if all saved records are known to be in order. Each is then parsed when it is first read. */
   constructor(
@@ -38,9 +40,24 @@ export class Store {
 
   commit(): void {
     const rows = this.changes();
-    this.saves.write(rows);
+    if (this.waiting) for (const row of rows) this.waiting.set(row.name, row);
+    else this.saves.write(rows);
     for (const { name, json } of rows) this.records.get(name)!.savedJson = json;
     this.opened.clear();
+  }
+
+  /**
+   * Writes what the action commits all at once when it ends, because the disk takes milliseconds for each write. If that
+   * fails, memory is ahead of the saves, so the realm must not go on.
+   */
+  together(action: () => void): void {
+    const waiting = (this.waiting = new Map<string, Row>());
+    try {
+      action();
+    } finally {
+      this.waiting = undefined;
+    }
+    this.saves.write([...waiting.values()]);
   }
 
   rollback(): void {

@@ -49,6 +49,10 @@ export default async function measure(): Promise<Figure[]> {
   const monday = addDays(getWeekStartTime(gd.sysTs), 7) + HOUR_MS * 12;
   const hours = Math.ceil((monday - gd.sysTs) / HOUR_MS);
   gnet.send('main.mainHandler.sendGM', { type: EGmCommand.PASS_HOURS, res: [`${hours}`] });
+  // The realm takes seconds to live through the days until then. If the map were open when it tells how the last war
+  // ended, that screen would cover it, and a covered map stands still.
+  do await settle();
+  while (gd.sysTs < monday);
   await settle();
   gui.closeLayer('all');
   gui.openLayer('lyZMWarMap');
@@ -61,7 +65,7 @@ export default async function measure(): Promise<Figure[]> {
 
   const content = gui.getLayer('lyZMWarMap')!.search('content')!;
   const shown = content.childByName('LAYER_TILES')!.children.filter(({ active }) => active).length;
-  if (shown < 150) throw new Error(`The map shows only ${shown} tiles`);
+  if (!gui.getLayer('lyZMWarMap')!.active || shown < 150) throw new Error(`The map shows only ${shown} tiles`);
   // The best round counts, since other work on the machine only ever adds time.
   let best = Infinity;
   for (let round = 0; round < ROUNDS; round++) {

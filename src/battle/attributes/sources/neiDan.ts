@@ -1,5 +1,6 @@
 import type { NeiDanEntry } from '@/cards/gear/gearTypes';
 import type { AttributeMap, AttributePair } from '@/config/accessors/attributeAccessor';
+import type { RowOf } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { EffectConfig } from '../../sim/terms/battleInput';
 import { BaseIncrease } from '../source';
@@ -46,15 +47,13 @@ export class NeiDan extends BaseIncrease {
   /** Strengthening raises the first attribute only. */
   getBaseAttrs(list: readonly NeiDanEntry[], attributes: AttributeMap): void {
     const pairs: AttributePair[] = [];
-    const basics = this.rowsOf(EXlsName.NEI_DAN_BASIC);
     for (const { id, star, lv = 0 } of list) {
-      const row = basics.find(({ itemId }) => itemId === id);
+      const basic = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_NEI_DAN_BASIC_TO_ID, id);
+      const row = this.xlsMethod.getByIdAndName(EXlsName.NEI_DAN_BASIC, basic);
       if (!row) continue;
       pairs.push(...row.baseAttr);
       if (row.lv === 0) continue;
-      const reached = this.rowsOf(EXlsName.NEI_DAN_ATTR).filter(
-        ({ quality, level }) => quality === star && level <= lv,
-      );
+      const reached = this.levelsOf(star).filter(({ level }) => level <= lv);
       pairs.push(
         ...reached.flatMap(({ baseAttr = [] }) => baseAttr.filter(([attribute]) => attribute === row.baseAttr[0]?.[0])),
       );
@@ -67,8 +66,8 @@ export class NeiDan extends BaseIncrease {
     for (const { star, type, attrs = [], record = [] } of list) {
       pairs.push(...attrs.map(({ id, num }): AttributePair => [id, num]));
       if (!attrs.length || !record.length) continue;
-      const milestones = this.rowsOf(EXlsName.NEI_DAN_ATTR).filter(
-        ({ isStrengthen, quality, neiDanType }) => isStrengthen && quality === star && neiDanType === type,
+      const milestones = this.levelsOf(star).filter(
+        ({ isStrengthen, neiDanType }) => isStrengthen && neiDanType === type,
       );
       record.forEach((raised, step) => {
         const pair = milestones[step]?.randomAttr?.find(([attribute]) => attribute === attrs[raised]?.id);
@@ -78,12 +77,16 @@ export class NeiDan extends BaseIncrease {
     this.xlsMethod.addAttrsByXlsGoods(pairs, attributes);
   }
 
+  /** What strengthening adds to a pill of this quality, by level. */
+  private levelsOf(quality: number): readonly RowOf<'neiDanAttr'>[] {
+    return this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_NEI_DAN_ATTR, quality) ?? [];
+  }
+
   getSuitAttrs(list: readonly NeiDanEntry[], attributes: AttributeMap): void {
     const counts = new Map<number, number>();
     for (const { suitType } of list) counts.set(suitType, (counts.get(suitType) ?? 0) + 1);
-    const suits = this.rowsOf(EXlsName.NEI_DAN_SUIT);
     for (const [suit, count] of counts) {
-      const row = suits.find(({ type }) => type === suit);
+      const [row] = this.xlsMethod.getTempByIdAndName(EXlsName.TEMP_NEI_DAN_SUIT, suit) ?? [];
       const reached = (row?.suitAttr ?? []).filter(([pieces]) => pieces <= count);
       this.xlsMethod.addAttrsByXlsGoods(
         reached.map(([, attribute, value]) => [attribute, value]),
