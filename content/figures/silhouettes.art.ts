@@ -40,21 +40,18 @@ export default function silhouettes({ tables, warn }: World): Source[] {
 }
 
 /**
- * Where figures fade: the left, top, right and bottom edge, and the blur. Some silhouettes end straight at their icon's
- * edge, and would look like cut paper: busts at the left and the bottom, trunks at both ends.
+ * Where figures fade: the left, top, right and bottom edge, and the blur. Busts end straight at the left and the bottom
+ * of their icon, and would look like cut paper.
  */
 const ends = {
   plain: [28, -60, size - 28, size - 40, 14],
   bust: [96, -90, size + 90, size - 84, 34],
-  trunk: [4, 112, size - 4, size - 112, 32],
 } as const;
 const cut: Record<string, keyof typeof ends> = {
   'dragon-head': 'bust',
   'spiked-dragon-head': 'bust',
   hound: 'bust',
   hydra: 'bust',
-  'snake-totem': 'bust',
-  'tree-face': 'trunk',
 };
 
 /** Ink, a little lighter where the moon reaches it, and a thin light on the edges that face it. */

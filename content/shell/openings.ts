@@ -194,7 +194,7 @@ export const openings: Opening[] = [
     door: [TRIALS, 'arena', t('论剑台那边点起了千盏灯。进去押一注，看看谁能站到最后。', 'They lit a thousand lamps beyond the duelling terrace. Place a bet, and see who remains.')],
   },
   {
-    id: 51, link: 1088, icon: 'castle', name: t('万盟争霸', 'Ten thousand alliances'),
+    id: 51, link: 1088, icon: 'rally-the-troops', name: t('万盟争霸', 'Ten thousand alliances'),
     desc: t('一城灯火，一盟荣辱。', 'While its windows are lit, your sect stands.'),
     door: [TRIALS, 'crossServer', t('诸盟都有了自己的城，咱们也有一座。趁灯还亮着，去看看敌城。', 'Every sect holds a city now, and so does ours. Go and look at the others while the lights burn.')],
   },

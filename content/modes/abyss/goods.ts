@@ -15,13 +15,13 @@ const spiritText = t(
 /** Spirits stay with the player for a season. Their values are in hundredths of a percent. */
 const spirits: { icon: string; name: string; attr: [key: string, value: number][] }[] = [
   { icon: 'tentacle-heart.cinnabar', name: t('噬心魔灵', 'Heart-eater'), attr: [[Attr.ATTACK_PER, 100]] },
-  { icon: 'soul-vessel.jade', name: t('养魂魔灵', 'Soul-keeper'), attr: [[Attr.HP_PER, 150]] },
+  { icon: 'soul.jade', name: t('养魂魔灵', 'Soul-keeper'), attr: [[Attr.HP_PER, 150]] },
   { icon: 'stone-wall.iron', name: t('镇岳魔灵', 'Mountain-bearer'), attr: [[Attr.DEF_PER, 150]] },
-  { icon: 'fog-light.azure', name: t('幻雾魔灵', 'Mist-walker'), attr: [[Attr.M_DEF_PER, 150]] },
+  { icon: 'fog.azure', name: t('幻雾魔灵', 'Mist-walker'), attr: [[Attr.M_DEF_PER, 150]] },
   { icon: 'evil-eyes.violet', name: t('窥隙魔灵', 'Gap-seer'), attr: [[Attr.CRITICAL_PER, 80]] },
   { icon: 'spiral-tentacle.ink', name: t('缠渊魔灵', 'Deep-clinger'), attr: [[Attr.TENACITY_PER, 80]] },
   { icon: 'burning-embers.ember', name: t('焚渊魔灵', 'Abyss-burner'), attr: [[Attr.HARM_INCR, 60], [Attr.ATTACK_PER, 50]] },
-  { icon: 'moon-orbit.gold', name: t('蚀月魔灵', 'Moon-swallower'), attr: [[Attr.HARM_DECR, 60], [Attr.HP_PER, 80]] },
+  { icon: 'evil-moon.gold', name: t('蚀月魔灵', 'Moon-swallower'), attr: [[Attr.HARM_DECR, 60], [Attr.HP_PER, 80]] },
 ]; // prettier-ignore
 
 export default [

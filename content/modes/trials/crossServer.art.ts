@@ -26,5 +26,5 @@ export default [
   emblem('crossServer1055', 'mine-wagon.jade'),
   emblem('crossServer1063', 'hole-ladder.azure'),
   emblem('crossServer1086', 'crossed-swords.gold'),
-  emblem('crossServer1088', 'castle.ember'),
+  emblem('crossServer1088', 'rally-the-troops.ember'),
 ]; // prettier-ignore

@@ -20,5 +20,7 @@ export default [
     light: '#e6eef0',
     landmark: 'watchtower',
   }),
+  backdrop('warWon', { setting: 'field', color: '#b06a2e', ground: '#34504a', light: '#ffe2a0' }),
+  backdrop('warLost', { setting: 'field', color: '#4a4450', ground: '#2c2a30', light: '#b98a78' }),
   picture('sprite/sect/war-banner', banner, 1.5),
 ];

@@ -82,7 +82,7 @@ const earnPlaces: Deed<War> = (realm, war, { hour, draw }) => {
 const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
   ids.flatMap((id) => {
     const sect = savedSect(realm, id);
-    return sect ? [{ id, sid: sect.sid, name: sect.name, ce: war.sects[id]?.ce }] : [];
+    return sect ? [{ id, sid: sect.sid, name: sect.name, icon: sect.icon, ce: war.sects[id]?.ce }] : [];
   });
 
 export default system({

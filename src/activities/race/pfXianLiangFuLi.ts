@@ -6,11 +6,13 @@ import { activityNormal } from '../normal/activityNormal';
 import type { RankTaskRow } from '../tables/activityRows';
 import { PfRankReward } from './pfRankReward';
 import { giftsOf } from './raceKinds';
+import type { RaceLampsView } from './raceLamps';
 
 const { GET_XFCB_CURRENTINFO, GET_XFCB_GETRECORDS, GET_XFCB_RECEIVEFL, CHANGE } = NormalActivityEvent;
 
 /** The limited gifts of the kind that runs. Their stock belongs to the whole server. */
 export class PfXianLiangFuLi extends TapPage {
+  lamps!: RaceLampsView;
   list!: ETileListView<RankTaskRow>;
   private kind = -1;
 
@@ -29,6 +31,7 @@ export class PfXianLiangFuLi extends TapPage {
     const kind = activityNormal.getkfcbInfo()?.id ?? 0;
     const keepPos = kind === this.kind;
     this.kind = kind;
+    this.lamps.show(kind);
     this.list.setRows(giftsOf(kind), this.drawGift, { keepPos });
   }
 

@@ -1,5 +1,5 @@
 import { fill, UIBase } from '@/ui';
-import { Glow, type Place, Sprite } from '@/ui/kit';
+import { Emblem, Enter, Glow, type Place, Sprite } from '@/ui/kit';
 import { EKFCBType } from '../normal/normalData';
 import { turnRowOf } from '../tables/activityTurns';
 
@@ -50,5 +50,18 @@ export const RaceLamps = (place: Place) => (
         </node>
       </node>
     ))}
+  </node>
+);
+
+/** The height of `RaceHead`. */
+export const RACE_HEAD = 290;
+
+/** The head of a page without a podium: its emblem over the lamps. */
+export const RaceHead = ({ art }: { art: string }) => (
+  <node name="head" top={0} width={720} height={RACE_HEAD}>
+    <Emblem art={art} color="#ffdf9e" ring="petals" top={8} width={190}>
+      <Enter from="pop" />
+    </Emblem>
+    <RaceLamps bottom={8} />
   </node>
 );

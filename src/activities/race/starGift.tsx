@@ -105,7 +105,7 @@ export const StarGiftRowCell = (place: Place) => (
     </ItemCell>
     <GoodsRow name="rewards" x={20} width={270} cell={84} gap={8} />
     <node name="btnBuy" right={18} width={146} height={60}>
-      <Sprite frame="ui:button-jade-small" />
+      <Sprite frame="ui:button-plain-small" />
       <Rich name="num" size={size.large} color={ink.text} width={130} height={44} />
     </node>
     <Stamp name="empty" tid="sameless_96" right={24} />

@@ -97,7 +97,7 @@ export default [
   backdrop('allianceCity', { color: '#9a3f44', ground: '#34406a', light: '#ffc890', setting: 'field', landmark: 'pagoda' }),
   backdrop('allianceField', { color: '#9a3f44', ground: '#34406a', light: '#ffc890', setting: 'field' }),
   backdrop('allianceAward', { color: '#b0624a', ground: '#3a3f6e', light: '#ffe0a8', setting: 'court' }),
-  emblem('allianceWar', 'castle.gold'),
+  emblem('allianceWar', 'rally-the-troops.gold'),
   emblem('thunderStrike', 'lightning-storm.azure'),
   atlas('warCities', {
     ...Object.fromEntries(

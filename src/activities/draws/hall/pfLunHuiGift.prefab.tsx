@@ -31,8 +31,10 @@ export default (
       <node name="gates">
         <Gate />
       </node>
-      <Title name="title" size={size.title} y={-186} width={400} height={70} />
-      <TextButton small name="btnSp" tid="HALL_GO" metal="jade" right={20} bottom={8} width={130} />
+      <Panel ground="soft" bottom={0} width={688} height={72}>
+        <Title name="title" size={size.heading} x={-324} align="left" width={480} height={56} />
+        <TextButton small name="btnSp" tid="HALL_GO" metal="jade" right={12} width={150} />
+      </Panel>
     </node>
     <Panel top={TURN_STRIP + WHEEL + 6} bottom={14} left={16} right={16}>
       <PointTasks top={14} bottom={14} />

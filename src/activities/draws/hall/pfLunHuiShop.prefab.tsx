@@ -12,8 +12,10 @@ export default (
       <Spin speed={-2} />
     </node>
     <Glow color="#ffb45a" top={TURN_STRIP} width={360} />
-    <Title name="title" size={size.title} top={TURN_STRIP + 76} width={420} height={80} />
-    <TextButton small name="btnSp" tid="HALL_GO" metal="jade" right={20} top={TURN_STRIP + 110} width={130} />
+    <Panel ground="soft" top={TURN_STRIP + 108} width={688} height={72}>
+      <Title name="title" size={size.heading} x={-324} align="left" width={480} height={56} />
+      <TextButton small name="btnSp" tid="HALL_GO" metal="jade" right={12} width={150} />
+    </Panel>
     <Panel top={TURN_STRIP + 186} bottom={14} left={16} right={16}>
       <Packs top={14} bottom={14} />
     </Panel>

@@ -114,7 +114,7 @@ export const OwnPanel = () => (
     <node name="health" x={-70} y={56}>
       <Bar width={500} text="" />
     </node>
-    <IconButton name="btnSpirits" icon="ui:icon-soul-vessel" tid="ABYSS_SPIRITS" x={276} y={34} />
+    <IconButton name="btnSpirits" icon="ui:icon-spectre" tid="ABYSS_SPIRITS" x={276} y={34} />
     <Text name="gain" x={276} y={-62} size={size.small} bold color={ink.good} width={130} height={32} />
     <Text name="stamina" x={-320} y={0} align="left" width={230} height={36} />
     <SignButton name="btnAdd" sign="plus" x={-66} y={0} width={52} height={52} />

@@ -1,34 +1,43 @@
 import { full, Layout, Mask, outlined, ref, ScrollFade, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
-import { PfLLArenaMain } from './pfLLArenaMain';
+import { GAP, LOWEST, PfLLArenaMain } from './pfLLArenaMain';
 
-const WINDOW = { width: 680, height: 256 };
+const WINDOW = { width: 680, height: LOWEST };
 
 /** Each place is seen through a window onto its own scene. */
 export default (
   <node name="pfLLArenaMain" {...full}>
-    <PfLLArenaMain places={ref('places')} />
+    <PfLLArenaMain view={ref('view')} places={ref('places')} />
     <node name="view" top={0} bottom={8} left={0} right={0}>
       <Mask />
       <ScrollView content={ref('./places')} />
       <ScrollFade />
       <node name="places" anchorY={1} top={0} width={720}>
-        <Layout type="column" spacingY={14} paddingTop={6} paddingBottom={8} />
+        <Layout type="column" spacingY={GAP} paddingTop={6} paddingBottom={8} />
         <node name="place" {...WINDOW}>
-          <node name="pane" {...WINDOW}>
+          <node name="pane" {...full}>
             <Mask />
             <node name="scene" width={720} height={1440}>
               <Sprite />
             </node>
           </node>
-          <node {...WINDOW}>
+          <node {...full}>
             <Sprite frame="arena:window" />
           </node>
-          <Title name="mode" x={-312} y={-52} align="left" size={size.title} width={520} height={64} {...outlined} />
-          <Text name="lb" x={-312} y={-96} align="left" size={size.small} width={600} height={34} {...outlined} />
-          <node name="lock" x={286} y={-70} width={56} height={56}>
+          <Title
+            name="mode"
+            x={-312}
+            bottom={44}
+            align="left"
+            size={size.title}
+            width={520}
+            height={64}
+            {...outlined}
+          />
+          <Text name="lb" x={-312} bottom={15} align="left" size={size.small} width={600} height={34} {...outlined} />
+          <node name="lock" x={286} bottom={30} width={56} height={56}>
             <Sprite frame="ui:sign-lock" />
           </node>
-          <node name="corner" x={312} y={100} width={40} height={40} />
+          <node name="corner" x={312} top={8} width={40} height={40} />
         </node>
       </node>
     </node>

@@ -16,8 +16,14 @@ declare module '@/ui/frame/base/layers' {
 
 const linkOf = (layer: string) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, layer)?.linkId ?? 0;
 
+/** The height of a window. On high screens they grow until they fill the view. */
+export const LOWEST = 256;
+const HIGHEST = 340;
+export const GAP = 14;
+
 /** The arena's hub: a window into each of its places. */
 export class PfLLArenaMain extends TapPage {
+  view!: Node;
   places!: Node;
 
   override onInit(): void {
@@ -29,7 +35,12 @@ export class PfLLArenaMain extends TapPage {
 
   private refresh(): void {
     const built = arenaPlaces.filter(({ layer }) => uiLink.isOffered(layer));
-    showRows(this.places, built, this.drawPlace);
+    const room = this.view.height / built.length - GAP;
+    const height = Math.max(LOWEST, Math.min(HIGHEST, room));
+    showRows(this.places, built, (cell, place) => {
+      cell.height = height;
+      this.drawPlace(cell, place);
+    });
   }
 
   private drawPlace(cell: Node, { layer, scene, view, dot, isLit, mayEnter, state }: ArenaPlace): void {

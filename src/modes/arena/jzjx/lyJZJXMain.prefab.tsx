@@ -42,14 +42,14 @@ const Step = ({ delay, ...place }: Place & { delay: number }) => (
     <node y={-84} width={290} height={112}>
       <Sprite frame="arena:step" />
     </node>
-    <Text name="rank" x={-134} y={-54} align="left" size={size.small} bold color={ink.gold} width={110} height={30} />
-    <Text name="lv" x={134} y={-54} align="right" size={size.note} width={140} height={28} wrap={false} />
-    <Text name="userName" x={-134} y={-84} align="left" size={size.body} bold width={150} height={34} wrap={false} />
-    <node x={-122} y={-114} width={24} height={24}>
+    <Text name="rank" x={-134} y={-64} align="left" size={size.small} bold color={ink.gold} width={110} height={30} />
+    <Text name="lv" x={134} y={-64} align="right" size={size.note} width={140} height={28} wrap={false} />
+    <Text name="userName" x={-134} y={-91} align="left" size={size.body} bold width={150} height={34} wrap={false} />
+    <node x={-122} y={-119} width={24} height={24}>
       <Sprite frame="ui:icon-swords-emblem" />
     </node>
-    <Text name="power" x={-104} y={-114} align="left" size={size.small} width={110} height={30} wrap={false} />
-    <TextButton small name="btnDuel" tid="sameless_20" x={78} y={-104} width={118} scale={0.9} />
+    <Text name="power" x={-104} y={-119} align="left" size={size.small} width={110} height={30} wrap={false} />
+    <TextButton small name="btnDuel" tid="sameless_20" x={78} y={-107} width={118} scale={0.9} />
   </node>
 );
 

@@ -79,6 +79,12 @@ export default (
         <TextButton name="btnPortal" y={-224} width={280} />
       </node>
       <PlayerModel isShowName={false} isShowTitle={false} figureScale={0.42} />
+      <node name="die" width={150} height={150} active={false}>
+        <Glow color="#fffbe0" width={360} />
+        <node {...full}>
+          <Sprite frame="ui:icon-perspective-dice-six-faces-random" />
+        </node>
+      </node>
     </node>
     <Panel name="foot" ground="dialog" bottom={0} width={720} height={206}>
       <node name="task" x={-196} y={30} width={300} height={120}>

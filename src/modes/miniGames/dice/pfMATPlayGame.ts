@@ -54,6 +54,8 @@ export const SLOTS = [
 const INTERVAL = 107;
 /** Where the figure's feet are on a stone. */
 const STANDING = 14;
+/** How many stones fit side by side at their own size. Smaller floors have larger ones, up to twice as large. */
+const FITTING = 6;
 /** Seconds a step, from the innermost ring outwards. */
 const STEP_TIMES = [0.14, 0.09, 0.06];
 /** The arrow of a special stone points inwards. */
@@ -116,6 +118,8 @@ export class PfMATPlayGame extends TapPage {
     this._openBoxList = [...receivedIds];
     this._specialBoxList = specialIds;
     this.floorGrids = gridsOf(floorRow(layer)?.num ?? 0);
+    this.grids.scale = Math.min(2, FITTING / Math.sqrt(this.floorGrids.length));
+    this.figure.node.scale = Math.sqrt(this.grids.scaleX);
     this._lastRoleIndex = receivedIds.at(-1) ?? 1;
     this.drawGrids();
     this.place(this._lastRoleIndex);
@@ -163,10 +167,15 @@ export class PfMATPlayGame extends TapPage {
     return { x: INTERVAL * (column - middle), y: INTERVAL * (middle - row) };
   }
 
-  private place(index: number): void {
-    if (!this.floorGrids[index - 1]) return;
+  /** Where the figure stands on a stone. */
+  private standingOn(index: number) {
     const { x, y } = this.centreOf(index);
-    this.figure.node.setPosition(x, y + STANDING);
+    const { scaleX } = this.grids;
+    return { x: x * scaleX, y: (y + STANDING) * scaleX };
+  }
+
+  private place(index: number): void {
+    if (this.floorGrids[index - 1]) this.figure.node.position = this.standingOn(index);
   }
 
   // --- Opening
@@ -196,6 +205,7 @@ export class PfMATPlayGame extends TapPage {
       this.drawGrids();
       const opening = { opened, lotteryNum, specials: this._specialBoxList };
       const { order, inRing } = revealOrder(this.floorGrids, opening);
+      if (!this.skips) yield* this.throwDie();
       this._lastRoleIndex = yield* this.showRoleMove(order[0]!);
       for (const [place, index] of order.slice(0, inRing).entries()) {
         this.showGridOpen(index, reward[place]);
@@ -230,6 +240,19 @@ export class PfMATPlayGame extends TapPage {
     return 'lyShowReward2';
   }
 
+  /** The die flies from the player's hand to the middle of the board. */
+  private *throwDie(): Steps {
+    const die = part(this, 'die');
+    Object.assign(die, { active: true, opacity: 255, y: -420, angle: 0, scale: 0.4 });
+    tween(die)
+      .to(0.5, { y: 0, angle: 540, scale: 1 }, { easing: 'cubicOut' })
+      .delay(0.2)
+      .to(0.15, { opacity: 0 })
+      .call(() => void (die.active = false))
+      .start();
+    yield 0.7;
+  }
+
   /** A lap around the ring, unless nothing is left to choose there or the player skips the walks. */
   private *showRoleMove(target: number): Generator<number, number> {
     const { floorGrids } = this;
@@ -237,12 +260,10 @@ export class PfMATPlayGame extends TapPage {
     const rings = floorGrids.at(-1)!.circle;
     const seconds = STEP_TIMES[rings - floorGrids[target - 1]!.circle] ?? STEP_TIMES[0]!;
     for (const index of isShort ? [] : walkTo(floorGrids, this._lastRoleIndex, target)) {
-      const { x, y } = this.centreOf(index);
-      this.figure.setValue({ dirX: x < this.figure.node.x ? -1 : 1 });
+      const goal = this.standingOn(index);
+      this.figure.setValue({ dirX: goal.x < this.figure.node.x ? -1 : 1 });
       stopTweens(this.figure.node);
-      tween(this.figure.node)
-        .to(seconds, { x, y: y + STANDING })
-        .start();
+      tween(this.figure.node).to(seconds, goal).start();
       yield seconds;
     }
     this.place(target);

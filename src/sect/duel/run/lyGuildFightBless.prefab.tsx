@@ -13,7 +13,7 @@ export default (
       <node width={600} height={170}>
         <Sprite frame="ui:ink-stroke-gold" />
       </node>
-      <Rich name="tips" size={size.large} color={ink.onGold} x={-84} width={340} height={120} />
+      <Rich name="tips" size={size.large} color={ink.onGold} x={-104} width={320} height={120} />
     </node>
   </node>
 );

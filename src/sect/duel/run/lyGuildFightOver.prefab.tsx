@@ -20,7 +20,7 @@ export default (
       <PlayerFigure y={40} scale={0.52} />
       <node y={14} width={640} height={110}>
         <Sprite frame="ui:ink-stroke-gold" />
-        <Title tid="DUEL_OVER" color={ink.onGold} size={size.name} width={480} height={60} />
+        <Title tid="DUEL_OVER" color={ink.onGold} size={size.name} x={-84} width={400} height={60} />
       </node>
       <node name="streak" x={200} y={330} width={190} height={70} angle={8}>
         <Sprite frame="ui:ink-stroke-red" />

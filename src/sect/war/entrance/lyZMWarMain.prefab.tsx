@@ -31,6 +31,9 @@ const BannerCell = () => (
   <node name="pfItem" width={216} height={232}>
     <node name="banner" top={0} width={96} height={150}>
       <Sprite frame="sprite/sect/war-banner" />
+      <node name="crest" y={22} width={72} height={72}>
+        <Sprite />
+      </node>
     </node>
     <node name="own" top={4} width={130} height={130}>
       <Sprite frame="ui:glow" color={FIRE} blend="add" alpha={150} />

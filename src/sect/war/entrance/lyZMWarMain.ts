@@ -14,6 +14,7 @@ import type { jm } from '@/net/proto/messages';
 import { serverNameOf } from '@/ranks/rankTexts';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { needsSect } from '../../needsSect';
+import { zmIconById } from '../../sectHelpers';
 import { zongMenMgr } from '../../zongMenMgr';
 import { ZMWarEvent, ZMWarProto } from '../warProto';
 import { zMWarMgr } from '../zMWarMgr';
@@ -101,8 +102,9 @@ export class LyZMWarMain extends UIBase {
     this.showStart();
   }
 
-  private drawSect(cell: TileNode, { id, sid = 0, name = '', ce = 0 }: Participant): void {
+  private drawSect(cell: TileNode, { id, sid = 0, name = '', ce = 0, icon }: Participant): void {
     fill(cell, {
+      crest: { frame: zmIconById(icon) },
       serverName: sprintf_g('sameless_134', serverNameOf(sid) + sid),
       jmName: name,
       'layout/ce': convertNum(ce),

@@ -70,7 +70,7 @@ const Door = ({ name, icon, ...place }: Place & { name: string; icon: string }) 
 
 const TopBar = () => (
   <node name="topUI" top={TITLE_BAR} left={0} right={0} height={66} safe>
-    <Sprite frame="ui:white" color="#14201d" alpha={140} />
+    <Sprite frame="ui:white" color="#14201d" alpha={215} />
     <node name="seal" left={16} width={58} height={58} y={0}>
       <Sprite frame="ui:ring-gold" />
       <Text name="round" size={size.large} bold color={ink.gold} width={44} height={40} />

@@ -9,32 +9,50 @@ import {
   Panel,
   Rich,
   size,
+  Spin,
   Sprite,
   TextButton,
   Title,
   type PrefabElement,
 } from '@/ui/kit';
 
+const [DAWN, EMBERS] = ['#ffe2a0', '#ff8a5c'];
+
 /** How the war has ended for a sect: its banner upright in the light, or torn down. */
 export const WarOutcome = ({ tid, won, children }: { tid: string; won: boolean; children: PrefabElement }) => (
   <node name={won ? 'lyZMWarSuccess' : 'lyZMWarFailure'} {...full}>
     {children}
-    <Backdrop scene="warGate" />
-    <node name="veil" {...full}>
-      <Sprite frame="ui:white" color={won ? '#2a1c08' : ink.rim} alpha={won ? 90 : 150} />
-    </node>
+    <Backdrop scene={won ? 'warWon' : 'warLost'} />
     <node name="content" width={680} height={960}>
       <node name="scene" y={270}>
-        {won && <Glow width={620} />}
-        <node y={won ? 30 : -30} angle={won ? 0 : -68} width={192} height={300} opacity={won ? 255 : 170}>
+        {won && (
+          <node y={60} width={960} height={960} opacity={150}>
+            <Sprite frame="ui:rays" color={DAWN} blend="add" />
+            <Spin speed={-4} />
+          </node>
+        )}
+        <Glow color={won ? DAWN : EMBERS} width={won ? 700 : 420} />
+        <node y={won ? 50 : -30} angle={won ? 0 : -68} width={230} height={360}>
           <Enter from={won ? 'pop' : 'above'} />
           <Sprite frame="sprite/sect/war-banner" />
+          <node name="crest" y={54} width={170} height={170}>
+            <Sprite />
+          </node>
         </node>
-        <Motes color={won ? ink.gold : '#ff8a5c'} reach={260} />
+        <Motes color={won ? DAWN : EMBERS} reach={320} />
       </node>
-      <node y={70} width={600} height={104}>
-        <Sprite frame={won ? 'ui:ink-stroke-gold' : 'ui:ink-stroke-red'} />
-        <Title tid={tid} size={size.name} color={won ? ink.onGold : ink.onRed} width={460} height={58} />
+      <node y={64} width={660} height={140}>
+        <Enter from="pop" delay={0.1} />
+        <Sprite frame={won ? 'ui:ink-stroke-red' : 'ui:ink-stroke'} />
+        <Title
+          tid={tid}
+          size={size.title}
+          color={won ? '#ffe9b0' : '#c9d6e4'}
+          outline={3}
+          outlineColor={won ? '#4a160e' : ink.rim}
+          width={520}
+          height={80}
+        />
       </node>
       <Panel ground="dialog" y={-180} width={660} height={330}>
         <Enter delay={0.2} />

@@ -2,6 +2,8 @@ import { gui, gutil_char } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import type { ResponseOf } from '@/core/events/reply';
+import { zmIconById } from '../../sectHelpers';
+import { zongMenMgr } from '../../zongMenMgr';
 import type { ZMWarProto } from '../warProto';
 import { zMWarMgr } from '../zMWarMgr';
 
@@ -19,6 +21,7 @@ export abstract class WarOutcomeLayer extends UIBase {
     const rewards = (settleInfo?.reward ?? []).flatMap(({ id, num }) => (id ? [{ id, num }] : []));
     part(this, 'panelReward', GoodsRowView).show(rewards);
     fill(this, {
+      crest: { frame: zmIconById(zongMenMgr.icon) },
       tip: gutil_char('sameless_35'),
       desc: settleInfo ? this.describe(settleInfo) : '',
       btn: () => gui.openLayer('lyZMWarRecord'),

@@ -131,7 +131,7 @@ export default (
           </node>
           <TextButton name="btnEnter" tid="WMZB_ENTER" bottom={40} width={320} height={92} />
         </node>
-        <IconButton name="btnPrepare" icon="ui:icon-castle" tid="WMZB_PREPARE" left={36} bottom={56} />
+        <IconButton name="btnPrepare" icon="ui:icon-pagoda" tid="WMZB_PREPARE" left={36} bottom={56} />
         <IconButton name="btnHelp" icon="ui:icon-shaking-hands" tid="WMZB_ASSIST" right={36} bottom={56} />
       </Panel>
       <Panel name="lbAward" bottom={16} width={688} height={150}>

@@ -66,7 +66,7 @@ export default (
         <Title name="hp" align="right" right={20} top={12} size={size.heading} width={190} height={44} />
         <Text name="place" align="right" right={20} top={62} size={size.small} width={210} height={32} />
       </node>
-      <IconButton name="btnGroup" icon="ui:icon-castle" tid="WMZB_MAP_GROUP" left={42} bottom={46} />
+      <IconButton name="btnGroup" icon="ui:icon-pagoda" tid="WMZB_MAP_GROUP" left={42} bottom={46} />
       <IconButton name="btnTLZH" icon="ui:icon-lightning-storm.azure" tid="WMZB_MAP_STRIKE" left={218} bottom={46} />
       <IconButton name="btnRecord" icon="ui:icon-notebook" tid="LYWMZBCITYMAP_39" right={218} bottom={46} />
       <IconButton name="btnRank" icon="ui:icon-podium" tid="WMZB_MAP_RANK" right={42} bottom={46} />

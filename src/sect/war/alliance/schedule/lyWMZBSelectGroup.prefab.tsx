@@ -12,7 +12,7 @@ export default (
           <Sprite frame="ui:row-paper" />
           <Glow name="glow" color="#ffb45e" y={26} width={190} />
           <node y={26} width={104} height={104}>
-            <Sprite frame="ui:icon-castle" color={ink.darkTitle} />
+            <Sprite frame="ui:icon-pagoda" color={ink.darkTitle} />
           </node>
           <Text name="lbName" y={-50} size={size.small} color={ink.darkFaint} width={168} height={30} />
           <Text name="lbGroup" y={-82} bold color={ink.darkTitle} width={168} height={40} />
