@@ -32,6 +32,8 @@ const RICH_STARS: Partial<Record<number, number>> = { 7201: 13, 7101: 12 };
 
 /** From this level on, stand-ins own more cards than fit into one team. */
 const RESERVES_FROM = 30;
+/** From this level on, their cards are ahead of them. */
+const AHEAD_FROM = 45;
 
 /** The card with the most stars, which has two potentials unlocked. */
 const AWAKENED = 7201;
@@ -46,15 +48,25 @@ export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => r
   [EFormationAssistType.SELF]: ({ view }) => view.cards,
 };
 
+/**
+ * What a stand-in's cards have reached. Like those of a player who is there every day, they are ahead of their owner, by
+ * ever more levels and stars.
+ */
+export function standInCardGrowth(lv: number): { lv: number; star: number } {
+  const late = Math.max(0, lv - AHEAD_FROM);
+  const topLevel = rowsOf(EXlsName.CARD_LEVEL).at(-1)!.id;
+  return { lv: Math.min(topLevel, lv + Math.round(late / 2)), star: Math.floor(lv / 10 + late / 15) };
+}
+
 /** The same stand-in always begins with the same cards, however many are asked for. */
 function cardsOfStandIn({ lv, seed: luck }: StandIn, count: number): CardItem[] {
   const fitting = rowsOf(EXlsName.CARD_BASE).filter(({ initialStar }) => initialStar <= 3 + lv / 10);
+  const grown = standInCardGrowth(lv);
   return getRandomItems(fitting, count, seed(luck)).map(({ id, initialStar }) => ({
     uniqueId: `first-${id}`,
     id,
-    // Players raise their cards beyond their own level, and the later the further.
-    lv: Math.min(120, Math.round(lv * (1 + Math.max(0, lv - 40) / 200))),
-    star: Math.max(initialStar, Math.floor(lv / 10 + Math.max(0, lv - 60) / 12)),
+    lv: grown.lv,
+    star: Math.max(initialStar, grown.star),
   }));
 }
 

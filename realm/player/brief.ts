@@ -6,7 +6,7 @@ import { firstLooks, standInLooks } from './standInLooks';
 
 /** Stand-ins' power by level, as their cards and gear make it. Levels in between lie on a straight line. */
 const POWERS: readonly [lv: number, ce: number][] = [
-  [1, 3500], [5, 7000], [10, 17_000], [20, 50_000], [31, 88_000], [45, 155_000], [60, 320_000], [80, 790_000], [98, 1_350_000],
+  [1, 3500], [5, 7000], [10, 17_000], [20, 50_000], [31, 88_000], [45, 145_000], [48, 205_000], [60, 400_000], [72, 640_000], [85, 1_010_000], [98, 1_510_000],
 ]; // prettier-ignore
 
 function powerOfStandIn(lv: number, seed = 0): number {

@@ -1,3 +1,4 @@
+import { standInCardGrowth } from '../cards/cards.system';
 import { outfitWithArms } from '../cards/gear/armsOutfit';
 import { outfitWithMagatama } from '../cards/gear/gouYu/magatamaOutfit';
 import { outfitWithSoils } from '../cards/gear/xiRang/soilOutfit';
@@ -10,7 +11,8 @@ export default system({
     const { data, standIn } = player;
     const { lv } = standIn!;
     Object.assign(data.userInfo, standInLooks(standIn!, data.gender), { lv });
-    for (const card of data.cards) Object.assign(card, { lv, star: Math.max(card.star, Math.floor(lv / 10)) });
+    const grown = standInCardGrowth(lv);
+    for (const card of data.cards) Object.assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });
     for (const outfit of [outfitWithArms, outfitWithSoils, outfitWithMagatama]) outfit(player);
   },
 });

@@ -22,11 +22,11 @@ function championOf(player: Player, type: ERankingType): { card?: CardItem; ce: 
     .reduce<{ card?: CardItem; ce: number }>((best, next) => (next.ce > best.ce ? next : best), { ce: 0 });
 }
 
-/** The last main task that is done. A stand-in has done one for every second level. */
+/** The last main task that is done. A stand-in has done one for every level and, after the story, for every second one. */
 function mainTaskOf({ view, standIn }: Player): number {
   if (!standIn) return view.point[gxls.getter.getPointType(EPointKey.MAIN_TASK, EPointCycleType.FOREVER)] ?? 0;
   const tasks = getConfigByFilter(EXlsName.GLOBAL_TASK, ({ chapter }) => !!chapter);
-  return tasks.slice(0, Math.floor(standIn.lv / 2)).at(-1)?.id ?? 0;
+  return tasks.slice(0, standIn.lv - Math.floor(Math.max(0, standIn.lv - 60) / 2)).at(-1)?.id ?? 0;
 }
 
 rankings[ERankingType.MAIN_TASK] = { scoreOf: mainTaskOf };

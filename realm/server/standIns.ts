@@ -24,14 +24,19 @@ const PER_SERVER = 30;
 /** The strongest stand-in's level on an old server, on a young one, and what a day adds to that. */
 const [TOP_LEVEL, YOUNG_TOP, LEVELS_A_DAY] = [98, 60, 2];
 
+/** The days in which the others catch up with the strongest, so that a daily player keeps finding equals. */
+const CATCH_UP = 10;
+
 /**
  * The level of a stand-in on a server that has been played on for `days` days. Levels lie closer together at the low
- * end, where a new player looks for opponents. The strong ones grow with their server, as its players do.
+ * end, where a new player looks for opponents. The strong ones grow with their server, as its players do, and most of the
+ * others follow them.
  */
 export function standInLevel(sid: number, index: number, days = 0): number {
   const { daysOpen = 0 } = gameServers.find((each) => each.sid === sid) ?? {};
   const topLv = Math.min(TOP_LEVEL, (daysOpen > 100 ? TOP_LEVEL : YOUNG_TOP) + LEVELS_A_DAY * days);
-  return 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** 2);
+  const steepness = 2 - Math.min(1, days / CATCH_UP);
+  return 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** steepness);
 }
 
 /** The characters that the realm plays itself on a server, the weakest first. They are the same in every run. */

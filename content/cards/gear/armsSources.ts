@@ -11,7 +11,7 @@ import { equipmentOf } from './equipment';
 import { TOOL_PARTS, toolIds } from './faQi';
 import { jadeOf } from './fuBao';
 import { weapons } from './hunQi';
-import { JADE, JADE_LOCK, JADE_MARROW, STONES, WEAPON_SHARD } from './materials';
+import { JADE, JADE_LOCK, JADE_MARROW, SOUL_STONE, STONES, WEAPON_SHARD } from './materials';
 
 const id = idsOf('gear');
 const { DAY, WEEK } = EShopRefreshType;
@@ -28,6 +28,7 @@ export default [
   ], { weight: 3, maxNum: 1 }),
   ...goods(EShopId.SHOP11, id(300), [
     [[JADE_LOCK, 5], [JADE, 50]], [[JADE_MARROW, 1], [JADE, 80]], [[WEAPON_SHARD, 1], [JADE, 500], { maxNum: 3 }],
+    [[WEAPON_SHARD, 1], [SOUL_STONE, 1500], { maxNum: 5 }],
     [[jadeOf(5), 1], [JADE, 600], { maxNum: 2 }], [[jadeOf(6), 1], [JADE, 2400], { maxNum: 1 }],
   ], { refreshType: WEEK, maxNum: 10 }),
   ...goods(EShopId.SHOP10, id(400), [

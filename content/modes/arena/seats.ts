@@ -10,14 +10,17 @@ const LINK = 8100;
 /** The seats' titles; the ids below belong to the wardrobe. */
 const FIRST_TITLE = 1101;
 
-/** From the summit down. The bosses are those of the monsters' table. */
+/**
+ * From the summit down. The bosses are those of the monsters' table. A daily player can take the two lowest seats when the
+ * mountain opens, and the summit after a month.
+ */
 const seats = [
-  { title: t('梅山之主', 'Lord of Mei'), condition: 3, lv: 96, boss: 2006, quality: 6 },
-  { title: t('云巅剑首', 'Summit Sword'), condition: 6, lv: 86, boss: 2004, quality: 5 },
-  { title: t('霜崖隐士', 'Frost Hermit'), condition: 6, lv: 78, boss: 2001, quality: 5 },
-  { title: t('松风客', 'Guest of Pines'), condition: 12, lv: 70, boss: 2003, quality: 4 },
-  { title: t('听雪人', 'Snow Listener'), condition: 12, lv: 62, boss: 2005, quality: 4 },
-  { title: t('守山门', 'Gate Keeper'), condition: 12, lv: 54, boss: 2002, quality: 4 },
+  { title: t('梅山之主', 'Lord of Mei'), condition: 3, lv: 96, boss: 2006, quality: 6, rate: 26_000 },
+  { title: t('云巅剑首', 'Summit Sword'), condition: 6, lv: 86, boss: 2004, quality: 5, rate: 20_000 },
+  { title: t('霜崖隐士', 'Frost Hermit'), condition: 6, lv: 78, boss: 2001, quality: 5, rate: 18_000 },
+  { title: t('松风客', 'Guest of Pines'), condition: 12, lv: 70, boss: 2003, quality: 4, rate: 17_000 },
+  { title: t('听雪人', 'Snow Listener'), condition: 12, lv: 62, boss: 2005, quality: 4, rate: 15_000 },
+  { title: t('守山门', 'Gate Keeper'), condition: 12, lv: 54, boss: 2002, quality: 4, rate: 12_000 },
 ];
 const escort = [1008, 1014, 1004, 1011, 1017];
 
@@ -36,11 +39,11 @@ export default [
   ),
   table(
     EXlsName.MONSTER_TEAM,
-    seats.map(({ lv, boss }, index) => ({
+    seats.map(({ lv, boss, rate }, index) => ({
       id: id(1001 + index),
       lv,
       star: 2 + Math.floor(lv / 12),
-      rate: 10_000,
+      rate,
       cards: [escort[0]!, boss, escort[1]!, ...escort.slice(2)],
       bossId: boss,
       isBoss: 1 as const,

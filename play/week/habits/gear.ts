@@ -28,7 +28,12 @@ const canFillSlot = (card: SMCard) => openSlots(card).some(({ id }) => !id) && x
 export const soils = onPage('Soils', teamCards, hasPageDot(ECardTab.XI_RANG), async (detail, card) => {
   if (canFillSlot(card)) return tap(detail, 'btnWear');
   if (isDotted(detail.part('btnPage'))) await tap(detail, 'btnPage');
-  await tap(detail.parts('slots slot').find(isDotted)!);
+  // They open from left to right, in an upper and a lower row.
+  const [next] = detail
+    .parts('slots slot')
+    .filter(isDotted)
+    .sort((a, b) => a.node.worldPosition.x - b.node.worldPosition.x);
+  await tap(next!);
 });
 
 export const magatama = onPage('Level', teamCards, hasPageDot(ECardTab.GOU_YU), async (detail) => {

@@ -107,7 +107,7 @@ export const mountBuzhou: Habit = {
     const bout = () => liLianMgr.getBuZhouShan()?.maxFloor ?? 0;
     for (let before = -1; bout() > before;) {
       before = bout();
-      await use(view.part('btnFight'));
+      await useIfThere(view, 'btnFight');
     }
     await followDots(view);
   },

@@ -16,7 +16,7 @@ export const FREE_DELVERS = 3;
 
 const EXPLORING = 0.45;
 /** What an outing earns at level 100. */
-const SCORE = 75;
+const SCORE = 150;
 const HEARTS = 34;
 /** A founded team gets its first applications within the hour; later somebody applies now and then. */
 const APPLYING = 0.08;

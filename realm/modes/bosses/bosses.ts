@@ -1,5 +1,6 @@
 import type { RangeEntry } from '@/config/accessors/goodsAccessor';
 import type { RewardBand } from '@/modes/bosses/bossRules';
+import { briefPowerOf } from '../../player/brief';
 import type { Player } from '../../server/player';
 import { type Board, type OnServer, standingsOf } from '../../social/rankings';
 import type { Battle } from '../../battle/fight.system';
@@ -7,11 +8,13 @@ import type { Battle } from '../../battle/fight.system';
 /** The damage that the player's side dealt. */
 export const harmOf = ({ result }: Battle): number => Math.floor(result.selfHarm);
 
-/** A stand-in's damage in one fight: about that of a team of its level, varying by round. */
-export function standInHarm({ standIn, sid }: Player, round: number): number {
-  const { lv, index } = standIn!;
-  const luck = 0.8 + ((index * 37 + round * 53 + sid * 17) % 41) / 100;
-  return Math.round(luck * 350 * lv ** 2);
+/**
+ * A stand-in's damage in one fight: about that of a team of its power, varying by round. `perPower` is what such a team
+ * deals for each point of its power.
+ */
+export function standInHarm(player: Player, round: number, perPower = 9): number {
+  const luck = 0.8 + ((player.standIn!.index * 37 + round * 53 + player.sid * 17) % 41) / 100;
+  return Math.round(luck * perPower * briefPowerOf(player));
 }
 
 /** The stand-ins of a server that have reached a level. */

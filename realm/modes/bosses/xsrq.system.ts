@@ -33,6 +33,8 @@ declare module '../../server/system' {
 
 const BOARD = ERankingType.XSRQ;
 const STAND_IN_LEVEL = 28;
+/** The god falls on a team harder than other bosses, so it deals less. */
+const HARM = 5;
 const params = () => gxls.getter.getShangGuPara();
 
 function tries(): Tries {
@@ -61,7 +63,8 @@ function strike(player: Player, harm: number) {
 
 function seatStandIns(on: Occasion): void {
   clearRanking(on, BOARD);
-  for (const each of standInsFrom(on, STAND_IN_LEVEL)) setScore(each, BOARD, 3 * standInHarm(each, on.span.round));
+  for (const each of standInsFrom(on, STAND_IN_LEVEL))
+    setScore(each, BOARD, 3 * standInHarm(each, on.span.round, HARM));
 }
 
 function payOut(on: Occasion): void {

@@ -77,8 +77,12 @@ battleKinds[EFightType.BU_ZHOU_SHAN] = {
 
 rankings[ERankingType.BU_ZHOU_SHAN] = { scoreOf: ({ view }) => view.buZhouShan.maxFloor - 1 };
 
+/** How far a daily player of this level has climbed. */
+const floorAt = (lv: number): number => (lv < 29 ? 1 : Math.round(1.9 * lv - 8));
+
 export default system({
-  start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : Math.max(1, (standIn?.lv ?? 0) - 28)) }),
+  start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : floorAt(standIn?.lv ?? 0)) }),
+  grow: ({ data, standIn }) => void (data.buZhouShan.maxFloor = floorAt(standIn!.lv)),
 
   created(player) {
     const { maxFloor } = player.view.buZhouShan;

@@ -98,8 +98,14 @@ battleKinds[EFightType.SI_LING_TOWER] = {
 
 rankings[ERankingType.CAMP_TOWER] = { scoreOf: (player) => nextFloorOf(player, NORMALCAMP) - 1 };
 
+/** How high a daily player of this level has climbed. */
+const floorAt = (lv: number): number => Math.round(1.6 * lv);
+
 export default system({
-  start: ({ rich, standIn }) => ({ towerFloors: rich ? { ...RICH_FLOORS } : { [NORMALCAMP]: standIn?.lv ?? 1 } }),
+  start: ({ rich, standIn }) => ({
+    towerFloors: rich ? { ...RICH_FLOORS } : { [NORMALCAMP]: standIn ? floorAt(standIn.lv) : 1 },
+  }),
+  grow: ({ data, standIn }) => void (data.towerFloors[NORMALCAMP] = floorAt(standIn!.lv)),
 
   created(player) {
     for (const [camp, floor] of Object.entries(player.view.towerFloors))

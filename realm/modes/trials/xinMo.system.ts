@@ -75,8 +75,12 @@ const xinMoRanks = calendarEvent({
   end: { day: (on) => payByRank(on, ERankingType.XIN_MO, ELogId.MAIL_XIN_MO_RANK, bands()) },
 });
 
+/** How far a daily player of this level has come. */
+const floorAt = (lv: number): number => (lv < 9 ? 1 : Math.round(20 + 1.6 * lv));
+
 export default system({
-  start: ({ rich, standIn }) => ({ xinMo: newRun(rich ? RICH_FLOOR : Math.max(1, (standIn?.lv ?? 0) - 8)) }),
+  start: ({ rich, standIn }) => ({ xinMo: newRun(rich ? RICH_FLOOR : floorAt(standIn?.lv ?? 0)) }),
+  grow: ({ data, standIn }) => void (data.xinMo.maxFloor = floorAt(standIn!.lv)),
 
   created(player) {
     const { maxFloor } = player.view.xinMo;

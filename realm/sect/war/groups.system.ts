@@ -5,6 +5,7 @@ import { formationOfGroup, towerFloorOn } from '@/sect/war/building/garrisonRule
 import { ZMWarTranEffectData } from '@/sect/war/warRules';
 import { EJmWarGridType, EJmWarItemId, zmWarItemToShopId } from '@/sect/war/warTypes';
 import { formationChecks, formationOf, isOwnFormation, strongestTeam } from '../../cards/formation.system';
+import { briefPowerOf } from '../../player/brief';
 import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
@@ -69,19 +70,21 @@ leavings.push((player) => {
 
 const [AT_GATES, AT_TOWERS] = [2, 1];
 
-/** In the morning the realm's sects send people to their gates and towers. */
-export const garrison: Deed<War> = (realm, war, { hour, draw }) => {
+/** In the morning the realm's sects send their strongest to their gates and towers. */
+export const garrison: Deed<War> = (realm, war, { hour }) => {
   if (war.isOver || hour !== gxls.getter.getJmConfig().ackTime[0][0] - 1) return;
   for (const [id] of wars.standingIn(war)) {
     const sect = savedSect(realm, id);
     if (!sect) continue;
     const busy = Object.values(war.places).flatMap(({ guards }) => guards.map(({ uid }) => uid));
-    const free = standInsIn(realm, sect).filter(({ uid }) => !busy.includes(uid));
-    for (const [key, place] of Object.entries(war.places)) {
-      if (place.jmId !== id) continue;
+    const free = standInsIn(realm, sect)
+      .filter(({ uid }) => !busy.includes(uid))
+      .sort((a, b) => briefPowerOf(a) - briefPowerOf(b));
+    const held = Object.entries(war.places).filter(([, { jmId }]) => jmId === id);
+    const isTower = ([key]: [string, Place]) => Number(wars.typeAt(key) === TOWER);
+    for (const [key, place] of held.sort((a, b) => isTower(a) - isTower(b))) {
       const wanted = wars.typeAt(key) === TOWER ? AT_TOWERS : AT_GATES;
-      while (place.guards.length < wanted && free.length)
-        place.guards.push({ uid: free.splice(Math.floor(draw() * free.length), 1)[0]!.uid, group: 1 });
+      while (place.guards.length < wanted && free.length) place.guards.push({ uid: free.pop()!.uid, group: 1 });
     }
   }
 };
