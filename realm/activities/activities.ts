@@ -88,15 +88,10 @@ export function runningIdOf(player: Player, key: string): number {
   return turn?.isActive ? turn.id : 0;
 }
 
-/** Whether the player has unlocked an activity's screen. */
-export function isUnlocked(player: Player, key: string): boolean {
-  const { linkId } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, turnRowOf(key)?.layer) ?? {};
-  return isLinkOpen(player, linkId);
-}
-
 /** The running turn of an activity whose screen the player has unlocked. */
 export function openTurnOf(player: Player, key: string): Turn | undefined {
-  const turn = isUnlocked(player, key) ? turnOf(player, key) : undefined;
+  const { linkId } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, turnRowOf(key)?.layer) ?? {};
+  const turn = isLinkOpen(player, linkId) ? turnOf(player, key) : undefined;
   return turn?.isActive ? turn : undefined;
 }
 

@@ -30,6 +30,8 @@ export interface CalendarEvent<Phase extends string = string> {
   begin?: Hooks<NoInfer<Phase>>;
   /** By phase: pays out. Of the hooks that are due at one moment, all `end` hooks run before any `begin`. */
   end?: Hooks<NoInfer<Phase>>;
+  /** A moment of the round with which a new event starts, if that is an earlier one than the current. */
+  since?(on: Pick<Occasion, 'realm' | 'sid'>): number | undefined;
 }
 
 /** Types an event, so that its hooks can only name phases of its schedule. */
@@ -146,7 +148,8 @@ export class Calendar {
     const cursor = cursors[key];
     if (!cursor) {
       // A new event starts with the first phase of the current round, since later phases build on it.
-      cursors[key] = { dueTs: spansOfRound(event.spanAt, now, openTs)[0]!.startTs };
+      const ts = event.since?.({ realm, sid }) ?? now;
+      cursors[key] = { dueTs: spansOfRound(event.spanAt, ts, openTs)[0]!.startTs };
     } else if (cursor.running) {
       const { running } = cursor;
       realm.clock.at(cursor.dueTs - 1, () => event.end?.[running.phase]?.({ realm, sid, sids, span: running }));

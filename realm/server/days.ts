@@ -6,6 +6,7 @@ export function dayOf(ts: number): string {
     .join('-');
 }
 
+export const isSameMonth = (day: string, other: string): boolean => day.slice(0, 7) === other.slice(0, 7);
 export const isSameWeek = (day: string, other: string): boolean => mondayOf(day) === mondayOf(other);
 
 function mondayOf(day: string): number {

@@ -9,7 +9,7 @@ import { buildContent, type Content } from '../../tools/content';
 import { Calendar } from './calendar';
 import { Clock, type ClockTarget, LONGEST_MOVE, timeOf } from './clock';
 import { Database, type Row, type Saves } from './storage/database';
-import { dayOf, isSameWeek } from './days';
+import { dayOf, isSameMonth, isSameWeek } from './days';
 import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
 import { hourOf } from './life';
@@ -419,14 +419,15 @@ export class Realm {
     }
   }
 
-  /** Resets what is daily or weekly, unless that was done today. */
+  /** Resets what is daily, weekly or monthly, unless that was done today. */
   private renew(player: Player): void {
     const today = dayOf(this.now());
     const last = player.view.day;
     if (last >= today) return;
     player.data.day = today;
+    const [isNewWeek, isNewMonth] = [!isSameWeek(last, today), !isSameMonth(last, today)];
     const renewed = {};
-    for (const system of this.options.systems) mixins(system.newDay?.(player, !isSameWeek(last, today)) ?? {}, renewed);
+    for (const system of this.options.systems) mixins(system.newDay?.(player, isNewWeek, isNewMonth) ?? {}, renewed);
     player.push(ERoute.NOTIFY_REFRESH, renewed);
   }
 

@@ -1,4 +1,5 @@
 /** What the players and stand-ins of some servers share for one round of an event, such as the week of a war. */
+import { HOUR_MS } from '@/core/time/days';
 import { type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from './calendar';
 import { serversIn } from './gameServers';
@@ -42,7 +43,16 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
       if (this.savedOf(on)) pay(on, this.change(on));
     };
     const hooks = Object.entries(end).map(([phase, pay]) => [phase, finish(pay as Parameters<typeof finish>[0])]);
-    return { spanAt, crossServer, end: Object.fromEntries(hooks) as CalendarEvent<Phase>['end'] };
+    return {
+      spanAt,
+      crossServer,
+      end: Object.fromEntries(hooks) as CalendarEvent<Phase>['end'],
+      // A round that began before the calendar had this event is paid, too.
+      since: (on) => {
+        const last = this.lastOf(on);
+        return last && last.livedHour * HOUR_MS;
+      },
+    };
   }
 
   /** The phase in which the round is. */
@@ -68,9 +78,14 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     return serversIn(this.plan, sid)[0]!;
   }
 
-  /** The state as it was last left, if it belongs to the present round. */
+  /** The state as it was last left. */
+  private lastOf({ realm, sid }: OnServer): Readonly<State> | undefined {
+    return realm.view(this.plan.nameOf(this.idOf(sid))) as unknown as Readonly<State> | undefined;
+  }
+
+  /** The same, if it belongs to the present round. */
   private savedOf(on: OnServer): Readonly<State> | undefined {
-    const saved = on.realm.view(this.plan.nameOf(this.idOf(on.sid))) as unknown as Readonly<State> | undefined;
+    const saved = this.lastOf(on);
     return saved && this.plan.isOf(saved, this.spanOf(on)) ? saved : undefined;
   }
 

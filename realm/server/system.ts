@@ -89,8 +89,8 @@ export interface System {
   logout?(player: Player): void;
   /** The system's timed events, by names that are unique among all systems. */
   events?: Record<string, CalendarEvent>;
-  /** Resets what is daily or weekly, also for absent players. Returns members of the refresh push, such as `refreshShop`. */
-  newDay?(player: Player, isNewWeek: boolean): object | void;
+  /** Resets what is daily, weekly or monthly, also for absent players. Returns members of the refresh push, such as `refreshShop`. */
+  newDay?(player: Player, isNewWeek: boolean, isNewMonth: boolean): object | void;
   /** Runs once on each day on which the player is in the game, including the first, and after `newDay`. */
   dailyVisit?(player: Player): void;
   /** Runs every few seconds while the player is in the game, and before each request. Keep it cheap. */

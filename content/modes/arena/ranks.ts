@@ -38,10 +38,7 @@ const goals = table(EXlsName.TXT_LOG, [
   {
     id: ELogId.MAIL_ARENA_GOALS,
     title: t('论剑台遗奖', 'Rewards that you left'),
-    _desc: t(
-      '道友尚有宝箱与任务奖励未领，今一并奉上。',
-      'You had earned these chests and tasks, and not claimed them.',
-    ),
+    _desc: t('道友尚有奖励未领，今随信奉上。', 'You had earned these rewards, and not claimed them.'),
   },
 ]);
 

@@ -9,7 +9,7 @@ import { backTo } from '../overlays';
 import { arrive } from '../walking';
 import { follow, visit } from '../ways';
 
-const INVASION_FIGHTS = 2;
+const INVASION_FIGHTS = 3;
 
 export const evilGod: Habit = {
   isDue: () => hasDot('lyLLMain_lySGZCMain_lyXSRQMain'),

@@ -21,7 +21,7 @@ import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../ser
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { clearRanking, type OnServer, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
-import { activity, isOpenTo, isUnlocked, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { givenOut, noteClaim } from './raceStock';
 
@@ -73,14 +73,15 @@ function noteScore(player: Player, { id }: Turn): boolean {
   return true;
 }
 
-function noteGrowth(player: Player, turn = player.standIn ? undefined : openTurnOf(player, KEY)): void {
+function noteGrowth(player: Player): void {
+  const turn = player.standIn ? undefined : openTurnOf(player, KEY);
   if (!turn) return;
   const changes = [noteScore(player, turn), noteStar(player)];
   if (changes.includes(true)) notifyNormal(player, KEY);
 }
 
-powerListeners.push((player) => noteGrowth(player));
-onCardsChanged.push((player) => noteGrowth(player));
+powerListeners.push(noteGrowth);
+onCardsChanged.push(noteGrowth);
 
 function seatRivals({ realm, sid }: OnServer, { id }: Turn): void {
   const [weakest, strongest] = RIVALS[id as EKFCBType];
@@ -162,8 +163,7 @@ export default system({
       begin(on, turn) {
         clearRanking(on, XFCBConfigInfo[turn.id]!.rankType);
         seatRivals(on, turn);
-        // While the realm catches up, the turn lies in the past.
-        for (const player of on.realm.playersOf(on.sid)) if (isUnlocked(player, KEY)) noteGrowth(player, turn);
+        for (const player of on.realm.playersOf(on.sid)) noteGrowth(player);
       },
       end(on, turn) {
         const { rankType, reward } = XFCBConfigInfo[turn.id]!;

@@ -8,7 +8,7 @@ import { mixins } from '@/core/data/objects';
 import { daily } from '@/core/time/rounds';
 import { LLArenaProto } from '@/modes/arena/arenaProto';
 import { arenaChests, seasonSchedule } from '@/modes/arena/arenaRules';
-import type { ArenaData } from '@/modes/arena/arenaTypes';
+import type { ArenaSeason } from '@/modes/arena/arenaTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { type Battle, battleKinds } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
@@ -16,11 +16,12 @@ import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
 import { asText, parseRecord } from '../../server/json';
 import { hourOf } from '../../server/life';
-import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
+import { addCount, claimedIds, countsOf } from '../../server/limits';
 import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, placeOf, rankings } from '../../social/rankings';
 import { enterArena, livingArena } from './duellists';
 import {
@@ -39,7 +40,7 @@ import {
   STAND_IN_LEVEL,
 } from './duels';
 import { drawRivals, placedCards } from './rivals';
-import { buyTickets, mailGoals, matchCounts, payForMatch } from './tickets';
+import { buyTickets, matchCounts, payForMatch } from './tickets';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -64,15 +65,24 @@ interface DuelRecord {
 
 const { LL, LL_KUA_FU } = ERankingType;
 
-const chests = (player: Player) => ({ key: 'arena.chests', per: { round: seasonSpan(player).round } });
+const chests: Prizes = {
+  tally: (player) => ({ key: 'arena.chests', per: { round: seasonSpan(player).round } }),
+  all: (player) =>
+    arenaChests(seasonOf(player).liLian).map(({ id, status, reward }) => ({
+      id,
+      isEarned: status !== EReceiveStatus.UNFINISHED,
+      goods: reward,
+    })),
+  unclaimed: ELogId.MAIL_ARENA_GOALS,
+};
 
-function seasonOf(player: Player): { liLian: ArenaData['liLian'] } {
+function seasonOf(player: Player): { liLian: ArenaSeason } {
   return {
     liLian: {
       ...seasonTimes(player),
       ...matchCounts(player, 'liLian'),
       totalFightNum: countsOf(player, seasonFights(player))[0] ?? 0,
-      receivedIds: claimedIds(player, chests(player)),
+      receivedIds: claimedIds(player, chests.tally(player)),
     },
   };
 }
@@ -150,18 +160,11 @@ function beginSeason({ realm, sid, sids, span }: Occasion): void {
 }
 
 function endSeason(on: Occasion): void {
+  settlePrizes(on, chests);
+  for (const sid of on.sids) for (const player of on.realm.playersOf(sid)) notifySeason(player);
   livingArena(on.realm, on.sid, on.span.endTs);
   for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_SEASON_REWARD);
-  if (isCrossServer(on, on.span.endTs)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
-  const per = { round: on.span.round };
-  mailGoals(on, (player) =>
-    arenaChests({
-      totalFightNum: countsOf(player, { key: 'arena.fights', per })[0],
-      receivedIds: claimedIds(player, { key: 'arena.chests', per }),
-    })
-      .filter(({ status }) => status === EReceiveStatus.FINISHED)
-      .map(({ reward }) => reward),
-  );
+  if (isCrossServer(on)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
 }
 
 function payDay(on: Occasion): void {
@@ -210,16 +213,10 @@ export default system({
     },
 
     [LLArenaProto.OPENLLBOX](player) {
-      const due = new Map(
-        arenaChests(seasonOf(player).liLian!)
-          .filter(({ status }) => status === EReceiveStatus.FINISHED)
-          .map(({ id, reward }) => [id, reward]),
-      );
-      if (!due.size) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const claimed = claimOnce(player, chests(player), [...due.keys()], (id) => ({
-        isEarned: true,
-        goods: due.get(id)!,
-      }));
+      const due = arenaChests(seasonOf(player).liLian).filter(({ status }) => status === EReceiveStatus.FINISHED);
+      const ids = due.map(({ id }) => id);
+      if (!ids.length) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const claimed = claimPrizes(player, chests, ids);
       if (claimed instanceof Refusal) return claimed;
       notifySeason(player);
       return { reward: claimed.reward.items };

@@ -1,6 +1,5 @@
 import { gxls } from '@/config/gxls';
 import { ERankingType } from '@/core/constants/rankings';
-import { daysBetween } from '@/core/time/days';
 import { seasonSchedule } from '@/modes/arena/arenaRules';
 import type { ArenaParams } from '@/modes/arena/arenaRows';
 import { NOT_RANKED } from '@/social/ranking/rankData';
@@ -43,9 +42,7 @@ export const seasonFights = (player: Player): Tally => ({
 });
 const isInSeason = (player: Player) => seasonSpan(player).phase === 'season';
 
-/** Whether the servers duel together, now or at another time. */
-export const isCrossServer = ({ realm, sid }: OnServer, ts = realm.now()): boolean =>
-  daysBetween(realm.openTs(sid), ts) + 1 >= paramOf('liLianKuaFuTime');
+export const isCrossServer = ({ realm, sid }: OnServer): boolean => realm.openDay(sid) >= paramOf('liLianKuaFuTime');
 
 /** The board on which the player looks for opponents. */
 export const boardOf = (on: OnServer): ERankingType => (isCrossServer(on) ? LL_KUA_FU : LL);

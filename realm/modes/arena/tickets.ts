@@ -1,9 +1,4 @@
 // Modes in which a few matches a day are free and each further one costs a ticket, of which some are for sale each day.
-import { gxls } from '@/config/gxls';
-import type { Goods } from '@/config/tables';
-import { ELogId } from '@/core/constants/logIds';
-import type { Occasion } from '../../server/calendar';
-import { sendMail } from '../../social/mail.system';
 import { pay } from '../../server/goods';
 import { buyWithinLimit, countsOf, type Tally, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -44,12 +39,4 @@ export function buyTickets(player: Player, mode: Mode, num: number): Refusal | u
   };
   const bought = buyWithinLimit(player, tickets(mode), offer, num);
   return bought instanceof Refusal ? bought : undefined;
-}
-
-/** Mails what players have earned in a season and not claimed, since the next one starts over. */
-export function mailGoals({ realm, sids }: Occasion, openOf: (player: Player) => readonly (readonly Goods[])[]): void {
-  for (const player of sids.flatMap((sid) => realm.playersOf(sid))) {
-    const open = openOf(player);
-    if (open.length) sendMail(player, ELogId.MAIL_ARENA_GOALS, [], gxls.getter.addXlsGoods(open.flat()));
-  }
 }

@@ -76,7 +76,7 @@ const xinMoRanks = calendarEvent({
 });
 
 /** How far a daily player of this level has come. */
-const floorAt = (lv: number): number => (lv < 9 ? 1 : Math.round(20 + 1.6 * lv));
+const floorAt = (lv: number): number => Math.max(1, Math.round(Math.min(3 * lv - 36, 20 + 1.6 * lv)));
 
 export default system({
   start: ({ rich, standIn }) => ({ xinMo: newRun(rich ? RICH_FLOOR : floorAt(standIn?.lv ?? 0)) }),

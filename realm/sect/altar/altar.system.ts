@@ -53,7 +53,7 @@ sectDeeds.push((realm, sect, { ts, hour, draw }) => {
     gxls.getter.getJmConfig().jiSiReward.find(([item]) => item === EResourceId.BUILD_ID) ?? [];
   for (const member of standInsIn(realm, sect)) {
     if (draw() > CHANCE) continue;
-    const at = Math.min(realm.now(), ts + Math.floor(draw() * HOUR_MS));
+    const at = Math.min(realm.clock.present(), ts + Math.floor(draw() * HOUR_MS));
     build(realm, sect, member.uid, construction);
     countForSect(realm, sect, EPointKey.JM_JI_SI_PUBLIC);
     logSacrifice(realm, sect, nameOf(member), sacrificeCost(Math.floor(draw() * 2)), at);

@@ -60,9 +60,11 @@ it('begins anew on Sunday, and takes a new sect in at once', async () => {
 });
 
 it('pays a sect each week, also after one that was settled late', async () => {
-  const { player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
+  const { realm, player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
   const paid = () => player.view.mails.filter(({ mailId }) => PRIZES.includes(mailId)).length;
   wars.warOf(player);
+  // In older saves the calendar doesn't know of the war.
+  realm.transact(() => void delete realm.record('calendar')['sectWar@101']);
   // Nobody is there between Friday and Sunday.
   pass(7 * 24);
   wars.warOf(player);

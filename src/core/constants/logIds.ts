@@ -139,11 +139,12 @@ export enum ELogId {
   CHAT_IDLE = 2400038,
   CHAT_IDLE_END = 2400043,
 
-  /** What the holder of a token had not claimed when the great journey ended. */
-  MAIL_JOURNEY = 2605502,
   /** The cards that lay on a player's tiles when the limited draw ended. */
   MAIL_LIMIT_DRAW = 2605500,
+  /** The gifts of a server's first days that were earned and not claimed. */
   MAIL_SERVER_GIFT = 2605501,
+  /** What the holder of a token had not claimed when the great journey ended. */
+  MAIL_JOURNEY = 2605502,
 
   MAIL_SHEN_KA_TRIAL = 2730001,
   /** The gifts that a player wished for the day before. */

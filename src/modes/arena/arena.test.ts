@@ -15,7 +15,9 @@ import {
   takeTips,
 } from '#play';
 import { give } from '#realm/server/goods';
-import { useTries } from '#realm/server/limits';
+import { seasonFights } from '#realm/modes/arena/duels';
+import { addCount, useTries } from '#realm/server/limits';
+import { ask } from '#realm/server/testing';
 import { placeOf, standingsOf } from '#realm/social/rankings';
 import { EResourceId, EStatusCode } from '@/game';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -106,6 +108,14 @@ it('goes on without the player, and pays ranks by mail', async () => {
   expect(mails()).toEqual(expect.arrayContaining([ELogId.MAIL_LL_SEASON_REWARD, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD]));
   expect(place().rank).toBe(NOT_RANKED);
   expect(lLArenaMgr.arenaLiLian).toMatchObject({ totalFightNum: 0, receivedIds: [] });
+});
+
+it('mails the chests that are left when a season ends, and they stay shut', async () => {
+  await enter('new', { at: '2027-03-07T22:30', arrange: (player) => startAtLevel(player, LEVEL) });
+  await arrange((player) => addCount(player, seasonFights(player), 0, 3));
+  await skip({ hours: 1 });
+  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_ARENA_GOALS)).toHaveLength(1);
+  expect(ask(me(), LLArenaProto.OPENLLBOX).rc).toBe(EStatusCode.CONDITION_NOT_MET);
 });
 
 it('waits between two seasons, and shows opponents as soon as the next one begins', async () => {

@@ -60,7 +60,7 @@ declare module '../../../server/system' {
   }
 }
 
-export const isOpen = (player: Player, ts?: number): boolean => isScreenOpen(player, 'lyXDZDMain', 0, ts);
+export const isOpen = (player: Player): boolean => isScreenOpen(player, 'lyXDZDMain');
 
 export const winnerOf = ({ sides, winner }: Match): string | undefined =>
   winner === undefined ? winner : sides[winner];

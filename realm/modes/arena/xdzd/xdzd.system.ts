@@ -128,8 +128,7 @@ const stages: Schedule<Phase> = (now) => {
   return { phase: STAGES[state]!, round: first + round, startTs, endTs };
 };
 
-const playersIn = ({ realm, sids, span }: Occasion) =>
-  sids.flatMap((sid) => realm.playersOf(sid)).filter((player) => isOpen(player, span.startTs));
+const playersIn = ({ realm, sids }: Occasion) => sids.flatMap((sid) => realm.playersOf(sid)).filter(isOpen);
 /** Only players who are online are told; for all others the contest waits until they look. */
 const listenersIn = (on: Occasion) =>
   on.realm.clock.present() < on.span.endTs ? playersIn(on).filter(({ uid }) => on.realm.isOnline(uid)) : [];

@@ -5,21 +5,22 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { XldcRecord } from '@/modes/arena/arenaTypes';
 import { XldcProto } from '@/modes/arena/xldc/xldcProto';
-import { FORMATION, type Goal, goalsOf, ladderSchedule } from '@/modes/arena/xldc/xldcRules';
+import { FORMATION, goalsOf, ladderSchedule } from '@/modes/arena/xldc/xldcRules';
 import type { FoughtBattle } from '../../../battle/simulate';
 import { formationOf, type Side } from '../../../cards/formation.system';
 import { profileOf } from '../../../player/profile';
 import { calendarEvent, type Occasion } from '../../../server/calendar';
 import { give } from '../../../server/goods';
 import { asText, parseRecord } from '../../../server/json';
-import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../../server/limits';
+import { addCount, claimedIds, countsOf } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { Refusal, refuse, system } from '../../../server/system';
+import { claimPrizes, type Prizes, settlePrizes } from '../../../social/prizes';
 import { clearRanking, payByRank, rankings, standingsOf } from '../../../social/rankings';
 import { goodsOf, isScreenOpen } from '../../trials/trials';
 import { paramOf } from '../duels';
 import { drawAround } from '../rivals';
-import { buyTickets, mailGoals, matchCounts, payForMatch } from '../tickets';
+import { buyTickets, matchCounts, payForMatch } from '../tickets';
 import { livingLadder, seatClimbers } from './climbers';
 import {
   FOUGHT,
@@ -51,8 +52,19 @@ const OFFERS_KEPT = 3;
 
 rankings[LADDER] = { crossServer: true, onRead: (player) => livingLadder(player) };
 
-const chests = (player: Player) => ofWindow(player, 'ladder.chests');
-const tasks = (player: Player) => ofWindow(player, 'ladder.tasks');
+/** What the matches of a window bring, by how many the player has fought or won. */
+const prizesOf = (what: 'chests' | 'tasks', table: Parameters<typeof goalsOf>[0], counted: number): Prizes => ({
+  tally: (player) => ofWindow(player, `ladder.${what}`),
+  all: (player) =>
+    goalsOf(table, countsOf(player, matchTally(player))[counted]).map(({ idx, reward, status }) => ({
+      id: idx,
+      isEarned: status !== EReceiveStatus.UNFINISHED,
+      goods: goodsOf(reward),
+    })),
+  unclaimed: ELogId.MAIL_ARENA_GOALS,
+});
+const chests = prizesOf('chests', 'xldcSessionRewards', FOUGHT);
+const tasks = prizesOf('tasks', 'xldcWinTimeRewards', WON);
 
 function recordOf(player: Player) {
   const { [FOUGHT]: totalFightNum = 0, [WON]: totalFightWinNum = 0 } = countsOf(player, matchTally(player));
@@ -60,8 +72,8 @@ function recordOf(player: Player) {
     ...matchCounts(player, 'xldc'),
     totalFightNum,
     totalFightWinNum,
-    receivedIds: claimedIds(player, chests(player)),
-    task: { receivedIds: claimedIds(player, tasks(player)) },
+    receivedIds: claimedIds(player, chests.tally(player)),
+    task: { receivedIds: claimedIds(player, tasks.tally(player)) },
   } satisfies XldcRecord;
 }
 
@@ -69,12 +81,9 @@ const notifyRecord = (player: Player) => player.notify({ arena: { xldc: recordOf
 
 const isOpen = (player: Player) => ladderSpan(player).phase === 'open' && isScreenOpen(player, 'lyXLDCMain');
 
-const claim = (player: Player, tally: Tally, goals: readonly Goal[], idx = -1) => {
+const claim = (player: Player, prizes: Prizes, idx = -1) => {
   if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-  const claimed = claimOnce(player, tally, [idx], (id) => {
-    const goal = goals[id];
-    return goal && { isEarned: goal.status !== EReceiveStatus.UNFINISHED, goods: goodsOf(goal.reward) };
-  });
+  const claimed = claimPrizes(player, prizes, [idx]);
   if (claimed instanceof Refusal) return claimed;
   notifyRecord(player);
   return { rewards: claimed.reward.items };
@@ -111,18 +120,9 @@ function beginWindow({ realm, sid, sids, span }: Occasion): void {
 }
 
 function endWindow(on: Occasion): void {
+  for (const prizes of [chests, tasks]) settlePrizes(on, prizes);
   livingLadder(on, on.span.endTs);
   payByRank(on, LADDER, ELogId.MAIL_XLDC);
-  const per = { round: on.span.round };
-  mailGoals(on, (player) => {
-    const { [FOUGHT]: fought, [WON]: won } = countsOf(player, { key: 'ladder.matches', per });
-    return [
-      ...goalsOf('xldcSessionRewards', fought, claimedIds(player, { key: 'ladder.chests', per })),
-      ...goalsOf('xldcWinTimeRewards', won, claimedIds(player, { key: 'ladder.tasks', per })),
-    ]
-      .filter(({ status }) => status === EReceiveStatus.FINISHED)
-      .map(({ reward }) => goodsOf(reward));
-  });
 }
 
 const times = calendarEvent({
@@ -185,15 +185,9 @@ export default system({
       return { fightData: replyOf(player, { own, enemy }, battles, outcome) };
     },
 
-    [XldcProto.OPEN_XLDC_BOX](player, { idx }) {
-      const { totalFightNum, receivedIds } = recordOf(player);
-      return claim(player, chests(player), goalsOf('xldcSessionRewards', totalFightNum, receivedIds), idx);
-    },
+    [XldcProto.OPEN_XLDC_BOX]: (player, { idx }) => claim(player, chests, idx),
 
-    [XldcProto.RECEIVE_TASK](player, { idx }) {
-      const { totalFightWinNum, task } = recordOf(player);
-      return claim(player, tasks(player), goalsOf('xldcWinTimeRewards', totalFightWinNum, task.receivedIds), idx);
-    },
+    [XldcProto.RECEIVE_TASK]: (player, { idx }) => claim(player, tasks, idx),
 
     [XldcProto.BUY_XLDC_ITEM](player, { num = 0 }) {
       const refusal = isOpen(player) ? buyTickets(player, 'xldc', num) : refuse(EStatusCode.NOT_OPEN);
