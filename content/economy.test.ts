@@ -39,7 +39,10 @@ const givenByRule: [item: number, layer: string][] = [
  */
 const takenByRule = [
   ...WAR_ITEMS,
-  ...[SUMMONING_ENERGY, VOUCHER, CONSTRUCTION, BANNER],
+  SUMMONING_ENERGY,
+  VOUCHER,
+  CONSTRUCTION,
+  BANNER,
   ...range(1, 9).map(universalCard),
   ...rowsOf(EXlsName.SYMY_MO_LING).map(({ id }) => id),
 ];

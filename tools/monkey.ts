@@ -45,8 +45,14 @@ const FORWARD_CONSOLE = `
 const text = { type: 'string' } as const;
 const { values: args } = parseArgs({
   options: {
-    ...{ seconds: text, seed: text, account: text, lang: text },
-    ...{ day: text, at: text, during: text, game: text },
+    seconds: text,
+    seed: text,
+    account: text,
+    lang: text,
+    day: text,
+    at: text,
+    during: text,
+    game: text,
   },
 });
 const seed = Number(args.seed ?? 1);
@@ -66,7 +72,9 @@ let jumps = isRich ? layerFiles.filter((file) => !NO_JUMP.test(file)).map(nameOf
 const bundle = await bundleClient({ monkey: 'tools/monkey/monkey.ts' });
 const monkeyModule = bundle ? '/bundle/monkey.js' : '/tools/monkey/monkey.ts';
 const server = await startGameServer({
-  ...{ port: 0, quiet: true, bundle },
+  port: 0,
+  quiet: true,
+  bundle,
   startAt: { day, at, during, sid: isRich ? RICH_SERVER : NEW_SERVER },
   ...(game && continueGame(game)),
 });

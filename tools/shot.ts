@@ -64,7 +64,7 @@ const wait = Number(values.wait ?? (frames > 1 ? 0 : 1.5));
 const isSheet = !values.single && (values.tabs || positionals.length * sizes.length * languages.length * frames > 1);
 
 const studio = await Studio.open(viewportOf(sizes[0]!), Number(values.dense ?? (isSheet ? 1 : 2)), {
-  startAt: { ...{ day: values.day, at: values.at }, during: values.during, sid: values.account === 'new' ? 201 : 101 },
+  startAt: { day: values.day, at: values.at, during: values.during, sid: values.account === 'new' ? 201 : 101 },
 });
 
 function viewportOf(size: string): { width: number; height: number } {

@@ -57,8 +57,11 @@ export function contest(
   const powersOf = (sides: readonly Side[]) => sides.map(({ role }) => role.ce);
   const answer = {
     seeds: battles.map(({ seed }) => seed),
-    ...{ selfCes: powersOf(own), targetCes: powersOf(enemies) },
-    ...{ isPvp: isPlayer, round, duel: duelOf(type) },
+    selfCes: powersOf(own),
+    targetCes: powersOf(enemies),
+    isPvp: isPlayer,
+    round,
+    duel: duelOf(type),
     target: JSON.stringify(isPlayer ? { role: enemies[0]!.role, cards: inOneLine(enemies) } : { monsters: enemy }),
   };
   return { battles, answer };

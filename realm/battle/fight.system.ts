@@ -128,7 +128,11 @@ export function fight(
   const target = isSide(enemy) ? enemy : monsterSideOf(monsterTeam!, monsters);
   const { result, replay } = simulate(type, { ...self, extEffects }, target, { seeds, isPvp, round });
   const answer = {
-    ...{ seeds, isPvp, round, duel: replay.duel, extEffects },
+    seeds,
+    isPvp,
+    round,
+    duel: replay.duel,
+    extEffects,
     monsterHpMpList: monsters,
     ce: self.role.ce,
     ...(isSide(enemy) && { target: JSON.stringify(enemy) }),

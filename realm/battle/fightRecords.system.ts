@@ -63,7 +63,10 @@ export function keepBattle(
   const enemy = showOf(replay.target, result.target, result.targetRole, sides?.[1]);
   const isDefender = (enemy.role as { uid?: string }).uid === owner;
   const record: FightRecord = {
-    ...{ id, type, ts, ext: textOf(ext) },
+    id,
+    type,
+    ts,
+    ext: textOf(ext),
     ...(isDefender
       ? { isWin: !result.win, selfShow: enemy, targetShow: own }
       : { isWin: result.win, selfShow: own, targetShow: enemy }),

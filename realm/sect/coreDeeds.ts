@@ -27,7 +27,7 @@ const isLedByStandIn = (realm: Realm, { members }: Sect): boolean =>
 
 function answerApplications(realm: Realm, sect: Sect, { ts }: Hour): void {
   if (!isLedByStandIn(realm, sect)) return;
-  for (const { uid } of [...sect.applications]) {
+  for (const { uid } of sect.applications.slice()) {
     const applicant = realm.character(uid);
     if (applicant && admit(applicant, sect.id, ts)) withdraw(applicant, sect.id);
   }

@@ -48,9 +48,18 @@ export default system({
     server.ids.push(id);
     server.of[uid] = id;
     const sect = realm.record(`sect-${id}`, {
-      ...{ id, sid, icon: 3, name: standInSectName(number), buildValue: 26_400, livedHour: hourOf(now) },
-      ...{ sqLv: 1, sqStatus: EJmSqStatus.SHEN_HE, applications: [], counts: { weekTs: 0 } },
-      ...{ declaration: standInSectNotice(2), announcement: standInSectNotice(1) },
+      id,
+      sid,
+      icon: 3,
+      name: standInSectName(number),
+      buildValue: 26_400,
+      livedHour: hourOf(now),
+      sqLv: 1,
+      sqStatus: EJmSqStatus.SHEN_HE,
+      applications: [],
+      counts: { weekTs: 0 },
+      declaration: standInSectNotice(2),
+      announcement: standInSectNotice(1),
       members: { [uid]: { zhiWeiId: MENG_ZHU, buildValue: 5200, joinTs } },
     });
     writeSectLog(realm, sect, ELogId.SECT_FOUNDED, [view.name], joinTs);

@@ -95,8 +95,17 @@ export default system({
       server.ids.push(id);
       server.of[uid] = id;
       const sect = realm.record(`sect-${id}`, {
-        ...{ id, sid, icon, name: name.trim(), declaration: '', announcement: '' },
-        ...{ buildValue: 0, sqLv: 1, sqStatus: EJmSqStatus.FREE, applications: [], counts: { weekTs: 0 } },
+        id,
+        sid,
+        icon,
+        name: name.trim(),
+        declaration: '',
+        announcement: '',
+        buildValue: 0,
+        sqLv: 1,
+        sqStatus: EJmSqStatus.FREE,
+        applications: [],
+        counts: { weekTs: 0 },
         members: { [uid]: { zhiWeiId: EJmZhiWeiId.MENG_ZHU, buildValue: 0, joinTs: realm.now() } },
         livedHour: hourOf(realm.now()),
       });

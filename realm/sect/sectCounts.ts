@@ -12,7 +12,9 @@ export function countsIn(
 ): Required<SectPoints> {
   const isCurrent = weekTs === getWeekStartTime(realm.now());
   return {
-    ...{ jmJiSiPublic: 0, jmExcPublic: 0, jmActivityPublic: 0 },
+    jmJiSiPublic: 0,
+    jmExcPublic: 0,
+    jmActivityPublic: 0,
     ...(isCurrent && counts),
     jmLv: gxls.getter.getJmLvByExp(buildValue),
   };

@@ -49,8 +49,14 @@ export async function openTestRealm(
     const server = createServer((request, response) => void answerHttp(realm, request, response));
     const io = new Server(server, { serveClient: false });
     const realm = await Realm.open({
-      ...{ io, saves, systems: [...systems, ...further], now },
-      ...{ content: async () => content, load: loadForTest, isCurrent, startAt },
+      io,
+      saves,
+      systems: [...systems, ...further],
+      now,
+      content: async () => content,
+      load: loadForTest,
+      isCurrent,
+      startAt,
     });
     await new Promise<void>((done) => server.listen(port, done));
     return { server, realm, io };

@@ -166,11 +166,11 @@ export class Node extends NodePlace {
   }
 
   removeAllChildren(): void {
-    for (const child of [...this._children]) child.remove();
+    for (const child of this._children.slice()) child.remove();
   }
 
   destroyAllChildren(): void {
-    for (const child of [...this._children]) child.destroy();
+    for (const child of this._children.slice()) child.destroy();
   }
 
   // --- Activity and end
@@ -196,8 +196,8 @@ export class Node extends NodePlace {
       this._active && this._destroyState !== 'gone' && (isRoot || (this._parent?._activeInHierarchy ?? false));
     if (value === this._activeInHierarchy) return;
     this._activeInHierarchy = value;
-    for (const component of [...this._components]) this._refreshComponent(component);
-    for (const child of [...this._children]) child._refreshActive();
+    for (const component of this._components.slice()) this._refreshComponent(component);
+    for (const child of this._children.slice()) child._refreshActive();
     // A hook or listener may have changed the state again.
     if (value === this._activeInHierarchy) this.emit('active-changed', value);
   }
@@ -264,10 +264,10 @@ export class Node extends NodePlace {
   private _destroyNow(): void {
     if (this._destroyState === 'gone') return;
     this.remove();
-    for (const child of [...this._children]) child._destroyNow();
+    for (const child of this._children.slice()) child._destroyNow();
     this._destroyState = 'gone';
     Node.count--;
-    for (const component of [...this._components]) this._destroyComponent(component);
+    for (const component of this._components.slice()) this._destroyComponent(component);
     this.emit('destroyed');
   }
 

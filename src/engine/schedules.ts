@@ -78,5 +78,5 @@ export class Schedules {
 
 /** A component that gets its first schedule during this frame starts with the next one. */
 export function stepSchedules(dt: number): void {
-  for (const schedules of [...active]) schedules.step(dt);
+  for (const schedules of Array.from(active)) schedules.step(dt);
 }

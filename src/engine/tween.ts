@@ -298,7 +298,7 @@ export function hasTweens(target: object, { tag, key }: TweenFilter = {}): boole
 
 /** Tweens started during this call begin with the next frame. */
 export function stepTweens(dt: number): void {
-  for (const one of [...running]) {
+  for (const one of Array.from(running)) {
     if (!running.has(one)) continue;
     current = one;
     try {

@@ -153,8 +153,8 @@ export const taskRows = [
   table(
     EXlsName.SYXS_TASK,
     tasks.map(([type, para], index) => ({
-      ...{ id: index + 1, type, para },
-      ...{ reward: id(6200 + index), txtDesc: id(6200 + (para > 1 ? type : 0)), bg: type },
+      id: index + 1, type, para,
+      reward: id(6200 + index), txtDesc: id(6200 + (para > 1 ? type : 0)), bg: type,
     })),
     { reward: EXlsName.GLOBAL_REWARD, txtDesc: EXlsName.TXT_DESC },
   ),
@@ -181,8 +181,8 @@ export const termRows = [
   table(
     EXlsName.SYXS_CLAIM,
     terms.map(([key, para, link], index) => ({
-      ...{ id: index + 1, point: pointId(key, EPointCycleType.FOREVER), para, link },
-      ...{ reward: id(6300 + index), txtDesc: id(6300 + index) },
+      id: index + 1, point: pointId(key, EPointCycleType.FOREVER), para, link,
+      reward: id(6300 + index), txtDesc: id(6300 + index),
     })),
     { reward: EXlsName.GLOBAL_REWARD, txtDesc: EXlsName.TXT_DESC, link: EXlsName.LINK_TABLE, point: EXlsName.GLOBAL_POINT },
   ),
@@ -238,8 +238,8 @@ export const packRows = [
   ),
   ...sales(
     packs.map(([name, , money, contents], index) => ({
-      ...{ id: packId(index), name, money, goods: contents, type: ERechargeType.SYXS },
-      ...{ limit: 1, limitType: ELimitTimeType.ACTIVITY },
+      id: packId(index), name, money, goods: contents, type: ERechargeType.SYXS,
+      limit: 1, limitType: ELimitTimeType.ACTIVITY,
     })),
   ),
   table(EXlsName.TXT_DESC, packs.map(([name, rule], index) => ({ id: packId(index), name, rule }))),

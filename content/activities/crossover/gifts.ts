@@ -63,7 +63,11 @@ export const starGifts = [
   ),
   ...sales(
     stars.map(({ id: pay, star, money, paid }) => ({
-      ...{ id: pay, money, goods: paid, limit: 1, limitType: ACTIVITY },
+      id: pay,
+      money,
+      goods: paid,
+      limit: 1,
+      limitType: ACTIVITY,
       name: t(`天外贺礼·${star}星`, `Guests’ gift of ${star} stars`),
       type: ERechargeType.LDHD_STAR,
     })),
@@ -94,8 +98,11 @@ export const pass = [
   table(
     EXlsName.BATTLE_PASS_REWARD,
     range(1, tiers.length).map((day) => ({
-      ...{ id: PASS + day, passId: PASS, para: day },
-      ...{ commonReward: freeTier(day), payReward: paidTier(day) },
+      id: PASS + day,
+      passId: PASS,
+      para: day,
+      commonReward: freeTier(day),
+      payReward: paidTier(day),
     })),
     { commonReward: EXlsName.GLOBAL_REWARD, payReward: EXlsName.GLOBAL_REWARD },
   ),
@@ -107,7 +114,11 @@ export const pass = [
   ),
   ...sales([
     {
-      ...{ id: PASS, type: ERechargeType.LDHD_PASS, money: 68, limit: 1, limitType: ACTIVITY },
+      id: PASS,
+      type: ERechargeType.LDHD_PASS,
+      money: 68,
+      limit: 1,
+      limitType: ACTIVITY,
       name: t('云游帖', 'Pass of the clouds'),
       goods: [[JADE, 680]],
     },

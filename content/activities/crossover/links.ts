@@ -10,14 +10,20 @@ const shared = { level: 41, openDay: 43 };
 
 export const ways = links([
   {
-    ...{ ...shared, id: Link.HUB, key: 'lyIPLinkMain', name: t('天外来客', 'Guests from beyond') },
+    ...shared,
+    id: Link.HUB,
+    key: 'lyIPLinkMain',
+    name: t('天外来客', 'Guests from beyond'),
     rule: t(
       '天门每八周开启一次，为期七日，七位神明应邀而来。\n每日可与一位来客对饮；错过的日子，可在天门关闭前补上。\n太岁随客而至，众人合力守门，按七日总伤害排名。\n天外珠与邀客笺长久有效，可留待下次天门开启。',
       'The gate opens every eight weeks for seven days, and seven gods come as guests.\nHave a cup of tea with one of them each day. A day that you miss can be made up for until the gate shuts.\nTaisui follows the guests. Everybody holds the gate, and the damage of all seven days decides the ranking.\nPearls and letters of invitation keep until the gate opens again.',
     ),
   },
   {
-    ...{ ...shared, id: Link.RECRUIT, key: 'lyIPLinkRecruit', name: t('天外邀客', 'Invitations') },
+    ...shared,
+    id: Link.RECRUIT,
+    key: 'lyIPLinkRecruit',
+    name: t('天外邀客', 'Invitations'),
     rule: t(
       '寄出邀客笺，请一位天外之客入世。笺至必有回礼，久候之客三十封内必至，至尊之客六十封内必至。\n每日首封免寄费，未满之数可留待下次天门开启。',
       'Send letters of invitation through the gate. Every letter is answered with a gift, and the guest you wish for comes within 30 letters, the greatest within 60.\nThe first letter of a day is free, and the count keeps until the gate opens again.',
@@ -25,28 +31,40 @@ export const ways = links([
   },
   { ...shared, id: Link.SIGN, key: 'lyIPLinkSign', name: t('云上茶席', 'Tea above the clouds') },
   {
-    ...{ ...shared, id: Link.GIFT, key: 'lyIPLinkGift', name: t('天外贺礼', 'Gifts of the stars') },
+    ...shared,
+    id: Link.GIFT,
+    key: 'lyIPLinkGift',
+    name: t('天外贺礼', 'Gifts of the stars'),
     rule: t(
       '选定一位来客，其星级达标即可领取贺礼，并可购得同星礼包。\n来客可以改选，已领取的贺礼不再重复。',
       'Choose one of the guests. Each star that your own card of that guest has reached brings a free gift and one for sale.\nYou may change your mind, but each gift is given only once.',
     ),
   },
   {
-    ...{ ...shared, id: Link.PASS, key: 'lyIPLinkXKJS', name: t('云游帖', 'Pass of the clouds') },
+    ...shared,
+    id: Link.PASS,
+    key: 'lyIPLinkXKJS',
+    name: t('云游帖', 'Pass of the clouds'),
     rule: t(
       '每日开启一阶奖励，错过的日子可以补领。解锁后，已开启的进阶奖励可一并领取。\n所有奖励须在天门关闭前领取，逾期不再补发。',
       'Each day opens one more row of rewards, and those of earlier days can still be claimed. Whoever unlocks the pass also gets the premium rewards of all days so far.\nClaim everything before the gate shuts. Rewards that are left then are lost.',
     ),
   },
   {
-    ...{ ...shared, id: Link.BOSS, key: 'lyIpLinkMainTaiSuiInvade', name: t('太岁入侵', 'Invasion of Taisui') },
+    ...shared,
+    id: Link.BOSS,
+    key: 'lyIpLinkMainTaiSuiInvade',
+    name: t('太岁入侵', 'Invasion of Taisui'),
     rule: t(
       '太岁的强弱随本界众人的平均境界而变。它不会倒下，造成的伤害计入七日总榜。\n每日可出战三次，零点重置。',
       'Taisui is as strong as the people of this server are on average. It never falls: your damage adds up over the seven days.\nYou have three fights a day.',
     ),
   },
   {
-    ...{ ...shared, id: Link.TOWER, key: 'lyIPLinkYaoTa', name: t('浮空妖塔', 'Tower of monsters') },
+    ...shared,
+    id: Link.TOWER,
+    key: 'lyIPLinkYaoTa',
+    name: t('浮空妖塔', 'Tower of monsters'),
     rule: t(
       '逐层而上，守卫的强弱随你的境界而变。每战耗一次机会，胜负皆然。\n已通过的最高一层可以扫荡。机会每日零点重置。',
       'Climb from stone to stone. The guards are as strong as your level asks. Each fight uses up a try, won or lost.\nThe highest stone that you have cleared can be swept. New tries come at midnight.',

@@ -16,7 +16,7 @@ const { DAY, PERIOD } = EShopRefreshType;
 
 export const pearl = items([
   {
-    ...{ id: PEARL, type: EBagType.PROP, quality: 4, icon: 'oyster-pearl.azure' },
+    id: PEARL, type: EBagType.PROP, quality: 4, icon: 'oyster-pearl.azure',
     name: t('天外珠', 'Pearl from beyond'),
     desc: t('鲛人泣月而成，云市之上以此易物。未用完的可留待下次天门开启。', 'The mermaids weep them by moonlight, and the market in the clouds takes no other money. They keep until the gate stands open again.'),
   },
@@ -31,8 +31,8 @@ export const sources = [
 
 export default [
   shop({
-    ...{ id: EShopId.LDHD, type: EShopType.ACTIVITY, refreshType: PERIOD },
-    ...{ linkId: Link.MERCHANT, moneyBarId: PEARL_BAR },
+    id: EShopId.LDHD, type: EShopType.ACTIVITY, refreshType: PERIOD,
+    linkId: Link.MERCHANT, moneyBarId: PEARL_BAR,
   }),
   ...goods(
     EShopId.LDHD,

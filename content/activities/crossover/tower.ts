@@ -30,8 +30,8 @@ export default [
   table(
     'ldhdTower',
     floors.map((floor) => ({
-      ...{ id: floor, monsterTeam: teamId(floor) },
-      ...{ reward: rewardId(floor), firstReward: firstId(floor) },
+      id: floor, monsterTeam: teamId(floor),
+      reward: rewardId(floor), firstReward: firstId(floor),
     })),
     { monsterTeam: EXlsName.MONSTER_TEAM, reward: EXlsName.GLOBAL_REWARD, firstReward: EXlsName.GLOBAL_REWARD },
   ),

@@ -51,7 +51,13 @@ const packs: [name: string, money: number, limit: number, limitType: ELimitTimeT
 
 export const gifts = sales(
   packs.map(([name, money, limit, limitType, goods], index) => ({
-    ...{ id: id(8800 + index), type: ERechargeType.DRAW_XI_RANG, name, money, limit, limitType, goods },
+    id: id(8800 + index),
+    type: ERechargeType.DRAW_XI_RANG,
+    name,
+    money,
+    limit,
+    limitType,
+    goods,
   })),
 );
 

@@ -31,7 +31,10 @@ const type = EBagType.PROP;
 
 export default items([
   {
-    ...{ id: SEED, type, quality: 5, icon: 'plant-seed.jade' },
+    id: SEED,
+    type,
+    quality: 5,
+    icon: 'plant-seed.jade',
     name: t('壤种', 'Soil seed'),
     desc: t(
       '埋入活土之下，可祈愿一次。长久有效，可留待下次息壤祈愿。',
@@ -39,7 +42,11 @@ export default items([
     ),
   },
   {
-    ...{ id: PEARL, type, quality: 5, icon: 'crystal-ball.azure', link: [3168] },
+    id: PEARL,
+    type,
+    quality: 5,
+    icon: 'crystal-ball.azure',
+    link: [3168],
     name: t('天机珠', 'Pearl of fate'),
     desc: t(
       '投入天盘，可问一次运势。五种运势通用，长久有效。',

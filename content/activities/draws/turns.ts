@@ -25,7 +25,11 @@ export function pointTasks(turn: number, firstId: number, list: readonly Task[])
     table(
       EXlsName.MINI_ACT_POINT_TASK,
       rows.map(({ id, point, para }) => ({
-        ...{ id, type: turn, point, para, itemReward: id },
+        id,
+        type: turn,
+        point,
+        para,
+        itemReward: id,
       })),
       { point: EXlsName.GLOBAL_POINT, itemReward: EXlsName.GLOBAL_REWARD },
     ),

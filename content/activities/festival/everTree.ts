@@ -45,8 +45,13 @@ const deeds: [point: EPointKey, cycle: EPointCycleType, para: number, link: numb
 ]; // prettier-ignore
 
 const tasks = deeds.map(([point, cycle, para, link, value], index) => ({
-  ...{ id: TASKS + index, type: EFestivalTask.TREE_TASK, point: pointId(point, cycle), para, value },
-  ...{ link: link > 1 ? link : undefined, itemReward: id(TASKS + index) },
+  id: TASKS + index,
+  type: EFestivalTask.TREE_TASK,
+  point: pointId(point, cycle),
+  para,
+  value,
+  link: link > 1 ? link : undefined,
+  itemReward: id(TASKS + index),
 }));
 
 /** The growth that each step asks for, and its free and its paid reward. */
@@ -62,7 +67,10 @@ const steps: [growth: number, free: Goods, paid: Goods[]][] = [
 
 const track = (first: number, type: EFestivalTask): FestivalTaskRow[] =>
   steps.map(([para], index) => ({
-    ...{ id: first + index, type, point: pointId('activityValue'), para },
+    id: first + index,
+    type,
+    point: pointId('activityValue'),
+    para,
     itemReward: id(first + index),
   }));
 const free = track(FREE, EFestivalTask.TREE_FREE);
@@ -99,7 +107,7 @@ const parts: [name: string, part: TemplateSubActivityRow][] = [
 export default [
   table(EXlsName.TEMPLATE_ACTIVITY, [
     {
-      ...{ id: ETemplateActivityId.YFDZ, activityType: ETemplateActivity.YFDZ },
+      id: ETemplateActivityId.YFDZ, activityType: ETemplateActivity.YFDZ,
       subActivity: [parts.map(([, part]) => part.id)],
       _templateSub: parts.map(([name, part]) => `${name}_${part.id}`).join('&'),
     },
@@ -119,8 +127,8 @@ export default [
   table(EXlsName.TXT_DESC, [{ id: id(1530), name: '', desc: t('长势达到%s', 'Growth of %s') }]),
   ...sales([
     {
-      ...{ id: PASS, name: t('长青令', 'Evergreen pass'), type: ERechargeType.YFDZ_PASS },
-      ...{ money: 68, limit: 1, limitType: ELimitTimeType.ACTIVITY, goods: [[JADE, 680]] as Goods[] },
+      id: PASS, name: t('长青令', 'Evergreen pass'), type: ERechargeType.YFDZ_PASS,
+      money: 68, limit: 1, limitType: ELimitTimeType.ACTIVITY, goods: [[JADE, 680]] as Goods[],
     },
   ]),
   ...jadeRows(
@@ -129,7 +137,7 @@ export default [
   ),
   ...items([
     {
-      ...{ id: LEAF, type: EBagType.PROP, quality: 6, icon: 'linden-leaf.jade', link: [FestivalLink.EVER_TREE] },
+      id: LEAF, type: EBagType.PROP, quality: 6, icon: 'linden-leaf.jade', link: [FestivalLink.EVER_TREE],
       name: t('长青叶', 'Evergreen leaf'),
       desc: t(
         '四季不凋的叶。集齐三十片，可在长青树下凝成一枚自定词条的玉符。可留待下次花开。',
@@ -141,7 +149,7 @@ export default [
   table(EXlsName.ITEM_MONITOR, [{ id: LEAF_BAR, items: [LEAF, JADE], pos: [[0, 0]] as [[number, number]] }]),
   ...links([
     {
-      ...{ id: FestivalLink.EVER_TREE, key: 'lyFestivalActivityEverTree', level: 48, openDay: 24 },
+      id: FestivalLink.EVER_TREE, key: 'lyFestivalActivityEverTree', level: 48, openDay: 24,
       name: t('长青树', 'Ever tree'),
       source: t('在长青树下完成任务', "Do the ever tree's tasks"),
       rule: t(

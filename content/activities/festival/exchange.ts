@@ -22,7 +22,12 @@ const [STRING, ROCKET, GREAT] = CRACKERS;
 const COIN_BAR = id(2);
 
 const cracker = (item: number, quality: number, icon: string, name: string, desc: string) => ({
-  ...{ id: item, type: EBagType.PROP, quality, icon, name, desc },
+  id: item,
+  type: EBagType.PROP,
+  quality,
+  icon,
+  name,
+  desc,
   link: item === GREAT ? [] : [FestivalLink.TASKS],
 });
 
@@ -35,7 +40,8 @@ const packs: Omit<Sale, 'id' | 'type'>[] = [
 ]; // prettier-ignore
 export const crackerPacks = packs.map((pack, index): Sale => ({
   ...pack,
-  ...{ id: id(1250 + index), type: ERechargeType.DXJRHD_QXCS_LIBAO },
+  id: id(1250 + index),
+  type: ERechargeType.DXJRHD_QXCS_LIBAO,
 }));
 
 const bands = rankBands(id(1270), (weight) => [
@@ -56,14 +62,14 @@ export default [
     cracker(ROCKET, 4, 'rocket.violet', t('窜天炮', 'Sky rocket'), t('一声尖啸，照亮半条街。', 'One shriek, and half the street is bright.')),
     cracker(GREAT, 5, 'firework-rocket.gold', t('火树银花', 'Tree of fire'), t('满天花火，邪祟无处藏身。', 'When the whole sky is in bloom, no spirit finds a shadow to hide in.')),
     {
-      ...{ id: COIN, type: EBagType.PROP, quality: 4, icon: 'crown-coin.gold', link: [FestivalLink.EXCHANGE] },
+      id: COIN, type: EBagType.PROP, quality: 4, icon: 'crown-coin.gold', link: [FestivalLink.EXCHANGE],
       name: t('厌胜钱', 'Charm coin'),
       desc: t('邪祟逃走时落下的铜钱，可在灯节的年货摊换取珍品。', 'Fleeing spirits drop them. The stall at the lantern festival takes them for fine things.'),
     },
   ]),
   shop({
-    ...{ id: EShopId.DXJRHD, type: EShopType.ACTIVITY, refreshType: EShopRefreshType.PERIOD },
-    ...{ linkId: FestivalLink.EXCHANGE_SHOP, moneyBarId: COIN_BAR, reward: [[STRING, 2]] },
+    id: EShopId.DXJRHD, type: EShopType.ACTIVITY, refreshType: EShopRefreshType.PERIOD,
+    linkId: FestivalLink.EXCHANGE_SHOP, moneyBarId: COIN_BAR, reward: [[STRING, 2]],
   }),
   ...goods(
     EShopId.DXJRHD,
@@ -95,7 +101,7 @@ export default [
   table(EXlsName.ITEM_MONITOR, [{ id: COIN_BAR, items: [COIN], pos: [[0, 0]] as [[number, number]] }]),
   ...links([
     {
-      ...{ ...shared, id: FestivalLink.EXCHANGE, key: 'lyFestivalActivityQXCHMain', name: t('驱祟', 'Drive off the spirit') },
+      ...shared, id: FestivalLink.EXCHANGE, key: 'lyFestivalActivityQXCHMain', name: t('驱祟', 'Drive off the spirit'),
       source: t('在灯节街头驱祟', 'Drive off the spirit at the festival'),
       rule: t(
         '点燃爆竹惊走邪祟，它会落下厌胜钱。爆竹越响，落钱越多。\n所得厌胜钱计入驱祟榜，灯节结束时按名次由信使送达奖励。\n厌胜钱可在年货摊换取物品，花掉不影响名次。',

@@ -19,7 +19,7 @@ export default table(
         [EPrize.HEAD_FRAME, lookId(LANTERN_LOOK), headFrameItem(LANTERN_LOOK), 1, 100],
         [EPrize.ITEM, LAMP, LAMP, 5, 100],
       ],
-      ...{ txtOne: id(11), txtTwo: id(12) },
+      txtOne: id(11), txtTwo: id(12),
     },
     { id: 2, isBlessing: 1, encourageNormal: [[JADE, 100], [LANTERN, 5], [STONES, 100_000]] },
   ],

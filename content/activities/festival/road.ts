@@ -47,8 +47,8 @@ export default [
   table(
     EXlsName.GREAT_FESTI_TASK,
     levels.map(({ score }, index) => ({
-      ...{ id: levelId(index), type: EFestivalTask.LEVEL, link: FestivalLink.ROAD },
-      ...{ point: MiniGameDailyTaskPoint.SCORE, para: score, itemReward: prizeId(index) },
+      id: levelId(index), type: EFestivalTask.LEVEL, link: FestivalLink.ROAD,
+      point: MiniGameDailyTaskPoint.SCORE, para: score, itemReward: prizeId(index),
     })),
     { itemReward: EXlsName.GLOBAL_REWARD, link: EXlsName.LINK_TABLE },
   ),
@@ -75,7 +75,7 @@ export default [
   }),
   ...items([
     {
-      ...{ id: OIL, type: EBagType.PROP, icon: 'round-bottom-flask.gold', quality: 3 },
+      id: OIL, type: EBagType.PROP, icon: 'round-bottom-flask.gold', quality: 3,
       name: t('灯油', 'Lamp oil'),
       desc: t('灯路上添一勺，又能多走几步。每次上路都会带上两份。', 'A spoonful on the lantern road, and you can go on. Every walk begins with two.'),
     },

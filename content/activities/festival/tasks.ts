@@ -41,8 +41,13 @@ const walks: [point: MiniGameDailyTaskPoint, para: number, goods: Goods[]][] = [
 const WALK_TEXT = { [MiniGameDailyTaskPoint.FIGHT_NUM]: id(1), [MiniGameDailyTaskPoint.SCORE]: id(2) };
 
 export const dailyTasks = walks.map(([point, para], index) => ({
-  ...{ id: 301 + index, type: EFestivalTask.DAILY, point, para },
-  ...{ txtDesc: WALK_TEXT[point], itemReward: id(300 + index), link: FestivalLink.ROAD },
+  id: 301 + index,
+  type: EFestivalTask.DAILY,
+  point,
+  para,
+  txtDesc: WALK_TEXT[point],
+  itemReward: id(300 + index),
+  link: FestivalLink.ROAD,
 }));
 
 export default [

@@ -43,7 +43,9 @@ const counted: [prayers: number, prizes: Goods[]][] = [
 
 /** They count the prayers of the turn. */
 export const prayerTasks = counted.map(([para], index) => ({
-  ...{ id: id(1030 + index), point: 0, para },
+  id: id(1030 + index),
+  point: 0,
+  para,
   itemReward: id(1030 + index),
 }));
 
@@ -55,7 +57,8 @@ const packs: Omit<Sale, 'id' | 'type'>[] = [
 ]; // prettier-ignore
 export const prayerPacks = packs.map((pack, index): Sale => ({
   ...pack,
-  ...{ id: id(1050 + index), type: ERechargeType.DXJRHD_QIYUAN_LIBAO },
+  id: id(1050 + index),
+  type: ERechargeType.DXJRHD_QIYUAN_LIBAO,
 }));
 
 export default [
@@ -74,7 +77,10 @@ export default [
   ...sales(prayerPacks),
   ...items([
     {
-      ...{ id: SLIP, type: EBagType.PROP, quality: 5, icon: 'tied-scroll.cinnabar' },
+      id: SLIP,
+      type: EBagType.PROP,
+      quality: 5,
+      icon: 'tied-scroll.cinnabar',
       link: [FestivalLink.PRAY_TOWER, FestivalLink.TASKS],
       name: t('祈愿签', 'Prayer slip'),
       desc: t(
@@ -98,7 +104,10 @@ export default [
   table(EXlsName.ITEM_MONITOR, [{ id: TOWER_BAR, items: [SLIP, JADE], pos: [[0, 0]] as [[number, number]] }]),
   ...links([
     {
-      ...{ id: FestivalLink.PRAY_TOWER, key: 'lyFestivalActivityPrayTower', level: 33, openDay: 22 },
+      id: FestivalLink.PRAY_TOWER,
+      key: 'lyFestivalActivityPrayTower',
+      level: 33,
+      openDay: 22,
       name: t('祈愿塔', 'Prayer tower'),
       source: t('在祈愿塔下祈愿', 'Pray at the tower'),
       rule: t(

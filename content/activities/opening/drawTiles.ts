@@ -31,7 +31,10 @@ const rounds = (name: typeof EXlsName.LIMIT_DRAW | typeof EXlsName.CRAZY_DRAW, f
   table(
     name,
     list.map(([key, para, linkId], index) => ({
-      ...{ id: index + 1, point: pointId(key), para, linkId },
+      id: index + 1,
+      point: pointId(key),
+      para,
+      linkId,
       txtDesc: id(firstText + index),
     })),
     { txtDesc: EXlsName.TXT_DESC, linkId: EXlsName.LINK_TABLE, point: EXlsName.GLOBAL_POINT },
@@ -66,7 +69,10 @@ export const way = links([
 export const frame = layers([layer('lyXSCrazyDraw', DRAW_LINK)]);
 export const card = hubCards([
   {
-    ...{ id: 101, page: 'fuYuan', link: DRAW_LINK, icon: 'card-pickup' },
+    id: 101,
+    page: 'fuYuan',
+    link: DRAW_LINK,
+    icon: 'card-pickup',
     desc: t('翻开四灵之牌，择一而归。', 'Turn four cards over, and take one of them home.'),
   },
 ]);

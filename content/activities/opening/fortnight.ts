@@ -92,7 +92,10 @@ export default tasks(
       targets.map((para, at) => ({
         id: id(5000 + 12 * day + 3 * pays + at),
         type: weekOf(day).taskType,
-        ...{ day, subType, para, activity: 10 },
+        day,
+        subType,
+        para,
+        activity: 10,
         point: pointId(key),
         linkId: ways[key],
         text: { desc: phrase(conditionOf(key), para) },

@@ -49,7 +49,7 @@ interface Prayer {
 
 const prayers: Prayer[] = [
   {
-    ...{ type: MIDDLE_BLESSING, one: 10, ten: 95, refresh: 20, bonus: 4 },
+    type: MIDDLE_BLESSING, one: 10, ten: 95, refresh: 20, bonus: 4,
     grand: [[CHOICE, 1], [LAMP, 3], [ELIXIR, 2], [STAR_SOUL, 6]],
     others: [
       [[SAND, 5], 14, 3], [[LANTERN, 1], 14, 3], [[CASKET, 1], 10, 2], [[CORE, 2000], 16, 3], [[STONES, 75_000], 16, 3],
@@ -58,7 +58,7 @@ const prayers: Prayer[] = [
     chests: [[10, [LANTERN, 2]], [30, [CORE, 4000]], [60, [LAMP, 1]], [100, [CASKET, 2]], [150, [STAR_SOUL, 5]], [200, [CHOICE, 1]]],
   },
   {
-    ...{ type: BIG_BLESSING, one: 30, ten: 285, refresh: 50, bonus: 12 },
+    type: BIG_BLESSING, one: 30, ten: 285, refresh: 50, bonus: 12,
     grand: [[itemOf(FOX), 1], [itemOf(GODDESS), 1], [itemOf(PENG), 1], [itemOf(DRAGON), 1], [STAR_SOUL, 20]],
     others: [
       [[LAMP, 1], 10, 2], [[STAR_SOUL, 2], 10, 2], [[CASKET, 2], 14, 3], [[JADE, 100], 14, 3], [[CORE, 10_000], 16, 3],
@@ -87,11 +87,11 @@ export const pools = [
     EXlsName.PRAY_ITEMS,
     prayers.flatMap(({ type, grand, others }) => [
       ...grand.map((prize, index) => ({
-        ...{ id: prizeId(type, index), type, items: [prize], weight: 6, count: 1 },
+        id: prizeId(type, index), type, items: [prize], weight: 6, count: 1,
         isGrand: 1 as const,
       })),
       ...others.map(([prize, weight, count], index) => ({
-        ...{ id: prizeId(type, 50 + index), type, items: [prize], weight, count },
+        id: prizeId(type, 50 + index), type, items: [prize], weight, count,
       })),
     ]),
     { items: EXlsName.GLOBAL_ITEM },

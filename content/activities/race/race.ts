@@ -148,7 +148,11 @@ export const gifts = [
     EXlsName.RANK_TASK,
     kinds.flatMap(({ kind, targets, link }) =>
       targets.map((para, step) => ({
-        ...{ id: giftId(kind, step), rankId: kind, para, link, limit: STOCK[step]! },
+        id: giftId(kind, step),
+        rankId: kind,
+        para,
+        link,
+        limit: STOCK[step]!,
         txtDesc: giftId(kind, 0),
         reward: giftId(kind, step),
       })),
@@ -222,7 +226,8 @@ export const starGifts = [
   table(
     EXlsName.STAR_GIFT,
     stars.map(({ star }) => ({
-      ...{ id: star, star },
+      id: star,
+      star,
       pay: starId(star),
       payReward: starId(star),
       commonReward: freeId(star),
@@ -231,7 +236,10 @@ export const starGifts = [
   ),
   ...sales(
     stars.map(({ star, money, paid }) => ({
-      ...{ id: starId(star), money, goods: paid, limit: 1 },
+      id: starId(star),
+      money,
+      goods: paid,
+      limit: 1,
       name: t(`${star}星贺礼`, `Gift of ${star} stars`),
       type: ERechargeType.KFCB_STAR,
       limitType: ELimitTimeType.FOREVER,
@@ -259,7 +267,8 @@ export const placeholder = items([
 // --- The ranking
 
 const rankRewards = kinds.map(({ kind, title, material }) => ({
-  ...{ kind, title },
+  kind,
+  title,
   bands: rankBands(id(4600 + 10 * kind), (weight) => [[JADE, 20 * weight], ...shares(material, weight)]),
 }));
 

@@ -81,7 +81,12 @@ const rowsOf = (list: Task[], taskType: ESXSLTaskType, cycle: EPointCycleType) =
     targets.map((para, band) => ({
       id: id(2100 + 100 * taskType + 10 * index + band),
       type: ETaskType.SXSL,
-      ...{ taskType, levelType: LEVEL_BANDS[band]![0], expNum, point: pointId(key, cycle), para, linkId },
+      taskType,
+      levelType: LEVEL_BANDS[band]![0],
+      expNum,
+      point: pointId(key, cycle),
+      para,
+      linkId,
       txtDesc: id(2100 + 100 * taskType + 10 * index),
       text: cycle === EPointCycleType.DAILY && key === 'loginDay' ? t('今日登录', 'Log in today') : conditionOf(key),
     })),

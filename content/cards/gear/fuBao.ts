@@ -36,8 +36,15 @@ export const redForms = (
   more: Partial<JadeRow> = {},
 ): JadeContent[] =>
   range(0, 4).map((quenched) => ({
-    ...{ id: firstId + quenched, quality: quenched < 3 ? 6 : 7, name: names[quenched]!, icon },
-    ...{ commonProperties: common(36), highProperties: high, passiveSkill1: 1, passiveSkill2: ANY, ...more },
+    id: firstId + quenched,
+    quality: quenched < 3 ? 6 : 7,
+    name: names[quenched]!,
+    icon,
+    commonProperties: common(36),
+    highProperties: high,
+    passiveSkill1: 1,
+    passiveSkill2: ANY,
+    ...more,
     ...(quenched < 3 && {
       quenchingSpend: [
         [JADE_MARROW, 5 * (quenched + 1)],
@@ -65,7 +72,12 @@ export const jadeRows = (list: readonly JadeContent[], desc: string) => [
   ),
   ...items(
     list.map(({ id, quality, name, icon }) => ({
-      ...{ id, type: EBagType.JADE, quality, icon, name, desc },
+      id,
+      type: EBagType.JADE,
+      quality,
+      icon,
+      name,
+      desc,
       sellPrice: [[STONES, 50 * 3 ** (quality - 1)]],
     })),
   ),

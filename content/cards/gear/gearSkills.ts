@@ -37,7 +37,11 @@ export interface GearSkill extends Pick<SkillContent, 'id' | 'name' | 'icon' | '
 export function gearSkills(list: readonly GearSkill[]): TableSource[] {
   const rows = list.map(({ id, name, icon, features, ce, desc, effect, value }) => ({
     ...effect(value),
-    ...{ id, name, icon, features, ce },
+    id,
+    name,
+    icon,
+    features,
+    ce,
     desc: desc.replaceAll('{v}', `${value / 100}%`).replaceAll('{n}', String(value)),
   }));
   const extensions = list.map(({ id, ce, type, priority }) => ({

@@ -84,7 +84,10 @@ function levelRows(): WeaponLevelRow[] {
     const row: WeaponLevelRow = {
       id: level,
       attr: [1, 2, 3, 4].map((attribute) => [attribute, 10000 + 1500 * level + 20 * level ** 2]),
-      ...{ attack: smelted, hp: smelted, def: smelted, mDef: smelted },
+      attack: smelted,
+      hp: smelted,
+      def: smelted,
+      mDef: smelted,
       ...(TALENT_LEVELS.includes(level) && { talentUnlock: columnOf(TALENT_LEVELS.indexOf(level)) }),
       ...(level % 10 === 5 && { talentAttr: levelAttrs[Math.floor(level / 10) % levelAttrs.length] }),
       return: [...spent],

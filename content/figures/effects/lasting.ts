@@ -181,16 +181,14 @@ export function gate(): SkeletonFile {
     );
   const layer: Layer = {
     bones: clouds.map(({ name, row }) => ({ name, parent: 'root', y: 700 - row * 200 })),
-    slots: [
-      ...clouds.map(({ name, side, row }) => ({
-        name,
-        bone: name,
-        frame: 'cloud',
-        color: row % 2 ? '#35574c' : '#2a463d',
-        scaleX: side * 2.6,
-        scaleY: 2.9,
-      })),
-    ],
+    slots: clouds.map(({ name, side, row }) => ({
+      name,
+      bone: name,
+      frame: 'cloud',
+      color: row % 2 ? '#35574c' : '#2a463d',
+      scaleX: side * 2.6,
+      scaleY: 2.9,
+    })),
     moves: { close: { bones: closing(900, 170, 'quartOut') }, open: { bones: closing(170, 900, 'quadIn') } },
   };
   return rig(

@@ -122,7 +122,9 @@ export const prizes = rewards(
 
 export const texts = table(EXlsName.TXT_DESC, [
   ...fights.map(({ event, number, type, name, desc }) => ({
-    ...{ id: shared(event), name, desc },
+    id: shared(event),
+    name,
+    desc,
     rule: number === GUARDIAN ? guardianRule : rules[type],
   })),
   ...finds.map(({ event, name, desc }) => ({ id: shared(event), name, desc })),
@@ -136,7 +138,7 @@ const healthOf = (type: Type, number: number) => (number === GUARDIAN ? 30_000 :
 export const leaders = table(
   EXlsName.GLOBAL_MONSTER,
   fights.map(({ event, card, type, number }) => ({
-    ...{ id: shared(event), card, txtmonster: shared(event) },
+    id: shared(event), card, txtmonster: shared(event),
     attr: [[1, 10_500], [2, healthOf(type, number)]] as [number, number][],
   })),
   { card: EXlsName.CARD_BASE, txtmonster: EXlsName.TXT_MONSTER },
@@ -156,7 +158,9 @@ export const teams = table(
     const step = FIRST_STEP + STEPS_A_FLOOR * floor + ahead[type] + (number === GUARDIAN ? 3 : 0);
     const [left, right, ...behind] = range(0, 5).map((place) => escort(event, place));
     return {
-      ...{ id: shared(event), ...strengthAt(steepened(step)), bossId: shared(event) },
+      id: shared(event),
+      ...strengthAt(steepened(step)),
+      bossId: shared(event),
       ...(type === Type.SENIOR_MONSTER && { isBoss: 1 as const }),
       cards: [left!, shared(event), right!, ...behind],
     };

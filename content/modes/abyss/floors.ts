@@ -19,7 +19,9 @@ export default [
   table(
     EXlsName.SYMY_MAP,
     floors.map(({ stamina, crystals, wins }, index) => ({
-      ...{ id: index + 1, txtDesc: id(101 + index), stamina },
+      id: index + 1,
+      txtDesc: id(101 + index),
+      stamina,
       ...(index && {
         condition1: [hearts(crystals)],
         condition2: [[guardianOf(index), wins]] as [number, number][],

@@ -12,22 +12,22 @@ const packs: Omit<Sale, 'id' | 'type'>[] = [
   { name: t('借君一盏', 'A light to borrow'), money: 0, limit: 1, limitType: DAY, goods: [[LAMP_OIL, 1]] },
   {
     name: t('添油不问价', 'Oil for the long way'),
-    ...{ money: 0, price: [hearts(50)], limit: 2, limitType: DAY },
+    money: 0, price: [hearts(50)], limit: 2, limitType: DAY,
     goods: [[LAMP_OIL, 2], [SILVER_KEY, 1]],
   },
   {
     name: t('开匣人', 'For chests that won’t open'),
-    ...{ money: 30, limit: 3, limitType: WEEK },
+    money: 30, limit: 3, limitType: WEEK,
     goods: [jade(300), [SILVER_KEY, 5], [LAMP_OIL, 3]],
   },
   {
     name: t('四灯同行', 'Four lanterns, one rope'),
-    ...{ money: 68, limit: 2, limitType: WEEK },
+    money: 68, limit: 2, limitType: WEEK,
     goods: [jade(680), [GOLD_KEY, 3], [LAMP_OIL, 6], cores(2000)],
   },
   {
     name: t('直抵渊心', 'Straight to the heart'),
-    ...{ money: 128, limit: 2, limitType: WEEK },
+    money: 128, limit: 2, limitType: WEEK,
     goods: [jade(1280), [GOLD_KEY, 6], deepLamps(8), starSouls(40)],
   },
 ]; // prettier-ignore

@@ -20,7 +20,10 @@ export default [
   table(
     EXlsName.XDZD_TASK,
     tasks.map(([type, point, guessingReward], index) => ({
-      ...{ id: index + 1, type, point, guessingReward },
+      id: index + 1,
+      type,
+      point,
+      guessingReward,
       txtDesc: id(4010 + index),
     })),
     { txtDesc: EXlsName.TXT_DESC },

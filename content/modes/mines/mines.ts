@@ -93,8 +93,10 @@ export default [
     })),
     {
       monsterTeam: EXlsName.MONSTER_TEAM,
-      ...{ rewardPreview: EXlsName.GLOBAL_ITEM, reward1: EXlsName.GLOBAL_ITEM },
-      ...{ reward2: EXlsName.GLOBAL_ITEM, reward3: EXlsName.GLOBAL_ITEM },
+      rewardPreview: EXlsName.GLOBAL_ITEM,
+      reward1: EXlsName.GLOBAL_ITEM,
+      reward2: EXlsName.GLOBAL_ITEM,
+      reward3: EXlsName.GLOBAL_ITEM,
     },
   ),
   table(

@@ -27,7 +27,9 @@ const lords = [
 const teamOf = (cards: number[], index: number, isLord: boolean) => ({
   id: id((isLord ? 150 : 101) + index),
   // The realm fits each team to the player's level when a floor begins.
-  ...{ lv: -1, star: 0, rate: 10_000 },
+  lv: -1,
+  star: 0,
+  rate: 10_000,
   cards,
   bossId: cards[1]!,
   showId: monsterCards[cards[1]!]!,

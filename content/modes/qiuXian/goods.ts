@@ -33,7 +33,10 @@ const market = offers.map(([item, [currency, full], discount, maxNum], index) =>
 export default [
   ...items([
     {
-      ...{ id: WICK, type: 1, icon: 'candles.gold', quality: 4 },
+      id: WICK,
+      type: 1,
+      icon: 'candles.gold',
+      quality: 4,
       name: t('续命灯芯', 'Candle wick'),
       desc: t(
         '求仙路上点燃，阵亡的神魔循光而归。',

@@ -108,14 +108,20 @@ const CAMP_VALUES = [1500, 2600];
 const relics: Relic[] = [
   ...kinds.flatMap(({ keys, effect, pieces }) =>
     pieces.map(([icon, name, value], index) => ({
-      ...{ icon, name, quality: 3 + index, camp: 0 },
+      icon,
+      name,
+      quality: 3 + index,
+      camp: 0,
       desc: effect(value / 100),
       changes: keys.map((key): [BattleAttr, number] => [key, value]),
     })),
   ),
   ...camps.flatMap(([camp, zh, en, pieces]) =>
     pieces.map(([icon, name], index) => ({
-      ...{ icon, name, quality: 4 + index, camp },
+      icon,
+      name,
+      quality: 4 + index,
+      camp,
       desc: t(
         `${zh}系神魔攻击提高${CAMP_VALUES[index]! / 100}%`,
         `${en} cards have ${CAMP_VALUES[index]! / 100}% more attack`,
@@ -129,7 +135,9 @@ export default [
   table(
     EXlsName.TRICKS_SKILLS,
     relics.map(({ id: relic, quality, camp, changes }) => ({
-      ...{ id: relic, txtSkill: relic, quality },
+      id: relic,
+      txtSkill: relic,
+      quality,
       targetType: [[0, 0, camp]],
       extTarget: changes.map(([key, value]) => [attributeId(key), value]),
     })),
@@ -137,12 +145,16 @@ export default [
   ),
   ...skills(
     relics.map(({ id: relic, name, desc, icon, camp, changes }) => ({
-      ...{ id: relic, name, desc, icon },
+      id: relic,
+      name,
+      desc,
+      icon,
       triggerType: ETriggerType.PASSIVE,
       effectType: EEffectType.ATTR,
       targetType: ETargetType.SELF,
       extTarget: changes.map(([key, value]) => ({
-        ...{ key, value },
+        key,
+        value,
         ...(camp ? { targetType: ETargetType.SELF_CAMP, targetExt: camp } : { targetType: ETargetType.CAMP }),
       })),
     })),

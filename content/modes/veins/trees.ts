@@ -87,7 +87,10 @@ export default [
   table(
     EXlsName.SHANG_GU_LING_MAI_GIFT,
     gifts.map(({ colour }, index) => ({
-      ...{ id: index + 1, colour, openDay: 0, sort: index + 1 },
+      id: index + 1,
+      colour,
+      openDay: 0,
+      sort: index + 1,
       txtDesc: id(1 + stages.length + index),
       pay: payOfGift(index),
     })),
@@ -105,7 +108,11 @@ export default [
   table(
     EXlsName.CORNUCOPIA,
     tiers.map(({ endPace, discount }, index) => ({
-      ...{ id: index + 1, startPace: 0, endPace, progress: 10, discount },
+      id: index + 1,
+      startPace: 0,
+      endPace,
+      progress: 10,
+      discount,
       pay: payOfTier(index),
     })),
     { pay: EXlsName.RECHARGE },

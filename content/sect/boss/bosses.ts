@@ -79,7 +79,10 @@ export const teams = table(
   EXlsName.MONSTER_TEAM,
   beasts.map(({ lv }, index) => ({
     id: rowOf(index),
-    ...{ lv, star: 2 + Math.floor(lv / 12), rate: 10_000, isBoss: 1 as const },
+    lv,
+    star: 2 + Math.floor(lv / 12),
+    rate: 10_000,
+    isBoss: 1 as const,
     cards: [0, rowOf(index), 0, 0, 0, 0],
     attr: [[2, rowOf(index)]] as [number, number][],
     bossId: rowOf(index),

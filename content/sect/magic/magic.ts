@@ -44,7 +44,8 @@ const COMMON_VALUES = [14, 110, 7, 7];
 const OWN_VALUE = 25;
 const valuesAt = (lv: number) => [
   ...COMMON_VALUES.map((first) => Math.round((first * lv * (lv + 10)) / 11)),
-  ...[OWN_VALUE * lv, OWN_VALUE * lv],
+  OWN_VALUE * lv,
+  OWN_VALUE * lv,
 ];
 
 const costsAt = (lv: number, [item, num]: Goods): Goods[] => range(1, 6).map((): Goods => [item, num * lv]);

@@ -20,12 +20,22 @@ const towers = [16, 8].map((num, ring): WarGridRow => ({
 
 /** Better ones lie nearer to the middle, and cost more protection. */
 const boxes = [18, 14, 10, 8, 5, 3].map((num, kind): WarGridRow => ({
-  ...{ id: 501 + kind, type: Type.BOX, num, model: 'box', item: BOX },
-  ...{ reward: BOX_REWARDS[kind], para: 20 + 10 * kind },
+  id: 501 + kind,
+  type: Type.BOX,
+  num,
+  model: 'box',
+  item: BOX,
+  reward: BOX_REWARDS[kind],
+  para: 20 + 10 * kind,
 }));
 const sectBoxes = [8, 5, 3].map((num, kind): WarGridRow => ({
-  ...{ id: 401 + kind, type: Type.JM_BOX, num, model: 'jmBox', item: SECT_BOX },
-  ...{ reward: SECT_BOX_REWARDS[kind], para: 30 + 15 * kind },
+  id: 401 + kind,
+  type: Type.JM_BOX,
+  num,
+  model: 'jmBox',
+  item: SECT_BOX,
+  reward: SECT_BOX_REWARDS[kind],
+  para: 30 + 15 * kind,
 }));
 
 const scenery = { pine: 60, bare: 36, rock: 44, cairn: 18, peak: 40, pond: 12, reeds: 24, banner: 12, bones: 10 };

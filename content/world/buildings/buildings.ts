@@ -180,8 +180,14 @@ const gateDesc = t(
 export const gate = [
   ...building(
     {
-      ...{ id: GATE, type: EWorldNpcType.MAINLINE, model: 'array', name: gateName, desc: gateDesc },
-      ...{ unlockType: EWorldNpcUnlockType.POINT, point: pointId('worldMapId'), para: 2 },
+      id: GATE,
+      type: EWorldNpcType.MAINLINE,
+      model: 'array',
+      name: gateName,
+      desc: gateDesc,
+      unlockType: EWorldNpcUnlockType.POINT,
+      point: pointId('worldMapId'),
+      para: 2,
     },
     site(1, 'crossing'),
   ),

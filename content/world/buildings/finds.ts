@@ -39,7 +39,10 @@ export default [
   ),
   ...skills(
     effects.map(([id, key, value, icon, name, desc]) => ({
-      ...{ id, icon, name, desc },
+      id,
+      icon,
+      name,
+      desc,
       triggerType: ETriggerType.PASSIVE,
       effectType: EEffectType.ATTR,
       targetType: ETargetType.SELF,

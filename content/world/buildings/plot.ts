@@ -123,7 +123,9 @@ export function eventsOf(startId: number, plot: Plot, setting: Setting): TableSo
         ...guides,
       };
       const text = {
-        ...{ id: eventId, button, desc },
+        id: eventId,
+        button,
+        desc,
         ...(tip && { tip }),
         ...(needType === Type.PROGRESS && { readBar: phrase(t('%s……', '%s…'), button) }),
         ...(isBoss && {

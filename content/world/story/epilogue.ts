@@ -66,8 +66,10 @@ export const epilogue: StoryChapter = {
   tasks: steps.map((step, index) => ({
     ...step,
     goods: [
-      ...[jade(100), lamps(1 + Math.floor(index / 5))],
-      ...[cores(3000 + 600 * index), starSouls(2 + Math.floor(index / 4))],
+      jade(100),
+      lamps(1 + Math.floor(index / 5)),
+      cores(3000 + 600 * index),
+      starSouls(2 + Math.floor(index / 4)),
     ],
   })),
 };

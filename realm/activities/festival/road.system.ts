@@ -39,7 +39,11 @@ export default system({
       if (refusal) return refusal;
       const level = (levels[id] = {
         ...levels[id],
-        ...{ isGaming: true, cur: 0, steps: [], gamingScore: 0, passIdxArr: [] },
+        isGaming: true,
+        cur: 0,
+        steps: [],
+        gamingScore: 0,
+        passIdxArr: [],
         fanPaiNormalGame: { fightNum: 0, data: { total: 0 } },
       });
       appraise(player, level, []);

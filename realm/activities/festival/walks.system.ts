@@ -33,7 +33,8 @@ function dayOf(player: Player, part: Part): FestivalMiniGame {
   return {
     refreshTs: Math.min(midnight, part.turn.endTs),
     receivedIds: claimedIds(player, claims(player, part)),
-    ...{ dailyFightNum, dailyScore },
+    dailyFightNum,
+    dailyScore,
   };
 }
 

@@ -15,7 +15,10 @@ for (const { taskType, shopId, chests } of weeks) {
     // A chest goes by its threshold.
     chests: () =>
       (gxls.getter.getActivityParam()[chests] ?? []).map(([activity, reward = 0]) => ({
-        ...{ id: activity, type: taskType, activity, reward },
+        id: activity,
+        type: taskType,
+        activity,
+        reward,
       })),
   };
   shopRules[shopId] = { isOpen };

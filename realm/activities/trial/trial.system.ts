@@ -118,7 +118,10 @@ export default system({
         const until = (days: number) => Math.min(monthlyEndTs, addDays(startTs, days));
         return {
           sxsl: {
-            ...{ id, startTs, endTs, monthlyEndTs },
+            id,
+            startTs,
+            endTs,
+            monthlyEndTs,
             dailyEndTs: until(today + 1),
             weeklyEndTs: until(7 * Math.floor(today / 7) + 7),
           },

@@ -39,7 +39,7 @@ export function takePiece<P extends Piece = Piece>(player: Player, kind: EBagTyp
 }
 
 /** Puts a piece into the bag with all its state. Returns it as the bag holds it, for a reply's `reward`. */
-export function stowPiece(player: Player, piece: Piece): BagItem {
+export function stowPiece<P extends Piece>(player: Player, piece: P): BagItem {
   const kind = kindOf(piece.id);
   const item = { ...piece, num: 1 };
   if (piece._id) setSlot(player, kind, freeSlot(player, kind), item);

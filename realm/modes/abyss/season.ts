@@ -115,7 +115,16 @@ export function abyssRecord(player: Player): SymyRecord {
   const { silverBox, goldBox } = player.view.abyss;
   const stamina = staminaOf(player);
   return {
-    ...{ startTs, endTs, silverBox, goldBox, liBao, attrBag, eventCounts, hp, maxHp, createTeam },
+    startTs,
+    endTs,
+    silverBox,
+    goldBox,
+    liBao,
+    attrBag,
+    eventCounts,
+    hp,
+    maxHp,
+    createTeam,
     curFloor: floorOf(season),
     stamina: stamina.count,
     staminaRefreshTs: stamina.count < staminaRule().limit ? stamina.lastTs + staminaRule().everyMs : 0,

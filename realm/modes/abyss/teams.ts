@@ -190,7 +190,10 @@ export function describeTeam(realm: Realm, team: Readonly<AbyssTeam>): SymyTeam 
   const captain = realm.character(team.captain)!;
   const members = charactersIn(realm, team).map(memberOf);
   return {
-    ...{ id: team.id, name: team.name, captain: team.captain, members },
+    id: team.id,
+    name: team.name,
+    captain: team.captain,
+    members,
     sid: captain.sid,
     rank: Math.max(0, placeOf(captain, ERankingType.SYMY_TEAM).rank),
     syzx: members.reduce((sum, { num = 0 }) => sum + num, 0),

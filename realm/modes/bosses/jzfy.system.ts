@@ -74,7 +74,9 @@ function resultsOf(player: Player, turn: Turn): JzfyRecord[] {
   return Object.entries(countsOf(player, scores(turn))).map(([id, score]) => {
     const bossId = Number(id);
     return {
-      ...{ activityId: itemIdOf(EActivityType.JZFY, turn), bossId, score },
+      activityId: itemIdOf(EActivityType.JZFY, turn),
+      bossId,
+      score,
       rank: turn.isActive ? 0 : placeOf(player, local(bossId)).rank,
       receivedIds: turn.isActive
         ? claimedIds(player, claims(turn))

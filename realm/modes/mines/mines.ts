@@ -70,11 +70,20 @@ declare module '../../server/system' {
 }
 
 export const newMines = (id: number, ts: number, round: number): Mines => ({
-  ...{ id, round, livedHour: hourOf(ts), slots: {}, scores: {} },
+  id,
+  round,
+  livedHour: hourOf(ts),
+  slots: {},
+  scores: {},
 });
 
 export const emptySlot = (status = NONE, ts = 0): Slot => ({
-  ...{ status, defence: 0, takenTs: ts, sinceTs: ts, gathered: 0, countedTs: ts },
+  status,
+  defence: 0,
+  takenTs: ts,
+  sinceTs: ts,
+  gathered: 0,
+  countedTs: ts,
 });
 
 export const slotAt = ({ slots }: Readonly<Mines>, { ksId, kcId }: SlotAddress): Slot | undefined =>

@@ -34,7 +34,9 @@ function renewTeam(player: Player, type = EFormationType.QIU_XIAN): boolean {
     ...runOf(player).assistList.map((card) => ({ type: ROBOT, card })),
   ].filter(({ card }) => !lost.includes(String(card.uniqueId)));
   const candidates = living.map(({ card }) => ({
-    ...{ uniqueId: String(card.uniqueId), id: card.id, ce: gxls.getter.calcCardsCE([card]) },
+    uniqueId: String(card.uniqueId),
+    id: card.id,
+    ce: gxls.getter.calcCardsCE([card]),
     career: gxls.getter.getByIdAndName(EXlsName.CARD_BASE, card.id)?.career ?? 0,
   }));
   const formations = placeByCareer(candidates).map((entry) => ({

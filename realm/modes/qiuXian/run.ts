@@ -49,9 +49,19 @@ export function runOf(player: Player): Run {
   const before = player.view.qiuXian.run;
   if (before?.round === round) return player.data.qiuXian.run!;
   const run: Run = {
-    ...{ round, refreshTs: endTs, difficulty: 0, curFloor: 1, curRow: 0, rowList: blankFloor(1) },
-    ...{ optionalBuffs: [], buffs: [], assistList: [], cardHpMpList: [] },
-    ...{ starNum: 0, starRewardIds: [], rewardList: [] },
+    round,
+    refreshTs: endTs,
+    difficulty: 0,
+    curFloor: 1,
+    curRow: 0,
+    rowList: blankFloor(1),
+    optionalBuffs: [],
+    buffs: [],
+    assistList: [],
+    cardHpMpList: [],
+    starNum: 0,
+    starRewardIds: [],
+    rewardList: [],
   };
   const earned = before ? dueBoxes(before) : [];
   player.data.qiuXian.run = run;

@@ -96,8 +96,13 @@ const numberOf = (uid: string) => [...uid].reduce((sum, char) => (sum * 31 + cha
 
 export function newMountain(uid: string, ts: number, salt = 0): SavedMountain {
   const mountain: SavedMountain = {
-    ...{ id: numberOf(uid) + salt, uid, livedHour: hourOf(ts), grown: 0 },
-    ...{ trees: [], pulls: [], robbers: [] },
+    id: numberOf(uid) + salt,
+    uid,
+    livedHour: hourOf(ts),
+    grown: 0,
+    trees: [],
+    pulls: [],
+    robbers: [],
   };
   for (let idx = 0; idx < SLOTS; idx++) plant(mountain, idx, ts, salt ? undefined : FIRST_LEVELS[idx]);
   return mountain;

@@ -45,7 +45,8 @@ const logsOf = ({ realm, uid }: Player) =>
   groupLogOf(realm, logOf(uid))
     .slice(0, params().maxJournal)
     .map(({ id, params: values, ext }) => ({
-      ...{ id, params: values },
+      id,
+      params: values,
       userInfo: briefAt(realm, (ext as { uid?: string } | undefined)?.uid),
     }));
 
@@ -76,8 +77,13 @@ export default system({
       ? {}
       : {
           mountain: {
-            ...{ squirrels: params().initialSeparation ?? 1, tired: 0, away: [], harvest: [] },
-            ...{ tier: 1, points: 0, searches: 0 },
+            squirrels: params().initialSeparation ?? 1,
+            tired: 0,
+            away: [],
+            harvest: [],
+            tier: 1,
+            points: 0,
+            searches: 0,
           },
         },
   login: (player) =>

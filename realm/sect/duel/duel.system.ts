@@ -81,7 +81,12 @@ const noticeOf = (player: Player, { ts, uid, from, to, count }: Attack): DuelNot
   const { realm } = player;
   const { name, icon, headIconFrame } = briefOf(realm.character(uid)!);
   return {
-    ...{ uid, username: name, icon, headIconFrame, count, ts },
+    uid,
+    username: name,
+    icon,
+    headIconFrame,
+    count,
+    ts,
     fromGuildId: from,
     fromGuildName: savedSect(realm, from)?.name,
     targetGuildName: savedSect(realm, to)?.name,

@@ -87,7 +87,9 @@ export function enemiesOf(player: Player, run: Readonly<DuelRun>): DuelEnemy[] {
 }
 
 export const sectInfo = ({ name, sid, icon, members }: Readonly<Sect>): DuelSect => ({
-  ...{ name, sid, icon },
+  name,
+  sid,
+  icon,
   memberNum: Object.keys(members).length,
 });
 

@@ -37,8 +37,14 @@ declare module '../../server/system' {
 }
 
 const fresh = (): WarBand => ({
-  ...{ dayTs: 0, weekTs: 0, supplies: 0, explored: 0, points: 0 },
-  ...{ bag: {}, buys: {}, health: {} },
+  dayTs: 0,
+  weekTs: 0,
+  supplies: 0,
+  explored: 0,
+  points: 0,
+  bag: {},
+  buys: {},
+  health: {},
 });
 
 /** The band as it is today: supplies return and wounds heal at midnight. An hour that is made up for resets nothing. */

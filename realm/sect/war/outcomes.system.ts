@@ -132,7 +132,8 @@ export default system({
       const victor = by ? savedSect(player.realm, by) : undefined;
       return {
         reward: prizeOf(rank).map(([id, num]) => ({ id, num })),
-        ...{ round, isWin: rank === VICTOR },
+        round,
+        isWin: rank === VICTOR,
         ext: victor && rank !== VICTOR ? [String(victor.sid), victor.name] : [],
       };
     },

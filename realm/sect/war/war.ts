@@ -88,7 +88,15 @@ export const standingIn = ({ sects }: Readonly<War>): [sect: number, contender: 
 // --- What a sect sees
 
 const freshLand = (weekTs: number): WarLand => ({
-  ...{ weekTs, opened: [], found: {}, signs: [], moves: 0, baseJJCRNum: 0, towerJJCRNum: 0, trove: [], warns: [] },
+  weekTs,
+  opened: [],
+  found: {},
+  signs: [],
+  moves: 0,
+  baseJJCRNum: 0,
+  towerJJCRNum: 0,
+  trove: [],
+  warns: [],
   fog: Array.from({ length: JM_WAR_COLUMN }, (_, col) => col),
 });
 
@@ -148,8 +156,14 @@ export function buildingOf(realm: Realm, war: Readonly<War>, key: string, viewer
   const { found, signs } = landOf(realm, war, viewer);
   const holder = jmId ? savedSect(realm, jmId) : undefined;
   return {
-    ...{ id: key, jmId, jmName: holder?.name ?? '', sid: holder?.sid ?? 0, status, bossRate },
-    ...{ isFound: !!jmId && found[key] === jmId, isSign: signs.includes(key) },
+    id: key,
+    jmId,
+    jmName: holder?.name ?? '',
+    sid: holder?.sid ?? 0,
+    status,
+    bossRate,
+    isFound: !!jmId && found[key] === jmId,
+    isSign: signs.includes(key),
     effects: jmId === viewer ? effects : effects.filter(({ id = 0 }) => !SECRET.includes(id)),
   };
 }

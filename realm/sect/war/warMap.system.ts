@@ -76,8 +76,12 @@ export default system({
       const { boxes, decorations } = layoutOf(war.weekTs);
       return {
         ...playerWarOf(player),
-        ...{ round: war.round, masks: land.fog, grids: [...decorations] },
-        ...{ jmMoveNum: land.moves, baseJJCRNum: land.baseJJCRNum, towerJJCRNum: land.towerJJCRNum },
+        round: war.round,
+        masks: land.fog,
+        grids: [...decorations],
+        jmMoveNum: land.moves,
+        baseJJCRNum: land.baseJJCRNum,
+        towerJJCRNum: land.towerJJCRNum,
         boxes: boxes.filter((key) => !land.opened.includes(key)),
         buildings: Object.keys(war.places).map((key) => wars.buildingOf(realm, war, key, id)),
         warns: land.warns.filter(({ endTs = 0 }) => endTs > realm.now()),

@@ -103,8 +103,17 @@ export function startRun(player: Player, button: BuildingButtonRow): BuildingRun
   const { id, type } = buildingRow(button.buildId)!;
   const { startId } = entryOf(button);
   const run: BuildingRun = {
-    ...{ id, type, btnId: button.id, curEventId: startId, events: graphFrom(startId) },
-    ...{ qiYuEvents: [], cardHpMpList: [], buffIds: [], debuffIds: [], bag: [], reviveNum: 0 },
+    id,
+    type,
+    btnId: button.id,
+    curEventId: startId,
+    events: graphFrom(startId),
+    qiYuEvents: [],
+    cardHpMpList: [],
+    buffIds: [],
+    debuffIds: [],
+    bag: [],
+    reviveNum: 0,
   };
   player.data.buildings.runs.push(run);
   if (type === EWorldBuildingType.DONG_TIAN) Object.assign(progressOf(player, id), { passIds: [], played: [] });

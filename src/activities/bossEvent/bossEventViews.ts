@@ -28,7 +28,10 @@ export function checkRunning(endTs = activityNormal.getSYXSData().endTs): boolea
 
 export function showTimeLeft(host: Component, tid: string, endedTid: string, onEnd?: () => void): void {
   part(host, 'timeDesc', CountdownView).until(activityNormal.getSYXSData().endTs, {
-    ...{ template: gutil_char(tid), format: convertSecondToTime7, ended: endedTid && gutil_char(endedTid), onEnd },
+    template: gutil_char(tid),
+    format: convertSecondToTime7,
+    ended: endedTid && gutil_char(endedTid),
+    onEnd,
   });
 }
 

@@ -54,7 +54,10 @@ export interface Theme {
 }
 
 const theme = (id: number, line: ExchangeLine, point: EPointKey, rankingType: ERankingType, mail: ELogId): Theme => ({
-  ...{ line, point, rankingType, mail },
+  line,
+  point,
+  rankingType,
+  mail,
   shopId: EShopId.XSHD1 + id - 1,
   task: ETaskType.XSHD_SHEN_YOU + id - 1,
   page: 3079 + id,

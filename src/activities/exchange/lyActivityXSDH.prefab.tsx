@@ -18,11 +18,17 @@ export default (
           redKey: `${DOT}_pfActivityExchang`,
         },
         {
-          ...{ layerName: TASKS, tid: 'XSDH_EARLIER', btnSpf: ['ui:icon-backward-time'], ext: 1 },
+          layerName: TASKS,
+          tid: 'XSDH_EARLIER',
+          btnSpf: ['ui:icon-backward-time'],
+          ext: 1,
           redKey: `${DOT}_pfPreActivityExchangTask`,
         },
         {
-          ...{ layerName: TASKS, tid: 'XSDH_TASKS', btnSpf: ['ui:icon-scroll-unfurled'], ext: 2 },
+          layerName: TASKS,
+          tid: 'XSDH_TASKS',
+          btnSpf: ['ui:icon-scroll-unfurled'],
+          ext: 2,
           redKey: `${DOT}_pfActivityExchangTask`,
         },
       ]}

@@ -98,7 +98,11 @@ export class PfActivityExchangeTask extends TapPage<unknown, number> {
     const isRunning = endTs > gd.sysTs;
     const isOver = taskEndTs < gd.sysTs;
     part(cell, 'task', TaskRowView).show({
-      ...{ text: sprintf(detail, total), rewards: rwd, cur, total, status },
+      text: sprintf(detail, total),
+      rewards: rwd,
+      cur,
+      total,
+      status,
       onClaim: () => this.claim({ id }),
       onGo: () => uiLink.goto(linkId),
     });

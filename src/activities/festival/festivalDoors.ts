@@ -32,7 +32,11 @@ export const festivalDoors: readonly FestivalActivityLayer[] = (
     [TREE, FestivalLink.EVER_TREE, 'tree', 150, 2],
   ] as const
 ).map(([layer, link, art, x, row], index) => ({
-  ...{ layer, link, art, x, row },
+  layer,
+  link,
+  art,
+  x,
+  row,
   redPoint: `lyFestivalActivityMain_${layer}` as RedPointName,
   layerName: `FESTIVAL_DOORS,${index}`,
   frame: 12 + 8 * index,

@@ -15,7 +15,10 @@ export function dailyTasks(): PointTask[] {
     const cur = dailyValueOf(miniGame, point);
     if (cur === undefined) return [];
     return {
-      ...{ id, cur, total: para, link },
+      id,
+      cur,
+      total: para,
+      link,
       status: receiveStatus(cur, para || Infinity, !!miniGame.receivedIds?.includes(id)),
       text: sprintf(getTxt(EXlsName.TXT_DESC, txtDesc, 'desc'), para),
       rewards: goodsOf(itemReward),

@@ -12,7 +12,9 @@ declare module '@/ui/frame/base/layers' {
 export class LyActivityFestivalRank extends TurnRankingScreen {
   override init(): void {
     this.showRanking({
-      ...{ type: ERankingType.DXJRHD_GSYJ, mail: ELogId.G_FXYX, tabs: ['FESTIVAL_RANKS', 'FESTIVAL_PRIZES'] },
+      type: ERankingType.DXJRHD_GSYJ,
+      mail: ELogId.G_FXYX,
+      tabs: ['FESTIVAL_RANKS', 'FESTIVAL_PRIZES'],
       score: [0, 1, 2].map((index) => `LYACTIVITYFESTIVALRANK_${index}`),
     });
   }

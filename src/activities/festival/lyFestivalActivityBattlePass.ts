@@ -41,7 +41,10 @@ export class LyFestivalActivityBattlePass extends UIBase {
       fill(lantern, { picture: { frame: `festival:pass${para <= day ? '' : '-off'}` }, day: para }),
     );
     part(this, 'dayPass', DayPassView).show({
-      ...{ tiers, token, startTs, pay: rechargeId },
+      tiers,
+      token,
+      startTs,
+      pay: rechargeId,
       claim: ({ id }) => pass.getBattlePassReward(passId, id, token.isPay ? EPassTrack.PAID : EPassTrack.FREE),
       buy: () =>
         chongZhiMgr.openNewBattlePassBuy({ rechargeId, rechargeType: ERechargeType.DXJRHD_LONGFU_PASS, passId }),

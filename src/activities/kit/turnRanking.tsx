@@ -40,7 +40,9 @@ export class TurnRankingScreen extends UIBase {
     this.tabs.setTabs(tabs.map(gutil_char), (index) => {
       const bands = index === REWARDS ? parserRankData(mail) : undefined;
       this.panel.setValue({
-        ...{ type, subType: index, prefaprefab: views[index] },
+        type,
+        subType: index,
+        prefaprefab: views[index],
         tips: bands ? gutil_char<string[]>('LYXDZDMRANK_2') : columns,
         ...(bands && { tipsXPos: [-287, -15], items: bands, ext: { bands } }),
       });

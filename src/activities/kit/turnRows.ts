@@ -12,7 +12,9 @@ export const tasksOfTurn = (turnId: number, record: PointTasks | undefined): Poi
     .map(({ id, point, para, itemReward }) => {
       const cur = getPointTaskProgress(record, point);
       return {
-        ...{ id, cur, total: para },
+        id,
+        cur,
+        total: para,
         status: receiveStatus(cur, para, !!record?.task?.receivedIds?.includes(id)),
         text: pointMgr.getPointTxtByType(point, para),
         rewards: goodsOf(itemReward),

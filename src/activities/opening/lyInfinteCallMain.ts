@@ -45,7 +45,11 @@ export class LyInfinteCallMain extends UIBase {
     );
     fill(this, { text: sprintf_g('SUMMONS_TEXT', num) });
     const tasks = gifts.map(({ id, goods }): PointTask => ({
-      ...{ id, cur: num, total: id, rewards: goods, link: SUMMONS_LINK },
+      id,
+      cur: num,
+      total: id,
+      rewards: goods,
+      link: SUMMONS_LINK,
       text: sprintf_g('SUMMONS_TASK', id),
       status: receiveStatus(num, id, receivedIds.includes(id)),
     }));

@@ -234,7 +234,11 @@ export class LyNewSeverGift extends UIBase {
   private drawTask(cell: TileNode, { id, detail, rwd, cur, total, status, linkId }: ListRecord): void {
     const { taskType } = this.week;
     part(cell, 'task', TaskRowView).show({
-      ...{ text: detail, rewards: rwd, cur, total, status },
+      text: detail,
+      rewards: rwd,
+      cur,
+      total,
+      status,
       onClaim: () => this.whileOn(() => this.send(() => renWuMgr.claimTasks({ id }))),
       onGo: linkId ? () => this.whileOn(() => uiLink.goto(linkId)) : undefined,
     });

@@ -18,12 +18,18 @@ export default (
     pages={[
       { layerName: 'pfXBZhenBaoLou', tid: 'XB_PAVILION', btnSpf: ['ui:icon-pagoda'], redKey: `${DOT}_zhenBaoLou` },
       {
-        ...{ layerName: 'pfBlessing', tid: 'XB_MIDDLE', btnSpf: ['ui:icon-star-formation'] },
-        ...{ ext: EBlessingType.MIDDLE_BLESSING, redKey: `${DOT}_xingXiuQiFuZJ` },
+        layerName: 'pfBlessing',
+        tid: 'XB_MIDDLE',
+        btnSpf: ['ui:icon-star-formation'],
+        ext: EBlessingType.MIDDLE_BLESSING,
+        redKey: `${DOT}_xingXiuQiFuZJ`,
       },
       {
-        ...{ layerName: 'pfBlessing', tid: 'XB_BIG', btnSpf: ['ui:icon-star-swirl'] },
-        ...{ ext: EBlessingType.BIG_BLESSING, redKey: `${DOT}_xingXiuQiFuDJ` },
+        layerName: 'pfBlessing',
+        tid: 'XB_BIG',
+        btnSpf: ['ui:icon-star-swirl'],
+        ext: EBlessingType.BIG_BLESSING,
+        redKey: `${DOT}_xingXiuQiFuDJ`,
       },
     ]}
   />

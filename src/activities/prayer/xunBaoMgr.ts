@@ -69,7 +69,10 @@ export class XunBaoManager extends IManager {
     this.zblItems = rowsOf(EXlsName.TREASURE_PARA).map((row) => {
       const [spendId, spendNum] = row.spend1[0] ?? [0, 0];
       return {
-        ...{ spendId, spendNum, currNum: getNumById(spendId), lock: !isUnlocked(row) },
+        spendId,
+        spendNum,
+        currNum: getNumById(spendId),
+        lock: !isUnlocked(row),
         lockTxt: getTxt(EXlsName.TXT_DESC, row.txtDesc, 'desc'),
         title: getTxt(EXlsName.TXT_DESC, row.txtDesc, 'rule'),
         ...row,

@@ -12,15 +12,21 @@ export default (
     pages={[
       { layerName: 'pfXinFuChongBang', tid: 'XFCB_RANKING', btnSpf: ['ui:icon-podium'] },
       {
-        ...{ layerName: 'pfXianLiangFuLi', tid: 'XFCB_GIFTS', btnSpf: ['ui:icon-sands-of-time'] },
+        layerName: 'pfXianLiangFuLi',
+        tid: 'XFCB_GIFTS',
+        btnSpf: ['ui:icon-sands-of-time'],
         redKey: `${DOT}_pfXianLiangFuLi`,
       },
       {
-        ...{ layerName: 'pfXinFuTeHui', tid: 'XFCB_PACKS', btnSpf: ['ui:icon-swap-bag'] },
+        layerName: 'pfXinFuTeHui',
+        tid: 'XFCB_PACKS',
+        btnSpf: ['ui:icon-swap-bag'],
         redKey: `${DOT}_pfXinFuTeHui`,
       },
       {
-        ...{ layerName: 'pfXianShiShengXing', tid: 'XFCB_STARS', btnSpf: ['ui:icon-star-formation'] },
+        layerName: 'pfXianShiShengXing',
+        tid: 'XFCB_STARS',
+        btnSpf: ['ui:icon-star-formation'],
         redKey: `${DOT}_pfXianShiShengXing`,
       },
     ]}

@@ -63,8 +63,12 @@ export class PfXianShiShengXing extends TapPage {
     const { pay = [], free = [] } = chongZhiMgr.getRechargeKFCBData().star ?? {};
     const has = (list: readonly { id: number }[]) => list.some(({ id }) => id === row.id);
     drawStarGift(cell, {
-      ...{ row, goods: starGiftGoods(row, cardId), hasCard: !!cardId, star },
-      ...{ isFirst: !index, isLast: index === rowsOf(EXlsName.STAR_GIFT).length - 1 },
+      row,
+      goods: starGiftGoods(row, cardId),
+      hasCard: !!cardId,
+      star,
+      isFirst: !index,
+      isLast: index === rowsOf(EXlsName.STAR_GIFT).length - 1,
       isBought: has(pay),
       isClaimed: has(free),
       onBuy: () => this.allows(row, has(pay)) && chongZhiMgr.chong(row.pay, row.id),

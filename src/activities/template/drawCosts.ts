@@ -77,8 +77,11 @@ export function drawPayment(
     return { num, type: EDrawSpendType.FREE, spend: LotterySpend.free, costs: [], paidDraws: 0 };
   const [item, need] = itemCost(prices, num);
   const byItems: DrawPayment = {
-    ...{ num, type: EDrawSpendType.ITEM, spend: LotterySpend.prop },
-    ...{ costs: [[item, need]], paidDraws: 0 },
+    num,
+    type: EDrawSpendType.ITEM,
+    spend: LotterySpend.prop,
+    costs: [[item, need]],
+    paidDraws: 0,
   };
   if (held(item) >= need) return byItems;
   const offer =

@@ -30,7 +30,9 @@ export function tasksOfPart(activityId: number, subId: number): PointTask[] {
     const { id, para, point, itemReward, link } = task;
     const cur = progressOf(activityId, task);
     return {
-      ...{ id, cur, total: para },
+      id,
+      cur,
+      total: para,
       status: receiveStatus(cur, para, received.includes(id)),
       text: taskTextOf(task),
       rewards: goodsOf(itemReward),

@@ -108,8 +108,16 @@ export class FightData {
     this.inStallOptions = sides;
     this.fightCards = [logic.self, logic.target].map(({ cards }) =>
       cards.map(({ id, cardId = 0, level = 1, star = 1, hp, shield, curHp, curMp, position }) => ({
-        ...{ id, cardId, lv: level, star, position },
-        ...{ hp, mp: logic.mpUse, shield, curHp, curMp },
+        id,
+        cardId,
+        lv: level,
+        star,
+        position,
+        hp,
+        mp: logic.mpUse,
+        shield,
+        curHp,
+        curMp,
       })),
     );
     logic.autoRun();

@@ -36,7 +36,16 @@ export function getSelfRole(): FightRole {
   const growth = getRoleOpts();
   const { slots = [], actList = [] } = growth.shenQi ?? {};
   return clone({
-    ...{ uid, name, gender, lv, ce, icon, headIconFrame, model, plat, clothes },
+    uid,
+    name,
+    gender,
+    lv,
+    ce,
+    icon,
+    headIconFrame,
+    model,
+    plat,
+    clothes,
     baseAttr: gxls.getter.calcRoleAttr(growth),
     skillConfigs: gxls.getter.getRoleSkills(growth),
     shenQi: slots.flatMap((id) => actList.find((artifact) => artifact.id === id) ?? []),

@@ -46,7 +46,9 @@ const shareOf = (curHp: number | undefined, { baseAttr: { hp } }: CardRecord) =>
   curHp === undefined || !hp ? 1 : Math.min(Math.max(curHp / hp, 0), 1);
 
 const enemyCard = (card: CardRecord, states: readonly MonsterState[] | undefined): PreviewCard => ({
-  ...{ id: card.cardId, lv: card.lv, star: card.star },
+  id: card.cardId,
+  lv: card.lv,
+  star: card.star,
   progress: states && shareOf(states.find(({ id }) => id === card.id)?.curHp, card),
 });
 

@@ -132,7 +132,7 @@ class Assets {
 
   /** Frees all unreferenced assets. */
   collect(): void {
-    for (const held of [...this.held.values()]) if (held.refs === 0 && !held.handing) this.free(held);
+    for (const held of Array.from(this.held.values())) if (held.refs === 0 && !held.handing) this.free(held);
   }
 
   /** Opens another bundle. Its assets take precedence over those at the same path in earlier bundles. */
@@ -154,7 +154,7 @@ class Assets {
 
   /** Discards the asset index, so that a test can supply other files. */
   reset(): void {
-    for (const held of [...this.held.values()]) this.free(held);
+    for (const held of Array.from(this.held.values())) this.free(held);
     this.bundles = [];
     this.index = undefined;
   }

@@ -167,7 +167,7 @@ class Input extends Emitter<InputEvents> {
   }
 
   cancelAll(): void {
-    for (const id of [...this.byId.keys()]) this.cancel(id);
+    for (const id of Array.from(this.byId.keys())) this.cancel(id);
   }
 
   private end(id: number, kind: 'touch-end' | 'touch-cancel'): void {

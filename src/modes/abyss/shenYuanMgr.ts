@@ -259,7 +259,10 @@ export class ShenYuanManager extends IManager {
     const today = getTimeInterval(symyExploreTime, atSeconds);
     const hours = now < today.endTs ? today : getTimeInterval(symyExploreTime, addDays(atSeconds, 1));
     return {
-      ...{ startTs, endTs, startTeamTs, endTeamTs: startTeamTs + symyTeamTime * HOUR_MS },
+      startTs,
+      endTs,
+      startTeamTs,
+      endTeamTs: startTeamTs + symyTeamTime * HOUR_MS,
       startExploreTs: hours.startTs,
       endExploreTs: hours.endTs,
     };

@@ -55,7 +55,11 @@ const DIALOGS = {
 /** These refer to the run as it was. A new run closes them. */
 const OF_THE_RUN = [
   ...Object.values(DIALOGS),
-  ...['lyMonsterInfo', 'lyBuffSelect', 'lyQXShengYiWu', 'lyQXDifficultyPop', 'lyQXPass'],
+  'lyMonsterInfo',
+  'lyBuffSelect',
+  'lyQXShengYiWu',
+  'lyQXDifficultyPop',
+  'lyQXPass',
 ];
 
 type Choice = RequestOf<typeof QiuXianProto.XUAN_ZE>;
@@ -211,7 +215,10 @@ export class LyQXMain extends UIBase {
     const chest = this._chests[index]!;
     const end = index === this.bXArr.length - 1;
     part(chest, '.', PfBaoXiangItem).init({
-      ...{ value: box.boxStar, status, end, dark: false },
+      value: box.boxStar,
+      status,
+      end,
+      dark: false,
       cb: () => this.onChest(box),
     });
     fill(chest, { '.': { dot: status === EReceiveStatus.FINISHED } });
@@ -294,7 +301,10 @@ export class LyQXMain extends UIBase {
     const isHard = difficulty === ERelicDifficulty.HARD && curFloor === LAST_FLOOR;
     const { monsterTeam, monsterHpMpList } = place;
     gui.openLayer('lyMonsterInfo', {
-      ...{ monsterTeam, monsterHpMpList, fightType: EFightType.QIU_XIAN, isFormation: true },
+      monsterTeam,
+      monsterHpMpList,
+      fightType: EFightType.QIU_XIAN,
+      isFormation: true,
       rwd: this.rewardsOf(place),
       cb: () => this.fight(place),
       qx: isHard

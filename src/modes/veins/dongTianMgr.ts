@@ -389,7 +389,10 @@ export class DtManager extends IManager {
   get giftItems(): readonly GiftItem[] {
     return (this.gifts ??= rowsOf(EXlsName.SHANG_GU_LING_MAI_GIFT)
       .map(({ id, pay, txtDesc, colour, openDay, sort }) => ({
-        ...{ id, payID: pay, openDay: Number(openDay), sort },
+        id,
+        payID: pay,
+        openDay: Number(openDay),
+        sort,
         title: getTxt(EXlsName.TXT_DESC, txtDesc),
         titleBgIdx: colour - 1,
         items: goodsOf(rechargeRow(pay)?.reward),

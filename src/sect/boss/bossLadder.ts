@@ -35,7 +35,11 @@ export function ladderOf({ id: present = 1, hp: left }: DaoChang = {}): { bosses
     const state = isFelled ? DEFEATED : isOpen ? OPEN : LOCKED;
     if (id === present || (isOpen && id > present)) current = position;
     return {
-      ...{ id, monsterTeam, cardSprite, fullHp, state },
+      id,
+      monsterTeam,
+      cardSprite,
+      fullHp,
+      state,
       name: gutil_char('LYZMDC_27') + leaderOf(monsterTeam).name,
       levelName: sprintf_g('sameless_36', id),
       battleReward: goodsOf(reward),

@@ -10,7 +10,10 @@ function holdMatch(): void {
   const names = [...zongMenMgr.getSQList().map(({ userInfo }) => userInfo?.name), zongMenMgr.getData().mengZhuName];
   guildFightMgr.matchGuildInfo = { name: zongMenMgr.name, sid: 101, icon: 4, memberNum: 9 };
   guildFightMgr.matchEnemies = [41, 52, 60].map((lv, index) => ({
-    ...{ uid: `rival${index}`, name: names[index] ?? zongMenMgr.name, lv, ce: 2400 * lv },
+    uid: `rival${index}`,
+    name: names[index] ?? zongMenMgr.name,
+    lv,
+    ce: 2400 * lv,
     gender: index === 1 ? EGender.FEMALE : EGender.MALE,
   }));
   guildFightMgr.curHpPer = 0.62;

@@ -57,7 +57,7 @@ export class LyZMMain extends UIBase {
   }
 
   override init(): void {
-    for (const site of [...this.sites.children]) this.openSite(site);
+    for (const site of this.sites.children.slice()) this.openSite(site);
     const hall = part(this, 'lyZMZhuDian');
     redPointMgr.setRedPointNode('lyDFMain_lyZMMain_lyZMZhuDian', hall, [146, -98]);
     fill(this, {

@@ -66,7 +66,14 @@ export class LyJMHongBaoDetail extends UIBase {
         own: own?.money ? convertNum(own.money) : gutil_char('LYJMHONGBAOSENDDETAIL_3'),
         progress: sprintf_g(
           'LYJMHONGBAODETAIL_0',
-          ...[text, number, receivers.length, amount, icon, number, sum, convertIntNum(total)],
+          text,
+          number,
+          receivers.length,
+          amount,
+          icon,
+          number,
+          sum,
+          convertIntNum(total),
         ),
       });
       part(this, 'own').x = own?.money ? 34 : 0;

@@ -59,8 +59,15 @@ const DOT = 'lyDFMain_lyZMMain_lyZMWarMain_lyZMWarTask';
 const MAP = 'lyZMWarMap';
 /** Closed with the map, in this order. */
 const LAYERS = [
-  ...[MAP, 'lyZMWarJmBag', 'lyZMWarBag', 'lyZMWarBuid', 'lyZMWarRecord', 'lyJMInfoRankLayer', 'lyJMInfoRankRewards'],
-  ...['lyZMWarBuidFormations', 'lyJMInfoShowLayer'],
+  MAP,
+  'lyZMWarJmBag',
+  'lyZMWarBag',
+  'lyZMWarBuid',
+  'lyZMWarRecord',
+  'lyJMInfoRankLayer',
+  'lyJMInfoRankRewards',
+  'lyZMWarBuidFormations',
+  'lyJMInfoShowLayer',
 ];
 /** The items that show what stands under the fog. */
 const REVEALING: readonly number[] = [EJmWarItemId.MJXZ, EJmWarItemId.SZZX];

@@ -42,9 +42,17 @@ const ALCHEMY_GUIDE = 120010;
 /** Stands for a guide that only tells the way, since the button may be hidden. */
 const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
-  ...{ lyBZSMain: 'lySGZCMain', lyDYZSMain: 'lySGZCMain', lyXSRQMain: 'lySGZCMain' },
-  ...{ lySMCardDetail: TOLD, lyGouYuMain: TOLD, lyZMMain: 'lyZMSearch', lyGuildFight: 'lyZMSearch' },
-  ...{ lyJZJXMain: 'lyYYZCMain', lyShenYuanMain: 'lyYYZCMain', lyWMZBMain: 'lyYYZCMain', lyYFYKMain: 'lyYYZCMain' },
+  lyBZSMain: 'lySGZCMain',
+  lyDYZSMain: 'lySGZCMain',
+  lyXSRQMain: 'lySGZCMain',
+  lySMCardDetail: TOLD,
+  lyGouYuMain: TOLD,
+  lyZMMain: 'lyZMSearch',
+  lyGuildFight: 'lyZMSearch',
+  lyJZJXMain: 'lyYYZCMain',
+  lyShenYuanMain: 'lyYYZCMain',
+  lyWMZBMain: 'lyYYZCMain',
+  lyYFYKMain: 'lyYYZCMain',
   lyZMWarMain: 'lyZMSearch',
   lyQXMain: 'lyQXDifficulty',
   lyXLDCMain: 'lyLLArenaMain',

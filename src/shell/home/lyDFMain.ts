@@ -59,7 +59,7 @@ export class LyDFMain extends UIBase {
 
   private regist(): void {
     // Iterate over a copy, because the panel moves the children that it takes in.
-    for (const building of [...this.panelBtns.node.children]) this.bind(this.panelBtns.add(building).node);
+    for (const building of this.panelBtns.node.children.slice()) this.bind(this.panelBtns.add(building).node);
     for (const building of this.btns) this.bind(building);
   }
 

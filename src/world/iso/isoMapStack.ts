@@ -33,7 +33,10 @@ export class IsoMapStack {
     // Items and fog share a layer, so that a tall item hides the fog behind it but not the fog in front.
     const layer = layerIn(root, 'LAYER_TILES');
     const common = {
-      ...{ layer, assets: this.assets, makeNode: newTileNode, reuses: true },
+      layer,
+      assets: this.assets,
+      makeNode: newTileNode,
+      reuses: true,
       onLoaded: () => void (this.isRetryDue = true),
       place: (node: Node, { y }: IsoMaskInfo) => void (node.priority = depthAt(0, y)),
     };

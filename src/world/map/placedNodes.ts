@@ -48,7 +48,7 @@ export class PlacedNodes<Info extends Placed> {
   }
 
   retry(): void {
-    for (const [key, info] of [...this.waiting]) this.build(key, info);
+    for (const [key, info] of Array.from(this.waiting)) this.build(key, info);
   }
 
   /** Returns whether the key was known. The key is free again at once, even while its node fades. */

@@ -102,7 +102,13 @@ const packs: [name: string, money: number, limit: number, limitType: ELimitTimeT
 
 export const shop = sales(
   packs.map(([name, money, limit, limitType, goods], index) => ({
-    ...{ id: shopId(index), type: ERechargeType.SHEN_QI, name, money, limit, limitType, goods },
+    id: shopId(index),
+    type: ERechargeType.SHEN_QI,
+    name,
+    money,
+    limit,
+    limitType,
+    goods,
   })),
 );
 
@@ -163,7 +169,10 @@ const shared = { key: 'lyActivityArtifact', level: 51, openDay: 50, rule };
 
 export const ways = links([
   {
-    ...{ ...shared, id: LINK, name: t('神器锻造', 'The forge'), param: tab(0) },
+    ...shared,
+    id: LINK,
+    name: t('神器锻造', 'The forge'),
+    param: tab(0),
     source: t('锻造神器，完成寻炭任务', 'Blows of the hammer, and tasks that bring coals'),
   },
   { ...shared, id: 8720, name: t('炉前签到', 'Tend the fire'), param: tab(1) },

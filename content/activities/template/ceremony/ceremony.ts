@@ -132,7 +132,9 @@ export const taskRows = [
   table(
     EXlsName.TEMPLATE_POINT_TASK,
     tasks.map(({ id, para, point, cycle = MONTHLY, goods: reward, link, value, text }) => ({
-      ...{ id, para, point: point ? pointId(point, cycle) : 0 },
+      id,
+      para,
+      point: point ? pointId(point, cycle) : 0,
       ...(reward && { itemReward: id }),
       ...(link && { link }),
       ...(value && { value }),

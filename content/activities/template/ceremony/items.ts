@@ -17,8 +17,12 @@ const type = EBagType.PROP;
 
 /** Sews and raises a robe. Whoever has no more use for it gets needles, but fewer than the shop takes. */
 const pattern = {
-  ...{ type, quality: 6, link: [CeremonyLink.DRAW] },
-  ...{ effect: EBagUseType.JUMP, effectPara: WARDROBE, sellPrice: [[THIMBLE, 60]] as Goods[] },
+  type,
+  quality: 6,
+  link: [CeremonyLink.DRAW],
+  effect: EBagUseType.JUMP,
+  effectPara: WARDROBE,
+  sellPrice: [[THIMBLE, 60]] as Goods[],
   desc: t(
     '在时装中缝制同名华服，再得可提升其等级。多余的可换成金针。',
     'Sews the robe of this name in your wardrobe, and raises it later. Spare ones sell for golden needles.',
@@ -27,7 +31,11 @@ const pattern = {
 
 export default items([
   {
-    ...{ id: SILK, type, quality: 5, icon: 'yarn.cinnabar', link: [CeremonyLink.TASKS, CeremonyLink.LADDER] },
+    id: SILK,
+    type,
+    quality: 5,
+    icon: 'yarn.cinnabar',
+    link: [CeremonyLink.TASKS, CeremonyLink.LADDER],
     name: t('天蚕丝', 'Heavenly silk'),
     desc: t(
       '云裳庆典中上机织造一次。长久有效，可留待下次庆典。',
@@ -35,7 +43,11 @@ export default items([
     ),
   },
   {
-    ...{ id: THIMBLE, type, quality: 4, icon: 'sewing-needle.gold', link: [CeremonyLink.DRAW] },
+    id: THIMBLE,
+    type,
+    quality: 4,
+    icon: 'sewing-needle.gold',
+    link: [CeremonyLink.DRAW],
     name: t('金针', 'Golden needle'),
     desc: t(
       '织造时常得之物，可在庆典的绣坊中换取珍品。',
@@ -44,11 +56,15 @@ export default items([
   },
   {
     ...pattern,
-    ...{ id: PHOENIX_PATTERN, icon: 'kimono.cinnabar', name: t('凤舞霓裳图样', 'Pattern: Phoenix dance') },
+    id: PHOENIX_PATTERN,
+    icon: 'kimono.cinnabar',
+    name: t('凤舞霓裳图样', 'Pattern: Phoenix dance'),
   },
   {
     ...pattern,
-    ...{ id: CRANE_PATTERN, icon: 'kimono.iron', name: t('霜天鹤影图样', 'Pattern: Cranes in frost') },
+    id: CRANE_PATTERN,
+    icon: 'kimono.iron',
+    name: t('霜天鹤影图样', 'Pattern: Cranes in frost'),
   },
 ]);
 

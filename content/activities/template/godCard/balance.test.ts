@@ -24,7 +24,9 @@ const favours = (fight: number, id: number) => {
 /** How many of a hundred battles are won with the strongest cards, or with those that the law favours. */
 function won(row: ShenKaChapterRow, followsLaw: boolean): number {
   const cards = lentCards(row).map((card) => ({
-    ...{ uniqueId: String(card.uniqueId), id: card.id, career: cardRow(card.id).career },
+    uniqueId: String(card.uniqueId),
+    id: card.id,
+    career: cardRow(card.id).career,
     ce: gxls.getter.calcCardsCE([card]),
   }));
   const first = cards.filter(({ id }) => row.regularCard?.includes(id));

@@ -38,7 +38,7 @@ export const monsters = [
   table(
     EXlsName.GLOBAL_MONSTER,
     leaders.map(({ card, isBoss }, index) => ({
-      ...{ id: leader(index), card, txtmonster: leader(index) },
+      id: leader(index), card, txtmonster: leader(index),
       ...(isBoss && { attr: BOSS }),
     })),
     { card: EXlsName.CARD_BASE, txtmonster: EXlsName.TXT_MONSTER },
@@ -102,7 +102,8 @@ export const lawOf = (fight: number): number => id(300 + fight);
 
 export const laws = skills(
   fights.map(({ law: { changes, ...text } }, index): SkillContent => ({
-    ...{ id: lawOf(index + 1), ...text },
+    id: lawOf(index + 1),
+    ...text,
     triggerType: ETriggerType.PASSIVE,
     effectType: EEffectType.ATTR,
     targetType: T.SELF,
@@ -116,7 +117,11 @@ export const teamOf = (fight: number): number => id(200 + fight);
 export const teams = table(
   EXlsName.MONSTER_TEAM,
   fights.map(({ enemy, rate }, index) => ({
-    ...{ id: teamOf(index + 1), ...STRENGTH, rate, cards: enemy, bossId: enemy[1]! },
+    id: teamOf(index + 1),
+    ...STRENGTH,
+    rate,
+    cards: enemy,
+    bossId: enemy[1]!,
     ...(index % 3 === 2 && { isBoss: 1 as const }),
   })),
   { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER },
@@ -154,16 +159,26 @@ export const path = [
       const chapter = Math.ceil(fight / FIGHTS_A_CHAPTER);
       const level = fight - FIGHTS_A_CHAPTER * (chapter - 1);
       return {
-        ...{ id: fight, shenKaChallengeId: GODCARD, chapter, level },
-        ...{ levelReward: prizeId(fight), monsterTeam: teamOf(fight), playerTeam: lent, law: lawOf(fight) },
+        id: fight,
+        shenKaChallengeId: GODCARD,
+        chapter,
+        level,
+        levelReward: prizeId(fight),
+        monsterTeam: teamOf(fight),
+        playerTeam: lent,
+        law: lawOf(fight),
         ...(bound && { regularCard: bound }),
         ...(level === 1 && { time: chapter }),
         ...(level === FIGHTS_A_CHAPTER && { reward: boxOf(chapter), txtDesc: boxOf(chapter) }),
       };
     }),
     {
-      ...{ levelReward: EXlsName.GLOBAL_REWARD, reward: EXlsName.GLOBAL_REWARD, txtDesc: EXlsName.TXT_DESC },
-      ...{ monsterTeam: EXlsName.MONSTER_TEAM, playerTeam: EXlsName.CARD_BASE, law: EXlsName.SKILL_BASE },
+      levelReward: EXlsName.GLOBAL_REWARD,
+      reward: EXlsName.GLOBAL_REWARD,
+      txtDesc: EXlsName.TXT_DESC,
+      monsterTeam: EXlsName.MONSTER_TEAM,
+      playerTeam: EXlsName.CARD_BASE,
+      law: EXlsName.SKILL_BASE,
     },
   ),
   rewards([

@@ -126,7 +126,7 @@ export default [
   table(
     EXlsName.TEMPLATE_SUB_ACTIVITY,
     pages.map(({ kind, items }, index) => ({
-      ...{ id: subIds[index]!, type: kind, bg: FIRE, txtDesc: textOf(subIds[index]!) },
+      id: subIds[index]!, type: kind, bg: FIRE, txtDesc: textOf(subIds[index]!),
       ...(items && { items }),
     })),
     { txtDesc: EXlsName.TXT_DESC },
@@ -134,7 +134,7 @@ export default [
   table(
     EXlsName.TXT_DESC,
     pages.map(({ name, rule }, index) => ({
-      ...{ id: textOf(subIds[index]!), name },
+      id: textOf(subIds[index]!), name,
       ...(rule && { rule, ruleTitle: name }),
     })),
   ),
@@ -182,7 +182,7 @@ export const trial = [
   table(
     EXlsName.FIGHT_ASSISTANCE,
     range(0, tiers.length + 1).map((level) => ({
-      ...{ id: level + 1, shenKaChallengeId: GODCARD, level },
+      id: level + 1, shenKaChallengeId: GODCARD, level,
       allCardAttr: [[ATTACK_PER, 500 * level], [HP_PER, 300 * level]] as [number, number][],
       appointCardAttr1: [[GOD], [ATTACK_PER, 800 * level], [HARM_INCR, 300 * level]] as [[number], ...[number, number][]],
       appointCardAttr2: [[HELPER], [ATTACK_PER, 600 * level]] as [[number], ...[number, number][]],

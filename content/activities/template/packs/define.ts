@@ -24,7 +24,10 @@ export function choicePacks(firstId: number, type: ERechargeType, list: readonly
       table(
         EXlsName.OPTIONAL_RECHARGE,
         rows.map(({ id, groups: [optionalReward1, optionalReward2, optionalReward3], multiple }) => ({
-          ...{ id, optionalReward1, returnRewards: id, multiple },
+          id,
+          optionalReward1,
+          returnRewards: id,
+          multiple,
           ...(optionalReward2 && { optionalReward2 }),
           ...(optionalReward3 && { optionalReward3 }),
         })),

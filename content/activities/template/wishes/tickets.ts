@@ -32,17 +32,17 @@ const type = EBagType.PROP;
 
 export default items([
   {
-    ...{ id: GOD_TICKET, type, quality: 5, icon: 'wax-seal.ember' },
+    id: GOD_TICKET, type, quality: 5, icon: 'wax-seal.ember',
     name: t('请神符', 'Talisman of calling'),
     desc: t('焚于坛前，可请神一次。长久有效，可留待下次神临。', 'Burn it before the altar to call a god once. It keeps until the gods return.'),
   },
   {
-    ...{ id: ARTIFACT_TICKET, type, quality: 5, icon: 'coal-pile.ember' },
+    id: ARTIFACT_TICKET, type, quality: 5, icon: 'coal-pile.ember',
     name: t('天火炭', 'Coal of heavenly fire'),
     desc: t('投入炉中，可锻造一次。长久有效，可留待下次开炉。', 'Feed it to the furnace for one blow of the hammer. It keeps until the furnace is lit again.'),
   },
   {
-    ...{ id: GUEST_TICKET, type, quality: 5, icon: 'love-letter.azure' },
+    id: GUEST_TICKET, type, quality: 5, icon: 'love-letter.azure',
     name: t('邀客笺', 'Letter of invitation'),
     desc: t('寄往天外，可邀客一次。长久有效，可留待下次天门开启。', 'Send it beyond the sky to invite a guest once. It keeps until the gate stands open again.'),
   },

@@ -37,7 +37,9 @@ const deities = ofQuality(DEITY).sort((one, other) => Number(other.id === GOD) -
 
 const cardWishes = (type: ETemplateActivityId, firstId: number) =>
   [...deities, ...ofQuality(SAINT)].map((card, index) => ({
-    ...{ id: firstId + index, type, itemId: [[rareItemOf(card), 1]] satisfies Goods[] },
+    id: firstId + index,
+    type,
+    itemId: [[rareItemOf(card), 1]] satisfies Goods[],
     ...(deities.includes(card) ? { weight: 20, guarantees: 30 } : { weight: 10, guarantees: 60 }),
   }));
 
@@ -48,8 +50,8 @@ const qualityOf = (artifact: number) => (artifact === 3 || artifact === 10 ? 6 :
 const artifactWishes = WISHED_ARTIFACTS.map((artifact, index) => {
   const [fragment, quality] = [7000 + artifact, qualityOf(artifact)];
   return {
-    ...{ id: id(4150 + index), type: SHEN_QI, itemId: [[fragment, fragmentsToCompose(quality)]] satisfies Goods[] },
-    ...{ weight: quality === 6 ? 10 : 20, guarantees: quality === 6 ? 30 : 20 },
+    id: id(4150 + index), type: SHEN_QI, itemId: [[fragment, fragmentsToCompose(quality)]] satisfies Goods[],
+    weight: quality === 6 ? 10 : 20, guarantees: quality === 6 ? 30 : 20,
     specialPool: [[fragment, 5, 50], [fragment, 2, 110]] satisfies Goods[],
     preview: [[fragment, 5], [CINNABAR, 10], [CASKET, 1], [SAND, 2], [CORE, 1500]] satisfies Goods[],
   }; // prettier-ignore
@@ -62,9 +64,14 @@ export const wishes = table(
 );
 
 const prices = (id: ETemplateActivityId, ticket: number, jade: number, currencyMax: number) => ({
-  ...{ id, singleItem: [[ticket, 1]] satisfies Goods[], multiItem: [[ticket, 10]] satisfies Goods[] },
-  ...{ singleYu: [[JADE, jade]] satisfies Goods[], multiYu: [[JADE, 10 * jade]] satisfies Goods[] },
-  ...{ currencyMax, freeCount: 1, rewards: [] },
+  id,
+  singleItem: [[ticket, 1]] satisfies Goods[],
+  multiItem: [[ticket, 10]] satisfies Goods[],
+  singleYu: [[JADE, jade]] satisfies Goods[],
+  multiYu: [[JADE, 10 * jade]] satisfies Goods[],
+  currencyMax,
+  freeCount: 1,
+  rewards: [],
 });
 
 export default table(

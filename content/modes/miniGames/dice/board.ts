@@ -38,7 +38,7 @@ const BAR = DIE;
 export const dice = [
   ...items([
     {
-      ...{ id: DIE, type: EBagType.PROP, quality: 4, icon: 'dice-six-faces-five.jade' },
+      id: DIE, type: EBagType.PROP, quality: 4, icon: 'dice-six-faces-five.jade',
       name: t('行运骰', 'Lucky die'),
       desc: t('云上浮石，一掷一开。没用完的，留到下次云开时再掷。', 'Opens a stone on the board in the clouds. What is left keeps until the clouds part again.'),
     },
@@ -162,7 +162,14 @@ const packId = (index: number) => id(30300 + index);
 
 export const shop = sales(
   packs.map(([name, money, limit, limitType, goods, price], index) => ({
-    ...{ id: packId(index), type: ERechargeType.XJRHD_YDSH, name, money, limit, limitType, goods, price },
+    id: packId(index),
+    type: ERechargeType.XJRHD_YDSH,
+    name,
+    money,
+    limit,
+    limitType,
+    goods,
+    price,
   })),
 );
 

@@ -252,8 +252,8 @@ export default [
         [`box_${index + 1}_open`, chest(kind, true)],
       ]),
     ),
-    ...{ beam, fog, lamp, goal, seal },
+    beam, fog, lamp, goal, seal,
     ...Object.fromEntries(['morning', 'pouch', 'ring', 'coffer'].map((_, index) => [`pack-${index + 1}`, pack(index + 1)])),
-    ...{ 'title-1': ringOfKeys, 'title-2': booth, 'title-3': threeChests, 'title-4': notice },
+    'title-1': ringOfKeys, 'title-2': booth, 'title-3': threeChests, 'title-4': notice,
   }),
 ]; // prettier-ignore

@@ -109,7 +109,12 @@ const packs: { name: string; icon: number; limit: number; daily?: boolean; price
 
 export const packRows = sales(
   packs.map(({ name, limit, daily, price, money = 0, goods: contents }, index) => ({
-    ...{ id: PACKS + index, name, money, limit, goods: contents, ...(price && { price }) },
+    id: PACKS + index,
+    name,
+    money,
+    limit,
+    goods: contents,
+    ...(price && { price }),
     type: ERechargeType.XUN_BAO_PLAY_GIFT,
     limitType: daily ? DAY : ACTIVITY,
   })),
@@ -119,7 +124,11 @@ export const packRows = sales(
 export const packList = table(
   EXlsName.BZ_RECHARGE,
   packs.map(({ limit, daily }, index) => ({
-    ...{ id: index + 1, pay: PACKS + index, reward: PACKS + index, limit, limitType: daily ? DAY : ACTIVITY },
+    id: index + 1,
+    pay: PACKS + index,
+    reward: PACKS + index,
+    limit,
+    limitType: daily ? DAY : ACTIVITY,
   })),
   { pay: EXlsName.RECHARGE, reward: EXlsName.GLOBAL_REWARD },
 );
@@ -163,7 +172,10 @@ const pickId = (gift: number, slot: number, index: number) => id(300 + 30 * gift
 export const giftRows = [
   ...sales(
     gifts.map(({ picks: _picks, ...gift }, index) => ({
-      ...{ id: GIFTS + index, limit: 1, limitType: ACTIVITY, type: ERechargeType.XUN_BAO_OPTIONAL_GIFT },
+      id: GIFTS + index,
+      limit: 1,
+      limitType: ACTIVITY,
+      type: ERechargeType.XUN_BAO_OPTIONAL_GIFT,
       ...gift,
     })),
   ),
@@ -177,8 +189,11 @@ export const giftRows = [
     gifts.map(({ picks }, gift): HuntGiftRow => {
       const idsOfSlot = (slot: number) => [picks[slot]!.map((_, index) => pickId(gift, slot, index))];
       return {
-        ...{ id: GIFTS + gift, bg: gift + 1 },
-        ...{ optionalReward1: idsOfSlot(0), optionalReward2: idsOfSlot(1), optionalReward3: idsOfSlot(2) },
+        id: GIFTS + gift,
+        bg: gift + 1,
+        optionalReward1: idsOfSlot(0),
+        optionalReward2: idsOfSlot(1),
+        optionalReward3: idsOfSlot(2),
       };
     }),
     { id: EXlsName.RECHARGE },
@@ -188,8 +203,13 @@ export const giftRows = [
 export const giftList = table(
   EXlsName.OPTIONAL_RECHARGE,
   gifts.map(({ picks: [optionalReward1, optionalReward2, optionalReward3] }, index) => ({
-    ...{ id: index + 1, pay: GIFTS + index, reward: GIFTS + index, limit: 1 },
-    ...{ optionalReward1, optionalReward2, optionalReward3 },
+    id: index + 1,
+    pay: GIFTS + index,
+    reward: GIFTS + index,
+    limit: 1,
+    optionalReward1,
+    optionalReward2,
+    optionalReward3,
   })),
   { pay: EXlsName.RECHARGE, reward: EXlsName.GLOBAL_REWARD },
 );
@@ -245,7 +265,11 @@ const daily: [point: EPointKey, target: number, link: number, goods: Goods[]][] 
 
 export const taskRows = tasks(
   daily.map(([point, para, linkId, reward], index) => ({
-    ...{ id: id(600 + index), type: ETaskType.DXXB, para, linkId, goods: reward },
+    id: id(600 + index),
+    type: ETaskType.DXXB,
+    para,
+    linkId,
+    goods: reward,
     point: pointId(point, EPointCycleType.DAILY),
     text: { desc: point === 'loginDay' ? t('今日登录', 'Log in today') : conditionOf(point) },
   })),
@@ -258,7 +282,9 @@ const name = t('琥珀寻宝', 'Amber hunt');
 export const ways = links([
   {
     ...shared,
-    ...{ id: LINK, key: 'lyDXXBMain', name },
+    id: LINK,
+    key: 'lyDXXBMain',
+    name,
     rule: t(
       '点选一处，便提灯前往；走到宝匣旁，用一把钥匙打开。\n洞口每两小时生出一把钥匙，最多攒到十二把。\n开满十只宝匣，岩壁后的大宝匣便会现身，开它不用钥匙。\n开过大宝匣，即可花灵石换一处新洞。\n亲手开过十只宝匣后，可让灯自己引路。\n琥珀与没用完的钥匙，下回寻宝仍然有效。',
       'Tap a place to walk there with your lamp. Each box takes one key.\nA key grows back every two hours, up to twelve.\nOnce ten boxes are open, the great box comes out of the rock. It needs no key.\nAfter that you can pay spirit stones for another cave.\nHaving opened ten boxes yourself, you may let the lamp lead the way.\nAmber and unused keys are good for the next hunt.',
@@ -269,7 +295,10 @@ export const ways = links([
   { ...shared, id: TASKS, key: 'lyDXXBMain', param: tab(4), name: t('寻宝任务', 'Tasks of the hunt') },
   ...huntShopLinks.map((link) => ({
     ...shared,
-    ...{ id: link, key: 'lyDXXBMain', param: tab(2), name: t('琥珀行商', 'Amber trader') },
+    id: link,
+    key: 'lyDXXBMain',
+    param: tab(2),
+    name: t('琥珀行商', 'Amber trader'),
   })),
 ]);
 export const sources = [foundAt(LINK, [AMBER]), foundAt(KEYS, [BOX_KEY]), foundAt(TASKS, [BOX_KEY])];

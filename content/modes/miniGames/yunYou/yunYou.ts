@@ -18,7 +18,7 @@ const BAR = id(10);
 export default [
   ...items([
     {
-      ...{ id: SHOES, type: EBagType.PROP, icon: 'tabi-boot.azure', quality: 3 },
+      id: SHOES, type: EBagType.PROP, icon: 'tabi-boot.azure', quality: 3,
       name: t('步云履', 'Cloud shoes'),
       desc: t('穿上它，步步生云。云游时可补满步数。', 'Clouds grow under every step. They fill your empty steps when you go roaming.'),
     },

@@ -11,7 +11,10 @@ export default table(
   [
     {
       id: BEAST_TEAM,
-      ...{ lv: 100, star: 10, rate: 10_000, isBoss: 1 as const },
+      lv: 100,
+      star: 10,
+      rate: 10_000,
+      isBoss: 1 as const,
       cards: [0, BEAST_TEAM, 0, 0, 0, 0],
       bossId: BEAST_TEAM,
     },

@@ -166,7 +166,9 @@ templateKinds[Kind.TRIAL] = {
     const { score } = stateOf(player);
     return {
       trial: {
-        ...{ score, buffLv: assistanceLevel(score), fightNum: triesOf(player, tries()).left },
+        score,
+        buffLv: assistanceLevel(score),
+        fightNum: triesOf(player, tries()).left,
         formation: player.view.formations[EFormationType.SHEN_KA_TRIAL] ?? [],
       },
     };

@@ -40,8 +40,12 @@ const NOTES = 20;
 const NO_PACKET = -1;
 
 export const noBets = (startTs = 0, coins = 0): Bets => ({
-  ...{ startTs, coins, bet: null, packet: NO_PACKET },
-  ...{ progress: {}, claimed: [] },
+  startTs,
+  coins,
+  bet: null,
+  packet: NO_PACKET,
+  progress: {},
+  claimed: [],
 });
 
 export const paramsOf = () => gxls.getter.getXdzdPara();

@@ -56,7 +56,8 @@ export function noteMatch(
 ): void {
   const { icon, headIconFrame, name, lv } = profileOf(opponent);
   const match = wins.map((isWin) => ({
-    ...{ isWin, ts },
+    isWin,
+    ts,
     selfShow: { ext: JSON.stringify(change) },
     targetShow: { role: { icon, headIconFrame, name, lv } },
   }));

@@ -103,7 +103,9 @@ function replyOf(
   outcome: object,
 ) {
   return battles.map(({ seed, replay: { isPvp, duel } }, team) => ({
-    ...{ seeds: seed, isPvp, duel },
+    seeds: seed,
+    isPvp,
+    duel,
     ce: sides.own[team]!.role.ce,
     target: JSON.stringify(sides.enemy[team]),
     ...(team === battles.length - 1 && outcome),

@@ -59,7 +59,8 @@ function huntOf(player: Player): Hunt {
       ? saved
       : {
           ...arriveOn(maps[(round * 5) % maps.length]!),
-          ...{ round, total: 0 },
+          round,
+          total: 0,
           keys: { count: Math.max(saved?.keys.count ?? 0, FIRST_KEYS), lastTs: startTs },
         };
   const growth = { everyMs: KEY_EVERY_MS, limit: huntParam('dxxbBoxKeyLimit') };
@@ -84,10 +85,17 @@ normalRecords.xb = (player) => {
   const hunt = huntOf(player);
   const { count: keys, lastTs } = hunt.keys;
   return {
-    ...{ startTs: turn.startTs, endTs: turn.endTs, periods: turn.round, keys },
+    startTs: turn.startTs,
+    endTs: turn.endTs,
+    periods: turn.round,
+    keys,
     keysRefreshTs: turn.isActive && keys < huntParam('dxxbBoxKeyLimit') ? lastTs + KEY_EVERY_MS : 0,
-    ...{ location: hunt.location, mapId: hunt.mapId, boxes: boxesOf(hunt), receivedIds: hunt.opened },
-    ...{ openBoxCount: hunt.total, resetStatus: isDone(hunt) },
+    location: hunt.location,
+    mapId: hunt.mapId,
+    boxes: boxesOf(hunt),
+    receivedIds: hunt.opened,
+    openBoxCount: hunt.total,
+    resetStatus: isDone(hunt),
   };
 };
 

@@ -119,8 +119,12 @@ export function warOf(player: Pick<Player, 'realm' | 'sid'>): Readonly<AllianceW
   if (saved?.startTs === span.startTs && !isBehind(realm, saved)) return saved;
   realm.transact(() => {
     const fresh = (): AllianceWar => ({
-      ...{ id: first, livedHour: hourOf(span.startTs) - 1, ...span },
-      ...{ phase: -1, cities: [], assaults: [] },
+      id: first,
+      livedHour: hourOf(span.startTs) - 1,
+      ...span,
+      phase: -1,
+      cities: [],
+      assaults: [],
     });
     const war = realm.record(name, fresh());
     if (war.startTs !== span.startTs) {
@@ -168,9 +172,15 @@ export function cityView(realm: Realm, city: Readonly<City>): CityInfo {
   const { mengZhu, mengZhuName } = sizeOf(realm, { name, icon, sid, ...sect });
   return {
     ...fields,
-    ...{ name, icon, gid: sid, mengZhu, mengZhuName },
+    name,
+    icon,
+    gid: sid,
+    mengZhu,
+    mengZhuName,
     maxHurtMember: championOf(realm, harms),
-    ...{ cityLv: levelOf(city), cityAddition: additionOf(city), residueCityHp: residueOf(city) },
+    cityLv: levelOf(city),
+    cityAddition: additionOf(city),
+    residueCityHp: residueOf(city),
     list: guards.flatMap(({ uid, ce, left }) => {
       const member = realm.character(uid);
       if (!member) return [];
@@ -202,7 +212,10 @@ export function infoFor(player: Player): WmzbData {
   const { startTs, endTs, cities } = war;
   return Object.assign(
     {
-      ...{ startTs, endTs, gids: groupOf(sid), myCityId: cityOf(player, war)?.id ?? 0 },
+      startTs,
+      endTs,
+      gids: groupOf(sid),
+      myCityId: cityOf(player, war)?.id ?? 0,
       jmCityList: cities.filter(({ id }) => savedSect(realm, id)).map((city) => cityView(realm, city)),
     },
     ...infoReaders.map((read) => read(player, war)),

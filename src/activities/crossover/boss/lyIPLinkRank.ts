@@ -16,8 +16,10 @@ export class LyIPLinkRank extends TurnRankingScreen {
     const isBoss = rankType === ERankingType.TSRQ;
     fill(this, { 'titleBar/title': { tid: isBoss ? 'IPLINK_BOSS_RANKING' : 'IPLINK_LETTER_RANKING' } });
     this.showRanking({
-      ...{ type: rankType, mail: isBoss ? ELogId.MAIL_TSRQ : ELogId.MAIL_CLZM },
-      ...{ tabs: ['IPLINK_RANKS', 'IPLINK_PRIZES'], score: isBoss ? 'IPLINK_13' : 'IPLINK_14' },
+      type: rankType,
+      mail: isBoss ? ELogId.MAIL_TSRQ : ELogId.MAIL_CLZM,
+      tabs: ['IPLINK_RANKS', 'IPLINK_PRIZES'],
+      score: isBoss ? 'IPLINK_13' : 'IPLINK_14',
     });
   }
 }

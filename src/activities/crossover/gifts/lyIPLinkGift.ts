@@ -55,9 +55,14 @@ export class LyIPLinkGift extends UIBase {
     const { freeReceivedIds = [], payReceivedIds = [] } = ipLinkInfo().starUp ?? {};
     const [isClaimed, isBought] = [freeReceivedIds.includes(tier.id), payReceivedIds.includes(tier.id)];
     drawStarGift(cell, {
-      ...{ row: { ...tier, pay: tier.id }, goods: paidStarGoods(tier, this.chosen) },
-      ...{ hasCard: !!this.chosen, star: this.star, isClaimed, isBought },
-      ...{ isFirst: !index, isLast: index === starTiers().length - 1 },
+      row: { ...tier, pay: tier.id },
+      goods: paidStarGoods(tier, this.chosen),
+      hasCard: !!this.chosen,
+      star: this.star,
+      isClaimed,
+      isBought,
+      isFirst: !index,
+      isLast: index === starTiers().length - 1,
       onClaim: () => {
         if (!this.isWaiting && this.allows(tier, isClaimed)) this.waitFor(gift.receiveStar(tier.id));
       },

@@ -40,7 +40,10 @@ export class LyIPLinkXKJS extends UIBase {
     });
     const payId = gxls.getter.getByIdAndName(EXlsName.BATTLE_PASS, passId)?.pay ?? 0;
     this.dayPass.show({
-      ...{ tiers: tiersOfDayPass(contentsOf(row)), token, startTs, pay: payId },
+      tiers: tiersOfDayPass(contentsOf(row)),
+      token,
+      startTs,
+      pay: payId,
       claim: () => iPLinkMgr.getBattlePassReward(passId),
       buy: () => gui.openLayer('lyIPLinkXKJSBuyZL', { payId, subActivityID }),
     });

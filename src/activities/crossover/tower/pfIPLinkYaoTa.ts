@@ -72,7 +72,10 @@ export class PfIPLinkYaoTa extends TapPage {
     if (!free && !buy) return gui.tidTip('IPLINK_SOLD_OUT');
     const costFunc = (num: number) => priceOfPurchases(towerPrices, bought, num);
     gui.openLayer('lyIPLinkYaotaSaoDangTips', {
-      ...{ sdID: tower.cleared, free, buy, costFunc },
+      sdID: tower.cleared,
+      free,
+      buy,
+      costFunc,
       cb: (num) => this.isWaiting || this.waitFor(tower.saodangFightTower(tower.cleared, num)),
     });
   }

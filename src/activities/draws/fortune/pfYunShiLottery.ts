@@ -157,7 +157,9 @@ function oddsOf(pool: readonly Goods[]) {
   const total = pool.reduce((sum, [, , weight = 0]) => sum + weight, 0);
   return pool
     .map(([id, num, weight = 0]) => ({
-      ...{ id, num, quality: gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality },
+      id,
+      num,
+      quality: gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.quality,
       per: wishRate(weight, total),
     }))
     .sort((one, other) => one.per - other.per);

@@ -139,7 +139,8 @@ export class LyFestivalActivityEverTree extends UIBase {
       const isDue = status === EReceiveStatus.FINISHED;
       setItemInfo({
         item: part(cell, 'pfItem'),
-        ...{ id: item, num },
+        id: item,
+        num,
         cb: () => (isDue ? this.claim('battlePassFree', id) : showItemDetail(item)),
       });
       fill(cell, { para: total, received: status === EReceiveStatus.RECEIVED, due: isDue });
@@ -180,8 +181,11 @@ export class LyFestivalActivityEverTree extends UIBase {
   private buyPass(): void {
     const { activityId, subId } = treePart('battlePassPay');
     chongZhiMgr.openNewBattlePassBuy({
-      ...{ rechargeId: customizeMgr.pass.pay, rechargeType: ERechargeType.YFDZ_PASS, passId: 0 },
-      ...{ activityId, subActivityID: subId },
+      rechargeId: customizeMgr.pass.pay,
+      rechargeType: ERechargeType.YFDZ_PASS,
+      passId: 0,
+      activityId,
+      subActivityID: subId,
     });
   }
 

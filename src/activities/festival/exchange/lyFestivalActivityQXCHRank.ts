@@ -12,7 +12,9 @@ declare module '@/ui/frame/base/layers' {
 export class LyFestivalActivityQXCHRank extends TurnRankingScreen {
   override init(): void {
     this.showRanking({
-      ...{ type: ERankingType.DXJRHD_QXCS_BF, mail: ELogId.G_FSINGLE, tabs: ['FESTIVAL_RANKS', 'FESTIVAL_PRIZES'] },
+      type: ERankingType.DXJRHD_QXCS_BF,
+      mail: ELogId.G_FSINGLE,
+      tabs: ['FESTIVAL_RANKS', 'FESTIVAL_PRIZES'],
       score: [8, 9, 10].map((index) => `LYFESTIVALACTIVITYQXCH_${index}`),
     });
   }

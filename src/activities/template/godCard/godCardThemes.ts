@@ -19,8 +19,10 @@ const themes: Record<EShenKaThemeType, GodCardTheme> = {
   [EShenKaThemeType.WIND]: { light: '#a8f0c8', shade: '#455f41' },
   [EShenKaThemeType.FIRE]: { light: '#ffb45a', shade: '#832d32', chapter: 'shenka4huo', gift: 'shenka6huo' },
   [EShenKaThemeType.WATER]: {
-    ...{ light: '#9fd4ff', shade: '#112f65' },
-    ...{ chapter: 'sktzzhangjiezhandou_shui', gift: 'sktzmeirizengli_shui' },
+    light: '#9fd4ff',
+    shade: '#112f65',
+    chapter: 'sktzzhangjiezhandou_shui',
+    gift: 'sktzmeirizengli_shui',
   },
   [EShenKaThemeType.EARTH]: { light: '#ffe0a0', shade: '#634922' },
 };

@@ -34,8 +34,17 @@ export const choicePacksOf = (activityId: number, subId: number): ChoicePack[] =
       const { name, money = 0, xianYu, limitType = ELimitTimeType.NONE, limit = 0 } = row;
       const left = Math.max(0, limit - bought);
       return {
-        ...{ id, name, money, xianYu, groups: optionGroups(choices), goods: goodsOf(choices.returnRewards) },
-        ...{ multiple: choices.multiple ?? 0, limitType, limit, bought, left },
+        id,
+        name,
+        money,
+        xianYu,
+        groups: optionGroups(choices),
+        goods: goodsOf(choices.returnRewards),
+        multiple: choices.multiple ?? 0,
+        limitType,
+        limit,
+        bought,
+        left,
         isSoldOut: limitType !== ELimitTimeType.NONE && !left,
       };
     });

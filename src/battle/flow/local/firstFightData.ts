@@ -30,8 +30,13 @@ const record = (
   selfId: number,
   targets: ReportRecord['targets'],
 ): ReportRecord => ({
-  ...{ type, id, uniqueId: id, selfId, isSelf: selfId !== BOSS },
-  ...{ targets, subDetails: [] },
+  type,
+  id,
+  uniqueId: id,
+  selfId,
+  isSelf: selfId !== BOSS,
+  targets,
+  subDetails: [],
 });
 
 /** A critical hit. `hp` is what each victim had before. */
@@ -41,8 +46,12 @@ const strike = (caster: number, skill: number, damage: number, victims: readonly
     skill,
     caster,
     victims.map(({ id, hp }) => ({
-      ...{ id, isSelf: id !== BOSS, value: -damage, finalValue: Math.max(hp - damage, 0) },
-      ...{ isCritical: true, extType: [EAttackValue.CRITICAL] },
+      id,
+      isSelf: id !== BOSS,
+      value: -damage,
+      finalValue: Math.max(hp - damage, 0),
+      isCritical: true,
+      extType: [EAttackValue.CRITICAL],
     })),
   );
 

@@ -119,7 +119,12 @@ export function performTracks(record: ReportRecord, caster: Actor, hurts: readon
     if (row._damage && trigger.type === TrackTriggerType.HIT)
       throw new Error('触发类型为hurt的情况下，不允许有伤害配置damage');
     return trackData(TrackType.SKILL, baseOf(caster, record.id), {
-      ...{ id, spine, anim: _anim, track: _track, trigger, target },
+      id,
+      spine,
+      anim: _anim,
+      track: _track,
+      trigger,
+      target,
       pos: placesOf(target, caster, hurts),
       parent: target === TrackTargetType.SELF ? caster.anim : undefined,
       priority: layer < 0 ? FightPriority.ROLE + 1 : FightPriority.EFFECT + layer,

@@ -126,7 +126,7 @@ export class FightAnim {
 
   /** Fires every socket that waits on any view. */
   flush(): void {
-    for (const view of [...this._views.values()]) view.hangUpEmitSoc();
+    for (const view of Array.from(this._views.values())) view.hangUpEmitSoc();
   }
 
   clear(): void {

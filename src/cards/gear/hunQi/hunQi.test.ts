@@ -51,7 +51,7 @@ describe('a weapon', () => {
 
   it('breaks through with a fragment in place of a copy, and never uses up a raised copy', async () => {
     await enterWith([[WEAPON_SHARD, 1], ...FUNDS], wearing({ lv: 9 }));
-    await arrange((player) => void stowPiece(player, { id: OWN, _id: 'raised', ...{ lv: 3 } }));
+    await arrange((player) => void stowPiece(player, { id: OWN, _id: 'raised', lv: 3 }));
     await (await openForge()).tapText('Break through');
     await alert.confirm();
     expect([weapon()?.lv, amountOf(me(), OWN), amountOf(me(), WEAPON_SHARD)]).toEqual([10, 1, 0]);

@@ -57,6 +57,8 @@ export const goalsOf = (
   receivedIds: readonly number[] = [],
 ): Goal[] =>
   (gxls.getter.getArenaConfig(key) ?? []).map(([reward, need]: RangeEntry, idx) => ({
-    ...{ idx, reward, need },
+    idx,
+    reward,
+    need,
     status: receiveStatus(count, need, receivedIds.includes(idx)),
   }));

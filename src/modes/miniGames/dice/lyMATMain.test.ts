@@ -119,7 +119,8 @@ it('leads to the sources of dice without one, and closes at the end of the turn'
 
 it('calls an ordinary player up, with dice for nothing on each day', async () => {
   await enter('new', {
-    ...{ during, home: true },
+    during,
+    home: true,
     arrange(player) {
       startAtLevel(player, 33);
       skipGuides(player);

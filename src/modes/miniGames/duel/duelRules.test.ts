@@ -100,7 +100,11 @@ it('leaves the table as the rules left their copy, whatever the cards do to each
   const seen = ({ cardDatas, selfCardDs, enemyCardDs }: Duel | DuelState) =>
     [cardDatas, selfCardDs, enemyCardDs].map((cards) =>
       Object.entries(cards).map(([place, { _id, nums, isSelf, isIdle, skillData }]) => [
-        ...[place, _id, isSelf, isIdle, ...nums],
+        place,
+        _id,
+        isSelf,
+        isIdle,
+        ...nums,
         ...skillData.skillDs.map(({ hide }) => hide),
         ...(skillData.armors ?? []).map(({ num }) => num),
       ]),

@@ -49,7 +49,13 @@ export class PfQXMainItem extends UIBase {
       straight: { show: route[1], color: steps },
       right: { show: route[2], color: steps },
       bg: { frame: `sprite/seekers/${row === map.lastRow ? 'altar' : 'ledge'}`, color: isDark ? LIT : DIM },
-      ...{ icon: false, enter: false, doors: false, tip: false, arrow: false, select: false, dead: false },
+      icon: false,
+      enter: false,
+      doors: false,
+      tip: false,
+      arrow: false,
+      select: false,
+      dead: false,
     });
     part(this, 'bg').scale = row === map.lastRow - 1 ? 1.3 : 1;
     part(this, 'bg').width = row === map.lastRow && hasTwoDoors(map) ? WIDE : NARROW;

@@ -96,7 +96,11 @@ export function roadPlaceOf(run: QiuXianRecord, routes: Routes, row: number, idx
     .filter((place) => type !== Kind.XIA_CHEN && getCeilType(run, routes, row + 1, place) !== Kind.XIA_CHEN)
     .map((place) => Math.sign((next[place] ?? 0) - here));
   return {
-    ...{ type, row, idx, id: record?.id ?? 0, eventIdx: record?.eventIdx ?? -1 },
+    type,
+    row,
+    idx,
+    id: record?.id ?? 0,
+    eventIdx: record?.eventIdx ?? -1,
     bShow: row <= curRow + 2,
     bCanSel: row === curRow + 1,
     isDark: row <= curRow + 1,

@@ -36,7 +36,11 @@ function drawCard(cell: TileNode, { uid, progress }: Entry): void {
   if (!card) return;
   setInfoLittleCard(cell, card);
   fill(cell, {
-    ...{ zW: !progress, mask: !progress, chooseMask: false, tick: false, iconSelect: false },
+    zW: !progress,
+    mask: !progress,
+    chooseMask: false,
+    tick: false,
+    iconSelect: false,
     pgBar: { progress },
     hired: card.source === EFormationAssistType.ROBOT,
   });

@@ -53,10 +53,34 @@ export const ASK_AGAIN_MS = 5000;
 
 /** The screens that close when the war is over. */
 const LAYERS: readonly string[] = [
-  ...['Main', 'Entrance', 'CityMap', 'CityDetail', 'CityPreWarMain', 'Fight', 'FightRecord', 'DamageRule'],
-  ...['TLZH', 'TLZHSelect', 'TLZHRule', 'TLZHRewardPreview', 'Schedule', 'SelectGroup', 'JoinInfo'],
-  ...['QuizMain', 'QuizResult', 'QuizReward', 'Gift', 'JMAssist', 'DonateDetail', 'HelpDetail'],
-  ...['YuPuTiMain', 'YPTRewardYuLan', 'GuildRank', 'Rank', 'RankReward', 'Settlement'],
+  'Main',
+  'Entrance',
+  'CityMap',
+  'CityDetail',
+  'CityPreWarMain',
+  'Fight',
+  'FightRecord',
+  'DamageRule',
+  'TLZH',
+  'TLZHSelect',
+  'TLZHRule',
+  'TLZHRewardPreview',
+  'Schedule',
+  'SelectGroup',
+  'JoinInfo',
+  'QuizMain',
+  'QuizResult',
+  'QuizReward',
+  'Gift',
+  'JMAssist',
+  'DonateDetail',
+  'HelpDetail',
+  'YuPuTiMain',
+  'YPTRewardYuLan',
+  'GuildRank',
+  'Rank',
+  'RankReward',
+  'Settlement',
 ].map((name) => `lyWMZB${name}`);
 
 const { NotOpen, Prepare, Fight3, Award } = EWMZBState;

@@ -82,7 +82,9 @@ export class QuickFightWarController extends QuickFightController {
     }
     const { fightType, subFightType, isWin, req } = record;
     return {
-      ...{ fightType, subFightType, rount: this._rount },
+      fightType,
+      subFightType,
+      rount: this._rount,
       result: isWin || this._rount > 0,
       huFaZhi: this._rount * gxls.getter.getJmConfig().protectNum2,
       ext: { ...parseJsonRecord(req.ext), monsterCurRate: this._rate ? `${this._rate.toFixed(2)}%` : '' },

@@ -16,7 +16,10 @@ const made = (raw: string, ...models: string[]): IsoNamedModel[] =>
 /** Scenery is a picture whose foot stands a little below the tile's middle. */
 const drawn = (...models: string[]): IsoNamedModel[] =>
   models.map((model) => ({
-    ...{ model, raw: 'sprite/atlas/warLand', rawtype: SPRITE_ATLAS, subraw: model },
+    model,
+    raw: 'sprite/atlas/warLand',
+    rawtype: SPRITE_ATLAS,
+    subraw: model,
     ay: 0.25,
   }));
 

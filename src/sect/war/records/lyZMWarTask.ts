@@ -40,7 +40,11 @@ export class LyZMWarTask extends UIBase {
       renWuMgr.getRWItems(TYPE),
       (cell, { id, detail, cur, total, status, rwd }) =>
         part(cell, '.', TaskRowView).show({
-          ...{ text: detail, rewards: rwd, cur, total, status },
+          text: detail,
+          rewards: rwd,
+          cur,
+          total,
+          status,
           onClaim: () => {
             if (!this.isWaiting) this.waitFor(renWuMgr.claimTasks({ id }));
           },

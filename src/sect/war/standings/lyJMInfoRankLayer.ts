@@ -97,7 +97,10 @@ export class LyJMInfoRankLayer extends UIBase {
         (b.bossRate ?? 0) - (a.bossRate ?? 0) || (b.towerNum ?? 0) - (a.towerNum ?? 0) || (b.id ?? 0) - (a.id ?? 0),
     );
     this._sects = sorted.map(({ id, name = '', bossRate, towerNum: towers = 0 }, index) => ({
-      ...{ rank: index + 1, name, score: percent(bossRate), towers },
+      rank: index + 1,
+      name,
+      score: percent(bossRate),
+      towers,
       isOwn: id === zongMenMgr.id,
     }));
     if (this._tab === SECTS) this.draw();
@@ -107,7 +110,9 @@ export class LyJMInfoRankLayer extends UIBase {
     return this._players.rows
       .filter(({ rank = 0 }) => rank > 0)
       .map(({ rank = -1, score = 0, userInfo }) => ({
-        ...{ rank, name: userInfo?.name ?? '', score: String(score) },
+        rank,
+        name: userInfo?.name ?? '',
+        score: String(score),
         isOwn: userInfo?.uid === userMgr.uid,
       }));
   }

@@ -19,7 +19,11 @@ export function previewBattle(run: BuildingRun, choice: EventView): void {
   const monsterTeam = gxls.getter.getMonsterTeamById(numberOf(choice));
   const ext = JSON.stringify({ eventId: choice.id });
   gui.openLayer('lyMonsterInfo', {
-    ...{ fightType, monsterTeam, rwd: choice.reward, isNoHp: !isCave, isFormation: !isCave },
+    fightType,
+    monsterTeam,
+    rwd: choice.reward,
+    isNoHp: !isCave,
+    isFormation: !isCave,
     btns: isCave ? [{ icon: 'ui:icon-angel-wings', cb: () => openRevive(run), isClose: false }] : [],
     cb: () => fightMgr.fight(fightType, { id: run.id, monsterTeam, ext }),
   });

@@ -28,7 +28,12 @@ export default system({
       if (!(start >= 0 && stop >= start && stop - start < MOST_ROWS)) return refuse(EStatusCode.INVALID_PARAM);
       const { realm, sid } = player;
       const entrants = sectsByPower(realm, sid).map(({ sect, ce }, index) => ({
-        ...{ id: sect.id, icon: sect.icon, name: sect.name, gid: sect.sid, ce, rank: index + 1 },
+        id: sect.id,
+        icon: sect.icon,
+        name: sect.name,
+        gid: sect.sid,
+        ce,
+        rank: index + 1,
         mengZhuName: sizeOf(realm, sect).mengZhuName,
       }));
       const own = entrants.find(({ id }) => id === sectIdOf(player));

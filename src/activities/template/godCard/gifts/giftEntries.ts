@@ -20,7 +20,9 @@ export interface GiftEntry {
 export function getDailyGift({ wish }: Pick<TemplateActivityInfo, 'wish'>): GiftEntry[] {
   const chosen = wish?.idxArr ?? [];
   return dailyGifts().map(({ id, num, point, value = 0 }, index) => ({
-    ...{ id, num, dec: getTxt(EXlsName.TXT_ITEM, id) },
+    id,
+    num,
+    dec: getTxt(EXlsName.TXT_ITEM, id),
     isCheck: chosen.includes(index),
     pointDec: point ? pointMgr.getPointTxtByType(point, value) : '',
     pointCheck: !!point && pointMgr.check(point, value),

@@ -65,7 +65,9 @@ export class LyShenKaTryOutResonate extends UIBase {
     const isChosen = card.uniqueId === this._chosen;
     setInfoLittleCard(cell, card, { showType: SMLITTLECARDTYPE.CANSELECT });
     fill(cell, {
-      ...{ iconSelect: isChosen, mask: isChosen, nLock: false },
+      iconSelect: isChosen,
+      mask: isChosen,
+      nLock: false,
       '.': () => {
         this._chosen = card.uniqueId;
         this.refresh();

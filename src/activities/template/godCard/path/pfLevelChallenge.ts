@@ -92,7 +92,10 @@ export class PfLevelChallenge extends TapPage {
     showRows(this.boxes, boxesOf(), (cell, { id, chapter }, index) => {
       cell.y = this.heightOf(this.boxes, index);
       part(cell, '.', PfBaoXiangItemNew).init({
-        ...{ idx: index + 1, status: boxStatus(id, this.path), isStop: true, dark: false },
+        idx: index + 1,
+        status: boxStatus(id, this.path),
+        isStop: true,
+        dark: false,
         value: sprintf_g('PFLEVELCHALLENGE_0', numToChn(chapter)),
         cb: () => this.openBoxes(),
       });

@@ -12,8 +12,10 @@ declare module '@/ui/frame/base/layers' {
 export class LyShenKaRanking extends TurnRankingScreen {
   override init(): void {
     this.showRanking({
-      ...{ type: ERankingType.SHEN_KA_TRIAL, mail: ELogId.MAIL_SHEN_KA_TRIAL },
-      ...{ tabs: ['LYSHENKARANKING_0', 'LYSHENKARANKING_1'], score: 'LYSHENKARANKING_2' },
+      type: ERankingType.SHEN_KA_TRIAL,
+      mail: ELogId.MAIL_SHEN_KA_TRIAL,
+      tabs: ['LYSHENKARANKING_0', 'LYSHENKARANKING_1'],
+      score: 'LYSHENKARANKING_2',
     });
   }
 }

@@ -32,7 +32,11 @@ export class PfXDZDRankReward extends TapPage {
   override init(): void {
     const items = parserRankData(ELogId.MAIL_XDZD);
     part(this, 'pfPaiHangBang', PfPaiHangBang).setValue({
-      ...{ type, subType: 1, items, ext: { bands: items }, keepRank123: true },
+      type,
+      subType: 1,
+      items,
+      ext: { bands: items },
+      keepRank123: true,
       tips: gutil_char<string[]>('LYXDZDMRANK_2'),
       tipsXPos: [-255, -15],
     });

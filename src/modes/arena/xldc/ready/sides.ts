@@ -48,7 +48,10 @@ export function ownSide(): ReadySide {
   const entries = formationMgr.get(FORMATION);
   return {
     player: {
-      ...{ uid, name, lv, icon },
+      uid,
+      name,
+      lv,
+      icon,
       sName: serverNameOf(gmgr.get(EMgr.ACCOUNT).servId),
       headIconFrame: headIconFrame ?? { id: DEFAULT_HEAD },
     },

@@ -120,7 +120,11 @@ export class PfActivityDanXueXunBaoList extends TapPage<unknown, number> {
     };
     return [
       {
-        ...{ name: sale.name, bgIdx: id, reward: goodsOf(reward)[0], money: sale.money ?? 0, isSoldOut },
+        name: sale.name,
+        bgIdx: id,
+        reward: goodsOf(reward)[0],
+        money: sale.money ?? 0,
+        isSoldOut,
         left: sprintf_g('PFACTIVITYCANGBAOLIST_4', limit),
         slots: lists.map((list, slot): Goods | undefined => {
           const picked = list[picks[slot]!];

@@ -39,7 +39,11 @@ export class PfDXXBGift extends TapPage<StyleParams> {
     const isSoldOut = left <= 0;
     return [
       {
-        ...{ name: row.name, bgIdx, reward: goodsOf(row.reward)[0], money: row.money ?? 0, isSoldOut },
+        name: row.name,
+        bgIdx,
+        reward: goodsOf(row.reward)[0],
+        money: row.money ?? 0,
+        isSoldOut,
         left: sprintf_g('sameless_191', left),
         slots: lists.map((list, slot): Goods | undefined => {
           const bought = options[slot];
@@ -47,7 +51,8 @@ export class PfDXXBGift extends TapPage<StyleParams> {
         }),
         onChoose: (slot) =>
           gui.openLayer('lySelectItem', {
-            ...{ items: lists[slot]!, defaultIdx: picks[slot] },
+            items: lists[slot]!,
+            defaultIdx: picks[slot],
             callback: (index) => {
               this.picks.set(id, picks.with(slot, index));
               this.refresh();

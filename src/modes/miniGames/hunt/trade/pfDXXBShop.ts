@@ -29,7 +29,12 @@ export class PfDXXBShop extends TapPage<StyleParams> {
       };
       return [
         {
-          ...{ iconIdx, money, price: xianYu[0], reward: goodsOf(row.reward), isSoldOut: left <= 0, onBuy: buy },
+          iconIdx,
+          money,
+          price: xianYu[0],
+          reward: goodsOf(row.reward),
+          isSoldOut: left <= 0,
+          onBuy: buy,
           left: sprintf_g('sameless_191', left),
         },
       ];

@@ -28,7 +28,12 @@ export class PfDXXBTask extends TapPage<StyleParams> {
   private refresh(): void {
     this.tasks.show(
       this.records.map(({ id, detail, cur, total, status, rwd, linkId }) => ({
-        ...{ id, cur, total, status, rewards: rwd, link: linkId },
+        id,
+        cur,
+        total,
+        status,
+        rewards: rwd,
+        link: linkId,
         text: sprintf(detail, total),
       })),
       ({ id }) => renWuMgr.claimTasks({ id }),

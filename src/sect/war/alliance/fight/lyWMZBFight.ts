@@ -148,10 +148,16 @@ export class LyWMZBFight extends UIBase {
     const model = gxls.getter.getMonsterModelByMId(id) ?? 'nanzhu';
     fillCityPlate(part(this, 'cityPanel'), beast());
     fill(this, {
-      ...{ ruin: false, end: false, enemy: true, pfPlayerModelBig: false, beast: true },
+      ruin: false,
+      end: false,
+      enemy: true,
+      pfPlayerModelBig: false,
+      beast: true,
       enemyName: name,
       beastNote: gutil_char('WMZB_BEAST_NOTE'),
-      ...{ enemyLv: '', enemyCe: '', guard: false },
+      enemyLv: '',
+      enemyCe: '',
+      guard: false,
     });
     this.beast.path = ECardSpineUrl.BIG + model;
   }

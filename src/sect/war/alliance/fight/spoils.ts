@@ -9,8 +9,10 @@ export type Spoils = ResponseOf<typeof WmzbProto.FIGHT_JM_CITY>;
 export function showSpoils({ reward = [], coreReward = [] }: Spoils): void {
   if (coreReward.length)
     showRewardsTwoRow({
-      ...{ rewards1: reward, rewards2: coreReward },
-      ...{ title1: gutil_char('LYWMZBCITYMAP_35'), title2: gutil_char('LYWMZBCITYMAP_36') },
+      rewards1: reward,
+      rewards2: coreReward,
+      title1: gutil_char('LYWMZBCITYMAP_35'),
+      title2: gutil_char('LYWMZBCITYMAP_36'),
     });
   else if (reward.length) showRewardsByLY(reward);
 }

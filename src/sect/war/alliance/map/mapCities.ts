@@ -42,8 +42,16 @@ export interface MapCity {
 export const beast = (): MapCity => ({
   cityID: BEAST,
   name: gutil_char('LYWMZBCITYMAP_38'),
-  ...{ iconID: -1, sid: -1, cityHP: 10_000, residueCityHp: 10_000, cityLV: 100 },
-  ...{ skinID: EWMZBCitySkin.One, state: EWMZBCityState.Health, rank: -1, isJmMaxHurt: false, isBoss: true },
+  iconID: -1,
+  sid: -1,
+  cityHP: 10_000,
+  residueCityHp: 10_000,
+  cityLV: 100,
+  skinID: EWMZBCitySkin.One,
+  state: EWMZBCityState.Health,
+  rank: -1,
+  isJmMaxHurt: false,
+  isBoss: true,
 });
 
 export function cityStateOf(city: CityInfo, war: EWMZBState): EWMZBCityState {
@@ -58,8 +66,18 @@ const serverOf = ({ gid, list }: CityInfo): number => gid ?? list?.[0]?.sid ?? 1
 export function mapCityOf(city: CityInfo, war: EWMZBState, rank: number, isJmMaxHurt = false): MapCity {
   const { id = 0, name = '', icon = 0, cityHp = 0, residueCityHp = 0, cityLv = 0 } = city;
   return {
-    ...{ cityID: id, name, iconID: icon, sid: serverOf(city), cityHP: cityHp, residueCityHp, cityLV: cityLv },
-    ...{ skinID: 1 + (id % 3), state: cityStateOf(city, war), rank, isJmMaxHurt, isBoss: false },
+    cityID: id,
+    name,
+    iconID: icon,
+    sid: serverOf(city),
+    cityHP: cityHp,
+    residueCityHp,
+    cityLV: cityLv,
+    skinID: 1 + (id % 3),
+    state: cityStateOf(city, war),
+    rank,
+    isJmMaxHurt,
+    isBoss: false,
   };
 }
 
