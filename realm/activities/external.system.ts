@@ -2,7 +2,12 @@ import { gxls } from '@/config/gxls';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getDayStartTime } from '@/core/time/days';
-import { DROP_DOWN_REWARDS, type ExternalData, type ResFindBack } from '@/activities/external/externalData';
+import {
+  ExternalProto,
+  DROP_DOWN_REWARDS,
+  type ExternalData,
+  type ResFindBack,
+} from '@/activities/external/externalData';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
@@ -56,7 +61,7 @@ export default system({
   },
 
   routes: {
-    'main.externalHandler.getFindBackReward'(player) {
+    [ExternalProto.GET_FIND_BACK_REWARD](player) {
       const { external } = player.data;
       const { isFindBack, shenYou, xiuWeiDan } = external.resFindBack;
       const gain = (shenYou.xiuWei ?? 0) + (xiuWeiDan.xiuWei ?? 0);
@@ -71,28 +76,28 @@ export default system({
       return { reward: give(player, [[EResourceId.XIU_WEI, gain]]).items };
     },
 
-    'main.externalHandler.getAddToDesktopReward'(player) {
+    [ExternalProto.GET_ADD_TO_DESKTOP_REWARD](player) {
       const { addToDesktop } = player.data.external;
       if (addToDesktop.channelIds.length) return refuse(EStatusCode.ALREADY_RECEIVED);
       addToDesktop.channelIds.push('larsu');
       return reward(player, 'zhuoMianReward', { addToDesktop });
     },
 
-    'main.externalHandler.getStartUpReward'(player) {
+    [ExternalProto.GET_START_UP_REWARD](player) {
       const { platformReward } = player.data.external;
       if (isToday(player, platformReward.startUpTs)) return refuse(EStatusCode.ALREADY_RECEIVED);
       platformReward.startUpTs = player.realm.now();
       return reward(player, 'teQuanReward', { platformReward: { startUpTs: platformReward.startUpTs } });
     },
 
-    'main.externalHandler.getSubscribeReward'(player) {
+    [ExternalProto.GET_SUBSCRIBE_REWARD](player) {
       const dropDown = (player.data.external.platformReward.dropDown ??= {});
       if (dropDown.isSubscribe) return refuse(EStatusCode.ALREADY_RECEIVED);
       dropDown.isSubscribe = true;
       return reward(player, 'xiaLaReward', { platformReward: { dropDown } });
     },
 
-    'main.externalHandler.getDropDownReward'(player) {
+    [ExternalProto.GET_DROP_DOWN_REWARD](player) {
       const { dropDown = {} } = player.data.external.platformReward;
       const { isSubscribe, count = 0, receivedTs } = dropDown;
       if (!isSubscribe) return refuse(EStatusCode.CONDITION_NOT_MET);

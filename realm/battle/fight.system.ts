@@ -1,7 +1,7 @@
 import type { MonsterState, MonsterTeam, ResolvedTeam } from '@/battle/attributes/monsterAccessor';
 import type { FightInfo } from '@/battle/sim/fightManager';
 import type { BattleRules } from '@/battle/sim/kinds/battleRules';
-import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
+import { FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import type { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { teamOf } from '@/cards/formation/teamOf';
@@ -165,7 +165,7 @@ export default system({
   start: () => ({ battles: [], settledBattles: [] }),
 
   routes: {
-    'main.fightHandler.prepare'(player, request) {
+    [FightProto.DATA](player, request) {
       const kind = kindOf(request.type);
       if (!kind || kind.isOneStep) return refuse(EStatusCode.NOT_OPEN);
       const fought = fight(player, kind, request);
@@ -175,7 +175,7 @@ export default system({
       return answer;
     },
 
-    'main.fightHandler.reward'(player, { seed, info, typeStr }) {
+    [FightProto.RESULT](player, { seed, info, typeStr }) {
       const { battles, settledBattles } = player.data;
       const isMeant = (each: { key: string; seed: number }) => each.key === typeStr && each.seed === seed;
       const battle = battles.find(isMeant);
@@ -192,7 +192,7 @@ export default system({
       return answer;
     },
 
-    'main.fightHandler.prepareAndReward'(player, request) {
+    [FightProto.DATA_RESULT](player, request) {
       const kind = kindOf(request.type);
       if (!kind?.isOneStep) return refuse(EStatusCode.NOT_OPEN);
       const fought = fight(player, kind, request);
@@ -201,7 +201,7 @@ export default system({
       return settled instanceof Refusal ? settled : { ...fought.answer, ...settled };
     },
 
-    'main.fightHandler.getFightMonsterTeam'(player, { monsterTeam = 0 }) {
+    [FightProto.MONSTER_TEAM](player, { monsterTeam = 0 }) {
       if (!gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, monsterTeam)) return refuse(EStatusCode.INVALID_PARAM);
       return { monsterTeam: fitted(player, monsterTeam) };
     },

@@ -1,4 +1,5 @@
 import type { UnitInfo } from '@/battle/sim/fightManager';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
 import type { StoredRecord, StoredSide } from '@/battle/sim/kinds/fightRecord';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { FoughtBattle, Replay } from './simulate';
@@ -93,18 +94,18 @@ const summaryOf = ({ type: _type, replay: _replay, ...summary }: FightRecord) =>
 
 export default system({
   routes: {
-    'main.fightHandler.getFightRecord': ({ realm, uid }, { type }) => ({
+    [FightProto.GET_FIGHT_RECORD]: ({ realm, uid }, { type }) => ({
       fightRecords: recordsOf(realm, uid)
         .filter((record) => record.type === type)
         .map(summaryOf),
     }),
 
-    'main.fightHandler.getFightRecordById'({ realm }, { id }) {
+    [FightProto.GETFIGHTRECORDBYID]({ realm }, { id }) {
       const fightRecord = find(realm, id);
       return fightRecord ? { fightRecord: summaryOf(fightRecord) } : refuse(EStatusCode.EVENT_NOT_EXIST);
     },
 
-    'main.fightHandler.getFRecordParam'(player, { id }) {
+    [FightProto.GET_FRECORD_PARAM](player, { id }) {
       const stored = find(player.realm, id);
       if (!stored?.replay) return refuse(EStatusCode.EVENT_NOT_EXIST);
       for (const listener of replayListeners) listener(player, stored.type);

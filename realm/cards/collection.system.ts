@@ -1,4 +1,5 @@
 import type { Biography } from '@/cards/cardData';
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { CAMPTYPE, SUB_CAMPS } from '@/cards/cardTypes';
 import { cardRowOf } from '@/cards/cardValues';
 import { gxls } from '@/config/gxls';
@@ -73,7 +74,7 @@ export default system({
   },
 
   routes: {
-    'main.cardHandler.extendCardNum'(player, { num }) {
+    [SMCARD_PROTO.DFRECRUIT_EXTENDCARDNUM](player, { num }) {
       const { getter } = gxls;
       const most = getter.getGlobalParamById('cardMax') ?? 0;
       if (num !== 1) return refuse(EStatusCode.INVALID_PARAM);
@@ -85,7 +86,7 @@ export default system({
       player.notify({ card: { cardNumMax: capacityOf(player) } });
     },
 
-    'main.cardHandler.getCardBiographyReward'(player) {
+    [SMCARD_PROTO.CARD_ZHUANJI_GETREWARD](player) {
       const { FINISHED, RECEIVED } = EReceiveStatus;
       const earned = Object.values(player.data.biographies).filter((each) => each.receiveStatus.includes(FINISHED));
       if (!earned.length) return refuse(EStatusCode.CARD_NO_REWARD);
@@ -97,7 +98,7 @@ export default system({
       return { reward: give(player, gxls.getter.addXlsGoods(goods)).items };
     },
 
-    'main.cardHandler.selectCamp'(player, { uniqueId, camp = CAMPTYPE.NONE }) {
+    [SMCARD_PROTO.CARD_SELECTCAMP](player, { uniqueId, camp = CAMPTYPE.NONE }) {
       const card = ownCard(player, uniqueId);
       if (!card || cardRowOf(card.id)?.cardCamp !== CAMPTYPE.SHENG || (camp && !SUB_CAMPS.includes(camp)))
         return refuse(EStatusCode.INVALID_PARAM);

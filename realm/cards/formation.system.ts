@@ -1,6 +1,7 @@
 import { battleCard, hasFallen, type Placing } from '@/cards/battleCard';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import {
+  FormationProto,
   type CardFormation,
   EFormationType,
   type FormationEntry,
@@ -182,7 +183,7 @@ export default system({
   },
 
   routes: {
-    'main.cardHandler.setFormation'(player, { type = 0, formations = [] }) {
+    [FormationProto.SET](player, { type = 0, formations = [] }) {
       const isSound = formationChecks[type] ?? ((_player, entries) => isOwnFormation(player, type, entries));
       if (!isSound(player, formations)) return refuse(EStatusCode.INVALID_PARAM);
       const saved = formations.map((entry) => ({ ...entry })) as FormationEntry[];

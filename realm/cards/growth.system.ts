@@ -1,4 +1,5 @@
 /** Raising one card: levels, stars and potentials, and its lock. */
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { cardRowOf } from '@/cards/cardValues';
 import { cardLevelCap, levelCost, resetPrice } from '@/cards/levelUp/levelRules';
 import { nextPotentialStar, potentialChoices, potentialStars } from '@/cards/potential/potentialRules';
@@ -30,10 +31,10 @@ function setLock(player: Player, uniqueId: string | undefined, isLock: boolean) 
 
 export default system({
   routes: {
-    'main.cardHandler.lockCard': (player, { uniqueId }) => setLock(player, uniqueId, true),
-    'main.cardHandler.unlockCard': (player, { uniqueId }) => setLock(player, uniqueId, false),
+    [SMCARD_PROTO.CARD_LOCKCARD]: (player, { uniqueId }) => setLock(player, uniqueId, true),
+    [SMCARD_PROTO.CARD_UNLOCKCARD]: (player, { uniqueId }) => setLock(player, uniqueId, false),
 
-    'main.cardHandler.lvUp'(player, { uniqueId, num: lv = 0 }) {
+    [SMCARD_PROTO.DFRECRUIT_LVUP](player, { uniqueId, num: lv = 0 }) {
       const card = ownCard(player, uniqueId);
       if (!card || !Number.isInteger(lv) || lv <= card.lv) return refuse(INVALID_PARAM);
       if (isResonating(player, card)) return refuse(CARD_LEVEL_FIXED);
@@ -44,7 +45,7 @@ export default system({
       changeCard(player, card, { lv });
     },
 
-    'main.cardHandler.resetCard'(player, { uniqueId }) {
+    [SMCARD_PROTO.CARD_RESETCARD](player, { uniqueId }) {
       const card = ownCard(player, uniqueId);
       if (!card || card.lv <= firstLevel(card)) return refuse(INVALID_PARAM);
       if (card.isLock || isResonating(player, card)) return refuse(CARD_LEVEL_FIXED);
@@ -58,7 +59,7 @@ export default system({
     },
 
     /** The reward is what the levels of the sacrificed cards had cost. */
-    'main.cardHandler.starUp'(player, { uniqueId, starClass = 0, cardSpends = [] }) {
+    [SMCARD_PROTO.DFRECRUIT_STARUP](player, { uniqueId, starClass = 0, cardSpends = [] }) {
       const card = ownCard(player, uniqueId);
       if (!card || card.star >= (cardRowOf(card.id)?.maxStar ?? 0)) return refuse(INVALID_PARAM);
       const missing = classesOfStar(card.star).filter((each) => !card.starClass?.[each]);
@@ -74,7 +75,7 @@ export default system({
       return { reward: give(player, gxls.getter.addXlsGoods(spent.flatMap(levelReturnOf))) };
     },
 
-    'main.cardHandler.unLockQn'(player, { uniqueId, star = 0 }) {
+    [SMCARD_PROTO.UNLOCK_QN](player, { uniqueId, star = 0 }) {
       const card = ownCard(player, uniqueId);
       if (!card || star !== nextPotentialStar(card.qianNeng)) return refuse(INVALID_PARAM);
       if (card.star < star) return refuse(CONDITION_NOT_MET);
@@ -82,7 +83,7 @@ export default system({
       changeCard(player, card, { qianNeng: { ids: [...ids, potentialChoices(star)[0]], stars: [...stars, star] } });
     },
 
-    'main.cardHandler.changeQn'(player, { uniqueId, star = 0, id = 0 }) {
+    [SMCARD_PROTO.CHANGE_QN](player, { uniqueId, star = 0, id = 0 }) {
       const card = ownCard(player, uniqueId);
       const { ids = [], stars = [] } = card?.qianNeng ?? {};
       if (!card || !stars.includes(star) || !potentialChoices(star).includes(id)) return refuse(INVALID_PARAM);

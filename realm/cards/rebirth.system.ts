@@ -1,3 +1,4 @@
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { CAMPTYPE, ECardQuality } from '@/cards/cardTypes';
 import { cardRowOf, smCreatCardDataById } from '@/cards/cardValues';
 import {
@@ -71,7 +72,7 @@ export default system({
 
   routes: {
     /** A new card keeps the level of its first material; the levels of the others are paid back. */
-    'main.cardHandler.mixCard'(player, { list = [] }) {
+    [SMCARD_PROTO.DFRECRUIT_MIX](player, { list = [] }) {
       if (!list.length) return refuse(EStatusCode.INVALID_PARAM);
       const newCards: string[] = [];
       const spent: CardItem[] = [];
@@ -90,18 +91,18 @@ export default system({
       return { newCards, reward: payBack(player, goods, spent) };
     },
 
-    'main.cardHandler.resolveCard'(player, { uniqueIds = [] }) {
+    [SMCARD_PROTO.ZSD_RESOLVECARD](player, { uniqueIds = [] }) {
       if (!isCount(uniqueIds.length, maxSelect)) return refuse(EStatusCode.INVALID_PARAM);
       const cards = giveUpChosen(player, uniqueIds);
       return Array.isArray(cards) ? { reward: payBack(player, cards.flatMap(resolveReturnOf), cards) } : cards;
     },
 
-    'main.cardHandler.toggleExtractSwitch'(player) {
+    [SMCARD_PROTO.ZSD_TOGGLE_EXTRACT_SWITCH](player) {
       const isResolve = (player.data.isResolve = !player.view.isResolve);
       player.notify({ card: { extract: { isResolve } } });
     },
 
-    'main.cardHandler.resetStar'(player, { uniqueId = '' }) {
+    [SMCARD_PROTO.ZSD_RESET_STAR](player, { uniqueId = '' }) {
       const card = ownCard(player, uniqueId);
       const reset = card && cardRowOf(card.id)?.cardCamp !== CAMPTYPE.SHENG && starResetOf(card);
       if (!reset) return refuse(EStatusCode.INVALID_PARAM);
@@ -112,7 +113,7 @@ export default system({
       return { newCards, reward: payBack(player, reset.goods, cards) };
     },
 
-    'main.cardHandler.disPlaceStar'(player, { cardSpends: [uniqueId = '', ...spends] = [] }) {
+    [SMCARD_PROTO.ZSD_DISPLACESTAR](player, { cardSpends: [uniqueId = '', ...spends] = [] }) {
       const card = ownCard(player, uniqueId);
       const replacement = card && replacementOf(card);
       if (!replacement || spends.length !== replacement.count) return refuse(EStatusCode.INVALID_PARAM);

@@ -1,4 +1,5 @@
 import type { ResonanceInfo, ResonanceSlot } from '@/cards/cardData';
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import { cardRowOf } from '@/cards/cardValues';
 import { withSharedEquipment } from '@/cards/gear/equipment/slotRules';
@@ -96,7 +97,7 @@ export default system({
   },
 
   routes: {
-    'main.cardHandler.wearResonanceCard'(player, { uniqueId = '', idx = -1 }) {
+    [SMCARD_PROTO.GM_WEARRESONANCECARD](player, { uniqueId = '', idx = -1 }) {
       const slot = player.view.resonanceSlots[idx];
       const isBase = sharedBy(player).resonanceShow.some((base) => base.uniqueId === uniqueId);
       const isFree = slot && !slot.uniqueId && (slot.refreshTs ?? 0) <= player.realm.now();
@@ -105,13 +106,13 @@ export default system({
       setSlot(player, idx, { uniqueId });
     },
 
-    'main.cardHandler.unWearResonanceCard'(player, { idx = -1 }) {
+    [SMCARD_PROTO.GM_UNWEARRESONANCECARD](player, { idx = -1 }) {
       const uniqueId = player.view.resonanceSlots[idx]?.uniqueId;
       if (!uniqueId) return refuse(EStatusCode.INVALID_PARAM);
       leaveResonance(player, uniqueId);
     },
 
-    'main.cardHandler.addResonanceCardSlot'(player) {
+    [SMCARD_PROTO.GM_ADDRESONANCECARDSLOT](player) {
       const { length } = player.view.resonanceSlots;
       const main = resonanceSlotPrice(length);
       if (!main) return refuse(EStatusCode.INVALID_PARAM);
@@ -121,7 +122,7 @@ export default system({
       count(player, EPointKey.RESONANCE_SLOTS, 1);
     },
 
-    'main.cardHandler.refreshResonanceSlotTs'(player, { idx = -1 }) {
+    [SMCARD_PROTO.GM_REFRESHRESONANCESLOTTS](player, { idx = -1 }) {
       if ((player.view.resonanceSlots[idx]?.refreshTs ?? 0) <= player.realm.now())
         return refuse(EStatusCode.INVALID_PARAM);
       const refusal = pay(player, gxls.getter.getGlobalParamById('resonanceTimeSpends') ?? []);

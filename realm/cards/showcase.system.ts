@@ -1,6 +1,7 @@
 import { EFormationAssistType } from '@/cards/cardTypes';
 import { cardShowOf } from '@/cards/showcase/cardShow';
 import { SMCard } from '@/cards/store/smCard';
+import { UserProto } from '@/player/userEvents';
 import { system } from '../server/system';
 import { cardsOf } from './cards.system';
 import { formationOf, growthOf } from './formation.system';
@@ -8,7 +9,7 @@ import { formationOf, growthOf } from './formation.system';
 export default system({
   routes: {
     /** One card of anybody's formation. An empty place is answered without a card. */
-    'gate.userHandler.getOneCardInfo'({ realm }, { uid = '', type, position }) {
+    [UserProto.GET_ONE_CARD_INFO]({ realm }, { uid = '', type, position }) {
       const owner = realm.character(uid);
       const entry = owner && formationOf(owner, type || undefined).find((each) => each.position === position);
       if (!owner || !entry) return {};

@@ -1,6 +1,7 @@
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { mixinArrById } from '@/core/data/lists';
+import { AdditionalProto } from '@/growth/additional/additionalTypes';
 import { danYaoProgress } from '@/growth/additional/lookRules';
 import {
   type Candidate,
@@ -18,6 +19,7 @@ import {
   pillGain,
 } from '@/growth/cultivation/cultivationRules';
 import { EBagUseType } from '@/items/itemTypes';
+import { UserProto } from '@/player/userEvents';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { worldAvgOf } from '../activities/external.system';
 import { growthReaders, refreshPower } from '../cards/formation.system';
@@ -124,12 +126,12 @@ export default system({
   logout: creditCultivation,
 
   routes: {
-    'main.userHandler.calcXiuLian'(player) {
+    [AdditionalProto.CALC_XIULIAN](player) {
       creditCultivation(player);
       updateLooks(player);
     },
 
-    'main.userHandler.getOffline'(player) {
+    [AdditionalProto.GET_OFFLINE](player) {
       const { cultivation, userInfo } = player.data;
       const { offlineTs } = cultivation;
       const bonus = bonusOfPlayer(player);
@@ -137,7 +139,7 @@ export default system({
       return { offlineTs, xiuLian: [gainPerInterval(userInfo.lv, bonus), bonus.allJc] };
     },
 
-    'main.userHandler.getLvPointReward'(player, { idx = 0 }) {
+    [AdditionalProto.GET_LV_POINT_REWARD](player, { idx = 0 }) {
       const conditions = conditionsOf(candidateOf(player));
       const condition = conditions[idx];
       if (!condition) return refuse(EStatusCode.INVALID_PARAM);
@@ -148,7 +150,7 @@ export default system({
       return { reward: give(player, condition.reward ? [condition.reward] : []).items };
     },
 
-    'main.userHandler.userLvBreak'(player) {
+    [UserProto.LV_BREAK](player) {
       creditCultivation(player);
       const { userInfo } = player.data;
       const obstacle = obstacleOf(candidateOf(player));

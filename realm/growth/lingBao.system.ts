@@ -10,6 +10,7 @@ import {
   lbTranSuiPianID,
   passiveOf,
 } from '@/growth/lingBao/lingBaoRules';
+import { LingBaoProto } from '@/growth/lingBao/lingBaoTypes';
 import { ownFragmentsIn, type Treasure } from '@/growth/treasures/treasureRules';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { growthReaders, refreshPower } from '../cards/formation.system';
@@ -74,7 +75,7 @@ export default system({
   login: ({ view }) => ({ lingBao: { actList: view.treasures } }),
 
   routes: {
-    'main.lingBaoHandler.lvlUp'(player, { id }) {
+    [LingBaoProto.LVUP](player, { id }) {
       const treasure = owned(player, id);
       if (!treasure) return refuse(EStatusCode.INVALID_PARAM);
       const costs = lbLevelUpCosts(treasure, player.view.userInfo.lv);
@@ -83,7 +84,7 @@ export default system({
       change(player, treasure, () => treasure.lv++);
     },
 
-    'main.lingBaoHandler.starUp'(player, { id, spends = [] }) {
+    [LingBaoProto.STARUP](player, { id, spends = [] }) {
       const treasure = owned(player, id);
       const picked = spends.map((spend) => ({ id: spend.id ?? 0, num: spend.num ?? 0 }));
       if (!treasure || !picked.every(({ num }) => isCount(num))) return refuse(EStatusCode.INVALID_PARAM);

@@ -3,9 +3,10 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { type AdditionalData, EHeadIconType } from '@/growth/additional/additionalTypes';
+import { AdditionalProto, type AdditionalData, EHeadIconType } from '@/growth/additional/additionalTypes';
 import { checkChengHao, skinLevelSpend, skinTables } from '@/growth/additional/lookRules';
 import { EBagUseType } from '@/items/itemTypes';
+import { UserProto } from '@/player/userEvents';
 import { growthReaders, refreshPower } from '../cards/formation.system';
 import { uses } from '../items/bag.system';
 import { profileReaders } from '../player/profile';
@@ -166,19 +167,19 @@ export default system({
   },
 
   routes: {
-    'main.userHandler.setTitle'({ data }, { id = 0 }) {
+    [AdditionalProto.SET_TITLE]({ data }, { id = 0 }) {
       const { title: titles } = data.looks;
       if (!checkChengHao(titles.find((title) => title.id === id))) return refuse(EStatusCode.CONDITION_NOT_MET);
       for (const title of titles) title.isWear = title.id === id;
       return { titles };
     },
-    'main.userHandler.setHeadIconFrame': (player, { id = 0 }) => wearFrame(player, 'headIconFrame', id),
-    'main.userHandler.setBubbleFrame': (player, { id = 0 }) => wearFrame(player, 'bubbleFrame', id),
-    'main.additionalHandler.setClothes': (player, { id = 0 }) => wearSkin(player, CLOTHES, id),
-    'main.additionalHandler.setPlat': (player, { id = 0 }) => wearSkin(player, PLAT, id),
-    'main.additionalHandler.unlockClothes': (player, { id = 0 }) => unlockSkin(player, CLOTHES, id),
-    'main.additionalHandler.unlockPlat': (player, { id = 0 }) => unlockSkin(player, PLAT, id),
-    'main.additionalHandler.lvUpClothes': (player, { id = 0 }) => levelUpSkin(player, CLOTHES, id),
-    'main.additionalHandler.lvUpPlat': (player, { id = 0 }) => levelUpSkin(player, PLAT, id),
+    [UserProto.SET_HEADICONFRAME]: (player, { id = 0 }) => wearFrame(player, 'headIconFrame', id),
+    [UserProto.SET_BUBBLEFRAME]: (player, { id = 0 }) => wearFrame(player, 'bubbleFrame', id),
+    [UserProto.SETCLOTHES]: (player, { id = 0 }) => wearSkin(player, CLOTHES, id),
+    [UserProto.SETPLAT]: (player, { id = 0 }) => wearSkin(player, PLAT, id),
+    [AdditionalProto.UNLOCK_CLOTHES]: (player, { id = 0 }) => unlockSkin(player, CLOTHES, id),
+    [AdditionalProto.UNLOCK_PLAT]: (player, { id = 0 }) => unlockSkin(player, PLAT, id),
+    [AdditionalProto.LVUPCLOTHOTHES]: (player, { id = 0 }) => levelUpSkin(player, CLOTHES, id),
+    [AdditionalProto.LVUPPLAT]: (player, { id = 0 }) => levelUpSkin(player, PLAT, id),
   },
 });

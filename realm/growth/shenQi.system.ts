@@ -8,6 +8,7 @@ import {
   sqTranBQID,
   starUpCosts,
 } from '@/growth/shenQi/shenQiRules';
+import { ShenQiProto } from '@/growth/shenQi/shenQiTypes';
 import type { ShenQiData } from '@/growth/shenQi/shenQiTypes';
 import type { Treasure } from '@/growth/treasures/treasureRules';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -63,7 +64,7 @@ export default system({
   login: ({ view }) => ({ additional: { shenQi: view.shenQi } }),
 
   routes: {
-    'main.shenQiHandler.lvlUp'(player, { id, num = 1 }) {
+    [ShenQiProto.LVUP](player, { id, num = 1 }) {
       const artifact = owned(player, id);
       if (!artifact || num !== 1) return refuse(EStatusCode.INVALID_PARAM);
       const costs = levelUpCosts(artifact, player.view.userInfo.lv);
@@ -75,7 +76,7 @@ export default system({
     },
 
     // The costs come from the table, whatever `spends` the request names.
-    'main.shenQiHandler.starUp'(player, { id, num = 1 }) {
+    [ShenQiProto.STARUP](player, { id, num = 1 }) {
       const artifact = owned(player, id);
       if (!artifact || num !== 1) return refuse(EStatusCode.INVALID_PARAM);
       const costs = starUpCosts(artifact);
@@ -86,7 +87,7 @@ export default system({
       if (artifact.star === COUNTED_STAR) count(player, EPointKey.SIX_SHEN_QI_COUNT);
     },
 
-    'main.shenQiHandler.setSlots'(player, { ids }) {
+    [ShenQiProto.WEAR](player, { ids }) {
       const { shenQi } = player.data;
       const slots = ids ?? bestSlots(shenQi.actList, (slot) => isSlotOpen(player, slot));
       const isOwnedOnce = (id: number, slot: number) => !id || (owned(player, id) && slots.indexOf(id) === slot);

@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { mixinArrById } from '@/core/data/lists';
 import { afterLevelUp, getXianShuLvUpSpends, isPerfect, passedLevels, spellRow } from '@/growth/spells/spellRules';
+import { XianShuProto } from '@/growth/spells/spellTypes';
 import type { LearnedSpell } from '@/growth/spells/spellTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { growthReaders, refreshPower } from '../cards/formation.system';
@@ -51,7 +52,7 @@ export default system({
   login: (player) => ({ xianShu: dataOf(player) }),
 
   routes: {
-    'main.xianShuHandler.unlock'(player, { id }) {
+    [XianShuProto.UNLOCK](player, { id }) {
       const row = spellRow(id);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
       if (player.view.spells.some((spell) => spell.id === id)) return refuse(EStatusCode.ALREADY_RECEIVED);
@@ -63,7 +64,7 @@ export default system({
       count(player, EPointKey.XIAN_SHU_NUM);
     },
 
-    'main.xianShuHandler.lvlUp'(player, { id, num = 1 }) {
+    [XianShuProto.LV_UP](player, { id, num = 1 }) {
       let spell = player.view.spells.find((each) => each.id === id);
       const quality = spellRow(id)?.quality;
       if (!spell || !quality || !isCount(num, MOST_LEVELS_AT_ONCE)) return refuse(EStatusCode.INVALID_PARAM);

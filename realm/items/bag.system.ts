@@ -8,6 +8,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { BagData } from '@/items/bag/bagData';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { pillGain } from '@/growth/cultivation/cultivationRules';
+import { BagProto } from '@/items/bag/bagData';
 import { EBagUseType } from '@/items/itemTypes';
 import '@/player/userAccessor';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -82,7 +83,7 @@ export default system({
   login: ({ data }) => ({ bag: data.bag }),
 
   routes: {
-    'main.bagHandler.useBagItems'(player, { items = [] }) {
+    [BagProto.ITEM_USE](player, { items = [] }) {
       const gains: Goods[] = [];
       for (const { id = 0, num = 0, idx = 0 } of items) {
         const row = rowOf(id);
@@ -98,7 +99,7 @@ export default system({
       return { reward: give(player, gxls.getter.addXlsGoods(gains)) };
     },
 
-    'main.bagHandler.sellBagItems'(player, { items = [] }) {
+    [BagProto.ITEM_SELL](player, { items = [] }) {
       const gains: Goods[] = [];
       for (const { id = 0, num = 0, _id } of items) {
         const price = rowOf(id)?.sellPrice;

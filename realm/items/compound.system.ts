@@ -9,7 +9,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { checkChance } from '@/core/math/random';
 import '@/items/crafting/makeAccessor';
 import { asGoods, inheritedSkills, jadeChance, jadeCosts, MAX_JADES } from '@/items/crafting/makeRules';
-import { EMakeLink } from '@/items/crafting/makeTypes';
+import { MakeProto, EMakeLink } from '@/items/crafting/makeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { bagIndexOf, newPieceId, type Piece, stowPiece, takePiece } from '../cards/gear/pieces';
 import { isLinkOpen } from '../server/links';
@@ -57,7 +57,7 @@ export default system({
 
   routes: {
     /** With a `type` it compounds everything of that slot, by the cascade that the client has shown. */
-    'main.makeHandler.makeEquipment'(player, { type, id = 0, num = 0 }) {
+    [MakeProto.MAKEEQUIPMENT](player, { type, id = 0, num = 0 }) {
       if (!isLinkOpen(player, EMakeLink.REFINING)) return refuse(NOT_OPEN);
       if (!type && !isCount(num, 1e6)) return refuse(INVALID_PARAM);
       const { bag, userInfo } = player.view;
@@ -84,7 +84,7 @@ export default system({
     },
 
     /** A failure returns the first jade. Each jade earns its quality in points, whatever the outcome. */
-    'main.makeHandler.makeJade'(player, { id, _ids = [], lockId }) {
+    [MakeProto.MAKEJADE](player, { id, _ids = [], lockId }) {
       const row = gxls.getter.getByIdAndName(EXlsName.JADE_MAKE, id);
       if (!isLinkOpen(player, EMakeLink.JADE)) return refuse(NOT_OPEN);
       if (!row || !jadeChance(row, _ids.length)) return refuse(INVALID_PARAM);
@@ -106,7 +106,7 @@ export default system({
       return { reward: stow(player, fusedJade(player, row.finalJade, inherited)) };
     },
 
-    'main.makeHandler.exchangeJadeJiFen'(player) {
+    [MakeProto.EXCHANGEJADEJIFEN](player) {
       const need = gxls.getter.getGlobalParamById('makeJadeJiFen');
       if (!need || player.view.jadePoints < need) return refuse(EStatusCode.CONDITION_NOT_MET);
       addJadePoints(player, -need);

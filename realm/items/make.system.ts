@@ -16,7 +16,7 @@ import {
   speedUpsNeeded,
   stRongLianParm,
 } from '@/items/crafting/makeRules';
-import { EMakeLink, EMakeType, type JobRecord, makeKeys } from '@/items/crafting/makeTypes';
+import { MakeProto, EMakeLink, EMakeType, type JobRecord, makeKeys } from '@/items/crafting/makeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { isLinkOpen } from '../server/links';
 import { give, isCount, pay } from '../server/goods';
@@ -73,7 +73,7 @@ export default system({
   login: ({ view }) => ({ make: view.make }),
 
   routes: {
-    'main.makeHandler.unlockMakeTuZhi'(player, { type, id = 0 }) {
+    [MakeProto.UNLOCKMAKETUZHI](player, { type, id = 0 }) {
       const recipe = type === LIAN_DAN && recipeOf(type, id);
       const { tuZhiIds } = player.view.make.lianDan;
       if (!recipe) return refuse(INVALID_PARAM);
@@ -82,7 +82,7 @@ export default system({
       return pay(player, recipe.itemUnlock) ?? changeJob(player, LIAN_DAN, { tuZhiIds: [...tuZhiIds, id] });
     },
 
-    'main.makeHandler.startMake'(player, { type, id = 0, num, idxArr = [] }) {
+    [MakeProto.STARTMAKE](player, { type, id = 0, num, idxArr = [] }) {
       const recipe = type === LIAN_DAN && recipeOf(type, id);
       const { tuZhiIds, curTuZhiId } = player.view.make.lianDan;
       if (!recipe || !isCount(num, MAX_BATCH) || !isChoice(recipe, idxArr)) return refuse(INVALID_PARAM);
@@ -95,12 +95,12 @@ export default system({
       );
     },
 
-    'main.makeHandler.stopMake'(player, { type }) {
+    [MakeProto.STOPMAKE](player, { type }) {
       if (type !== LIAN_DAN) return refuse(INVALID_PARAM);
       return player.view.make.lianDan.curTuZhiId ? emptyFurnace(player) : refuse(DATA_CHANGE);
     },
 
-    'main.makeHandler.receiveMake'(player, { type }) {
+    [MakeProto.RECEIVEMAKE](player, { type }) {
       if (!isTimed(type)) return refuse(INVALID_PARAM);
       if (!player.view.make[makeKeys[type]].endTs) return refuse(DATA_CHANGE);
       if (timeLeft(player, type) > 0) return refuse(MAKE_BUSY);
@@ -109,7 +109,7 @@ export default system({
       return { reward: give(player, player.data.smeltGain.splice(0)).items };
     },
 
-    'main.makeHandler.chooseMake'(player, { type, items = [] }) {
+    [MakeProto.CHOOSEMAKE](player, { type, items = [] }) {
       const chosen = items.map(({ id = 0, num = 0 }) => ({ id, num }));
       const canSmelt = chosen.length && chosen.every(({ id, num }) => isCount(num) && itemOf(id)?.acquire);
       if (type !== ITEM_SMELT || !canSmelt) return refuse(INVALID_PARAM);
@@ -124,7 +124,7 @@ export default system({
     },
 
     /** Time passes while the player chooses a count, so only the items that are still needed are taken. */
-    'main.makeHandler.speedUp'(player, { type, num }) {
+    [MakeProto.SPEEDUP](player, { type, num }) {
       if (!isTimed(type) || !isCount(num)) return refuse(INVALID_PARAM);
       const left = timeLeft(player, type);
       const used = Math.min(num, speedUpsNeeded(type, left));

@@ -7,7 +7,7 @@ import {
   shopRowOf,
   unmetLimit,
 } from '@/items/shop/shopTerms';
-import { EShopRefreshType, type ShopData, type ShopRow } from '@/items/shop/shopTypes';
+import { SHANGHUI_PROTO, EShopRefreshType, type ShopData, type ShopRow } from '@/items/shop/shopTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { vipLvOf } from '../recharge/vip.system';
 import { isLinkOpen } from '../server/links';
@@ -73,12 +73,12 @@ export default system({
   newDay: (player) => ({ refreshShop: wholeData(player) }),
 
   routes: {
-    'main.shopHandler.buy'(player, { shopId = 0, id = 0, num = 0 }) {
+    [SHANGHUI_PROTO.BUY](player, { shopId = 0, id = 0, num = 0 }) {
       const result = sellGood(player, shopId, id, num);
       return result instanceof Refusal ? result : notifyShops(player, shopId);
     },
 
-    'main.shopHandler.refresh'(player, { shopId = 0 }) {
+    [SHANGHUI_PROTO.REFRESH](player, { shopId = 0 }) {
       const row = enterShop(player, shopId);
       if (row instanceof Refusal) return row;
       const shop = savedShop(player, row);
@@ -97,12 +97,12 @@ export default system({
       return notifyShops(player, shopId);
     },
 
-    'main.shopHandler.refreshAuto': (player) => player.notify({ shop: shopDataOf(player, allShops()) }),
+    [SHANGHUI_PROTO.REFRESH_AUTO]: (player) => player.notify({ shop: shopDataOf(player, allShops()) }),
 
-    'main.shopHandler.refreshFree': (player, { shopId = 0 }) =>
+    [SHANGHUI_PROTO.REFRESH_FREE]: (player, { shopId = 0 }) =>
       shopRowOf(shopId) ? notifyShops(player, shopId) : refuse(EStatusCode.INVALID_PARAM),
 
-    'main.shopHandler.receiveFreeReward'(player, { shopId = 0 }) {
+    [SHANGHUI_PROTO.RECEIVE_FREE_REWARD](player, { shopId = 0 }) {
       const result = takeShopGift(player, shopId);
       if (result instanceof Refusal) return result;
       player.notify({ shop: { freeRewardShopIds: [shopId] } });

@@ -1,5 +1,6 @@
 import type { EFunId } from '@/core/constants/gameCodes';
 import type { OtherPlayer } from '@/player/otherPlayer';
+import { UserProto } from '@/player/userEvents';
 import { cardAt, formationOf, wornArtifacts } from '../cards/formation.system';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
@@ -11,7 +12,7 @@ export const powersIn: { [Fun in EFunId]?: (player: Player) => number } = {};
 export default system({
   routes: {
     /** An unknown player is answered without a profile. */
-    'gate.userHandler.getUserInfo'({ realm }, { uid = '', type, funId }): OtherPlayer {
+    [UserProto.GET_USER_INFO]({ realm }, { uid = '', type, funId }): OtherPlayer {
       const other = realm.character(uid);
       if (!other) return {};
       const cardItems = formationOf(other, type || undefined)

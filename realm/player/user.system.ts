@@ -4,6 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EGender } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EditMaxLen } from '@/core/constants/texts';
+import { UserProto } from '@/player/userEvents';
 import { EUserDataType, type UserInfo } from '@/player/userRecord';
 import { groupOf } from '../server/gameServers';
 import { give, pay } from '../server/goods';
@@ -82,7 +83,7 @@ export default system({
   login: ({ data, realm }) => ({ userInfo: { ...data.userInfo, loginTs: realm.now() } }),
 
   routes: {
-    'main.userHandler.rename'(player, { name = '' }) {
+    [UserProto.RENAME](player, { name = '' }) {
       const flaw = flawOf(player.realm, name.trim(), player.view.sid);
       if (flaw) return refuse(flaw);
       const refusal = charge(player, 'freeChange', 'nameChangeSpend');
@@ -90,19 +91,19 @@ export default system({
       player.data.name = player.data.userInfo.name = name.trim();
     },
 
-    'main.userHandler.setDeclaration'({ data }, { declaration = '' }) {
+    [UserProto.SET_DECLARATION]({ data }, { declaration = '' }) {
       if (declaration.length > EditMaxLen.DECLARATION) return refuse(EStatusCode.INVALID_PARAM);
       data.userInfo.declaration = declaration;
     },
 
-    'main.userHandler.setIcon'({ data }, { icon = 0 }) {
+    [UserProto.SET_ICON]({ data }, { icon = 0 }) {
       const row = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, icon);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
       if (row.para && !data.looks.icons.includes(icon)) return refuse(EStatusCode.NOT_OPEN);
       data.userInfo.icon = icon;
     },
 
-    'main.userHandler.setGender'(player, { gender = EGender.SECRET }) {
+    [UserProto.SETGENDER](player, { gender = EGender.SECRET }) {
       const isOther = [EGender.MALE, EGender.FEMALE].includes(gender) && gender !== player.view.userInfo.gender;
       if (!isOther) return refuse(EStatusCode.INVALID_PARAM);
       const refusal = charge(player, 'genderFreeChange', 'sexChange');
@@ -112,9 +113,9 @@ export default system({
     },
 
     /** Every cross-server mode has the same groups. */
-    'gate.userHandler.getKuaFuGroup': ({ sid }) => ({ sids: groupOf(sid) }),
+    [UserProto.GETKUAFUGROUP]: ({ sid }) => ({ sids: groupOf(sid) }),
 
-    'main.mainHandler.getCodeReward'(player, { code = '' }) {
+    [UserProto.GET_CODEREWARD](player, { code = '' }) {
       const goods = Object.hasOwn(gifts, code) ? gifts[code] : undefined;
       if (!goods) return refuse(EStatusCode.UNKNOWN_GIFT_CODE);
       if (player.data.codes.includes(code)) return refuse(EStatusCode.ALREADY_RECEIVED);

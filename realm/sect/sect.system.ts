@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { ZongMenProto } from '@/sect/sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { EChatType } from '@/social/chat/chatTypes';
@@ -73,12 +74,12 @@ export default system({
   },
 
   routes: {
-    'jm.jmHandler.getInfo'(player) {
+    [ZongMenProto.GET_INFO](player) {
       wake(player);
       return dataSetOf(player);
     },
 
-    'jm.jmHandler.create'(player, { name = '', icon = 0 }) {
+    [ZongMenProto.CREATE](player, { name = '', icon = 0 }) {
       const { realm, sid, uid } = player;
       const { createSpend, createVipLevel } = gxls.getter.getJmConfig();
       const logo = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_LOGO, icon);
@@ -113,7 +114,7 @@ export default system({
       return dataSetOf(player);
     },
 
-    'jm.jmHandler.apply'(player, { id = 0 }) {
+    [ZongMenProto.APPLY](player, { id = 0 }) {
       const sect = sectById(player.realm, id);
       if (!sect || sect.sid !== player.sid) return refuse(EStatusCode.INVALID_PARAM);
       if (!isScreenOpen(player, 'lyZMMain')) return refuse(EStatusCode.NOT_OPEN);
@@ -124,13 +125,13 @@ export default system({
       return flaw ? refuse(flaw) : { isJoined };
     },
 
-    'jm.jmHandler.getJmList': (player, { page = 1, pageSize = PAGE }) => {
+    [ZongMenProto.GET_JMLIST]: (player, { page = 1, pageSize = PAGE }) => {
       const size = Math.max(1, Math.min(PAGE, Math.trunc(pageSize)));
       const from = size * Math.max(0, Math.trunc(page) - 1);
       return { jmDetails: listOf(player).slice(from, from + size) };
     },
 
-    'jm.jmHandler.search'(player, { name = '' }) {
+    [ZongMenProto.SEARCH](player, { name = '' }) {
       const wanted = name.trim().toLowerCase();
       if (!wanted) return refuse(EStatusCode.INVALID_PARAM);
       const found = listOf(player).filter((each) =>
@@ -139,12 +140,12 @@ export default system({
       return { jmDetails: found };
     },
 
-    'jm.jmHandler.getMembers'(player, { id }) {
+    [ZongMenProto.GET_MEMBERS](player, { id }) {
       const sect = id ? sectById(player.realm, id) : sectOf(player);
       return sect ? { list: membersOf(player.realm, sect) } : refuse(EStatusCode.NO_SECT);
     },
 
-    'jm.jmHandler.getJmInfoByJmId'({ realm }, { id = 0 }) {
+    [ZongMenProto.GET_JMINFO_BY_JMID]({ realm }, { id = 0 }) {
       const sect = sectById(realm, id);
       return sect ? { jmDetail: detailOf(realm, sect) } : refuse(EStatusCode.INVALID_PARAM);
     },

@@ -3,7 +3,7 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { GuideRecord } from '@/shell/guide/guideMgr';
-import { EGuideType } from '@/shell/guide/guideTypes';
+import { GuideProto, EGuideType } from '@/shell/guide/guideTypes';
 import { gParser } from '@/shell/guide/script/guideParser';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
@@ -34,7 +34,7 @@ export default system({
   login: ({ data }) => ({ guide: data.guide }),
 
   routes: {
-    'main.guideHandler.guideNext'(player, { id = 0, type }) {
+    [GuideProto.GUIDENEXT](player, { id = 0, type }) {
       const isStory = type === EGuideType.JU_QING;
       if (!gxls.getter.getByIdAndName(isStory ? EXlsName.PLOT_GUIDE : EXlsName.GLOBAL_GUIDE, id))
         return refuse(EStatusCode.INVALID_PARAM);
@@ -43,14 +43,14 @@ export default system({
       else if (triggered().includes(id) && !trigger.includes(id)) trigger.push(id);
     },
 
-    'main.guideHandler.guideSkip'(player, { type, step }) {
+    [GuideProto.GUIDESKIP](player, { type, step }) {
       if (type !== EGuideType.JU_QING) return;
       const last = gxls.getter.getTempByIdAndName(EXlsName.TEMP_PLOT_GUIDE, step)?.at(-1);
       if (!last) return refuse(EStatusCode.INVALID_PARAM);
       reach(player, last.id);
     },
 
-    'main.guideHandler.guideSkipAll'(player, { type }) {
+    [GuideProto.GUIDESKIPALL](player, { type }) {
       if (type === EGuideType.JU_QING) reach(player, -1);
     },
   },

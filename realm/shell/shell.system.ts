@@ -2,6 +2,8 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { CommonProto } from '@/shell/common/commonEvents';
+import { SystempOpenProto, FuncNoticeProto } from '@/shell/openings/openingEvents';
 import type { UserGlobal } from '@/shell/openings/openingEvents';
 import { worldAvgOf } from '../activities/external.system';
 import { give } from '../server/goods';
@@ -38,12 +40,12 @@ export default system({
   login: ({ data }) => ({ userGlobal: data.userGlobal }),
 
   routes: {
-    'main.userGlobalHandler.recordFuncOpen'({ data }, { ids = [] }) {
+    [SystempOpenProto.RECORD_FUN_COPEN]({ data }, { ids = [] }) {
       const seen = new Set([...data.userGlobal.funcOpen, ...ids]);
       data.userGlobal.funcOpen = functions().filter((id) => seen.has(id));
     },
 
-    'main.userGlobalHandler.receiveFuncNoticeReward'(player, { ids = [] }) {
+    [FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD](player, { ids = [] }) {
       const wanted = [...new Set(ids)];
       if (!wanted.length || !wanted.every((id) => isWaiting(player, id))) return refuse(EStatusCode.INVALID_PARAM);
       const { funcNotice } = player.data.userGlobal;
@@ -53,9 +55,9 @@ export default system({
       return { ids: wanted, reward: give(player, gxls.getter.arrayMultiplyByTimes(reward, wanted.length)).items };
     },
 
-    'main.mainHandler.getWorldAvgLv': ({ realm }) => worldAvgOf(realm),
+    [CommonProto.GETWORLDAVGLV]: ({ realm }) => worldAvgOf(realm),
 
-    'gate.logHandler.getLogs'({ data }, { types = [], page = 1, pageSize = 50 }) {
+    [CommonProto.GETLOGS]({ data }, { types = [], page = 1, pageSize = 50 }) {
       const from = (page - 1) * pageSize;
       return { list: types.map((type) => ({ type, logs: (data.logs[type] ?? []).slice(from, from + pageSize) })) };
     },

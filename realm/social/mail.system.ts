@@ -5,6 +5,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS, HOUR_MS } from '@/core/time/days';
+import { MAIL_PROTO } from '@/social/mail/mailEvents';
 import { EMailStatus, hasUnclaimed, isPending, type Mail } from '@/social/mail/mailRecord';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
@@ -92,16 +93,16 @@ export default system({
   start: ({ rich, name, createTs }) => ({ mails: rich ? sampleMails(name, createTs) : [] }),
 
   routes: {
-    'mail.mailHandler.getMails': ({ view, realm }) => ({ mails: unexpired(view.mails, realm.now()) }),
+    [MAIL_PROTO.MAIL_GET]: ({ view, realm }) => ({ mails: unexpired(view.mails, realm.now()) }),
 
-    'mail.mailHandler.readMails'(player, { ids = [] }) {
+    [MAIL_PROTO.MAIL_RED](player, { ids = [] }) {
       const mails = mailsOf(player, ids);
       if (!mails.length) return refuse(EStatusCode.INVALID_PARAM);
       for (const mail of mails) if (mail.status === EMailStatus.UNREAD) mail.status = EMailStatus.READ;
     },
 
     /** All or none, since the client shows the attachments of every mail that it asked for. */
-    'mail.mailHandler.receiveMail'(player, { ids = [] }) {
+    [MAIL_PROTO.MAIL_RECEIVE](player, { ids = [] }) {
       if (!ids.length) return refuse(EStatusCode.INVALID_PARAM);
       const mails = mailsOf(player, ids);
       if (mails.length < new Set(ids).size) return refuse(EStatusCode.DATA_CHANGE);
@@ -112,7 +113,7 @@ export default system({
     },
 
     /** Unread mails and those with unclaimed attachments stay. */
-    'mail.mailHandler.removeMails'(player, { ids = [] }) {
+    [MAIL_PROTO.MAIL_REMOVE](player, { ids = [] }) {
       const done = mailsOf(player, ids).filter((mail) => !isPending(mail));
       if (!done.length) return refuse(EStatusCode.INVALID_PARAM);
       player.data.mails = player.data.mails.filter((mail) => !done.includes(mail));

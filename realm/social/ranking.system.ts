@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { SJRankingProto } from '@/ranks/rankTypes';
 import { NOT_RANKED, type OwnRankings, rankingKeyOf, rankWithoutDianZan } from '@/social/ranking/rankData';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
@@ -41,10 +42,10 @@ export default system({
   },
 
   routes: {
-    'main.rankingHandler.getRanking': getRanking,
-    'main.rankingHandler.getJmRanking': getRanking,
+    [SJRankingProto.GET_RANKING]: getRanking,
+    [SJRankingProto.GET_JM_RANKING]: getRanking,
 
-    'main.rankingHandler.giveLikeToRanking'(player, request) {
+    [SJRankingProto.GIVE_LIKE_RANKING](player, request) {
       const { uid = '' } = request;
       const type = request.type as ERankingType;
       const ranking = rankings[type];

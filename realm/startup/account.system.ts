@@ -7,6 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { EditMaxLen } from '@/core/constants/texts';
 import { compareVersions } from '@/sdk/versions';
+import { AccountProto } from '@/startup/account/accountEvents';
 import { NEW_SERVER, RICH_SERVER, serverGroups } from '../server/gameServers';
 import { asText } from '../server/json';
 import type { Player } from '../server/player';
@@ -157,9 +158,9 @@ export default system({
   },
 
   entrance: {
-    'gate.gateHandler.login': (realm, request) => enter(realm, request),
+    [AccountProto.LOGIN]: (realm, request) => enter(realm, request),
 
-    'gate.gateHandler.register': (realm, { name = '', gender = 1, ...request }) =>
+    [AccountProto.REGISTER]: (realm, { name = '', gender = 1, ...request }) =>
       enter(realm, request, (account) => {
         if (!(gender in EGender)) return refuse(EStatusCode.INVALID_PARAM);
         const flaw = flawOf(realm, name.trim(), request.sid!);

@@ -7,6 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { eventsOf } from '@/social/tasks/taskRules';
+import { WanJieProto } from '@/world/worldProto';
 import type { ButtonRow, EventRow } from '@/world/worldRows';
 import {
   buttonRow,
@@ -197,9 +198,9 @@ export default system({
   },
 
   routes: {
-    'world.worldHandler.getWorldEvents': (player) => ({ events: currentEvents(player) }),
+    [WanJieProto.GET_WORLD_EVENTS]: (player) => ({ events: currentEvents(player) }),
 
-    'world.worldHandler.doEvent'(player, { eventId, buttonId, _id }) {
+    [WanJieProto.DOEVENT](player, { eventId, buttonId, _id }) {
       const choice = choiceOf(player, eventId, buttonId, _id);
       if (choice instanceof Refusal) return choice;
       const refusal = meetNeed(player, choice.button);
@@ -208,7 +209,7 @@ export default system({
       return { reward: [...give(player, goodsOf(player, choice.button)).items, ...found] };
     },
 
-    'world.worldHandler.getCollectReward'(player) {
+    [WanJieProto.GET_EVENT_COLLECTION_REWARD](player) {
       const due = player.data.worldEvents.collects.filter(({ isReward }) => !isReward);
       if (!due.length) return refuse(EStatusCode.ALREADY_RECEIVED);
       for (const entry of due) entry.isReward = true;

@@ -18,6 +18,7 @@ import {
 } from '@/world/godTravel/godTravelRules';
 import { FIRST_TRAVEL_LEVEL, type ShenYouRecord, TravelLink } from '@/world/godTravel/godTravelTypes';
 import { quickLimits } from '@/world/resources/poolRules';
+import { WanJieProto } from '@/world/worldProto';
 import { EShenYouSpendType } from '@/world/worldTypes';
 import { growthReaders } from '../cards/formation.system';
 import { uses } from '../items/bag.system';
@@ -136,9 +137,9 @@ export default system({
   dailyVisit: notifyState,
 
   routes: {
-    'world.worldHandler.getShenYouInfo': (player) => ({ reward: accrued(player).map(([id, num]) => ({ id, num })) }),
+    [WanJieProto.GET_SHENYOU_INFO]: (player) => ({ reward: accrued(player).map(([id, num]) => ({ id, num })) }),
 
-    'world.worldHandler.receiveReward'(player) {
+    [WanJieProto.RECEIVE_REWARD](player) {
       const goods = accrued(player);
       if (!goods.length) return refuse(EStatusCode.CONDITION_NOT_MET);
       emptyPools(player);
@@ -150,7 +151,7 @@ export default system({
       return { reward: give(player, goods).items };
     },
 
-    'world.worldHandler.speedUp'(player, { type }) {
+    [WanJieProto.SPEEDUP_REWARD](player, { type }) {
       const ms = 1000 * (gxls.getter.getWorldConfig().speedTime ?? 0);
       const goods = gxls.getter.addXlsGoods(
         travelYield(player, 0, ms),

@@ -1,6 +1,7 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { WanJieProto } from '@/world/worldProto';
 import { buildingRow, isSameCell, newNpcRecord, npcRow, placeOf, placeOfNpc } from '@/world/worldRules';
 import { DYNAMIC_NPC_TYPE, EWorldNpcUnlockType, type NpcRecord } from '@/world/worldTypes';
 import { bonusReaders, creditCultivation } from '../growth/cultivation.system';
@@ -53,7 +54,7 @@ export default system({
   start: () => ({ worldNpcs: {} }),
 
   routes: {
-    'world.buildingHandler.getUnlockReward'(player, { buildingId = 0 }) {
+    [WanJieProto.GET_UNLOCK_REWARD](player, { buildingId = 0 }) {
       const goods = buildingRow(buildingId)?.unlockReward;
       if (!goods) return refuse(EStatusCode.INVALID_PARAM);
       const { isUnlock, isReceived } = npcOf(player, buildingId);

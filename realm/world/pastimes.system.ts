@@ -13,6 +13,7 @@ import {
   quizLength,
   type QuizRecord,
 } from '@/world/pastimes/pastimeRules';
+import { WJActivityProto } from '@/world/worldProto';
 import { areaRow, eventRow } from '@/world/worldRules';
 import { EWorldBuildingEventType, EWorldEventBaseType } from '@/world/worldTypes';
 import { give, pay } from '../server/goods';
@@ -37,7 +38,7 @@ export default system({
   start: () => ({ pastimes: { question: { cur: 0, questions: [] }, fish: fishing.begin() } }),
 
   routes: {
-    'world.playHandler.startQuestion'(player) {
+    [WJActivityProto.QUESTION_START](player) {
       const { pastimes } = player.data;
       // A quiz that has been paid for goes on.
       if (openQuestion(pastimes.question)) return { question: pastimes.question };
@@ -48,13 +49,13 @@ export default system({
       return { question: pastimes.question };
     },
 
-    'world.playHandler.selectQuestionOpt'(player, { btnId = 0 }) {
+    [WJActivityProto.QUESTION_SELECT](player, { btnId = 0 }) {
       const { question } = player.data.pastimes;
       if (!openQuestion(question)?.buttons[0].includes(btnId)) return refuse(EStatusCode.INVALID_PARAM);
       return { cur: ++question.cur, reward: give(player, optionRow(btnId)?.reward ?? []).items };
     },
 
-    'world.playHandler.startFish'(player) {
+    [WJActivityProto.FISH_START](player) {
       const { fish } = player.data.pastimes;
       const refusal = pay(player, castCost(fish));
       if (refusal) return refusal;
@@ -62,7 +63,7 @@ export default system({
       return { fish };
     },
 
-    'world.playHandler.getFishReward'(player, { id = 0 }) {
+    [WJActivityProto.QI_GAN](player, { id = 0 }) {
       const { pastimes } = player.data;
       const prizes = fishing.play(pastimes.fish, [String(id)], player.realm.now())?.prizes;
       if (prizes === undefined) return refuse(EStatusCode.INVALID_PARAM);
@@ -72,7 +73,7 @@ export default system({
     },
 
     /** Spreads the finds over the open areas of the player's world. */
-    'world.playHandler.startHunt'(player) {
+    [WJActivityProto.HUNT_START](player) {
       const { worldPlace, userInfo } = player.view;
       const huntPos = areaRow(worldPlace?.worldId ?? 1)?.huntPos ?? [];
       const positions = shuffled(huntPos.filter((pos) => isPositionOpen(player, pos)));

@@ -3,6 +3,7 @@ import { findXlsItemByParams, getConfigByFilter } from '@/config/lookups/tableRo
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { CityRecord } from '@/world/city/cityTypes';
+import { WanJieProto } from '@/world/worldProto';
 import { areaRow, parseCell } from '@/world/worldRules';
 import { EWorldNpcUnlockType, type WorldPlace, type WorldPush, type WorldState } from '@/world/worldTypes';
 import { mergeRules } from '../server/outbox';
@@ -86,7 +87,7 @@ export default system({
   },
 
   routes: {
-    'world.worldHandler.getWorld': (player) => ({
+    [WanJieProto.WORLD_DATA]: (player) => ({
       world: Object.assign({}, ...worldReaders.map((read) => read(player))),
       age: player.realm.now() - player.realm.openTs(player.view.sid),
       weatherId: gxls.getter.generateWeather()?.id,
@@ -95,7 +96,7 @@ export default system({
       task: tasksOf(player),
     }),
 
-    'world.worldHandler.setCurPos'(player, { x, y, worldId = 0 }) {
+    [WanJieProto.SET_CUR_POS](player, { x, y, worldId = 0 }) {
       if (!isCoordinate(x) || !isCoordinate(y)) return refuse(EStatusCode.INVALID_PARAM);
       if (!openAreas(player, worldId)) return refuse(EStatusCode.NOT_OPEN);
       player.data.worldPlace = { x, y, worldId };

@@ -1,4 +1,5 @@
 /** Wearing equipment, jades and weapons, and raising equipment. */
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { CARDEQUIPTYPE } from '@/cards/cardTypes';
 import { CARDEQUIPUP, levelKinds, levelRefundOf, levelStateOf } from '@/cards/gear/equipment/levelRules';
 import {
@@ -84,7 +85,7 @@ export default system({
   created: outfitWithArms,
 
   routes: {
-    'main.cardHandler.wearCardEquip'(player, { uniqueId = '', type: slot, id: name = '', srcCardUniqueId }) {
+    [SMCARD_PROTO.DFRECRUIT_WEARCARDEQUIP](player, { uniqueId = '', type: slot, id: name = '', srcCardUniqueId }) {
       const card = ownCard(player, uniqueId);
       if (!card || !isSlot(slot) || srcCardUniqueId === uniqueId) return refuse(INVALID_PARAM);
       if (card.star < slotStar(slot)) return refuse(CONDITION_NOT_MET);
@@ -105,7 +106,7 @@ export default system({
       return { reward };
     },
 
-    'main.cardHandler.unWearCardEquip'(player, { uniqueId, type: slot = 0 }) {
+    [SMCARD_PROTO.DFRECRUIT_UNWEARCARDEQUIP](player, { uniqueId, type: slot = 0 }) {
       const card = ownCard(player, uniqueId);
       const piece = wornIn(card?.equipment, slot);
       if (!card || !piece) return refuse(INVALID_PARAM);
@@ -113,10 +114,10 @@ export default system({
       return { reward: stow(player, piece) };
     },
 
-    'main.cardHandler.strongEquipment': (player, request) =>
+    [SMCARD_PROTO.DFRECRUIT_STRONGEQUIPMENT]: (player, request) =>
       request.type === CARDEQUIPTYPE.SHENQI
         ? smelt(player, request.uniqueId)
         : raise(player, CARDEQUIPUP.QIANGHUA, request),
-    'main.cardHandler.refineEquipment': (player, request) => raise(player, CARDEQUIPUP.JINGLIAN, request),
+    [SMCARD_PROTO.DFRECRUIT_REFINEEQUIPMENT]: (player, request) => raise(player, CARDEQUIPUP.JINGLIAN, request),
   },
 });

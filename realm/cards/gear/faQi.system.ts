@@ -1,4 +1,5 @@
 /** Activating, raising, resetting and forgetting magic tools. */
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { faQiCandidates, faQiGoods, faQiSlotsOf, faQiUnlockCost } from '@/cards/gear/faQi/faQiRules';
 import type { FaQiEntry } from '@/cards/gear/gearTypes';
 import type { CardItem } from '@/cards/store/cardItem';
@@ -30,7 +31,7 @@ function undo(
 
 export default system({
   routes: {
-    'main.cardHandler.unlockFaQi'(player, { uniqueId, idx = 0, id = 0 }) {
+    [SMCARD_PROTO.FAQI_UNLOCKFAQI](player, { uniqueId, idx = 0, id = 0 }) {
       const card = ownCard(player, uniqueId);
       const star = card && faQiSlotsOf(card)[idx];
       if (!card || !star || card.faQi?.[idx]?.id || !faQiCandidates(card).includes(id)) return refuse(INVALID_PARAM);
@@ -38,7 +39,7 @@ export default system({
       return pay(player, faQiUnlockCost(id)) ?? setTool(player, card, idx, { id, lv: 1 });
     },
 
-    'main.cardHandler.lvUpFaQi'(player, { uniqueId, idx = 0 }) {
+    [SMCARD_PROTO.FAQI_LVLUPFAQI](player, { uniqueId, idx = 0 }) {
       const card = ownCard(player, uniqueId);
       const tool = card?.faQi?.[idx];
       if (!card || !tool?.id) return refuse(INVALID_PARAM);
@@ -47,7 +48,7 @@ export default system({
       return pay(player, cost) ?? setTool(player, card, idx, { id: tool.id, lv: (tool.lv ?? 1) + 1 });
     },
 
-    'main.cardHandler.resetFaQi': (player, request) => undo(player, 'reset', request),
-    'main.cardHandler.forgetFaQi': (player, request) => undo(player, 'forget', request),
+    [SMCARD_PROTO.FAQI_RESETFAQI]: (player, request) => undo(player, 'reset', request),
+    [SMCARD_PROTO.FAQI_FORGETFAQI]: (player, request) => undo(player, 'forget', request),
   },
 });

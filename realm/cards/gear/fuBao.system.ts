@@ -1,4 +1,5 @@
 /** Recasting and quenching worn jades. */
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { JADE_SLOTS } from '@/cards/gear/equipment/slotRules';
 import {
   firstEntries,
@@ -31,7 +32,7 @@ firstStates[EBagType.JADE] = (id) => withScore(firstEntries(id));
 export default system({
   routes: {
     /** With `skills` it is the lucky recast, which is free and uses up the count. */
-    'main.cardHandler.recastJade'(player, { locks = [], skills = [], ...request }) {
+    [SMCARD_PROTO.EQUIPMENT_RECASTJADE](player, { locks = [], skills = [], ...request }) {
       const worn = findWorn(player, request, JADE_SLOTS);
       const row = jadeRowOf(worn?.piece.id);
       if (!worn || !row || row.recastShow) return refuse(INVALID_PARAM);
@@ -54,14 +55,14 @@ export default system({
       return worn.save({ ...piece, nextAttrSkills, recastNum: recastNum - (row.luckyTime ?? 0) });
     },
 
-    'main.cardHandler.saveJadeAttrSkills'(player, request) {
+    [SMCARD_PROTO.EQUIPMENT_SAVEJADEATTRSKILLS](player, request) {
       const worn = findWorn(player, request, JADE_SLOTS);
       if (!worn?.piece.nextAttrSkills?.length) return refuse(INVALID_PARAM);
       worn.save({ ...worn.piece, ...withScore(worn.piece.nextAttrSkills), nextAttrSkills: [] });
     },
 
     /** An unsaved result of a recast is quenched too, so that saving it later loses nothing. */
-    'main.cardHandler.quenchingJade'(player, request) {
+    [SMCARD_PROTO.EQUIPMENT_QUENCHINGJADE](player, request) {
       const worn = findWorn(player, request, JADE_SLOTS);
       const row = jadeRowOf(worn?.piece.id);
       if (!worn || !row || row.quenchingShow) return refuse(INVALID_PARAM);

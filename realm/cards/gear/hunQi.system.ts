@@ -1,4 +1,5 @@
 /** Raising, smelting and recycling weapons. */
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { CARDEQUIPTYPE } from '@/cards/cardTypes';
 import { type Worn, wornIn } from '@/cards/gear/equipment/slotRules';
 import {
@@ -56,9 +57,9 @@ export const smelt = (player: Player, uniqueId: string | undefined): Refusal | v
 
 export default system({
   routes: {
-    'main.cardHandler.lvUpWeapon': (player, request) => raise(player, request, 'lv'),
+    [SMCARD_PROTO.EQUIPMENT_LVUPWEAPON]: (player, request) => raise(player, request, 'lv'),
 
-    'main.cardHandler.recycleWeapon'(player, request) {
+    [SMCARD_PROTO.EQUIPMENT_RECYCLEWEAPON](player, request) {
       const worn = findWorn(player, request, [SHENQI]);
       const weapon = request.uniqueId
         ? worn?.piece

@@ -1,4 +1,5 @@
 import type { ExtractData, PoolState } from '@/cards/cardData';
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import type { DrawRow } from '@/cards/formulas/cardRows';
 import { drawCounts, drawPrice, freeDrawsOf, isAltar, poolOf, RARE_STAR, recruitType } from '@/cards/recruit/drawRules';
 import { gxls } from '@/config/gxls';
@@ -90,7 +91,7 @@ export default system({
   },
 
   routes: {
-    'main.cardHandler.recurit'(player, { id = 0, num = 0, isUseCurrency = false }) {
+    [SMCARD_PROTO.DFRECRUIT_EXTRACT](player, { id = 0, num = 0, isUseCurrency = false }) {
       const pool = poolOf(id);
       if (!pool || !drawCounts(pool).includes(num)) return refuse(EStatusCode.INVALID_PARAM);
       if (isAltar(id) && !isLinkOpen(player, ALTAR_LINK)) return refuse(EStatusCode.NOT_OPEN);

@@ -1,3 +1,4 @@
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { cardRowOf } from '@/cards/cardValues';
 import { swapRowOf } from '@/cards/recruit/altars/swapRules';
 import { rowsOf } from '@/config/lookups/tableRows';
@@ -23,7 +24,7 @@ function counterpartOf({ id, cardCamp, quality }: CardRow): CardRow {
 
 export default system({
   routes: {
-    'main.cardHandler.changeCard'(player, { id, uniqueId = '' }) {
+    [SMCARD_PROTO.DFRECRUIT_CHANGECARD](player, { id, uniqueId = '' }) {
       if (!isLinkOpen(player, SWAP_LINK)) return refuse(EStatusCode.NOT_OPEN);
       const card = ownCard(player, uniqueId);
       const row = card && swapRowOf(card);

@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { ShenYuanProto } from '@/modes/abyss/shenYuanProto';
 import { abyssSchedule, floorOf, REWARDED_FLOOR, teamLimit, wayInto } from '@/modes/abyss/shenYuanRules';
 import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
 import { calendarEvent, type Occasion } from '../../server/calendar';
@@ -93,12 +94,12 @@ export default system({
   },
 
   routes: {
-    'main.symyHandler.getMemberFloor'(player) {
+    [ShenYuanProto.GETMEMBERFLOOR](player) {
       const team = teamOf(player);
       return { members: team ? charactersIn(player.realm, team).map(memberOf) : [] };
     },
 
-    'main.symyHandler.changeFloor'(player, { floor = 0 }) {
+    [ShenYuanProto.CHANGE_FLOOR](player, { floor = 0 }) {
       if (phaseOf(player) !== EShenYuanOpenState.START) return refuse(EStatusCode.NOT_OPEN);
       if (!teamOf(player)) return refuse(EStatusCode.ABYSS_NO_TEAM);
       const { eventCounts } = abyssOf(player);

@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import { isFight } from '@/modes/abyss/explore/exploreRules';
 import { SPIRITS } from '@/modes/abyss/explore/spirits';
+import { ShenYuanProto } from '@/modes/abyss/shenYuanProto';
 import { floorOf } from '@/modes/abyss/shenYuanRules';
 import { ESymyEventType } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
@@ -37,7 +38,7 @@ sell({
 
 export default system({
   routes: {
-    'main.symyHandler.exploreEvent'(player) {
+    [ShenYuanProto.EXPLORE_EVENT](player) {
       const refusal = closedTo(player);
       if (refusal) return refusal;
       const state = abyssOf(player);
@@ -49,7 +50,7 @@ export default system({
       tellAbyss(player, 'stamina', 'staminaRefreshTs', 'event');
     },
 
-    'main.symyHandler.doEvent'(player, { id = 0 }) {
+    [ShenYuanProto.DO_EVENT](player, { id = 0 }) {
       const refusal = closedTo(player);
       if (refusal) return refusal;
       const type = eventRow(id)?.eventType;
@@ -66,20 +67,20 @@ export default system({
       return { reward: give(player, goods).items };
     },
 
-    'main.symyHandler.skipEvent'(player) {
+    [ShenYuanProto.SKIP_EVENT](player) {
       if (!abyssOf(player).event?.id) return refuse(EStatusCode.DATA_CHANGE);
       changeAbyss(player).event = null;
       tellAbyss(player, 'event');
     },
 
-    'main.symyHandler.refreshEvent'(player) {
+    [ShenYuanProto.REFRESHEVENT](player) {
       dropGoneRival(player);
       const { event, hp, maxHp } = abyssOf(player);
       return { event: event ?? { id: 0 }, hp, maxHp };
     },
 
     /** The team has one request of each member. A new one replaces the last, which is paid if somebody has won it. */
-    'main.symyHandler.signEvent'(player, { id = 0 }) {
+    [ShenYuanProto.SIGN_EVENT](player, { id = 0 }) {
       const refusal = closedTo(player);
       if (refusal) return refusal;
       const { event } = abyssOf(player);
@@ -90,18 +91,18 @@ export default system({
       noteAssist(player, { uid, name: nameOf(player), id, data: event.data, coldEndTs: event.coldEndTs });
     },
 
-    'main.symyHandler.getAssistList': (player) => ({ list: [...(teamOf(player)?.assists ?? [])] }),
+    [ShenYuanProto.GET_ASSIST_LIST]: (player) => ({ list: [...(teamOf(player)?.assists ?? [])] }),
 
-    'main.symyHandler.receivedAssistReward'(player) {
+    [ShenYuanProto.RECEIVED_ASSIST_REWARD](player) {
       const goods = collect(player);
       return goods.length ? { reward: give(player, goods).items } : refuse(EStatusCode.DATA_CHANGE);
     },
 
-    'main.symyHandler.getWinNum': (player) => ({ winNum: abyssOf(player).wins }),
+    [ShenYuanProto.GET_WIN_NUM]: (player) => ({ winNum: abyssOf(player).wins }),
 
-    'main.symyHandler.refreshStamina': (player) => tellAbyss(player, 'stamina', 'staminaRefreshTs'),
+    [ShenYuanProto.REFRESH_STAMINA]: (player) => tellAbyss(player, 'stamina', 'staminaRefreshTs'),
 
-    'main.symyHandler.useStaminaItem'(player, { id, num = 1 }) {
+    [ShenYuanProto.USESTAMINAITEM](player, { id, num = 1 }) {
       const use = gxls.getter.getYyzcBaseConfig().symyStaminaItem?.find(([item]) => item === id);
       if (!use || !isCount(num, 999)) return refuse(EStatusCode.INVALID_PARAM);
       const refusal = pay(player, [[use[0], num]]);
@@ -110,7 +111,7 @@ export default system({
       tellAbyss(player, 'stamina', 'staminaRefreshTs');
     },
 
-    'main.symyHandler.openBox'(player, { type = 0 }) {
+    [ShenYuanProto.OPEN_BOX](player, { type = 0 }) {
       const { symyBoxOpen = [], symyBoxRewards } = gxls.getter.getYyzcBaseConfig();
       const kind = [ESymyEventType.SILVER_BOX, ESymyEventType.GOLD_BOX].indexOf(type);
       const key = symyBoxOpen[kind];

@@ -1,6 +1,7 @@
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EditMaxLen } from '@/core/constants/texts';
+import { ShenYuanProto } from '@/modes/abyss/shenYuanProto';
 import { foundingCost, LINK, teamLimit } from '@/modes/abyss/shenYuanRules';
 import { EShenYuanOpenState, type SymyPush } from '@/modes/abyss/shenYuanTypes';
 import { briefOf } from '../../player/brief';
@@ -53,13 +54,13 @@ const ownTeam = (player: Player) => {
 
 export default system({
   routes: {
-    'main.symyHandler.getTeamInfo'(player, { id }) {
+    [ShenYuanProto.GETTEAMINFO](player, { id }) {
       const team = id ? livingAbyss(player).teams[id] : teamOf(player);
       if (!team) return id ? refuse(EStatusCode.ABYSS_TEAM_GONE) : {};
       return { team: describeTeam(player.realm, team) };
     },
 
-    'main.symyHandler.create'(player, { name = '' }) {
+    [ShenYuanProto.CREATETEAM](player, { name = '' }) {
       const abyss = livingAbyss(player);
       const flaw = obstacleOf(player) ?? flawOfName(abyss, name.trim());
       if (flaw) return refuse(flaw);
@@ -73,7 +74,7 @@ export default system({
     },
 
     /** Lists teams with free places first, and then the strongest. */
-    'main.symyHandler.getTeamList'(player, { page = 1, pageSize = 10 }) {
+    [ShenYuanProto.GETTEAMLIST](player, { page = 1, pageSize = 10 }) {
       if (!isCount(page) || !isCount(pageSize, MOST_TEAMS)) return refuse(EStatusCode.INVALID_PARAM);
       const { realm, uid } = player;
       const all = Object.values(livingAbyss(player).teams);
@@ -83,7 +84,7 @@ export default system({
       return { teams: teams.slice((page - 1) * pageSize, page * pageSize), mySqList: applied.map(({ id }) => id) };
     },
 
-    'main.symyHandler.search'(player, { text = '' }) {
+    [ShenYuanProto.SEARCH](player, { text = '' }) {
       const wanted = text.trim().toLowerCase();
       if (!wanted) return refuse(EStatusCode.INVALID_PARAM);
       const found = Object.values(livingAbyss(player).teams)
@@ -96,7 +97,7 @@ export default system({
     },
 
     /** A team that a stand-in leads takes the player in at once. */
-    'main.symyHandler.apply'(player, { id = 0 }) {
+    [ShenYuanProto.APPLY](player, { id = 0 }) {
       const { realm, uid } = player;
       const obstacle = obstacleOf(player);
       if (obstacle) return refuse(obstacle);
@@ -113,13 +114,13 @@ export default system({
       return {};
     },
 
-    'main.symyHandler.revoke'(player, { id = 0 }) {
+    [ShenYuanProto.REVOKE](player, { id = 0 }) {
       const abyss = changingAbyss(player);
       if (withdraw(abyss, player.uid, id)) tellTeam(player.realm, abyss.teams[id]!, { revoke: true });
       return {};
     },
 
-    'main.symyHandler.getSqList'(player) {
+    [ShenYuanProto.GETSQLIST](player) {
       const { realm, uid } = player;
       const team = teamOf(player);
       if (team?.captain !== uid) return {};
@@ -131,7 +132,7 @@ export default system({
     },
 
     /** An applicant who can't join any more leaves the list, so that is no refusal. */
-    'main.symyHandler.handleSq'(player, { uid }) {
+    [ShenYuanProto.HANDLESQ](player, { uid }) {
       const team = ownTeam(player);
       if (!team) return refuse(EStatusCode.ABYSS_NO_TEAM);
       if (!uid) {
@@ -145,7 +146,7 @@ export default system({
     },
 
     /** The team of a captain who leaves ends. */
-    'main.symyHandler.leave'(player) {
+    [ShenYuanProto.LEAVE](player) {
       const { realm, uid } = player;
       const team = changingTeam(player);
       if (!team) return refuse(EStatusCode.ABYSS_NO_TEAM);

@@ -7,6 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { canBeFought, canJoinRun, canSweep, FLOOR_BOSS, floorRowOf, hpOf } from '@/modes/dyzs/dyzsRules';
 import { isSlain, MONSTERS, monsterTeamOf } from '@/modes/dyzs/dyzsRules';
 import { DYZS_CARDS, DYZS_POSITION, DYZS_TARGETS } from '@/modes/dyzs/dyzsTypes';
+import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import { chestRowsOf, rewardOf } from '@/social/tasks/taskRules';
 import { battleKinds, type FightRequest } from '../../battle/fight.system';
 import { cardAt, formationChecks, refreshPower } from '../../cards/formation.system';
@@ -98,12 +99,12 @@ export default system({
   newDay: (player) => ({ refreshFuBen: { dyzs: recordOf(player) } }),
 
   routes: {
-    'main.dyzsHandler.refresh'(player) {
+    [DaYuZhiShuiProto.DYZS_REFRESH](player) {
       const before = player.view.dyzs.run;
       notifyRun(player, before && before.round !== runOf(player).round ? before.events : []);
     },
 
-    'main.dyzsHandler.setMembers'(player, { uniqueIds = [] }) {
+    [DaYuZhiShuiProto.DYZS_SETMEMBERS](player, { uniqueIds = [] }) {
       if (!isScreenOpen(player, 'lyDYZSMain')) return refuse(EStatusCode.NOT_OPEN);
       const run = runOf(player);
       if (run.side) return refuse(EStatusCode.DATA_CHANGE);
@@ -115,7 +116,7 @@ export default system({
       notifyRun(player);
     },
 
-    'main.dyzsHandler.toNextFloor'(player) {
+    [DaYuZhiShuiProto.DYZS_TO_NEXT_FLOOR](player) {
       const run = runOf(player);
       if (!isSlain(run.monsterHps, FLOOR_BOSS) || !floorRowOf(run.curFloor + 1)) return refuse(EStatusCode.DATA_CHANGE);
       const left = run.events;
@@ -126,7 +127,7 @@ export default system({
     },
 
     /** Clears the floors below `sweepFloor`. Events that need the player's choice are left behind. */
-    'main.dyzsHandler.saoDang'(player) {
+    [DaYuZhiShuiProto.DYZS_SAO_DANG](player) {
       if (!canSweep(recordOf(player))) return refuse(EStatusCode.NOT_OPEN);
       const run = runOf(player);
       const left = run.events;
@@ -140,7 +141,7 @@ export default system({
       return { reward: give(player, gxls.getter.addXlsGoods(goods)).items };
     },
 
-    'main.dyzsHandler.getKillNumReward'(player, { id = 0 }) {
+    [DaYuZhiShuiProto.DYZS_GET_SKILL_NUM_REWARD](player, { id = 0 }) {
       const run = runOf(player);
       const claim = claimOnce(player, targetsOf(run), [id], () => {
         const target = chestRowsOf(DYZS_TARGETS).find((row) => row.id === id);

@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { parseJsonList } from '@/core/data/json';
 import { diceRateOf, eventRowOf, guardOf, isSlain } from '@/modes/dyzs/dyzsRules';
 import { type DyzsEventRow, EDyzsEventType, type MerchantGood } from '@/modes/dyzs/dyzsTypes';
+import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import type { DyzsEvent } from '@/modes/trials/trialTypes';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
@@ -71,7 +72,7 @@ const isNumbers = (value: unknown): value is number[] => Array.isArray(value) &&
 
 export default system({
   routes: {
-    'main.dyzsHandler.doEvent'(player, { _id, params = [] }) {
+    [DaYuZhiShuiProto.DYZS_DO_EVENT](player, { _id, params = [] }) {
       const run = runOf(player);
       const event = run.events.find((each) => each._id === _id);
       const row = eventRowOf(event?.id);

@@ -4,6 +4,7 @@ import { shuffled } from '@/core/math/random';
 import { canBeFought, cureFor, hpOf, hpRatioOf, isSlain, MONSTERS } from '@/modes/dyzs/dyzsRules';
 import { monsterTeamOf, poisonOnSale, usesLeft } from '@/modes/dyzs/dyzsRules';
 import { EDyzsUse } from '@/modes/dyzs/dyzsTypes';
+import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import { give, isCount, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
@@ -24,7 +25,7 @@ function useMedicine(player: Player, run: Run, use: EDyzsUse): Refusal | undefin
 
 export default system({
   routes: {
-    'main.dyzsHandler.useTreatItem'(player, { id }) {
+    [DaYuZhiShuiProto.DYZS_USE_TREATITEM](player, { id }) {
       const run = startedRunOf(player);
       if (run instanceof Refusal) return run;
       const card = run.side.cards.find((each) => each.id === id);
@@ -37,7 +38,7 @@ export default system({
     },
 
     /** Hurts every monster that could be fought. */
-    'main.dyzsHandler.usePoisonItem'(player) {
+    [DaYuZhiShuiProto.DYZS_USE_POISINITEM](player) {
       const run = startedRunOf(player);
       if (run instanceof Refusal) return run;
       const hit = MONSTERS.filter((monster) => canBeFought(run.monsterHps, monster));
@@ -53,7 +54,7 @@ export default system({
       return { reward: give(player, goods).items };
     },
 
-    'main.dyzsHandler.buyItem'(player, { num }) {
+    [DaYuZhiShuiProto.DYZS_BUY_ITEM](player, { num }) {
       const run = startedRunOf(player);
       if (run instanceof Refusal) return run;
       if (!isCount(num)) return refuse(EStatusCode.INVALID_PARAM);
@@ -66,14 +67,14 @@ export default system({
     },
 
     /** A merchant's token adds a random good to the shop. */
-    'main.dyzsHandler.useShopItem'(player) {
+    [DaYuZhiShuiProto.DYZS_USE_SHOPITEM](player) {
       const refusal = pay(player, goodsOf('dyzsShopItem'));
       if (refusal) return refusal;
       shuffled(runOf(player).shopItems)[0]!.num++;
       notifyRun(player);
     },
 
-    'main.dyzsHandler.buyShopItem'(player, { _id }) {
+    [DaYuZhiShuiProto.DYZS_BUY_SHOPITEM](player, { _id }) {
       const good = runOf(player).shopItems.find((each) => each._id === _id);
       const goods = buyGood(player, good);
       if (goods instanceof Refusal) return goods;

@@ -6,6 +6,7 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { goodRowOf } from '@/items/shop/shopTerms';
+import { QiuXianProto } from '@/modes/qiuXian/qiuXianProto';
 import '@/modes/trials/trialAccessor';
 import { dueBoxes, eventRewardOf, nextRowOf, roadEventOf } from '@/modes/qiuXian/qiuXianRules';
 import {
@@ -230,10 +231,10 @@ export default system({
   },
 
   routes: {
-    'main.qiuXianHandler.refreshQiuXian': (player) =>
+    [QiuXianProto.QING_QIU_SHU_JU]: (player) =>
       isRoadOpen(player) ? { qiuXian: recordOf(player) } : refuse(EStatusCode.NOT_OPEN),
 
-    'main.qiuXianHandler.chooseDifficulty'(player, { difficulty }) {
+    [QiuXianProto.CHOOSE_DIFFICULTY](player, { difficulty }) {
       if (!isRoadOpen(player)) return refuse(EStatusCode.NOT_OPEN);
       if (runOf(player).difficulty) return refuse(EStatusCode.DATA_CHANGE);
       const refusal = checkDifficulty(player, difficulty);
@@ -242,7 +243,7 @@ export default system({
       notifyRun(player);
     },
 
-    'main.qiuXianHandler.selectEvent'(player, { idx = -1, eventId, uniqueId }) {
+    [QiuXianProto.XUAN_ZE](player, { idx = -1, eventId, uniqueId }) {
       const run = runOf(player);
       const row = nextRowOf(run);
       const event = row?.events[idx];
@@ -258,7 +259,7 @@ export default system({
       return { reward };
     },
 
-    'main.qiuXianHandler.buyShopItem'(player, { id = 0, isGiveUp }) {
+    [QiuXianProto.GOU_MAI](player, { id = 0, isGiveUp }) {
       const current = currentEvent(player, SHOP);
       if (current instanceof Refusal) return current;
       if (isGiveUp) finishRow(player, current.row);
@@ -269,7 +270,7 @@ export default system({
       notifyRun(player);
     },
 
-    'main.qiuXianHandler.goForward'(player, { buff, curRow, difficulty }) {
+    [QiuXianProto.QIAN_JIN](player, { buff, curRow, difficulty }) {
       const refusal = difficulty
         ? leaveFloor(player, difficulty)
         : buff
@@ -279,7 +280,7 @@ export default system({
       notifyRun(player);
     },
 
-    'main.qiuXianHandler.getBoxReward'(player) {
+    [QiuXianProto.BAO_XIANG](player) {
       const due = dueBoxes(runOf(player));
       if (!due.length) return refuse(EStatusCode.CONDITION_NOT_MET);
       runOf(player).starRewardIds.push(...due.map(({ id }) => id));
@@ -288,7 +289,7 @@ export default system({
       return { reward };
     },
 
-    'main.qiuXianHandler.useReviveItem'(player) {
+    [QiuXianProto.SHI_YONG_FU_HUO](player) {
       const run = runOf(player);
       if (!run.cardHpMpList.some(hasFallen)) return refuse(EStatusCode.NOBODY_FELL);
       const refusal = pay(player, [gxls.getter.getGlobalParamById('qiuXianFuHuo')!]);

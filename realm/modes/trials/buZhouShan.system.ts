@@ -5,6 +5,7 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { LiLianProto } from '@/modes/trials/liLianProto';
 import { mountainFloors } from '@/modes/trials/runs/runFloors';
 import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -96,7 +97,7 @@ export default system({
   }),
 
   routes: {
-    'main.fuBenHandler.getBuZhouShanFirstReward'(player, { ids = [] }) {
+    [LiLianProto.GET_BU_ZHOU_SHAN_FIRST_REWARD](player, { ids = [] }) {
       const claim = claimOnce(player, firstRewards, ids, (id) => {
         const reward = mountainFloors.at(id)?.firstReward;
         return reward ? { isEarned: id < player.view.buZhouShan.maxFloor, goods: goodsOf(reward) } : undefined;

@@ -2,6 +2,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { LiLianProto } from '@/modes/trials/liLianProto';
 import { getFuBenTypes, resourceKeyOf, resourcePrices } from '@/modes/trials/resource/resourceRules';
 import '@/modes/trials/trialAccessor';
 import type { ResourceRow } from '@/modes/trials/trialRows';
@@ -98,15 +99,15 @@ export default system({
   newDay: (player) => ({ refreshFuBen: recordOf(player) }),
 
   routes: {
-    'main.fuBenHandler.getResDuplicate': (player) => player.notify({ fuBen: recordOf(player) }),
+    [LiLianProto.FUBEN_GETRESDUPLICATEINFO]: (player) => player.notify({ fuBen: recordOf(player) }),
 
-    'main.fuBenHandler.saoDangResource'(player, { id }) {
+    [LiLianProto.FUBEN_RES_SAODANG](player, { id }) {
       const row = rowOf(id);
       return row ? sweep(player, row, 1) : refuse(EStatusCode.INVALID_PARAM);
     },
 
     /** Uses all free runs, and buys `buyTimes` more. */
-    'main.fuBenHandler.quickSaoDangResource'(player, { id, buyTimes = 0 }) {
+    [LiLianProto.FUBEN_RES_QUICK_SAODANG](player, { id, buyTimes = 0 }) {
       const row = rowOf(id);
       if (!row || !Number.isInteger(buyTimes) || buyTimes < 0) return refuse(EStatusCode.INVALID_PARAM);
       const num = triesOf(player, runsOf(player, row.type)).left + buyTimes;

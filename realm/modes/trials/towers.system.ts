@@ -5,6 +5,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getTimeInterval, type Span } from '@/core/time/timeSpans';
 import { getDayStartTime } from '@/core/time/days';
+import { LiLianProto } from '@/modes/trials/liLianProto';
 import { campBuffOf, freeSweeps, obstacleOf, spiritSubTypeOf } from '@/modes/trials/towers/towerRules';
 import { sweepPrices, weekdaysOf } from '@/modes/trials/towers/towerRules';
 import { campTowerDataKeys, NORMALCAMP, SLMJCAMPTYPES, type TowerRecord } from '@/modes/trials/trialTypes';
@@ -117,7 +118,7 @@ export default system({
 
   routes: {
     /** With `isSpend`, a player without sweeps buys one. */
-    'main.fuBenHandler.saoDangCampTower'(player, { id, isSpend }) {
+    [LiLianProto.CAMP_TOWER_SAODANG](player, { id, isSpend }) {
       const row = rowOf(id);
       if (row?.type !== NORMALCAMP) return refuse(EStatusCode.INVALID_PARAM);
       if (row.lv >= nextFloorOf(player, NORMALCAMP)) return refuse(EStatusCode.CONDITION_NOT_MET);
@@ -130,7 +131,7 @@ export default system({
       return { reward: give(player, goodsOf(row.reward)).items };
     },
 
-    'main.fuBenHandler.buyCampTowerSDNum'(player, { type, num = 0 }) {
+    [LiLianProto.CAMP_TOWER_BUY_SD_NUM](player, { type, num = 0 }) {
       if (type !== NORMALCAMP) return refuse(EStatusCode.INVALID_PARAM);
       const refusal = buyTries(player, sweepsOf(player), num);
       if (refusal) return refusal;

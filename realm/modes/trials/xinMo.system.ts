@@ -6,6 +6,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { daily } from '@/core/time/rounds';
+import { LiLianProto } from '@/modes/trials/liLianProto';
 import { xinMoFloors } from '@/modes/trials/runs/runFloors';
 import type { XinMoRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -94,7 +95,7 @@ export default system({
   newDay: ({ data }) => ({ refreshFuBen: { xinMo: (data.xinMo = newRun(data.xinMo.maxFloor)) } }),
 
   routes: {
-    'main.fuBenHandler.resetXinMo'(player) {
+    [LiLianProto.XIN_MO_RESET](player) {
       const { maxFloor, initFloor } = player.view.xinMo;
       player.data.xinMo = newRun(maxFloor, initFloor);
       player.notify({ fuBen: { xinMo: player.data.xinMo } });

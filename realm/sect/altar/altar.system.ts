@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import { sacrificeCost } from '@/sect/altar/altarRules';
+import { ZongMenProto } from '@/sect/sectEvents';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give, itemGivers, pay } from '../../server/goods';
 import { addCount, countsOf, type Tally } from '../../server/limits';
@@ -62,7 +63,7 @@ sectDeeds.push((realm, sect, { ts, hour, draw }) => {
 
 export default system({
   routes: {
-    'jm.jmHandler.jiSi'(player) {
+    [ZongMenProto.JI_SI](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
       const made = today(player, sacrifices);
@@ -77,7 +78,7 @@ export default system({
       return { jiSiNum: made + 1, reward: items };
     },
 
-    'jm.jmHandler.getJiSiLogs'(player) {
+    [ZongMenProto.GET_JI_SI_LOGS](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
       const logs = groupLogOf(player.realm, `sacrifices-${sect.id}`).map(({ id, params, ts }) => ({

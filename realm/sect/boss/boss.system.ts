@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { risingPrices } from '@/items/prices';
 import { extendedInspire, inspiredCards, isInspireFull } from '@/sect/boss/bossRules';
+import { ZongMenProto } from '@/sect/sectEvents';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { type Battle, battleKinds } from '../../battle/fight.system';
 import { goodsOf } from '../../modes/trials/trials';
@@ -96,13 +97,13 @@ export default system({
   start: () => ({ sectInspire: { add: 0, endTs: 0 } }),
 
   routes: {
-    'jm.daoChangHandler.getInfo'(player) {
+    [ZongMenProto.GET_DC_INFO](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
       player.notify({ jm: { selfDetail: { daoChang: selfReaders.daoChang!(player, sect) } } });
     },
 
-    'jm.daoChangHandler.getRanking'(player, { id = 0, start = 0, stop = 0, isLast }) {
+    [ZongMenProto.GET_DC_RANKING](player, { id = 0, start = 0, stop = 0, isLast }) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
       const isRange = Number.isSafeInteger(start) && Number.isSafeInteger(stop) && start >= 0 && stop >= start;
@@ -112,12 +113,12 @@ export default system({
       return { data: [pageOf(player, board, start, stop)], harm: boss.id === id ? (boss.best[player.uid] ?? 0) : 0 };
     },
 
-    'jm.daoChangHandler.buyTimes'(player, { num = 1 }) {
+    [ZongMenProto.BUY_DC_TIMES](player, { num = 1 }) {
       if (!sectOf(player)) return refuse(EStatusCode.NO_SECT);
       return buyTries(player, tries(), num) ?? sendOwnPart(player);
     },
 
-    'jm.daoChangHandler.saoDang'(player, { id }) {
+    [ZongMenProto.SAO_DANG_DC](player, { id }) {
       const sect = huntOf(player, id);
       if (sect instanceof Refusal) return sect;
       const harm = bossOf(player.realm, sect).best[player.uid];
@@ -125,7 +126,7 @@ export default system({
       return useTries(player, tries()) ?? { reward: give(player, hit(player, sect, harm)).items };
     },
 
-    'jm.daoChangHandler.buyInspireTimes'(player, { num = 1 }) {
+    [ZongMenProto.BUY_INSPIRE_TIMES](player, { num = 1 }) {
       if (!sectOf(player)) return refuse(EStatusCode.NO_SECT);
       if (num !== 1) return refuse(EStatusCode.INVALID_PARAM);
       const now = player.realm.now();
@@ -136,7 +137,7 @@ export default system({
       sendOwnPart(player);
     },
 
-    'jm.daoChangHandler.gatherMembers'(player) {
+    [ZongMenProto.GATHER_MEMBERS](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
       if (seatOf(player, sect)!.zhiWeiId > EJmZhiWeiId.FU_MENG_ZHU) return refuse(EStatusCode.SECT_NO_RIGHT);

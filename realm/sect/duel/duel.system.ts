@@ -9,6 +9,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getConsumeNumByTimes } from '@/core/math/amounts';
 import { EGuildFightState, healthOf } from '@/sect/duel/duelRules';
+import { GuildFightProto } from '@/sect/duel/guildFightProto';
 import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
 import { activity, normalRecords, notifyNormal } from '../../activities/activities';
 import { type Battle, battleKinds } from '../../battle/fight.system';
@@ -157,7 +158,7 @@ export default system({
   },
 
   routes: {
-    'activity.guildBattleHandler.getInfo'(player) {
+    [GuildFightProto.GET_INTO](player) {
       const id = sectIdOf(player);
       if (!id || !isLinkOpen(player, LINK)) return {};
       const attacks = duels.read(player).attacks.toReversed();
@@ -178,7 +179,7 @@ export default system({
       };
     },
 
-    'activity.guildBattleHandler.match'(player) {
+    [GuildFightProto.MATCH](player) {
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       const state = runs.stateOf(player);
@@ -196,7 +197,7 @@ export default system({
       return match;
     },
 
-    'activity.guildBattleHandler.challenge'(player, { id = 0 }) {
+    [GuildFightProto.CHALLENGE](player, { id = 0 }) {
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       const rival = savedSect(player.realm, id);
@@ -218,7 +219,7 @@ export default system({
       return match;
     },
 
-    'activity.guildBattleHandler.buyBuff'(player, { idx = 0 }) {
+    [GuildFightProto.BUY_BUFF](player, { idx = 0 }) {
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       const buff = gxls.getter.getGuildBattleParam().battleAttrBonus[idx];
@@ -231,7 +232,7 @@ export default system({
       notifyNormal(player, KEY);
     },
 
-    'activity.guildBattleHandler.sweep'(player) {
+    [GuildFightProto.SWEEP](player) {
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       const state = runs.changeState(player);
@@ -246,7 +247,7 @@ export default system({
       return outcome;
     },
 
-    'activity.guildBattleHandler.receiveTask'(player, { id = 0 }) {
+    [GuildFightProto.RECEIVE_TASK](player, { id = 0 }) {
       if (!sectIdOf(player)) return refuse(EStatusCode.NO_SECT);
       duels.read(player);
       const claimed = claimPrizes(player, goals, [id]);

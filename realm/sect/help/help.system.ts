@@ -3,6 +3,7 @@ import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
+import { ZongMenProto } from '@/sect/sectEvents';
 import '@/sect/jmAccessor';
 import type { Hour } from '../../server/life';
 import { give, pay } from '../../server/goods';
@@ -82,7 +83,7 @@ const own = (player: Player): Readonly<Sect> | Refusal => sectOf(player) ?? refu
 
 export default system({
   routes: {
-    'jm.jmHandler.publishAssistTask'(player, { id = 0, isNotify }) {
+    [ZongMenProto.PUBLISH_ASSIST_TASK](player, { id = 0, isNotify }) {
       const sect = own(player);
       if (sect instanceof Refusal) return sect;
       if (!wantedItems().includes(id)) return refuse(EStatusCode.INVALID_PARAM);
@@ -93,7 +94,7 @@ export default system({
       player.notify({ jm: { selfDetail: { assist: { tasks: tasksOf(player, sect) } } } });
     },
 
-    'jm.jmHandler.getAssistList'(player) {
+    [ZongMenProto.GET_ASSIST_LIST](player) {
       const sect = own(player);
       if (sect instanceof Refusal) return sect;
       const tasks = openRequests(player.realm, sect).flatMap(({ uid, id, num, ts }) => {
@@ -103,7 +104,7 @@ export default system({
       return { tasks };
     },
 
-    'jm.jmHandler.assist'(player, { ts = 0, isBuy = false }) {
+    [ZongMenProto.ASSIS](player, { ts = 0, isBuy = false }) {
       const { realm, uid } = player;
       const sect = own(player);
       if (sect instanceof Refusal) return sect;
@@ -122,7 +123,7 @@ export default system({
       player.notify({ jm: { selfDetail: { assist: countsToday(player) } } });
     },
 
-    'jm.jmHandler.getAssistReward'(player, { id = 0 }) {
+    [ZongMenProto.GET_ASSIST_REWARD](player, { id = 0 }) {
       const { realm, uid } = player;
       const sect = own(player);
       if (sect instanceof Refusal) return sect;
@@ -137,7 +138,7 @@ export default system({
       return { reward: items };
     },
 
-    'jm.jmHandler.getAssistBoxReward'(player) {
+    [ZongMenProto.GET_ASSIST_BOX_REWARD](player) {
       const sect = own(player);
       if (sect instanceof Refusal) return sect;
       const { assistReward, assistRewardNum } = gxls.getter.getJmConfig();
@@ -149,7 +150,7 @@ export default system({
       player.notify({ jm: { selfDetail: { assist: { isReceivedBox: true } } } });
     },
 
-    'jm.jmHandler.getAssistLogs'(player) {
+    [ZongMenProto.GET_ASSIST_LOGS](player) {
       const sect = own(player);
       if (sect instanceof Refusal) return sect;
       const entries = groupLogOf(player.realm, `helps-${sect.id}`);

@@ -6,6 +6,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import '@/sect/jmAccessor';
 import { afterStep, stepCosts, stepsOf } from '@/sect/magic/magicRules';
+import { ZongMenProto } from '@/sect/sectEvents';
 import type { SectMagicEntry } from '@/sect/sectTypes';
 import { growthReaders, refreshPower } from '../../cards/formation.system';
 import { give, isCount, pay } from '../../server/goods';
@@ -57,7 +58,7 @@ export default system({
   },
 
   routes: {
-    'jm.jmHandler.lvUpMagic'(player, { id = 0, num = 1 }) {
+    [ZongMenProto.LV_UP_MAGIC](player, { id = 0, num = 1 }) {
       let magic = magicOf(player, id);
       if (!magic || !isCount(num, stepsOf(id))) return refuse(EStatusCode.INVALID_PARAM);
       if (!sectOf(player)) return refuse(EStatusCode.NO_SECT);
@@ -71,7 +72,7 @@ export default system({
       setMagic(player, magic);
     },
 
-    'jm.jmHandler.resetMagic'(player, { id = 0 }) {
+    [ZongMenProto.RESET_MAGIC](player, { id = 0 }) {
       const magic = magicOf(player, id);
       if (!magic) return refuse(EStatusCode.INVALID_PARAM);
       if (!sectOf(player)) return refuse(EStatusCode.NO_SECT);

@@ -5,6 +5,7 @@ import type { DrawFunction } from '@/core/math/random';
 import { getDayStartTime } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import { cutOf, priceAfter } from '@/sect/market/bargainRules';
+import { ZongMenProto } from '@/sect/sectEvents';
 import type { SectBargain } from '@/sect/sectTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give, pay } from '../../server/goods';
@@ -86,14 +87,14 @@ sectDeeds.push((realm, sect, { ts, hour, isNow, draw }) => {
 
 export default system({
   routes: {
-    'jm.bargainHandler.getBargainList'(player) {
+    [ZongMenProto.GET_BATGAINLIST](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
       const reward = gxls.getter.getJmConfig().jieMengZhenBao.map(([id, num]) => ({ id, num }));
       return { list: bargainsOf(player.realm, sect), reward };
     },
 
-    'jm.bargainHandler.bargain'(player) {
+    [ZongMenProto.BARGAIN](player) {
       const { realm, uid } = player;
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
@@ -104,7 +105,7 @@ export default system({
       return { price };
     },
 
-    'jm.bargainHandler.buyBargain'(player) {
+    [ZongMenProto.BUYBARGAIN](player) {
       const { realm, uid } = player;
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);

@@ -4,6 +4,7 @@ import { EditMaxLen } from '@/core/constants/texts';
 import { EStatusCode } from '@/core/constants/statusCode';
 import '@/sect/jmAccessor';
 import { actionsOn, EMemberAction, positionOf } from '@/sect/members/memberRules';
+import { ZongMenProto } from '@/sect/sectEvents';
 import { isZMAdmini } from '@/sect/sectHelpers';
 import { EJmSqStatus, EJmZhiWeiId, type SectDetail } from '@/sect/sectTypes';
 import type { Player } from '../../server/player';
@@ -70,7 +71,7 @@ function flawOfSettings(player: Player, sect: Readonly<Sect>, settings: SectDeta
 
 export default system({
   routes: {
-    'jm.jmHandler.update'(player, { announcement, ...settings }) {
+    [ZongMenProto.UPDATE](player, { announcement, ...settings }) {
       const right = announcement === undefined ? 'logoChange' : 'announce';
       const sect = sectWithRight(player, right);
       if (sect instanceof Refusal) return sect;
@@ -84,7 +85,7 @@ export default system({
       });
     },
 
-    'jm.jmHandler.updateZhiWei'(player, { uid = '', zhiWeiId = 0 }) {
+    [ZongMenProto.UPDATE_ZHIWEI](player, { uid = '', zhiWeiId = 0 }) {
       const action = Object.keys(positionOf)
         .map(Number)
         .find((each) => positionOf[each as EMemberAction] === zhiWeiId);
@@ -99,7 +100,7 @@ export default system({
       if (zhiWeiId === MENG_ZHU) appoint(player, former);
     },
 
-    'jm.jmHandler.kickMembers'(player, { uids = [] }) {
+    [ZongMenProto.KICK_MEMBERS](player, { uids = [] }) {
       const [uid = ''] = uids;
       if (uids.length !== 1) return refuse(INVALID_PARAM);
       const member = memberFor(player, uid, EMemberAction.REMOVE);
@@ -109,7 +110,7 @@ export default system({
       expel(member);
     },
 
-    'jm.jmHandler.leave'(player) {
+    [ZongMenProto.LEAVE](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(NO_SECT);
       const isLeader = seatOf(player, sect)!.zhiWeiId === MENG_ZHU;
@@ -120,13 +121,13 @@ export default system({
       return { leaveTs };
     },
 
-    'jm.jmHandler.getSqList'(player) {
+    [ZongMenProto.GET_SQ_LIST](player) {
       const sect = sectWithRight(player, 'sq');
       return sect instanceof Refusal ? sect : { sqList: applicationsOf(player.realm, sect) };
     },
 
     /** Handles one application, or all as far as there is room. Those that have lapsed are removed as well. */
-    'jm.jmHandler.handleSq'(player, { isAccept = false, uid }) {
+    [ZongMenProto.HANDLE_SQ](player, { isAccept = false, uid }) {
       const { realm } = player;
       const sect = sectWithRight(player, 'sq');
       if (sect instanceof Refusal) return sect;

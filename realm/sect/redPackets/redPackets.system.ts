@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import { packetRowOf } from '@/sect/redPackets/packetRules';
+import { ZongMenProto } from '@/sect/sectEvents';
 import type { RedPacketRow } from '@/sect/sectRows';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { briefOf } from '../../player/brief';
@@ -108,7 +109,7 @@ sectDeeds.push(beGenerous, takeShares);
 
 export default system({
   routes: {
-    'jm.hongBaoHandler.getList'(player) {
+    [ZongMenProto.HONGBAOGETLIST](player) {
       const { realm, uid } = player;
       const sect = sectOf(player);
       if (!sect) return { list: [] };
@@ -116,7 +117,7 @@ export default system({
       return { list: packets.filter((packet) => packet.uid !== uid).map((packet) => packetFor(player, packet)) };
     },
 
-    'jm.hongBaoHandler.getMyList'(player) {
+    [ZongMenProto.HONGBAOGETMYLIST](player) {
       const sect = sectOf(player);
       if (!sect) return { list: [] };
       earnPackets(player, rowsOf(EXlsName.JIE_MENG_RED_PACKET));
@@ -124,7 +125,7 @@ export default system({
       return { list: [...earnedBy(player), ...handedOut].map((packet) => packetFor(player, packet)) };
     },
 
-    'jm.hongBaoHandler.send'(player, { uniqueId = '' }) {
+    [ZongMenProto.HONGBAOSEND](player, { uniqueId = '' }) {
       const { realm } = player;
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
@@ -137,7 +138,7 @@ export default system({
       tellOfPacket(realm, sect, handedOut);
     },
 
-    'jm.hongBaoHandler.receive'(player, { uniqueId = '' }) {
+    [ZongMenProto.HONGBAORECEIVE](player, { uniqueId = '' }) {
       const { realm, uid } = player;
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
@@ -156,7 +157,7 @@ export default system({
       if (money && !packet.rest.length) tellOfPacket(realm, sect, packet);
     },
 
-    'jm.hongBaoHandler.seeDetails'(player, { uniqueId = '' }) {
+    [ZongMenProto.HONGBAOSEEDETAILS](player, { uniqueId = '' }) {
       const sect = sectOf(player);
       const packet = sect && packetsOf(player.realm, sect).find((each) => each.uniqueId === uniqueId);
       if (!packet) return refuse(EStatusCode.SECT_PACKET_GONE);

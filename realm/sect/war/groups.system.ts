@@ -2,6 +2,7 @@
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { formationOfGroup, towerFloorOn } from '@/sect/war/building/garrisonRules';
+import { ZMWarProto } from '@/sect/war/warProto';
 import { ZMWarTranEffectData } from '@/sect/war/warRules';
 import { EJmWarGridType, EJmWarItemId, zmWarItemToShopId } from '@/sect/war/warTypes';
 import { formationChecks, formationOf, isOwnFormation, strongestTeam } from '../../cards/formation.system';
@@ -106,7 +107,7 @@ export default system({
   },
 
   routes: {
-    'jm.warHandler.getFormations'(player, { id: key }) {
+    [ZMWarProto.GETFORMATIONS](player, { id: key }) {
       const war = wars.warOf(player);
       if (!key) {
         const stations = stationsOf(player, war);
@@ -118,7 +119,7 @@ export default system({
       return { formations: isHidden(player, place) ? [] : guardsOf(player, place, key) };
     },
 
-    'jm.warHandler.getBuildingInfo'(player, { id: key = '' }) {
+    [ZMWarProto.GETBUILDINGINFO](player, { id: key = '' }) {
       const war = wars.warOf(player);
       const place = Object.hasOwn(war.places, key) ? war.places[key] : undefined;
       if (!place) return refuse(EStatusCode.INVALID_PARAM);
@@ -130,7 +131,7 @@ export default system({
       return { formationNum: guards.length, ce: guards.reduce((sum, { ce = 0 }) => sum + ce, 0) };
     },
 
-    'jm.warHandler.setBuildingFormations'(player, { id: key = '', groups = [] }) {
+    [ZMWarProto.SETBUILDINGFORMATIONS](player, { id: key = '', groups = [] }) {
       const { realm, sid, uid } = player;
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
@@ -154,7 +155,7 @@ export default system({
       if (isFree) wars.tellPlaces(realm, wars.warOf(player), [key]);
     },
 
-    'jm.warHandler.clearBuildingFormations'(player, { id: key = '', groups = [] }) {
+    [ZMWarProto.CLEARBUILDINGFORMATIONS](player, { id: key = '', groups = [] }) {
       const stations = stationsOf(player, wars.warOf(player));
       if (!groups.length || groups.some((group) => stations.get(group) !== key))
         return refuse(EStatusCode.WAR_PLACE_CHANGED);

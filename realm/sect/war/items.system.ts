@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { EWarLog } from '@/sect/war/records/warLogs';
+import { ZMWarProto } from '@/sect/war/warProto';
 import { jmWarParserMapKey } from '@/sect/war/warRules';
 import { EJmWarGridType, EJmWarItemId, type WarEffect, zmWarItemToShopId } from '@/sect/war/warTypes';
 import { ETaskType } from '@/social/tasks/taskTypes';
@@ -124,7 +125,7 @@ export default system({
   newDay: showExplored,
 
   routes: {
-    'jm.warHandler.buyItem'(player, { id = 0, num = 0 }) {
+    [ZMWarProto.BUYITEM](player, { id = 0, num = 0 }) {
       const row = offers.some((offer) => offer.id === id) && gxls.getter.getByIdAndName(EXlsName.SHOP_ITEMS, id);
       if (!row || !isCount(num, 1000)) return refuse(EStatusCode.INVALID_PARAM);
       const bought = (bandOf(player).buys[id] ?? 0) + num;
@@ -136,7 +137,7 @@ export default system({
       return { shopItemBuys: [{ id, num: bought }] };
     },
 
-    'jm.warHandler.useItem'(player, { id = 0, paras: [named = ''] = [] }) {
+    [ZMWarProto.USEITEM](player, { id = 0, paras: [named = ''] = [] }) {
       const { realm } = player;
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
@@ -158,7 +159,7 @@ export default system({
       wars.tellPlaces(realm, wars.warOf(player), [key]);
     },
 
-    'jm.warHandler.openBox'(player, { idPos: key = '' }) {
+    [ZMWarProto.OPENBOX](player, { idPos: key = '' }) {
       const { realm } = player;
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
@@ -180,13 +181,13 @@ export default system({
       return { reward: isShared ? goods.map(([id, num]) => ({ id, num })) : give(player, goods).items };
     },
 
-    'jm.warHandler.getJmTrove'(player) {
+    [ZMWarProto.GETJMTROVE](player) {
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
       return { trove: [...wars.landOf(player.realm, wars.warOf(player), sect).trove] };
     },
 
-    'jm.warHandler.setAttackSign'(player, { id: key = '' }) {
+    [ZMWarProto.SETATTACKSIGN](player, { id: key = '' }) {
       const { realm } = player;
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
@@ -198,7 +199,7 @@ export default system({
       wars.tellSect(realm, sect, { buildings: [{ id: key, isSign: true }] });
     },
 
-    'jm.warHandler.clearAttackSign'(player, { ids = [] }) {
+    [ZMWarProto.CLEARATTACKSIGN](player, { ids = [] }) {
       const { realm } = player;
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;

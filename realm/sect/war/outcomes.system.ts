@@ -6,7 +6,9 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { SJRankingProto } from '@/ranks/rankTypes';
 import { EWarLog } from '@/sect/war/records/warLogs';
+import { ZMWarProto } from '@/sect/war/warProto';
 import { EJmWarGridType } from '@/sect/war/warTypes';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import type { Deed } from '../../server/life';
@@ -98,13 +100,13 @@ export default system({
   },
 
   routes: {
-    'jm.warHandler.getJoinGroups'(player) {
+    [ZMWarProto.GETJOINGROUPS](player) {
       const war = wars.warOf(player);
       const ids = Object.keys(war.sects).map(Number);
       return { joinGroups: briefsOf(player.realm, war, ids).sort((a, b) => (b.ce ?? 0) - (a.ce ?? 0)) };
     },
 
-    'jm.warHandler.getJmRankingData'({ realm, sid }) {
+    [SJRankingProto.GET_JM_ALL_RANKING]({ realm, sid }) {
       const war = wars.warOf({ realm, sid });
       const towers = Object.entries(war.places).filter(([key]) => wars.typeAt(key) === EJmWarGridType.TOWER);
       const list = Object.entries(war.sects).flatMap(([key, { base }]) => {
@@ -116,7 +118,7 @@ export default system({
       return { list };
     },
 
-    'jm.warHandler.getRoundSettle'({ realm, sid }) {
+    [ZMWarProto.GETROUNDSETTLE]({ realm, sid }) {
       const war = wars.warOf({ realm, sid });
       const fallen = Object.keys(war.sects)
         .map(Number)
@@ -124,7 +126,7 @@ export default system({
       return { list: briefsOf(realm, war, fallen) };
     },
 
-    'jm.warHandler.getSettleInfo'(player) {
+    [ZMWarProto.GETSETTLEINFO](player) {
       const { outcome } = bandOf(player);
       // Whoever has joined a fallen sect has no part in its end.
       if (outcome?.weekTs !== wars.warOf(player).weekTs) return refuse(EStatusCode.WAR_OUT);

@@ -1,5 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { ZMWarProto } from '@/sect/war/warProto';
 import { jmWarParserMapKey, WAR_LINK } from '@/sect/war/warRules';
 import { EJmWarGridType } from '@/sect/war/warTypes';
 import { isLinkOpen } from '../../server/links';
@@ -66,7 +67,7 @@ export default system({
   },
 
   routes: {
-    'jm.warHandler.getInfo'(player) {
+    [ZMWarProto.GETINFO](player) {
       const { realm } = player;
       const id = fighter(player);
       if (id instanceof Refusal) return id;
@@ -88,7 +89,7 @@ export default system({
       };
     },
 
-    'jm.warHandler.unlockArea'(player, { col = -1, row = -1 }) {
+    [ZMWarProto.UNLOCKAREA](player, { col = -1, row = -1 }) {
       const { realm } = player;
       const id = fighter(player);
       if (id instanceof Refusal) return id;
@@ -101,7 +102,7 @@ export default system({
       wars.tellSect(realm, id, { area: [col, row] });
     },
 
-    'jm.warHandler.move'(player, { id: key = '' }) {
+    [ZMWarProto.MOVE](player, { id: key = '' }) {
       const { realm } = player;
       const id = fighter(player);
       if (id instanceof Refusal) return id;

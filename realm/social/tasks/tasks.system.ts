@@ -6,6 +6,7 @@ import { addDays, getDayStartTime, getWeekStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { taskTypeToPointKeyMap } from '@/shell/points/taskPoints';
 import type { ListGroup, TaskData } from '@/social/tasks/taskData';
+import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { ChestRow, TaskRow } from '@/social/tasks/taskRows';
 import { chestRowsOf, isListedOn, rewardOf, taskRowOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType, groupNameOf, TASK_TYPES } from '@/social/tasks/taskTypes';
@@ -136,9 +137,9 @@ export default system({
   newDay: (player) => ({ refreshTask: tasksOf(player) }),
 
   routes: {
-    'world.taskHandler.getTask': (player) => ({ task: tasksOf(player) }),
+    [RenWuProto.DATA]: (player) => ({ task: tasksOf(player) }),
 
-    'world.taskHandler.receiveReward'(player, request) {
+    [RenWuProto.RECEIVE_REWARD](player, request) {
       const type = request.type ?? taskRowOf(request.id)?.type ?? 0;
       if (!TASK_TYPES.includes(type)) return refuse(EStatusCode.INVALID_PARAM);
       const result = claim(player, tallyOf(player, type), taskRowsOf(type), request, (row) => isEarned(player, row));
@@ -148,7 +149,7 @@ export default system({
       return { reward: result.reward.items };
     },
 
-    'world.taskHandler.receiveActive'(player, request) {
+    [RenWuProto.RECEIVE_ACTIVE](player, request) {
       const type: ETaskType = request.type ?? gxls.getter.getByIdAndName(EXlsName.TASK_RANK, request.id)?.type ?? 0;
       if (!TASK_TYPES.includes(type)) return refuse(EStatusCode.INVALID_PARAM);
       const chests = taskKinds[type]?.chests?.(player) ?? chestRowsOf(type);

@@ -6,6 +6,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { CLAIMED, type WorldEntry } from '@/social/tasks/taskData';
+import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { BaseTaskRow, WorldTaskRow } from '@/social/tasks/taskRows';
 import { goodsWantedBy, pointOf, rewardOf, targetOf } from '@/social/tasks/taskRules';
 import { EGlobalTaskFinishMode, EGlobalTaskType, POINT_TASK_TYPE, WORLD_GROUPS } from '@/social/tasks/taskTypes';
@@ -111,7 +112,7 @@ export default system({
   start: () => ({ worldTasks: [] }),
 
   routes: {
-    'world.taskHandler.receiveGlobalTaskReward'(player, { id, type }) {
+    [RenWuProto.GLOBALTASK_REWARD](player, { id, type }) {
       const task = openTask(player, id, type);
       const row = task && rowOf(task);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
@@ -126,7 +127,7 @@ export default system({
       return { reward: give(player, rewardOf(row)).items };
     },
 
-    'world.taskHandler.triggerGlobalTaskEvents'(player, { id }) {
+    [RenWuProto.TRIGGER_GLOBAL_TASK_EVENTS](player, { id }) {
       const task = openTask(player, id);
       const row = task && rowOf(task);
       if (!row || (row.mode !== EVENT && task.type !== CITY)) return refuse(EStatusCode.INVALID_PARAM);

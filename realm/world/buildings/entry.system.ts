@@ -1,6 +1,7 @@
 import { EFightType, EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import type { BuildingButtonRow } from '@/config/rows/world';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { BuildingEventProto } from '@/world/buildings/buildingProto';
 import { isButtonLocked, isExhausted, jumpRow, stagesOf, unlockCostOf } from '@/world/buildings/buildingRules';
 import { buildingRow } from '@/world/worldRules';
 import { EWorldNpcBtnType } from '@/world/worldTypes';
@@ -74,9 +75,9 @@ export default system({
   },
 
   routes: {
-    'world.buildingHandler.getBuilding': (player) => ({ building: buildingDataOf(player) }),
+    [BuildingEventProto.GET_BUILDING]: (player) => ({ building: buildingDataOf(player) }),
 
-    'world.buildingHandler.selectBuildingBtn'(player, { btnId }) {
+    [BuildingEventProto.SELECT_BUILDING_BTN](player, { btnId }) {
       const button = jumpRow(btnId);
       if (!button) return refuse(EStatusCode.INVALID_PARAM);
       const { buildId, type, para, btnPara } = button;
@@ -88,7 +89,7 @@ export default system({
       return mayPass ? undefined : refuse(EStatusCode.NOT_OPEN);
     },
 
-    'world.worldHandler.unlockNpcBtn'(player, { id, btnId }) {
+    [BuildingEventProto.UNLOCK_NPC_BTN](player, { id, btnId }) {
       const button = jumpRow(btnId);
       if (!button || button.buildId !== id) return refuse(EStatusCode.INVALID_PARAM);
       if (!isBuildingOpen(player, id)) return refuse(EStatusCode.NOT_OPEN);
@@ -101,7 +102,7 @@ export default system({
       return notifyBuilding(player, id);
     },
 
-    'world.buildingHandler.saoDangDongTian'(player, { buildingId = 0 }) {
+    [BuildingEventProto.SAO_DANG_DONG_TIAN](player, { buildingId = 0 }) {
       const best = player.view.buildings.progress[buildingId]?.bestRewards;
       if (!best?.length) return refuse(EStatusCode.CONDITION_NOT_MET);
       const refusal = useTries(player, dailyEntries(player, buildingId));

@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import '@/social/tasks/taskAccessor';
 import { rewardOf } from '@/social/tasks/taskRules';
+import { BuildingEventProto } from '@/world/buildings/buildingProto';
 import { buildingEventRow, effectsOf, fightTypeOf, isBattle, isJumpTarget } from '@/world/buildings/buildingRules';
 import { numberOf, revivePrices, unmetNeed } from '@/world/buildings/buildingRules';
 import type { BuildingEventRow, BuildingRun } from '@/world/buildings/buildingTypes';
@@ -67,7 +68,7 @@ function meetNeed(player: Player, run: BuildingRun, event: BuildingEventRow, par
 
 export default system({
   routes: {
-    'world.buildingHandler.doBuildingEvent'(player, { buildingId, eventId, eventParas = [] }) {
+    [BuildingEventProto.DO_BUILDING_EVENT](player, { buildingId, eventId, eventParas = [] }) {
       const run = runOf(player, buildingId);
       // Performing a RETURN event while standing on it leads back.
       const here = run?.curEventId === eventId ? buildingEventRow(eventId) : undefined;
@@ -80,7 +81,7 @@ export default system({
       return { reward: [...found.map(([id, num]) => ({ id, num })), ...give(player, goods).items] };
     },
 
-    'world.buildingHandler.jumpEvent'(player, { buildingId, eventId }) {
+    [BuildingEventProto.JUMP_EVENT](player, { buildingId, eventId }) {
       const run = runOf(player, buildingId);
       const target = run?.events.find(({ id }) => id === eventId);
       if (!run || !target) return refuse(STALE);
@@ -89,7 +90,7 @@ export default system({
       return notifyBuilding(player, run.id);
     },
 
-    'world.buildingHandler.doQiYuEvent'(player, { buildingId, eventId, eventParas = [] }) {
+    [BuildingEventProto.DO_QI_YU_EVENT](player, { buildingId, eventId, eventParas = [] }) {
       const run = runOf(player, buildingId);
       const game = run?.qiYuEvents.find(({ id }) => id === eventId);
       const event = buildingEventRow(eventId);
@@ -109,7 +110,7 @@ export default system({
       return { reward: give(player, goods).items, isFinish, ext };
     },
 
-    'world.buildingHandler.revive'(player, { buildingId, uniqueId }) {
+    [BuildingEventProto.REVIVE](player, { buildingId, uniqueId }) {
       const run = runOf(player, buildingId);
       const fallen = run?.cardHpMpList.find((card) => card.uniqueId === uniqueId && !card.curHp);
       if (run?.type !== DONG_TIAN || !fallen) return refuse(EStatusCode.INVALID_PARAM);
@@ -121,7 +122,7 @@ export default system({
       return notifyBuilding(player, run.id);
     },
 
-    'world.buildingHandler.exitBuilding'(player, { buildingId }) {
+    [BuildingEventProto.EXIT_BUILDING](player, { buildingId }) {
       const run = runOf(player, buildingId);
       if (!run) return;
       endRun(player, run);

@@ -4,6 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { bountyOf } from '@/world/city/cityRules';
 import type { BountyTaskRow, CityRecord } from '@/world/city/cityTypes';
+import { WJCityProto } from '@/world/worldProto';
 import { claimedIds, claimOnce, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners, pointValue } from '../../server/points';
@@ -33,7 +34,7 @@ pointListeners.push((player, key) => {
 
 export default system({
   routes: {
-    'world.worldHandler.getCityReward'(player, { id = 0 }) {
+    [WJCityProto.LING_JIANG](player, { id = 0 }) {
       const result = claimOnce(player, bounties, [id], () => {
         const row = gxls.getter.getByIdAndName(EXlsName.CITY_REWARD, id);
         if (!row?.tasks) return undefined;

@@ -9,6 +9,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { rewardOf } from '@/social/tasks/taskRules';
 import { openDifficulty, scriptRow, stepButtons } from '@/world/city/cityRules';
 import type { CityRun } from '@/world/city/cityTypes';
+import { WJCityProto } from '@/world/worldProto';
 import type { ButtonRow } from '@/world/worldRows';
 import { enemyOf } from '@/world/worldRules';
 import { EWorldNpcType } from '@/world/worldTypes';
@@ -112,7 +113,7 @@ export default system({
   dailyVisit: notifyRun,
 
   routes: {
-    'world.worldHandler.startCityFMT'(player, { id }) {
+    [WJCityProto.START_CITY_FMT](player, { id }) {
       const script = scriptRow(id);
       if (!script) return refuse(EStatusCode.INVALID_PARAM);
       if (player.view.cityRun.id) return refuse(EStatusCode.DATA_CHANGE);
@@ -126,7 +127,7 @@ export default system({
       return notifyRun(player);
     },
 
-    'world.worldHandler.doCityFMTEvent'(player, { buttonId }) {
+    [WJCityProto.DO_CITY_FMT_EVENT](player, { buttonId }) {
       const button = currentButton(player, buttonId);
       if (!button) return refuse(EStatusCode.DATA_CHANGE);
       const refusal = meetNeed(player, button);
@@ -136,7 +137,7 @@ export default system({
       return { reward: give(player, goods).items };
     },
 
-    'world.worldHandler.exitCityFMTEvent'(player) {
+    [WJCityProto.EXIT_CITY_FMT_EVENT](player) {
       endRun(player);
       notifyRun(player);
     },

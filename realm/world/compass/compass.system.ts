@@ -21,6 +21,7 @@ import {
   wishesLeft,
 } from '@/world/compass/compassRules';
 import {
+  LuoPanProto,
   CELL_COUNT,
   type CompassRow,
   type LuckRecord,
@@ -128,7 +129,7 @@ export default system({
   },
 
   routes: {
-    'world.compassHandler.getCompassReward'(player, { mapId, num, area, isSpend = false }) {
+    [LuoPanProto.GET_COMPASS_REWARD](player, { mapId, num, area, isSpend = false }) {
       const compass = compassRow(mapId);
       if (!compass || !isCount(num, highestMultiple(player.view.userInfo.lv))) return refuse(EStatusCode.INVALID_PARAM);
       if (!isLinkOpen(player, COMPASS_LINK) || !isCount(area, openAreas(player, mapId)))
@@ -146,20 +147,20 @@ export default system({
       return { cpRewards };
     },
 
-    'world.compassHandler.setCompassWish'(player, { id = 0 }) {
+    [LuoPanProto.SET_COMPASS_WISH](player, { id = 0 }) {
       if (id && !isCount(id, CELL_COUNT)) return refuse(EStatusCode.INVALID_PARAM);
       player.data.compass.wishId = id;
       player.notify({ world: { compass: { wish: { id } } } });
     },
 
-    'world.compassHandler.getCompassBag': ({ view }) => ({ bag: view.compass.bag.map(([id, num]) => ({ id, num })) }),
+    [LuoPanProto.GET_COMPASS_BAG]: ({ view }) => ({ bag: view.compass.bag.map(([id, num]) => ({ id, num })) }),
 
-    'world.compassHandler.getCompassBagReward'(player) {
+    [LuoPanProto.GET_COMPASS_BAG_REWARD](player) {
       give(player, player.data.compass.bag.splice(0));
       player.notify({ world: { compass: { bagLen: 0 } } });
     },
 
-    'world.compassHandler.lvUpCompassTalent'(player, { id }) {
+    [LuoPanProto.SHENG_JI](player, { id }) {
       const row = talentRow(id);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
       if (!isLinkOpen(player, COMPASS_LINK) || !openAreas(player, row.map)) return refuse(EStatusCode.NOT_OPEN);

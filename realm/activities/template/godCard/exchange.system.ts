@@ -1,4 +1,5 @@
 import { exchangeOf } from '@/activities/template/godCard/godCardRules';
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { levelReturnOf } from '@/cards/rebirth/returns';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addCard, giveUpCards, ownCard } from '../../../cards/ownCards';
@@ -10,7 +11,7 @@ import { isOpenTo } from '../../activities';
 export default system({
   routes: {
     /** The new card has the source's stars and its own first level. All levels are paid back. */
-    'main.cardHandler.perfectChange'(player, { cardSpends: [uniqueId = '', ...copies] = [] }) {
+    [SMCARD_PROTO.SKTZ_PERFECTCHANGE](player, { cardSpends: [uniqueId = '', ...copies] = [] }) {
       if (!isOpenTo(player, 'shenKa')) return refuse(EStatusCode.NOT_OPEN);
       const source = ownCard(player, uniqueId);
       const exchange = source && exchangeOf(source);

@@ -1,5 +1,6 @@
 /** Magatama: a card's level, wearing pieces, and making better ones. */
 import { EGouYuType } from '@/battle/sim/kinds/fightTypes';
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { GOU_YU_ITEMS, GOU_YU_SLOTS, type GouYuItem, type GouYuRecord } from '@/cards/gear/gearTypes';
 import { gouYuLevelCost, gouYuSlotUnlock, mayWearGouYu, quenchCost, starOf } from '@/cards/gear/gouYu/gouYuRules';
 import type { GouYuItemKey, GouYuSlotKey } from '@/cards/gear/gouYuAccessor';
@@ -92,7 +93,7 @@ export default system({
   created: outfitWithMagatama,
 
   routes: {
-    'main.cardHandler.lvUpGouYuSlot'(player, { uniqueId }) {
+    [SMCARD_PROTO.GOUYU_LVUPSLOT](player, { uniqueId }) {
       const card = ownCard(player, uniqueId);
       if (!card) return refuse(INVALID_PARAM);
       const gouYu = recordOf(card);
@@ -101,7 +102,7 @@ export default system({
       return pay(player, cost) ?? changeCard(player, card, { gouYu: { ...gouYu, lv: gouYu.lv + 1 } });
     },
 
-    'main.cardHandler.wearGouYu'(player, { uniqueId, _id = '', slotIdx, itemIdx }) {
+    [SMCARD_PROTO.GOUYU_WEAR](player, { uniqueId, _id = '', slotIdx, itemIdx }) {
       const [card, position] = [ownCard(player, uniqueId), positionOf(slotIdx, itemIdx)];
       const [piece] = takePieces<GouYuItem>(player, GOU_YU, [_id]) ?? [];
       if (!card || !position || !piece) return refuse(INVALID_PARAM);
@@ -114,7 +115,7 @@ export default system({
       setWorn(player, card, position, piece);
     },
 
-    'main.cardHandler.unWearGouYu'(player, { uniqueId, _id, slotIdx, itemIdx }) {
+    [SMCARD_PROTO.GOUYU_UNWEAR](player, { uniqueId, _id, slotIdx, itemIdx }) {
       const [card, position] = [ownCard(player, uniqueId), positionOf(slotIdx, itemIdx)];
       const piece = card && position && wornAt(card, position);
       if (!piece || piece._id !== _id) return refuse(INVALID_PARAM);
@@ -122,13 +123,13 @@ export default system({
       setWorn(player, card, position, null);
     },
 
-    'main.cardHandler.starUpGouYu'(player, { _ids = [] }) {
+    [SMCARD_PROTO.GOUYU_STARUP](player, { _ids = [] }) {
       const materials = takeMaterials(player, _ids, gxls.getter.getGouYuParam().compound);
       const piece = materials && randomOfStar(starOf(materials[0]) + 1);
       return piece ? payOut(player, piece) : refuse(INVALID_PARAM);
     },
 
-    'main.cardHandler.transformGouYu'(player, { _ids = [] }) {
+    [SMCARD_PROTO.GOUYU_TRANSFORM](player, { _ids = [] }) {
       const { transform, changeRate } = gxls.getter.getGouYuParam();
       const materials = takeMaterials(player, _ids, transform);
       const piece = materials && randomOfStar(starOf(materials[0]));
@@ -138,10 +139,10 @@ export default system({
       return payOut(player, checkChance(chance / 10000) ? awoken(piece, getRandomItems(types)[0]) : piece);
     },
 
-    'main.cardHandler.awakeGouYu': (player, request) => quench(player, request, true),
-    'main.cardHandler.refineGouYu': (player, request) => quench(player, request, false),
+    [SMCARD_PROTO.GOUYU_AWAKE]: (player, request) => quench(player, request, true),
+    [SMCARD_PROTO.GOUYU_REFINE]: (player, request) => quench(player, request, false),
 
-    'main.cardHandler.saveGouYuRefine'(player, { _id, uniqueId }) {
+    [SMCARD_PROTO.GOUYU_REFINESAVE](player, { _id, uniqueId }) {
       const held = findPiece(player, uniqueId, _id);
       if (!held?.piece.nextAttr) return refuse(INVALID_PARAM);
       held.save({ ...held.piece, ...PLAIN, type: held.piece.nextType, attr: held.piece.nextAttr });

@@ -1,4 +1,5 @@
 /** Inner pills: wearing, strengthening, compounding, awakening and baptizing. */
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import type { NeiDanEntry } from '@/cards/gear/gearTypes';
 import { areLocks, rerolled } from '@/cards/gear/locks';
@@ -86,10 +87,10 @@ export default system({
   created: outfitWithPills,
 
   routes: {
-    'main.cardHandler.lockNeiDan': (player, request) => setLock(player, request, true),
-    'main.cardHandler.unlockNeiDan': (player, request) => setLock(player, request, false),
+    [SMCARD_PROTO.NEIDAN_LOCK]: (player, request) => setLock(player, request, true),
+    [SMCARD_PROTO.NEIDAN_UNLOCK]: (player, request) => setLock(player, request, false),
 
-    'main.cardHandler.wearNeiDan'(player, { uniqueId, _id = '', type }) {
+    [SMCARD_PROTO.NEIDAN_WEAR](player, { uniqueId, _id = '', type }) {
       const card = ownCard(player, uniqueId);
       const [pill] = takePieces<NeiDanEntry>(player, NEI_DAN, [_id]) ?? [];
       if (!card || !pill || pill.type !== type) return refuse(INVALID_PARAM);
@@ -99,7 +100,7 @@ export default system({
       setWorn(player, card, type, pill);
     },
 
-    'main.cardHandler.unWearNeiDan'(player, { uniqueId, type }) {
+    [SMCARD_PROTO.NEIDAN_UNWEAR](player, { uniqueId, type }) {
       const card = ownCard(player, uniqueId);
       const pill = wornAt(card, type);
       if (!card || !pill) return refuse(INVALID_PARAM);
@@ -108,7 +109,7 @@ export default system({
     },
 
     /** `ids` are the item ids of stones, once for each, and the unique ids of pills. */
-    'main.cardHandler.strongNeiDan'(player, { ids = [], ...named }) {
+    [SMCARD_PROTO.NEIDAN_STRONG](player, { ids = [], ...named }) {
       const stones = ids.map(Number).filter(expOfStone);
       const pills = takePieces<NeiDanEntry>(
         player,
@@ -131,7 +132,7 @@ export default system({
       );
     },
 
-    'main.cardHandler.compoundNeiDan'(player, { _ids = [] }) {
+    [SMCARD_PROTO.NEIDAN_COMPOUND](player, { _ids = [] }) {
       const pills = takePieces<NeiDanEntry>(player, NEI_DAN, _ids) ?? [];
       const result = compoundResult(pills);
       const areAlike = pills.every((pill) => pill.id === pills[0].id && mayCompound(pill));
@@ -142,14 +143,14 @@ export default system({
       return { reward: { id, num, _id } };
     },
 
-    'main.cardHandler.awakeNeiDan'(player, request) {
+    [SMCARD_PROTO.NEIDAN_AWAKE](player, request) {
       const held = findPill(player, request);
       const next = held && awakened(held.piece);
       if (!next) return refuse(INVALID_PARAM);
       return pay(player, neiDanParam('awakeSpend')) ?? held.save(completed(next));
     },
 
-    'main.cardHandler.recastNeiDan'(player, { locks = [], skillLock = false, ...named }) {
+    [SMCARD_PROTO.NEIDAN_RECAST](player, { locks = [], skillLock = false, ...named }) {
       const held = findPill(player, named);
       if (held?.piece.star !== BAPTIZE_STAR) return refuse(INVALID_PARAM);
       const { piece, save } = held;
@@ -164,7 +165,7 @@ export default system({
       );
     },
 
-    'main.cardHandler.saveNeiDanAttrSkills'(player, { isSave, ...named }) {
+    [SMCARD_PROTO.NEIDAN_SAVE_ATTR_SKILLS](player, { isSave, ...named }) {
       const held = findPill(player, named);
       if (!held || !hasPendingRoll(held.piece)) return refuse(INVALID_PARAM);
       const { tempAttrs, tempSkill, ...pill } = held.piece;

@@ -1,4 +1,5 @@
 /** Living soil: wearing it, buying slots, devouring and refining. */
+import { SMCARD_PROTO } from '@/cards/cardProto';
 import { xiRangUnLockXiLian } from '@/cards/formulas/xiRangRefine';
 import { areLocks, rerolled } from '@/cards/gear/locks';
 import {
@@ -108,7 +109,7 @@ export default system({
   created: outfitWithSoils,
 
   routes: {
-    'main.cardHandler.wearXiRang'(player, { uniqueId, idx, id, srcCardUniqueId, srcIdx = -1, bagIdx, _id }) {
+    [SMCARD_PROTO.XIRANG_WEAR](player, { uniqueId, idx, id, srcCardUniqueId, srcIdx = -1, bagIdx, _id }) {
       const card = ownCard(player, uniqueId);
       if (!card) return refuse(INVALID_PARAM);
       if (idx === undefined) return fillEmptySlots(player, card) ? undefined : refuse(EStatusCode.NO_SOIL_TO_WEAR);
@@ -122,7 +123,7 @@ export default system({
       setSoil(player, card, idx, soil);
     },
 
-    'main.cardHandler.unWearXiRang'(player, { uniqueId, idx }) {
+    [SMCARD_PROTO.XIRANG_UNWEAR](player, { uniqueId, idx }) {
       const card = ownCard(player, uniqueId);
       if (!card) return refuse(INVALID_PARAM);
       if (idx === undefined) return strip(player, card).length ? changeCard(player, card, {}) : refuse(INVALID_PARAM);
@@ -131,7 +132,7 @@ export default system({
       stowPiece(player, soil);
     },
 
-    'main.cardHandler.unlockXiRangSlot'(player, { uniqueId, idx }) {
+    [SMCARD_PROTO.XIRANG_UNLOCKSLOT](player, { uniqueId, idx }) {
       const card = ownCard(player, uniqueId);
       if (!card || idx !== openSlots(card).length) return refuse(INVALID_PARAM);
       if (slotStar(idx) || idx >= xiRangMaxSlots(card.star)) return refuse(CONDITION_NOT_MET);
@@ -139,7 +140,7 @@ export default system({
     },
 
     /** What the material has devoured counts too, so that no growth is lost. */
-    'main.cardHandler.devourXiRang'(player, { selfUniqueId, sourceUniqueId, cardUniqueId, idx, srcIdx }) {
+    [SMCARD_PROTO.XIRANGDEVOUR](player, { selfUniqueId, sourceUniqueId, cardUniqueId, idx, srcIdx }) {
       const material = takeFromBag(player, sourceUniqueId, srcIdx);
       const held =
         cardUniqueId || selfUniqueId ? findSoil(player, cardUniqueId, selfUniqueId, idx) : splitOff(player, idx);
@@ -150,7 +151,7 @@ export default system({
       return { _id };
     },
 
-    'main.cardHandler.recastXiRang'(player, { uniqueId, cardUniqueId, idx: locks = [] }) {
+    [SMCARD_PROTO.XIRANGRECAST](player, { uniqueId, cardUniqueId, idx: locks = [] }) {
       const held = findSoil(player, cardUniqueId, uniqueId);
       const skills = held?.piece.passiveSkills ?? [];
       if (!held || !areLocks(locks, skills.length) || locks.length >= skills.length || locks.length > maxLocks())
@@ -160,7 +161,7 @@ export default system({
       return pay(player, refineCosts(held.piece, locks.length)) ?? held.save({ ...held.piece, tempSkills });
     },
 
-    'main.cardHandler.replaceXiRangSkills'(player, { uniqueId, cardUniqueId, isReplace }) {
+    [SMCARD_PROTO.XIRANGISREPLACESKILLS](player, { uniqueId, cardUniqueId, isReplace }) {
       const held = findSoil(player, cardUniqueId, uniqueId);
       if (!held?.piece.tempSkills?.length) return refuse(INVALID_PARAM);
       const { passiveSkills, tempSkills } = held.piece;

@@ -6,6 +6,7 @@ import { QuestionType } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { shuffled } from '@/core/math/random';
 import { GAME_FIELDS, playsPerDay } from '@/modes/miniGames/daily/dailyRules';
+import { MiniGameProto } from '@/modes/miniGames/daily/miniGameProto';
 import { ENewMiniGameType, type SskjRecord } from '@/modes/miniGames/daily/miniGameTypes';
 import { EWorldBuildingEventType } from '@/world/worldTypes';
 import { give } from '../../../server/goods';
@@ -78,7 +79,7 @@ export default system({
   },
 
   routes: {
-    'main.sskjHandler.startFish'(player) {
+    [MiniGameProto.START_FISH](player) {
       const { fish } = player.data.sskj;
       const refusal = fish.riZhiIds?.length ? undefined : usePlay(player, DIAOYU);
       if (refusal) return refusal;
@@ -87,7 +88,7 @@ export default system({
       return { fish };
     },
 
-    'main.sskjHandler.getFishReward'(player, { id = 0 }) {
+    [MiniGameProto.GET_FISH_REWARD](player, { id = 0 }) {
       const { fish } = player.data.sskj;
       const prizes = pond.play(fish, [String(id)], player.realm.now())?.prizes;
       if (prizes === undefined) return refuse(EStatusCode.INVALID_PARAM);
@@ -96,7 +97,7 @@ export default system({
       return { fish, reward: give(player, times(gxls.getter.getGlobalParamById('gameFishReward'), prizes)).items };
     },
 
-    'main.sskjHandler.startFanPai'(player) {
+    [MiniGameProto.START_FANPAI](player) {
       const { fanPai } = player.data.sskj;
       if (!fanPai.total) {
         const refusal = usePlay(player, FANPAI);
@@ -107,14 +108,14 @@ export default system({
       return { fanPai };
     },
 
-    'main.sskjHandler.doFanPaiEvent'(player, { idx = 0, cur, flag }) {
+    [MiniGameProto.DO_FANPAI_EVENT](player, { idx = 0, cur, flag }) {
       const prize = gxls.getter.getGlobalParamById('gameTurnCardReward') ?? [];
       const result = playFlip(player, player.data.sskj.fanPai, [cur ?? 0, idx, Number(!!flag)], prize);
       if (!(result instanceof Refusal)) notify(player, FANPAI);
       return result;
     },
 
-    'main.sskjHandler.startQuestion'(player) {
+    [MiniGameProto.START_QUESTION](player) {
       const { sskj, dailyQuiz } = player.data;
       if (!sskj.question.questions?.length) {
         const refusal = usePlay(player, DATI);
@@ -127,7 +128,7 @@ export default system({
     },
 
     /** The last answer pays for all right ones together. */
-    'main.sskjHandler.selectQuestionOpt'(player, { btnId = 0 }) {
+    [MiniGameProto.SELECT_QUESTION_OPT](player, { btnId = 0 }) {
       const { question } = player.data.sskj;
       const { dailyQuiz } = player.data;
       const { questions = [], cur = 0 } = question;

@@ -3,6 +3,7 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EMiniGameType } from '@/modes/miniGames/board/boardRows';
+import { YunYouProto } from '@/modes/miniGames/yunYou/yunYouProto';
 import { boardRowsOf, challengeLimit } from '@/modes/miniGames/yunYou/yunYouRules';
 import type { YunYouRecord } from '@/modes/miniGames/yunYou/yunYouTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -52,7 +53,7 @@ export default system({
   }),
 
   routes: {
-    'activity.yunYouHandler.yunYouEvaluate'(player) {
+    [YunYouProto.JIAN_DING](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const walk = walkOf(player);
       const refusal = appraise(player, walk, gxls.getter.getGlobalParamById('yunYouEvaluateSpend') ?? []);
@@ -60,7 +61,7 @@ export default system({
       notify(player, { steps: walk.steps });
     },
 
-    'activity.yunYouHandler.yunYouUseStep'(player, { idx, cur }) {
+    [YunYouProto.SHI_YONG_BU_SHU](player, { idx, cur }) {
       const walk = walkOf(player);
       // The card flip on the present stone has to be played first.
       if (walk.miniGame?.data?.total) return refuse(EStatusCode.CONDITION_NOT_MET);
@@ -87,7 +88,7 @@ export default system({
       return { reward: isFlip ? [] : give(player, reward).items };
     },
 
-    'activity.yunYouHandler.yunYouPassReward'(player) {
+    [YunYouProto.TONG_GUAN](player) {
       const walk = walkOf(player);
       if (!walk.reward?.length) return refuse(EStatusCode.ALREADY_RECEIVED);
       const goods = gxls.getter.accIdNumByXlsGoods(walk.reward.flatMap((id) => goodsOf(id)));
@@ -101,14 +102,14 @@ export default system({
       };
     },
 
-    'activity.yunYouHandler.doYunYouMiniGame'(player, { eventParas = [] }) {
+    [YunYouProto.DOYUNYOUMINIGAME](player, { eventParas = [] }) {
       const { miniGame = {} } = walkOf(player);
       const result = playFlip(player, miniGame.data, eventParas, miniGame.prize ?? []);
       if (!(result instanceof Refusal)) notify(player, { miniGame: { data: miniGame.data } });
       return result;
     },
 
-    'activity.yunYouHandler.startYunYouNormalGame'(player) {
+    [YunYouProto.STARTYUNYOUNORMALGAME](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const walk = walkOf(player);
       const { fightNum = 0, data } = walk.normalGame ?? {};
@@ -118,7 +119,7 @@ export default system({
       notify(player, { normalGame: walk.normalGame });
     },
 
-    'activity.yunYouHandler.doYunYouNormalGame'(player, { eventParas = [] }) {
+    [YunYouProto.DOYUNYOUNORMALGAME](player, { eventParas = [] }) {
       const { normalGame = {} } = walkOf(player);
       const result = playFlip(
         player,

@@ -1,5 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
 import { BEAST, EIsWindowStatus, EWMZBRecordType, EWMZBSkillType } from '@/sect/war/alliance/wmzbTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { activity } from '../../../activities/activities';
@@ -120,7 +121,7 @@ export default system({
   },
 
   routes: {
-    'activity.wmzbHandler.getCurrentInfo'(player) {
+    [WmzbProto.GET_CURRENT_INFO](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const sect = sectIdOf(player);
       // A test account has just founded its sect, and wouldn't see the war before Monday.
@@ -128,17 +129,17 @@ export default system({
       return infoFor(player);
     },
 
-    'activity.wmzbHandler.fightJmCity': (player, { cityId = 0, skill = 0 }) =>
+    [WmzbProto.FIGHT_JM_CITY]: (player, { cityId = 0, skill = 0 }) =>
       skill ? strike(player, cityId, skill) : cityId === BEAST ? attackBeast(player) : attackCity(player, cityId),
 
-    'activity.wmzbHandler.fightBoss': attackBeast,
+    [WmzbProto.FIGHT_BOSS]: attackBeast,
 
     /** The client asks for it when an attack has come back. */
-    'activity.wmzbHandler.refreshStamina'(player) {
+    [WmzbProto.REFRESH_STAMINA](player) {
       if (isLinkOpen(player, LINK)) tellPlayer(player, staminaOf(attackerOf(player)));
     },
 
-    'activity.wmzbHandler.fightAndGuard'(player, { type }) {
+    [WmzbProto.FIGHT_AND_GUARD](player, { type }) {
       const war = warOf(player);
       const own = cityOf(player, war)?.id;
       const isAttack = type === EWMZBRecordType.Attack;
@@ -148,17 +149,17 @@ export default system({
       return { list };
     },
 
-    'activity.wmzbHandler.onLineData'(player) {
+    [WmzbProto.ONLINE_DATA](player) {
       const city = isLinkOpen(player, LINK) ? cityOf(player) : undefined;
       return city ? { onLineData: cityView(player.realm, city) } : {};
     },
 
-    'activity.wmzbHandler.checkJmAndPerson': (player) => ({
+    [WmzbProto.CHECK_JM_AND_PERSON]: (player) => ({
       myRank: placeOf(player, WMZB_PERSON).rank,
       myJmRank: placeOf(player, WMZB_JM).rank,
     }),
 
-    'activity.wmzbHandler.windowsOpen'(player, { type = 0 }) {
+    [WmzbProto.WINDOWS_OPEN](player, { type = 0 }) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       if (!EIsWindowStatus[type]) return refuse(EStatusCode.INVALID_PARAM);
       noteWindow(player, type);

@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { donations } from '@/sect/war/alliance/donations/donationRules';
+import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
 import { EPrepareWarType, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { goodsOf } from '../../../../modes/trials/trials';
@@ -33,7 +34,7 @@ export default system({
   },
 
   routes: {
-    'activity.wmzbHandler.prepareWar'(player, { type = 0 }) {
+    [WmzbProto.PRE_PARE_WAR](player, { type = 0 }) {
       if (!isLinkOpen(player, DONATION_LINK)) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
       if (!cityOf(player, war)) return refuse(EStatusCode.WAR_NO_CITY);
@@ -51,7 +52,7 @@ export default system({
       return { reward: give(player, reward).items };
     },
 
-    'activity.wmzbHandler.receiveTask'(player, { id = 0 }) {
+    [WmzbProto.RECEIVE_TASK](player, { id = 0 }) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
       const city = cityOf(player, war);

@@ -3,6 +3,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { CHOICES, isGuessOpen, tierOf } from '@/sect/war/alliance/quiz/quizRules';
 import { prizeOf } from '@/sect/war/alliance/tree/treeRules';
 import { phasesFrom } from '@/sect/war/alliance/warPhases';
+import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
 import { EWMZBState } from '@/sect/war/alliance/wmzbTypes';
 import { give } from '../../../../server/goods';
 import { isLinkOpen } from '../../../../server/links';
@@ -20,7 +21,7 @@ infoReaders.push((player, war) => {
 
 export default system({
   routes: {
-    'activity.wmzbHandler.guessJmList'(player) {
+    [WmzbProto.GUESS_JM_LIST](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const { realm } = player;
       const war = warOf(player);
@@ -31,7 +32,7 @@ export default system({
       return { jmList };
     },
 
-    'activity.wmzbHandler.guess'(player, { ids = [] }) {
+    [WmzbProto.GUESS](player, { ids = [] }) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
       if (!cityOf(player, war)) return refuse(EStatusCode.WAR_NO_CITY);
@@ -46,7 +47,7 @@ export default system({
     },
 
     /** The rounds are over, so the sects' places are final. */
-    'activity.wmzbHandler.guessRewardReceive'(player) {
+    [WmzbProto.GUESS_REWARD_RECEIVE](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
       if (stateOf(war) !== EWMZBState.Award) return refuse(EStatusCode.NOT_OPEN);

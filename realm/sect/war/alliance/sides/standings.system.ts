@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { byPlace, citiesIn, harmOf } from '@/sect/war/alliance/cityGroups';
+import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
 import { EWMZBCityWarStage, EWMZBState } from '@/sect/war/alliance/wmzbTypes';
 import { isLinkOpen } from '../../../../server/links';
 import { refuse, system } from '../../../../server/system';
@@ -23,7 +24,7 @@ phaseSteps.push((realm, war, state) => {
 
 export default system({
   routes: {
-    'activity.wmzbHandler.jmListByKf'(player, { start = 0, stop = 0 }) {
+    [WmzbProto.JM_LIST_KF](player, { start = 0, stop = 0 }) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       if (!(start >= 0 && stop >= start && stop - start < MOST_ROWS)) return refuse(EStatusCode.INVALID_PARAM);
       const { realm, sid } = player;
@@ -40,7 +41,7 @@ export default system({
       return { jmList: entrants.slice(start, stop + 1), ...(own && { myJmInfo: own }) };
     },
 
-    'activity.wmzbHandler.groupDetails'(player, { round = 0, groupId = 0 }) {
+    [WmzbProto.GROUP_DETAILS](player, { round = 0, groupId = 0 }) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const stage = [Low, Medium, High][round];
       if (!stage) return refuse(EStatusCode.INVALID_PARAM);

@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { budCost, BUDS, heartOf } from '@/sect/war/alliance/tree/treeRules';
+import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
 import { EWMZBState } from '@/sect/war/alliance/wmzbTypes';
 import { give, pay } from '../../../../server/goods';
 import { isLinkOpen } from '../../../../server/links';
@@ -19,7 +20,7 @@ const isOpenTo = (player: Player) => isLinkOpen(player, LINK) && stateOf(warOf(p
 
 export default system({
   routes: {
-    'activity.wmzbHandler.openFlower'(player, { id = 0 }) {
+    [WmzbProto.OPEN_FLOWER](player, { id = 0 }) {
       if (!isOpenTo(player)) return refuse(EStatusCode.NOT_OPEN);
       const { floor, buds } = ownSide(player);
       const cost = budCost(floor);
@@ -37,7 +38,7 @@ export default system({
       return { reward, coreReward };
     },
 
-    'activity.wmzbHandler.toNext'(player) {
+    [WmzbProto.TO_NEXT](player) {
       if (!isOpenTo(player)) return refuse(EStatusCode.NOT_OPEN);
       const { floor, buds } = ownSide(player);
       if (!buds.some(({ specialStatus }) => specialStatus)) return refuse(EStatusCode.CONDITION_NOT_MET);
