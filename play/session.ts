@@ -11,6 +11,7 @@ import type { ELanguageType } from '@/core/text/textTables';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { memoryStorageEntries, resetMemoryStorage } from '@/core/data/deviceStorage';
 import { gd } from '@/core/data/gd';
+import { assign } from '@/core/data/objects';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import type { Route } from '@/core/events/reply';
 import { UIEvent } from '@/core/events/uiEvent';
@@ -185,7 +186,7 @@ async function loadCommonUI(): Promise<void> {
 async function logIn(): Promise<void> {
   const { host, account, home } = current();
   const reply = await post<AccountReply>(`${host.url}/api/user/login`, { token: account });
-  Object.assign(reply.serverInfo!, { transports: ['websocket'], reconnectionDelay: 1, forceNew: true });
+  assign(reply.serverInfo!, { transports: ['websocket'], reconnectionDelay: 1, forceNew: true });
   accountMgr.setInfo(reply);
   accountMgr.connect();
   await until(() => gnet.ready(), 5);

@@ -8,6 +8,7 @@ import {
   type ExternalData,
   type ResFindBack,
 } from '@/activities/external/externalData';
+import { assign } from '@/core/data/objects';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
@@ -102,7 +103,7 @@ export default system({
       const { isSubscribe, count = 0, receivedTs } = dropDown;
       if (!isSubscribe) return refuse(EStatusCode.CONDITION_NOT_MET);
       if (count >= DROP_DOWN_REWARDS || isToday(player, receivedTs)) return refuse(EStatusCode.ALREADY_RECEIVED);
-      Object.assign(dropDown, { count: count + 1, receivedTs: player.realm.now() });
+      assign(dropDown, { count: count + 1, receivedTs: player.realm.now() });
       return reward(player, 'xiaLaReward2', { platformReward: { dropDown } });
     },
   },

@@ -18,6 +18,7 @@ import type { CardRecord, RoleRecord } from '@/battle/sim/terms/battleInput';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { cardsOf, firstCards } from './cards.system';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
@@ -76,7 +77,7 @@ export function refreshPower(player: Player): void {
   const ce = powerOf(player, player.data.formations[EFormationType.DEFAULT] ?? [], growth, roleCe);
   const { userInfo } = player.data;
   if (ce === userInfo.ce && roleCe === userInfo.roleCe) return;
-  Object.assign(userInfo, { ce, roleCe });
+  assign(userInfo, { ce, roleCe });
   player.notify({ userInfo: { ce, roleCe } });
 }
 

@@ -16,7 +16,7 @@ import {
 import type { CardItem } from '@/cards/store/cardItem';
 import type { CardSpend } from '@/config/rows/cards';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { clone, mixins } from '@/core/data/objects';
+import { assign, clone, mixins } from '@/core/data/objects';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { perksOf } from '../recharge/rechargeData';
 import { give, pay } from '../server/goods';
@@ -74,7 +74,7 @@ export function addCard(player: Player, id: number, growth: Partial<CardItem> = 
 
 /** Changes fields of an own card, pushes it and counts the player's power again. */
 export function changeCard(player: Player, card: CardItem, change: Partial<CardItem>): void {
-  Object.assign(card, change);
+  assign(card, change);
   player.notify({ card: { cardItems: [card] } });
   recordGrowth(player, card);
   afterChange(player);
@@ -164,7 +164,7 @@ mergeRules.card = ({ cardItems, cardBiography, delCards, cardFormation, cardReso
     into.cardItems = [...(into.cardItems ?? []).filter(({ uniqueId }) => uniqueId !== card.uniqueId), card];
   if (cardBiography) (into.cardBiography ??= []).push(...cardBiography);
   if (delCards) (into.delCards ??= []).push(...delCards);
-  if (cardFormation) Object.assign((into.cardFormation ??= {}), cardFormation);
+  if (cardFormation) assign((into.cardFormation ??= {}), cardFormation);
   if (cardResonance) {
     const resonanceSlots = [...(into.cardResonance?.resonanceSlots ?? []), ...(cardResonance.resonanceSlots ?? [])];
     into.cardResonance = { ...into.cardResonance, ...cardResonance, resonanceSlots };

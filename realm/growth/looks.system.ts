@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { AdditionalProto, type AdditionalData, EHeadIconType } from '@/growth/additional/additionalTypes';
 import { checkChengHao, skinLevelSpend, skinTables } from '@/growth/additional/lookRules';
 import { EBagUseType } from '@/items/itemTypes';
@@ -50,7 +51,7 @@ export function giveTitle(player: Player, id: number, times = 1): boolean {
 export function takeTitle(player: Player, id: number): void {
   const title = player.data.looks.title.find((one) => one.id === id);
   if (!title) return;
-  Object.assign(title, { endTs: VOID, isWear: false });
+  assign(title, { endTs: VOID, isWear: false });
   player.notify({ additional: { title: [title] } });
   refreshPower(player);
 }
@@ -78,9 +79,7 @@ export function updateLooks(player: Player): void {
     player.notify({ additional: { icons } });
   }
   if (!looks.title.some(hasRunOut)) return;
-  const title = player.data.looks.title
-    .filter(hasRunOut)
-    .map((one) => Object.assign(one, { endTs: VOID, isWear: false }));
+  const title = player.data.looks.title.filter(hasRunOut).map((one) => assign(one, { endTs: VOID, isWear: false }));
   player.notify({ additional: { title } });
   refreshPower(player);
 }

@@ -4,6 +4,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { QUALITY } from '@/core/constants/quality';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { getRandomWeight } from '@/core/math/random';
 import '@/items/crafting/makeAccessor';
 import {
@@ -43,7 +44,7 @@ const itemOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, 
 const timeLeft = ({ view, realm }: Player, type: TimedType) => view.make[makeKeys[type]].endTs - realm.now();
 
 function changeJob(player: Player, type: TimedType, change: JobRecord): void {
-  Object.assign(player.data.make[makeKeys[type]], change);
+  assign(player.data.make[makeKeys[type]], change);
   player.notify({ make: { [makeKeys[type]]: change } });
 }
 

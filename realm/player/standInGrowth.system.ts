@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { standInCardGrowth } from '../cards/cards.system';
 import { outfitWithArms } from '../cards/gear/armsOutfit';
 import { outfitWithMagatama } from '../cards/gear/gouYu/magatamaOutfit';
@@ -12,7 +13,7 @@ export default system({
     const { lv } = standIn!;
     Object.assign(data.userInfo, standInLooks(standIn!, data.gender), { lv });
     const grown = standInCardGrowth(lv);
-    for (const card of data.cards) Object.assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });
+    for (const card of data.cards) assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });
     for (const outfit of [outfitWithArms, outfitWithSoils, outfitWithMagatama]) outfit(player);
   },
 });

@@ -1,5 +1,5 @@
 import { ERoute } from '@/core/constants/serverRoutes';
-import { clone, mixins } from '@/core/data/objects';
+import { assign, clone, mixins } from '@/core/data/objects';
 import type { BagPush } from '@/items/bag/bagData';
 import type { SectPush } from '@/sect/sectTypes';
 import { joinActivityChanges } from './activityChanges';
@@ -29,7 +29,7 @@ export const mergeRules: {
     const packets = [...(into.selfDetail?.hongBao?.list ?? []), ...(later.selfDetail?.hongBao?.list ?? [])];
     const warLists = joinedWarLists(into.war, later.war);
     mixins(later, into);
-    if (into.war) Object.assign(into.war, warLists);
+    if (into.war) assign(into.war, warLists);
     if (applications.length) into.sqList = applications;
     if (packets.length) into.selfDetail!.hongBao!.list = packets;
   },

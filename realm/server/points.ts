@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import type { PointCell } from '@/config/lookups/pointText';
+import { assign } from '@/core/data/objects';
 import '@/shell/points/pointAccessor';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { EPointCycleType, type EPointKey, EPointRecordType } from '@/shell/points/pointKeys';
@@ -68,7 +69,7 @@ export function pointsOf(player: Player, cycles: readonly EPointCycleType[] = [1
     const cycle = points[cycleOf(Number(id))];
     if (cycle) cycle.keyValue![id] = value;
   }
-  if (points.forever) Object.assign(points.forever.keyValue!, serverPointsOf(player));
+  if (points.forever) assign(points.forever.keyValue!, serverPointsOf(player));
   return points;
 }
 

@@ -1,4 +1,5 @@
 /** What the players and stand-ins of some servers share for one round of an event, such as the week of a war. */
+import { assign } from '@/core/data/objects';
 import { HOUR_MS } from '@/core/time/days';
 import { type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from './calendar';
@@ -69,7 +70,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     const { realm, sid } = on;
     const first = this.savedOf(on) ? undefined : this.newRound(on);
     const state = realm.record(this.plan.nameOf(this.idOf(sid)), first as never) as unknown as State;
-    if (first) Object.assign(state, first);
+    if (first) assign(state, first);
     liveOn(realm, state, this.deeds);
     return state;
   }

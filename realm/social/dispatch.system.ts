@@ -7,6 +7,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { BASE_VALUE } from '@/core/constants/numbers';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { checkChance, getRandomWeight, shuffled } from '@/core/math/random';
 import { getDayStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -88,7 +89,7 @@ function boardOf(player: Player): PlayerRecord['dispatch'] {
   const { dispatch } = player.data;
   const day = getDayStartTime(player.realm.now());
   if (dispatch.day !== day) {
-    Object.assign(dispatch, { day, free: 0, extras: [] });
+    assign(dispatch, { day, free: 0, extras: [] });
     redraw(player);
   }
   for (const { count: num, quality } of getDispatchCountQuality(gxls.getter, perksOf(player))) {
@@ -129,7 +130,7 @@ export default system({
       if (flawOfParty({ ...row, camps: mission.camps }, party)) return refuse(EStatusCode.CONDITION_NOT_MET);
       const refusal = pay(player, row.taskSpend);
       if (refusal) return refusal;
-      Object.assign(mission, { cards, ts: player.realm.now() + row.time * MINUTE_MS });
+      assign(mission, { cards, ts: player.realm.now() + row.time * MINUTE_MS });
       player.notify({ task: { dispatch: { tasks: [mission] } } });
       if (row.quality >= RED)
         announce(player.realm, [player.sid], ELogId.MARQUEE_RARE_MISSION, [player.view.userInfo.name]);

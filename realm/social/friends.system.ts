@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { friendLimit } from '@/social/friends/friendRules';
 import { EFriendRcvLoveStatus, type FriendData, type FriendEntry, type FriendPush } from '@/social/friends/friendTypes';
@@ -159,7 +160,7 @@ export default system({
     if (!view.rich) return;
     const uids = realm.standInsOf(sid).map(({ uid }) => uid);
     const applicants = uids.slice(9, 11).map((uid) => ({ uid, ts: realm.now() }));
-    Object.assign(data.friends, {
+    assign(data.friends, {
       list: [...uids.slice(2, 7), uids[17], uids[22], uids[26]],
       waiting: uids.slice(4, 6),
       applicants,
@@ -167,7 +168,7 @@ export default system({
     });
   },
 
-  newDay: ({ data }) => void Object.assign(data.friends, { given: [], received: [] }),
+  newDay: ({ data }) => void assign(data.friends, { given: [], received: [] }),
 
   routes: {
     [FriendProto.GET_FRIEND_LIST]: dataOf,

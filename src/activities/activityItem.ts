@@ -1,5 +1,5 @@
 import { gd } from '@/core/data/gd';
-import { mixins } from '@/core/data/objects';
+import { assign, mixins } from '@/core/data/objects';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { type ActivityDetail, type ActivityRecord, EActivityStatus, EActivityType } from './activityTypes';
 
@@ -67,7 +67,7 @@ export class ActivityItem {
     const before = this.status;
     [this.status, this.refreshTs] = stateAt(gd.sysTs, this.data);
     if (this.status === EActivityStatus.END && this.type === EActivityType.XKRQ && this.info) {
-      Object.assign(this.info, { receivedIds: [], maxHarm: 0, serverHarm: 0, fightNum: 0, robNum: 0 });
+      assign(this.info, { receivedIds: [], maxHarm: 0, serverHarm: 0, fightNum: 0, robNum: 0 });
       redPointMgr.refresh(XKRQ_REWARD_DOTS);
     }
     return this.status !== before;

@@ -1,5 +1,6 @@
 import { EMgr, EXlsName, gd, gnet, gui, gxls, isItemsEnough, sprintf_g, type Success } from '@/game';
 import { EMap } from '@/core/data/eMap';
+import { assign } from '@/core/data/objects';
 import type { RequestOf } from '@/core/events/reply';
 import { cardReveal } from '@/items/rewards/cardReveal';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -229,9 +230,9 @@ export class CardManager extends CardRequests {
   private applyExtract({ power, isResolve, friendCard, normalCard, seniorCard }: ExtractData): void {
     this.powerNum = power ?? this.powerNum;
     this.isResolve = isResolve ?? this.isResolve;
-    Object.assign(this._friendCard, friendCard);
-    Object.assign(this._normalCard, normalCard);
-    Object.assign(this._seniorCard, seniorCard);
+    assign(this._friendCard, friendCard);
+    assign(this._normalCard, normalCard);
+    assign(this._seniorCard, seniorCard);
     redPointMgr.refreshIterChild('lyDFMain_lyDFRecruit');
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { EFormationAssistType, ESMSORTTYPE } from './cardTypes';
 import { cardRowOf } from './cardValues';
 import { formationInContentList } from './formation/formationKinds';
@@ -69,7 +70,7 @@ export function sortCardDescID(
     const rank = picks.some(({ uuid }) => uuid === uniqueId) ? -1 : Number(picks.some((pick) => pick.id === id));
     return [rank, -Number(placed.has(uniqueId)), -star, -lv, -(cardRowOf(id)?.quality ?? 0), -camp, id];
   });
-  return Object.assign(uniqueIds, sorted);
+  return assign(uniqueIds, sorted);
 }
 
 /** Own and trial cards of a camp, in the order of the card screen. */

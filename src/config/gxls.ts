@@ -1,4 +1,5 @@
 import { deviceStorage } from '@/core/data/deviceStorage';
+import { assign } from '@/core/data/objects';
 import { type Accessors, type CusMethod, initManager, onAccessorJoined } from './accessor';
 import './accessors/attributeAccessor';
 import './accessors/commonAccessor';
@@ -82,7 +83,7 @@ class ConfigStore {
   private translate(): void {
     for (const [name, rows] of this.translations) {
       const table = (this.tables as Record<string, Record<string, object>>)[name];
-      for (const [id, cells] of Object.entries(rows)) Object.assign(table[id], cells);
+      for (const [id, cells] of Object.entries(rows)) assign(table[id], cells);
     }
   }
 
@@ -102,13 +103,13 @@ class ConfigStore {
         ...base.call(getter, name, own),
         ...copyIf(own, this.overrides.of(name)),
       });
-      Object.assign(getter, { [lookup]: patched });
+      assign(getter, { [lookup]: patched });
     }
     for (const lookup of ['getByIdAndName', 'getTempByIdAndName'] as const) {
       const base = getter[lookup] as Lookup<unknown>;
       const patched: Lookup<unknown> = (name, id, own) =>
         copyIf(own, this.overrides.of(name)?.[id as RowId]) || base.call(getter, name, id, own);
-      Object.assign(getter, { [lookup]: patched });
+      assign(getter, { [lookup]: patched });
     }
   }
 }

@@ -1,5 +1,6 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { FirstRecharge } from '@/core/constants/recharge';
+import { assign } from '@/core/data/objects';
 import { DAY_MS } from '@/core/time/days';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
@@ -99,7 +100,7 @@ export class ChongZhiManager extends RechargeClaims {
   /** Takes changed parts of the recharge data, or the receipt of a delivered order. */
   notify(_route: string, { recharge, receipt }: { recharge?: Partial<RechargeData>; receipt?: Receipt }): void {
     if (recharge) {
-      Object.assign(this._rechargeData, recharge);
+      assign(this._rechargeData, recharge);
       this.announce(recharge);
     }
     if (receipt) {

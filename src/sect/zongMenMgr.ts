@@ -11,7 +11,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { bonusReaders } from '@/growth/cultivation/ownCultivation';
 import { getDayLocalData, setDayLocalData } from '@/core/data/dayData';
-import { mixins } from '@/core/data/objects';
+import { assign, mixins } from '@/core/data/objects';
 import { escapeRichText } from '@/engine/text/markup';
 import { Timer } from '@/core/time/timer';
 import { SJRankingEvent } from '@/ranks/rankTypes';
@@ -130,7 +130,7 @@ export class ZongMenManager extends IManager {
     });
     this.onSuccess(ZongMenProto.LEAVE, (reply) => {
       this.clearZMData();
-      Object.assign(this._selfDetail, { jiSiNum: 0, zhiWeiId: 0, leaveTs: reply.data.leaveTs ?? 0 });
+      assign(this._selfDetail, { jiSiNum: 0, zhiWeiId: 0, leaveTs: reply.data.leaveTs ?? 0 });
       redPointMgr.refreshIterChild(DOT);
       this.emit(ZongMenEvent.LEAVE, reply);
     });
@@ -381,7 +381,7 @@ export class ZongMenManager extends IManager {
     if (war.isSettle !== undefined) {
       this._war.isSettle = war.isSettle;
       if (war.isSettle && this.hasInit) {
-        Object.assign(this._war, { warns: [], isDestroyWarn: false });
+        assign(this._war, { warns: [], isDestroyWarn: false });
         dots.push(SectDot.WAR_WARNING);
         if (isOnMap) manager?.openSettel();
       }

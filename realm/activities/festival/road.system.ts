@@ -5,6 +5,7 @@ import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { beginFlip, playFlip } from '../../modes/miniGames/board/flips';
 import { appraise, takeStep } from '../../modes/miniGames/board/walk';
 import { give } from '../../server/goods';
@@ -84,7 +85,7 @@ export default system({
       }
       const { reward = [], score = 0 } = stones[to]!;
       const total = gamingScore + score;
-      Object.assign(level, {
+      assign(level, {
         passIdxArr: [...passIdxArr, to],
         gamingScore: total,
         maxScore: Math.max(maxScore, total),
@@ -102,7 +103,7 @@ export default system({
       const flip = level.fanPaiNormalGame?.data ?? {};
       const won = playFlip(player, flip, [flip.cur ?? 0, 0, 1], roadParams().gfYunYouChallengeReward);
       countWalk(player, part);
-      Object.assign(level, { isGaming: false, cur: 0, steps: [] });
+      assign(level, { isGaming: false, cur: 0, steps: [] });
       notify(player);
       return { reward: won instanceof Refusal ? [] : won.reward };
     },

@@ -1,6 +1,7 @@
 /** The blessings of a server's players and stand-ins, the latest first. */
 import type { Turn } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
+import { assign } from '@/core/data/objects';
 import { type Deed, drawFor, hourOf, isBehind, type LivingGroup, liveOn } from '../../server/life';
 import type { Player } from '../../server/player';
 import { standInWishes } from '../../server/standInNames';
@@ -49,7 +50,7 @@ function newWall(sid: number, { round, startTs }: Turn): Wall {
 
 function changingWall({ realm, sid }: Player, turn: Turn): Wall {
   const wall = realm.record(`festivalWall-${sid}`, newWall(sid, turn));
-  if (wall.round !== turn.round) Object.assign(wall, newWall(sid, turn));
+  if (wall.round !== turn.round) assign(wall, newWall(sid, turn));
   liveOn(realm, wall, wallDeeds);
   return wall;
 }

@@ -9,7 +9,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { isRecord } from '@/core/data/objects';
+import { assign, isRecord } from '@/core/data/objects';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import type { RewardItem } from '@/net/proto/messages';
 import type { Purchase } from '../../recharge/products';
@@ -118,7 +118,7 @@ export function templateInfoOf(
   const details: TemplateParts = { point: pointsIn(player, first) };
   for (const part of parts) join(templateKinds[part.row.type]?.record?.(player, part) ?? {}, details);
   const chosen = Object.entries(details).filter(([name]) => !members || members.some((member) => member === name));
-  return Object.assign(info, Object.fromEntries(chosen));
+  return assign(info, Object.fromEntries(chosen));
 }
 
 /** Adds what one part contributes. Parts of the same kind share their lists. */

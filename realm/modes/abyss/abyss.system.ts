@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { ShenYuanProto } from '@/modes/abyss/shenYuanProto';
 import { abyssSchedule, floorOf, REWARDED_FLOOR, teamLimit, wayInto } from '@/modes/abyss/shenYuanRules';
 import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
@@ -79,7 +80,7 @@ const abyss = calendarEvent({
 });
 
 /** Wounds heal on a new floor and on a new day. */
-const heal = (player: Player): void => void Object.assign(changeAbyss(player), { hp: 0, maxHp: 0 });
+const heal = (player: Player): void => void assign(changeAbyss(player), { hp: 0, maxHp: 0 });
 
 export default system({
   start: () => ({ abyss: { stamina: { count: 0, lastTs: 0 }, silverBox: 0, goldBox: 0 } }),
@@ -112,7 +113,7 @@ export default system({
       const refusal = pay(player, way.price);
       if (refusal) return refusal;
       heal(player);
-      Object.assign(changeAbyss(player), { curFloor: floor, event: null });
+      assign(changeAbyss(player), { curFloor: floor, event: null });
       tellAbyss(player, 'curFloor', 'event', 'hp', 'maxHp');
       const { symySyzxId = 0, symyEventReward = 0 } = gxls.getter.getYyzcBaseConfig();
       if (floor === REWARDED_FLOOR) {

@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { enemyHealth, healthShare, isFight, spiritBonus } from '@/modes/abyss/explore/exploreRules';
 import { ESymyEventType, type SymyEnemy, type SymyEvent } from '@/modes/abyss/shenYuanTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
+import { assign } from '@/core/data/objects';
 import { type Battle, battleKinds, type Encounter } from '../../battle/fight.system';
 import { formationOf, sideOf, type SideOptions } from '../../cards/formation.system';
 import { powersIn } from '../../player/others.system';
@@ -91,7 +92,7 @@ battleKinds[EFightType.SYMY_EVENT] = {
     const ext = harmOf(event.data!, battle);
     if (!win) {
       wound(player, event, battle);
-      Object.assign(state, { wins: 0, hp: 0, maxHp: 0 });
+      assign(state, { wins: 0, hp: 0, maxHp: 0 });
       followFinder(player, event, false);
       tellAbyss(player, 'event', 'hp', 'maxHp');
       return { ext };
@@ -144,7 +145,7 @@ battleKinds[EFightType.SYMY_ASSIST] = {
     const finder = realm.players.get(assist.uid!);
     const event = finder && requestedEvent(finder, assist);
     if (event) {
-      Object.assign(event, { data: assist.data, coldEndTs: assist.coldEndTs });
+      assign(event, { data: assist.data, coldEndTs: assist.coldEndTs });
       tellAbyss(finder, 'event');
     }
     tellTeam(realm, team, { assist });

@@ -2,6 +2,7 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { ELogId } from '@/core/constants/logIds';
+import { assign } from '@/core/data/objects';
 import type { SymyAssist, SymyEvent } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
 import type { Player } from '../../server/player';
@@ -50,7 +51,7 @@ export function followFinder(player: Player, event: SymyEvent, isBeaten: boolean
   const request = openRequestOf(team, player.uid, event.id);
   if (!team || !request) return;
   if (!isBeaten) {
-    Object.assign(request, { data: event.data, coldEndTs: event.coldEndTs });
+    assign(request, { data: event.data, coldEndTs: event.coldEndTs });
     return tellTeam(player.realm, team, { assist: request });
   }
   // Whoever still sees the request learns that it is gone when he tries to help.

@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { assign } from '@/core/data/objects';
 import { HOUR_MS } from '@/core/time/days';
 import { groupOf } from '../../server/gameServers';
 import { give } from '../../server/goods';
@@ -43,8 +44,8 @@ export function enrich(player: Player): void {
     delverOf(abyss, mate).hearts = MATES[index]!.hearts;
     earn(mate, { score: MATES[index]!.score, hearts: 0 });
   });
-  Object.assign(changeAbyss(player), structuredClone(STATE));
-  Object.assign(data.abyss, { silverBox: 3, goldBox: 1 });
+  assign(changeAbyss(player), structuredClone(STATE));
+  assign(data.abyss, { silverBox: 3, goldBox: 1 });
   earn(player, { score: SCORE, hearts: 0 });
   give(player, [[gxls.getter.getYyzcBaseConfig().symySyzxId!, HEARTS]]);
   enrichEvents(player, team);

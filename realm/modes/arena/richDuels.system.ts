@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { groupOf } from '../../server/gameServers';
 import { hourOf } from '../../server/life';
 import { addCount } from '../../server/limits';
@@ -15,7 +16,7 @@ export default system({
   created(player) {
     if (!player.view.rich) return;
     const { data, realm, sid } = player;
-    Object.assign(data.duels, { fights: 34, wins: 21, streak: 2, bestStreak: 6, bestRank: 9, bestScore: 1304 });
+    assign(data.duels, { fights: 34, wins: 21, streak: 2, bestStreak: 6, bestRank: 9, bestScore: 1304 });
     data.duels.cardWins = { 7201: 14, 7101: 9 };
     setDuelScore(player, SCORE);
     addCount(player, seasonFights(player), 0, SEASON_DUELS);

@@ -4,6 +4,7 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { canBeFought, canJoinRun, canSweep, FLOOR_BOSS, floorRowOf, hpOf } from '@/modes/dyzs/dyzsRules';
 import { isSlain, MONSTERS, monsterTeamOf } from '@/modes/dyzs/dyzsRules';
 import { DYZS_CARDS, DYZS_POSITION, DYZS_TARGETS } from '@/modes/dyzs/dyzsTypes';
@@ -82,7 +83,7 @@ function advanceRich(player: Player): void {
   slay(player, run, MONSTERS);
   enterFloor(run, RICH_FLOOR);
   slay(player, run, [0, 1]);
-  Object.assign(run, { killNum: 32, key: 2 });
+  assign(run, { killNum: 32, key: 2 });
   for (const good of run.shopItems.slice(0, 4)) good.num = 1;
 }
 

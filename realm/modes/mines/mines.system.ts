@@ -7,6 +7,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { regenerated } from '@/core/time/regeneration';
 import { YiYuZhanChangProto as Proto } from '@/modes/mines/mineProto';
 import type { MineKindRow } from '@/modes/mines/mineRows';
@@ -265,7 +266,7 @@ export default system({
       if (now - held.slot.sinceTs <= COLLECT_AFTER) return refuse(EStatusCode.CONDITION_NOT_MET);
       countGathered(realm, mines, held.ksId, now);
       const goods = gainOf(held);
-      Object.assign(held.slot, { sinceTs: now, countedTs: now, gathered: 0 });
+      assign(held.slot, { sinceTs: now, countedTs: now, gathered: 0 });
       const list = goods.map((each) => each.join('_')).join('&');
       const params = [mineKind(held.ksId)!.level, list];
       writeGroupLog(realm, reportsOf(player), { id: ELogId.LOG_YFYK_GAIN, params });

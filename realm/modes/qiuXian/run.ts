@@ -5,6 +5,7 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { inRotation } from '@/core/time/rounds';
 import { dueBoxes, eventRewardOf, nextRowOf, roadEventOf } from '@/modes/qiuXian/qiuXianRules';
 import {
@@ -78,7 +79,7 @@ export const notifyRun = (player: Player): void => player.notify({ fuBen: { qiuX
 
 export function enterFloor(player: Player, floor: number, difficulty: ERelicDifficulty): void {
   const rowList = rollFloor(player, floor, difficulty);
-  Object.assign(runOf(player), { curFloor: floor, curRow: 0, difficulty, rowList, optionalBuffs: [] });
+  assign(runOf(player), { curFloor: floor, curRow: 0, difficulty, rowList, optionalBuffs: [] });
   count(player, EPointKey.RELIC_FLOOR, floor);
 }
 

@@ -5,6 +5,7 @@ import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { LiLianProto } from '@/modes/trials/liLianProto';
 import { mountainFloors } from '@/modes/trials/runs/runFloors';
 import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
@@ -66,7 +67,7 @@ battleKinds[EFightType.BU_ZHOU_SHAN] = {
     if (goesOn) {
       const optionalBuffs = floor.bout % BOUTS_PER_BUFF ? [] : drawBuffs(buffs);
       const cardHpMpList = cardsAfter(battle, run.cardHpMpList);
-      Object.assign(next, { curFloor: floor.id + 1, buffs, optionalBuffs, cardHpMpList });
+      assign(next, { curFloor: floor.id + 1, buffs, optionalBuffs, cardHpMpList });
     }
     player.data.buZhouShan = next;
     count(player, EPointKey.BU_ZHOU_NUM);

@@ -1,5 +1,6 @@
 import { HOUR_MS, MINUTE_MS } from '@/core/time/days';
 import { ELogId } from '@/core/constants/logIds';
+import { assign } from '@/core/data/objects';
 import { treeRows } from '@/modes/veins/veinRules';
 import { VEINS_LINK } from '@/modes/veins/veinTypes';
 import { writeGroupLog } from '../../server/logs';
@@ -24,7 +25,7 @@ export default system({
 
     const mountain = Object.assign(realm.record(`mountain-${uid}`, newMountain(uid, now)), { pulls: [], grown: 20 });
     LEVELS.forEach((level, idx) => plant(mountain, idx, now, level));
-    Object.assign(mountain.trees[5]!, { expireTs: now + 3 * HOUR_MS, refreshTs: now + 3 * HOUR_MS });
+    assign(mountain.trees[5]!, { expireTs: now + 3 * HOUR_MS, refreshTs: now + 3 * HOUR_MS });
     changePull(mountain, 0, now - 40 * MINUTE_MS, { self: { uid, count: 1, speed: FRESH } });
     changePull(mountain, 3, now - 2.4 * HOUR_MS, { target: { uid: robber.uid, count: 1, speed: 8500 } });
     changePull(mountain, 4, now - 30 * MINUTE_MS, { self: { uid, count: 1, speed: FRESH } });
@@ -33,7 +34,7 @@ export default system({
 
     const other = changingMountain(host);
     const idx = other.trees.findIndex(({ id, expireTs }, slot) => id && !expireTs && !other.pulls.some((pull) => pull.idx === slot)); // prettier-ignore
-    Object.assign(player.data.mountain, { squirrels: SQUIRRELS, tired: 44, tier: 2, points: 640 });
+    assign(player.data.mountain, { squirrels: SQUIRRELS, tired: 44, tier: 2, points: 640 });
     if (idx >= 0) {
       changePull(other, idx, now, { target: { uid, count: 1, speed: FRESH } });
       player.data.mountain.away = [host.uid];

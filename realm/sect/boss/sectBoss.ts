@@ -4,6 +4,7 @@ import { getConfigByFilter, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
+import { assign } from '@/core/data/objects';
 import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import type { SectBossRow } from '@/sect/sectRows';
@@ -98,7 +99,7 @@ export function strike(sect: Readonly<Sect>, attacker: Player, harm: number, ts 
     // The last one's ranking goes on until Monday.
     if (!gxls.getter.isJmDcLastBoss(boss.id)) {
       payRanks(realm, sect, boss);
-      Object.assign(boss, { id: boss.id + 1, hp: fullHpOf(boss.id + 1), best: {} });
+      assign(boss, { id: boss.id + 1, hp: fullHpOf(boss.id + 1), best: {} });
     }
   }
   tellMembers(realm, sect, { selfDetail: { daoChang: stateOf(boss) } });
@@ -113,7 +114,7 @@ export function beginWeek(realm: Realm, sect: Readonly<Sect>, now: number): void
   if (gxls.getter.isJmDcLastBoss(boss.id)) {
     payRanks(realm, sect, boss);
     clearRanking({ realm, sid: sect.sid }, boardOf(sect, boss.id, lastWeekOf(boss)));
-    Object.assign(boss, { hp: fullHpOf(boss.id), best: {} });
+    assign(boss, { hp: fullHpOf(boss.id), best: {} });
   }
   boss.weekTs = weekTs;
   tellMembers(realm, sect, { selfDetail: { daoChang: stateOf(boss) } });

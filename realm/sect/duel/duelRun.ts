@@ -6,6 +6,7 @@ import { BASE_VALUE } from '@/core/constants/numbers';
 import { MINUTE_MS } from '@/core/time/days';
 import { regenerated, type Stock } from '@/core/time/regeneration';
 import type { Goods } from '@/config/tables';
+import { assign } from '@/core/data/objects';
 import type { SideOptions } from '../../cards/formation.system';
 import { briefOf } from '../../player/brief';
 import type { Occasion } from '../../server/calendar';
@@ -96,7 +97,7 @@ export const sectInfo = ({ name, sid, icon, members }: Readonly<Sect>): DuelSect
 export function startRun(player: Player, sect: Readonly<Sect>) {
   const state = changeState(player);
   const { battleEnergyLimit } = gxls.getter.getGuildBattleParam();
-  Object.assign(state, { ...noRun(), sect: sect.id, energy: battleEnergyLimit });
+  assign(state, { ...noRun(), sect: sect.id, energy: battleEnergyLimit });
   count(player, EPointKey.GUILD_BATTLE_COUNT);
   return { info: sectInfo(sect), enemies: enemiesOf(player, state) };
 }

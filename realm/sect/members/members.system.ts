@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EditMaxLen } from '@/core/constants/texts';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import '@/sect/jmAccessor';
 import { actionsOn, EMemberAction, positionOf } from '@/sect/members/memberRules';
 import { ZongMenProto } from '@/sect/sectEvents';
@@ -80,7 +81,7 @@ export default system({
       const flaw = Object.keys(changes).length ? flawOfSettings(player, sect, changes) : INVALID_PARAM;
       if (flaw) return refuse(flaw);
       changeSect(player.realm, sect.id, (own) => {
-        Object.assign(own, changes);
+        assign(own, changes);
         return { jmDetail: changes };
       });
     },

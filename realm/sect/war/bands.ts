@@ -2,6 +2,7 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { getDayStartTime } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import type { WarCardHp } from '@/sect/war/warTypes';
@@ -62,7 +63,7 @@ export function bandOf({ realm, uid }: Player): Readonly<WarBand> {
 /** The band for changing. */
 export function changeBand(player: Player): WarBand {
   const band = player.realm.record(`warBand-${player.uid}`, fresh());
-  return Object.assign(band, structuredClone(bandOf(player)));
+  return assign(band, structuredClone(bandOf(player)));
 }
 
 const listOf = (counts: Readonly<Record<number, number>>): GoodsItem[] =>

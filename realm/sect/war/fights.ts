@@ -5,6 +5,7 @@ import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { MINUTE_MS } from '@/core/time/days';
 import { EWarLog } from '@/sect/war/records/warLogs';
 import { attackHoursAt } from '@/sect/war/warRules';
@@ -117,7 +118,7 @@ function take(player: Player, { key, sect, place }: Target): void {
   const { realm } = player;
   const war = wars.changeWar(player);
   if (isGuardian(key)) return wars.loseBase(realm, war, place.jmId, sect);
-  Object.assign(war.places[key]!, { jmId: sect, guards: [], effects: [] });
+  assign(war.places[key]!, { jmId: sect, guards: [], effects: [] });
   wars.tellPlaces(realm, war, [key]);
 }
 

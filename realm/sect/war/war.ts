@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { JM_WAR_COLUMN, JM_WAR_ROW, JM_WAR_SHIFT_LEFT_IDX } from '@/core/constants/numbers';
 import { ERankingType } from '@/core/constants/rankings';
+import { assign } from '@/core/data/objects';
 import { addDays, DAY_MS } from '@/core/time/days';
 import type { PhaseSpan } from '@/core/time/rounds';
 import '@/sect/jmAccessor';
@@ -107,7 +108,7 @@ export function landOf(realm: Realm, war: Pick<War, 'weekTs'>, sect: number): Re
 
 export function changeLand(realm: Realm, war: Pick<War, 'weekTs'>, sect: number): WarLand {
   const land = realm.record(`warLand-${sect}`, freshLand(war.weekTs));
-  return land.weekTs === war.weekTs ? land : Object.assign(land, freshLand(war.weekTs));
+  return land.weekTs === war.weekTs ? land : assign(land, freshLand(war.weekTs));
 }
 
 /** The bit of each row. They reach 2^42, beyond the 32-bit operators. */
@@ -212,7 +213,7 @@ export function settleIn(realm: Realm, war: War, sect: number, key: string): voi
   const { base } = contender;
   const { bossRate, effects } = war.places[base] ?? freePlace();
   if (base) vacate(war, base);
-  Object.assign(war.places[key]!, { jmId: sect, bossRate, effects, guards: [] });
+  assign(war.places[key]!, { jmId: sect, bossRate, effects, guards: [] });
   contender.base = key;
   delete contender.beatenBy;
   if (hasPlayers(realm, sect)) tellSect(realm, sect, { masks: openAround(changeLand(realm, war, sect), key) });
@@ -232,7 +233,7 @@ export function loseBase(realm: Realm, war: War, sect: number, by: number): void
   const { base } = contender;
   if (!base) return;
   vacate(war, base);
-  Object.assign(contender, { base: '', beatenBy: by });
+  assign(contender, { base: '', beatenBy: by });
   tellPlaces(realm, war, [base]);
   tellSect(realm, sect, { isDestroyWarn: true });
 }

@@ -1,5 +1,6 @@
 // What the sects do in the war by themselves: they gather, explore, raid and move, and in the night buildings fall.
 import { gxls } from '@/config/gxls';
+import { assign } from '@/core/data/objects';
 import type { DrawFunction } from '@/core/math/random';
 import { DAY_MS, MINUTE_MS } from '@/core/time/days';
 import { ZMWarLastRound } from '@/sect/sectTypes';
@@ -182,7 +183,7 @@ function raidTower(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   const hasLost = isBeaten && !guards.length;
   report(realm, war, attack, Number(isBeaten), hasLost, hour);
   place.guards = guards;
-  if (hasLost) Object.assign(place, { jmId: id, effects: [] });
+  if (hasLost) assign(place, { jmId: id, effects: [] });
   if (hour.isNow && hasLost) wars.tellPlaces(realm, war, [key]);
 }
 

@@ -5,6 +5,7 @@ import { gxls } from '@/config/gxls';
 import type { BuildingButtonRow } from '@/config/rows/world';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import { assign } from '@/core/data/objects';
 import { rewardOf } from '@/social/tasks/taskRules';
 import { buildingEventRow, entryOf, fightTypeOf, FULLY_EXPLORED, graphFrom } from '@/world/buildings/buildingRules';
 import { heldInRun, isHandIn, numberOf, pairsOf } from '@/world/buildings/buildingRules';
@@ -116,7 +117,7 @@ export function startRun(player: Player, button: BuildingButtonRow): BuildingRun
     reviveNum: 0,
   };
   player.data.buildings.runs.push(run);
-  if (type === EWorldBuildingType.DONG_TIAN) Object.assign(progressOf(player, id), { passIds: [], played: [] });
+  if (type === EWorldBuildingType.DONG_TIAN) assign(progressOf(player, id), { passIds: [], played: [] });
   arrive(player, run, buildingEventRow(startId)!);
   return run;
 }

@@ -2,6 +2,7 @@
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
+import { assign } from '@/core/data/objects';
 import type { ResponseOf } from '@/core/events/reply';
 import { shuffled } from '@/core/math/random';
 import { castSeconds, flipRounds, logLength, newestLine } from '@/world/buildings/buildingRules';
@@ -73,7 +74,7 @@ const cardFlip: Encounter = {
     if (!card) return undefined;
     if (!card.num) return { prizes: initNum + guarantees, ext: { list, num: initNum + guarantees } };
 
-    Object.assign(state, { addNum: addNum + card.num, cur: cur + 1 });
+    assign(state, { addNum: addNum + card.num, cur: cur + 1 });
     const num = initNum + addNum + card.num;
     return { ext: { list, num }, ...(cur >= total && { prizes: num }) };
   },

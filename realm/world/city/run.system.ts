@@ -6,6 +6,7 @@ import { findXlsItemByParams } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { rewardOf } from '@/social/tasks/taskRules';
 import { openDifficulty, scriptRow, stepButtons } from '@/world/city/cityRules';
 import type { CityRun } from '@/world/city/cityTypes';
@@ -66,7 +67,7 @@ const currentButton = ({ view }: Player, buttonId: number | undefined): ButtonRo
   stepButtons(view.cityRun.events[0]).find(({ id }) => id === buttonId);
 
 function endRun(player: Player): void {
-  Object.assign(player.data.cityRun, { id: 0, events: [], cardHpMpList: [] });
+  assign(player.data.cityRun, { id: 0, events: [], cardHpMpList: [] });
 }
 
 /** Moves past the current step. Returns the button's goods, and after the last step also the run's. */
@@ -123,7 +124,7 @@ export default system({
       const tries = entries();
       const refusal = (triesOf(player, tries).left ? undefined : buyTries(player, tries)) ?? useTries(player, tries);
       if (refusal) return refusal;
-      Object.assign(player.data.cityRun, { id: script.id, events: [...events] });
+      assign(player.data.cityRun, { id: script.id, events: [...events] });
       return notifyRun(player);
     },
 

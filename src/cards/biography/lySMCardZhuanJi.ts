@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { type Layers, setNodeRedPoint, TapLayer } from '@/ui';
 import { SMCardEvent } from '../cardEvents';
 import { cardMgr } from '../cardMgr';
@@ -17,7 +18,7 @@ export class LySMCardZhuanJi extends TapLayer {
 
   override init({ idx, data }: Partial<Layers['lySMCardZhuanJi']> = {}): void {
     // Both pages get this one record, so each finds the card that the player has stepped to.
-    Object.assign(this._data, data);
+    assign(this._data, data);
     this.tapInfos = this.tapInfos.map((info) => ({ ...info, linkParam: this._data }));
     super.init({ idx });
     this.on(SMCardEvent.CARD_ZHUANJI_GETREWARD, this.showDot);
@@ -29,7 +30,7 @@ export class LySMCardZhuanJi extends TapLayer {
   }
 
   override reset({ idx = 0, data }: Partial<Layers['lySMCardZhuanJi']> = {}): void {
-    Object.assign(this._data, data);
+    assign(this._data, data);
     super.reset({ idx });
     this.showDot();
   }

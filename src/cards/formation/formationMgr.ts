@@ -1,5 +1,6 @@
 import { EMgr, EXlsName, gmgr, gnet, gxls, IManager, type Reply } from '@/game';
 import { getCardExtraOpts, getRoleOpts } from '@/battle/attributes/playerGrowth';
+import { assign } from '@/core/data/objects';
 import type { CardData } from '../cardData';
 import type { CardOptions } from '../formulas/cardAccessor';
 import { CardDot, PAGE_DOTS } from '../redPoints/cardDots';
@@ -46,7 +47,7 @@ export class FormationManager extends IManager {
 
   notify(_route: string, { cardFormation }: Pick<CardData, 'cardFormation'>): void {
     if (!cardFormation) return;
-    Object.assign(this._formations, cardFormation);
+    assign(this._formations, cardFormation);
     this.markCards();
   }
 

@@ -8,6 +8,7 @@ import { give } from '../../../realm/server/goods';
 import { battleCard } from '../battleCard';
 import { cardMgr } from '../cardMgr';
 import { getRoleOpts } from '@/battle/attributes/playerGrowth';
+import { assign } from '@/core/data/objects';
 import type { CardItem } from '../store/cardItem';
 
 /** Two cards of a new player's team. */
@@ -21,8 +22,8 @@ export const enterWith = (goods: Goods[], hero: Partial<CardItem> = {}, other: P
   enter('new', {
     arrange(player) {
       startAtLevel(player, 50);
-      Object.assign(ownCard(player, HERO)!, { star: 10, ...hero });
-      Object.assign(ownCard(player, OTHER)!, { star: 10, ...other });
+      assign(ownCard(player, HERO)!, { star: 10, ...hero });
+      assign(ownCard(player, OTHER)!, { star: 10, ...other });
       give(player, goods);
     },
   });

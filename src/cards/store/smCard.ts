@@ -4,7 +4,7 @@ import { CARD_BASE_ATTR_PER } from '@/battle/sim/terms/attrName';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { gxls } from '@/config/gxls';
 import type { CardRow } from '@/config/rows/cards';
-import { clone, mixins } from '@/core/data/objects';
+import { assign, clone, mixins } from '@/core/data/objects';
 import { gd } from '@/core/data/gd';
 import { addBaseAttr, multiBaseAttr } from '@/core/math/attributes';
 import { CAMPTYPE, EFormationAssistType } from '../cardTypes';
@@ -221,7 +221,7 @@ export class SMCard {
     for (const [field, bits] of Object.entries(dirtyByField)) {
       const value = change[field as keyof CardItem];
       if (value === undefined) continue;
-      Object.assign(this._item, { [field]: value });
+      assign(this._item, { [field]: value });
       this.dirty = bits;
     }
     if (gouYu) this._mergeGouYu(gouYu);

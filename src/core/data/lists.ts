@@ -1,3 +1,5 @@
+import { assign } from '@/core/data/objects';
+
 /** Cuts a list into groups of `size`. */
 export function arrayChange<T>(size: number, list: readonly T[]): T[][] {
   const groups: T[][] = [];
@@ -17,7 +19,7 @@ export function mixinArrByKey<T extends object>(
 ): void {
   for (const item of incoming) {
     const known = held.find((other) => other[key] === item[key]);
-    if (known) Object.assign(known, item);
+    if (known) assign(known, item);
     else held.push(item);
   }
   if (drop) held.splice(0, held.length, ...held.filter((item) => !drop(item)));

@@ -29,6 +29,10 @@ export function mixins(source: object, target: object): void {
   }
 }
 
+/** Changes several properties of a record. Unlike `Object.assign`, it accepts only properties that the record's type has. */
+export const assign = <T extends object>(target: T, changes: Readonly<Partial<T>> | undefined): T =>
+  Object.assign(target, changes);
+
 /** Copies the source's own properties onto the target, one level deep. */
 export function setValueByKey(source: object, target: object): void {
   for (const [key, value] of Object.entries(source)) set(target as PlainRecord, key, value);

@@ -2,6 +2,7 @@ import { byLanguage } from '@/core/text/byLanguage';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { sortByStatus } from '@/core/data/receiveStatus';
 import { gd } from '@/core/data/gd';
+import { assign } from '@/core/data/objects';
 import type { Goods } from '@/game';
 import { CostButtonView, DrawPanelView, GiftRowView, TaskRowView } from '@/items/kit';
 import { ActivityHeaderView, AttrListView, Component, fill, part } from '@/ui';
@@ -69,7 +70,7 @@ export class RowSamples extends Component {
       part(this, `task${index}`, TaskRowView).show({
         ...task,
         onClaim: change(() => (task.status = RECEIVED)),
-        onGo: change(() => Object.assign(task, { status: FINISHED, cur: task.total })),
+        onGo: change(() => assign(task, { status: FINISHED, cur: task.total })),
       }),
     );
     this._gifts.forEach((gift, index) =>

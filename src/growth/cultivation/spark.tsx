@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { ETw, type Node, part, tween } from '@/ui';
 import { type Place, Sprite } from '@/ui/kit';
 import { Particles } from '@/engine/draw/particles';
@@ -31,7 +32,7 @@ export function flySpark(
 ): void {
   const spark = copyNode(template);
   template.parent!.addChild(spark);
-  Object.assign(spark, { active: true, opacity: 0, position: from });
+  assign(spark, { active: true, opacity: 0, position: from });
   tween(spark).to(0.2, { opacity: 255 }).start();
   ETw.bezierTo(spark, seconds, towards(from, control), towards(to, control), to)
     .call(() => part(spark, 'lizi', Particles).stop())

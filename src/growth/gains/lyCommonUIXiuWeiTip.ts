@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { convertNum, gd, gui, gutil_char, UIEvent } from '@/game';
 import { fill, type Node, type ProgressBar, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { labelled } from '@/core/text/punctuation';
@@ -58,7 +59,7 @@ export class LyCommonUIXiuWeiTip extends UIBase {
     tween(pro)
       .to(0.5, { progress: shareOf(curNum, maxNum) })
       .start();
-    if (!content.active) Object.assign(content, { active: true, opacity: 0 });
+    if (!content.active) assign(content, { active: true, opacity: 0 });
     tween(content)
       .to(0.5, { opacity: 255 })
       .delay(2)

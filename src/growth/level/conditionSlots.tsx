@@ -2,6 +2,7 @@ import { colorStr, EXlsName, getTxt, gnet, gui, gxls, showRewardsByLY, sprintf }
 import { fill, type Node, part, tween, UIBase } from '@/ui';
 import { ink, Rich, size, Skeleton, Sprite, Text } from '@/ui/kit';
 import { analysisSpecialPoint } from '@/config/lookups/pointText';
+import { assign } from '@/core/data/objects';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { uiLink } from '@/shell/links/uiLink';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -68,7 +69,7 @@ export class ConditionSlots extends UIBase {
     const mark = part(this, `mark${index}`);
     const onUpdate = () => {
       const offset = (slot.y - y) / FLOAT;
-      Object.assign(mark, { y: slot.y, angle: angle + angleStep * offset, scaleX: scale + scaleStep * offset });
+      assign(mark, { y: slot.y, angle: angle + angleStep * offset, scaleX: scale + scaleStep * offset });
     };
     const way = (to: number) => tween(slot).to(1.5 + Math.random(), { y: to }, { easing: 'sineInOut', onUpdate });
     const rounds = tween(slot)

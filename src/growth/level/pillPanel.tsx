@@ -5,6 +5,7 @@ import { getXiuWeiDanAdd } from '@/battle/attributes/perks';
 import { getRoleOpts } from '@/battle/attributes/playerGrowth';
 import type { ItemRow } from '@/config/rows/items';
 import { EBagType } from '@/core/constants/bagTypes';
+import { assign } from '@/core/data/objects';
 import { BagEvent } from '@/items/bag/bagData';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -100,7 +101,7 @@ export class PillPanel extends UIBase {
 
 /** Fades a node in while it rises to y 0. */
 function slideIn(node: Node, rise: number): void {
-  Object.assign(node, { active: true, opacity: 0, y: -rise });
+  assign(node, { active: true, opacity: 0, y: -rise });
   tween(node).to(0.3, { opacity: 255, y: 0 }, { easing: 'quadOut' }).start();
 }
 

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import type { Goods } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { Align } from '@/engine/widgets/align';
@@ -21,7 +22,7 @@ export class LyRewardsPreview extends UIBase {
     fill(this, { desc: dec });
     if (isTop) {
       const [pool, desc] = [part(this, 'pool', Align), part(this, 'desc', Align)];
-      Object.assign(pool, { top: 100, bottom: 0 });
+      assign(pool, { top: 100, bottom: 0 });
       desc.bottom = 664;
       pool.apply();
       desc.apply();

@@ -12,7 +12,7 @@ import {
   isItemsEnough,
   type PendingRequest,
 } from '@/game';
-import { mixins } from '@/core/data/objects';
+import { assign, mixins } from '@/core/data/objects';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
@@ -101,7 +101,7 @@ export class ShangHuiManager extends IManager {
 
   /** Applies the periodic reset, whose fields replace the stored ones. */
   refreshData(_route: string, push: ShopData): void {
-    Object.assign(this._data, push);
+    assign(this._data, push);
     this.announce(push);
     this.emit(ShangHuiEvent.REFRESH_AUTO, push);
   }

@@ -21,7 +21,7 @@ import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EKuaFuFunId } from '@/core/constants/gameCodes';
 import { ERechargeType } from '@/core/constants/recharge';
 import { ERoute } from '@/core/constants/serverRoutes';
-import { mixins } from '@/core/data/objects';
+import { assign, mixins } from '@/core/data/objects';
 import type { Success } from '@/core/events/reply';
 import { getTimeInterval } from '@/core/time/timeSpans';
 import { addDays, DAY_MS, getDayStartTime, HOUR_MS } from '@/core/time/days';
@@ -174,7 +174,7 @@ export class ShenYuanManager extends IManager {
     if (!data) return;
     const { symy } = data;
     if (isRefresh) {
-      Object.assign(this._data, symy);
+      assign(this._data, symy);
       this.emit(ShenYuanEvent.CHANGE);
       // A new season begins without teams.
       this.askForTeam();
@@ -449,7 +449,7 @@ export class ShenYuanManager extends IManager {
     });
     this.onSuccess(ShenYuanProto.REFRESHEVENT, ({ data }) => {
       if (data.event) this._data.event = data.event;
-      if (data.hp && data.maxHp) Object.assign(this._data, { hp: data.hp, maxHp: data.maxHp });
+      if (data.hp && data.maxHp) assign(this._data, { hp: data.hp, maxHp: data.maxHp });
       this.emit(ShenYuanEvent.REFRESHEVENT, data);
     });
   }
@@ -479,7 +479,7 @@ export class ShenYuanManager extends IManager {
 
   /** Fills in what the spirits add to the cards that fight in the abyss. */
   getFormationCardOpts(opts: CardOptions = {}): CardOptions {
-    return Object.assign(opts, spiritBonus(this._data.attrBag));
+    return assign(opts, spiritBonus(this._data.attrBag));
   }
 
   doEvent({ id }: Pick<SymyEvent, 'id'>) {

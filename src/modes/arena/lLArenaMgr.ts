@@ -3,7 +3,7 @@ import { ActivityEvent } from '@/activities/activityEvents';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { mixins } from '@/core/data/objects';
+import { assign, mixins } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
@@ -48,7 +48,7 @@ export class LLArenaManager extends IManager {
     });
     this.onSuccess(Route.GETLLOPEN, ({ data }) => {
       const { startTs, endTs } = data;
-      Object.assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
+      assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
       redPointMgr.refresh(ArenaDot.ARENA);
       this.emit(Event.GETLLOPEN, data);
     });

@@ -1,6 +1,7 @@
 import { registerAccessor, TableAccessor } from '@/config/accessor';
 import { EXlsName } from '@/config/xlsName';
 import { BASE_VALUE } from '@/core/constants/numbers';
+import { assign } from '@/core/data/objects';
 import type { MountainParams } from './veinRows';
 
 /** A pull, as far as its course depends on it. */
@@ -40,7 +41,7 @@ export class Mountain extends TableAccessor {
     let value = pull.value || (tree.value ?? 0);
     if (pull.startAt) value -= Math.ceil(((now - pull.startAt) * pace) / 1000);
     const left = pace > 0 ? value : pirateConstant * time - value;
-    Object.assign(pull, {
+    assign(pull, {
       value,
       startAt: now,
       endAt: now + Math.ceil((left / Math.abs(pace)) * 1000),

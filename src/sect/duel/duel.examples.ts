@@ -2,6 +2,7 @@ import { EXlsName, rowsOf, sprintf_g } from '@/game';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EGender } from '@/core/constants/gameCodes';
+import { assign } from '@/core/data/objects';
 import { zongMenMgr } from '../zongMenMgr';
 import { guildFightMgr } from './guildFightMgr';
 
@@ -17,7 +18,7 @@ function holdMatch(): void {
     gender: index === 1 ? EGender.FEMALE : EGender.MALE,
   }));
   guildFightMgr.curHpPer = 0.62;
-  Object.assign(activityNormal.battle ?? {}, { winCount: 3, energy: 340, died: ['a', 'b', 'c'], idx: [1] });
+  assign(activityNormal.battle ?? {}, { winCount: 3, energy: 340, died: ['a', 'b', 'c'], idx: [1] });
 }
 
 export default {

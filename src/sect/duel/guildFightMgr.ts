@@ -11,6 +11,7 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERechargeType } from '@/core/constants/recharge';
+import { assign } from '@/core/data/objects';
 import { getDayStartTime } from '@/core/time/days';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { POINT_KEY } from '@/shell/points/pointKeys';
@@ -178,7 +179,7 @@ export class GuildFightManager extends IManager {
 
   /** Fills in what the run changes on the player's cards. */
   getFormationCardOpts(options: CardOptions): CardOptions {
-    return Object.assign(options, duelCards(activityNormal.battle ?? {}));
+    return assign(options, duelCards(activityNormal.battle ?? {}));
   }
 
   /** The player's score, or for the tasks of the second type the sect's. */

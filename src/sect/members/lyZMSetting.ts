@@ -1,6 +1,7 @@
 import { convertNum, gnet, gui, gutil_char, gxls } from '@/game';
 import { createDialog, type EditBox, fill, type Node, part, UIBase } from '@/ui';
 import { EditMaxLen } from '@/core/constants/texts';
+import { assign } from '@/core/data/objects';
 import { levelNameOf } from '@/player/levelName';
 import { ZongMenProto } from '../sectEvents';
 import { isZMHasPermission, sectLevelRow, zmIconById } from '../sectHelpers';
@@ -109,7 +110,7 @@ export class LyZMSetting extends UIBase {
   }
 
   private pick(choice: LyZMSetting['_picked']): void {
-    Object.assign(this._picked, choice);
+    assign(this._picked, choice);
     this.refresh();
   }
 

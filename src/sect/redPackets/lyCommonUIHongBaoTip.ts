@@ -1,6 +1,6 @@
 import { EMgr, gmgr, gnet, gui, gxls } from '@/game';
 import { copyNode, fill, type Node, stopTweens, tween, UIBase, UIType } from '@/ui';
-import { clone } from '@/core/data/objects';
+import { assign, clone } from '@/core/data/objects';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
@@ -66,7 +66,7 @@ export class LyCommonUIHongBaoTip extends UIBase {
     const entry = { packet, node, place };
     this.entries.push(entry);
     this.content.addChild(node);
-    Object.assign(node, { active: true, opacity: 1, angle: 0 });
+    assign(node, { active: true, opacity: 1, angle: 0 });
     node.setPosition(right + width * anchorX + MARGIN, foot + ABOVE_FOOT + height * anchorY + place * (height + GAP));
     fill(node, { icon: { frame: this.bgs[(packetRowOf(packet)?.type ?? 1) - 1] } });
     gui.onclick(node, () => this.tap(entry), true);

@@ -17,7 +17,7 @@ import { cardStorage } from '@/cards/store/cardStorage';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { parseJsonList } from '@/core/data/json';
-import { clone } from '@/core/data/objects';
+import { assign, clone } from '@/core/data/objects';
 import type { ResponseOf, Success } from '@/core/events/reply';
 import { formatColor } from '@/core/text/richText';
 import type { Span } from '@/core/time/timeSpans';
@@ -546,7 +546,7 @@ export class ZMWarManager extends IManager {
   setBuidInfo(records: readonly WarBuilding[]): void {
     for (const record of records) {
       const { id } = record;
-      if (id) this._buildings.set(id, Object.assign(this._buildings.get(id) ?? {}, record));
+      if (id) this._buildings.set(id, assign(this._buildings.get(id) ?? {}, record));
     }
   }
 

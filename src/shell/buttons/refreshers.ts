@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import type { Node } from '@/engine/node';
 
@@ -27,14 +28,14 @@ export const refreshers: Partial<Record<string, Refresher>> = {};
  * When that changes, `eventDispatcher.dispatchEvent('main-buttons-refresh', ['lyXSSevenLogin'])`.
  */
 export function addRefreshers(list: Record<string, Refresher>): void {
-  Object.assign(refreshers, list);
+  assign(refreshers, list);
 }
 
 /** Click handlers by button name. A button without one opens the layer that it is named after. */
 export const clicks: Partial<Record<string, () => void>> = {};
 
 export function addClicks(list: Record<string, () => void>): void {
-  Object.assign(clicks, list);
+  assign(clicks, list);
 }
 
 /** One sprite of an entry's icon, and its position. */

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import type { EPointKey } from './pointKeys';
 
 /** Returns a point's current value. `fields` are the condition's extra fields, such as a building. */
@@ -11,5 +12,5 @@ export const pointSources: Partial<Record<string, PointSource>> = {};
  * owns the data, which reports changes with `notify_structure` or `notify_ext` of `pointMgr`.
  */
 export function addPointSources(sources: { [Key in EPointKey]?: PointSource }): void {
-  Object.assign(pointSources, sources);
+  assign(pointSources, sources);
 }

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { grow } from './redPointTree';
 import type { RedPointName } from './redPointTreePlan';
 
@@ -15,7 +16,7 @@ type Rules = { [Name in RedPointName]?: RedPointRule };
 /** Registers rules: `addRedPointRules({ lyMail: () => mailMgr.unread })`. Call it beside the manager that they read. */
 export function addRedPointRules(rules: Rules): void {
   Object.keys(rules).forEach(grow);
-  Object.assign(redPointFunction, rules);
+  assign(redPointFunction, rules);
 }
 
 /** Like `addRedPointRules`, for dots that change with time alone. */

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { type RedPointName, redPointTreePlan } from './redPointTreePlan';
 
 /** One node of the red dot tree. */
@@ -31,8 +32,8 @@ function add(name: string, parent: RedPointData | null): RedPointData {
   const one: RedPointData = { name, children: [], parent, num: 0, isShow: false, isEnable: true };
   parent?.children.push(one);
   redPoints.set(name, one);
-  Object.assign(RedPointNames, { [name]: name });
-  Object.assign(RedPointEvent, { [name]: REDPOINT_ + name });
+  assign(RedPointNames, { [name]: name });
+  assign(RedPointEvent, { [name]: REDPOINT_ + name });
   return one;
 }
 

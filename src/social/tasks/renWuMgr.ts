@@ -18,6 +18,7 @@ import {
 } from '@/game';
 import { SMCardEvent } from '@/cards/cardEvents';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { assign } from '@/core/data/objects';
 import { BagEvent } from '@/items/bag/bagData';
 import { UserEvent } from '@/player/userEvents';
 import { GuideEvent } from '@/shell/guide/guideTypes';
@@ -161,7 +162,7 @@ export class RenWuManager extends IManager {
 
   /** Replaces the groups that the server has reset. */
   refresh(_route: string, data: TaskData): void {
-    Object.assign(this._taskData, data);
+    assign(this._taskData, data);
     this.updateAllTask(Object.keys(data) as GroupName[]);
   }
 

@@ -4,6 +4,7 @@ import { ink } from '@/ui/kit';
 import { DEFAULT_CLOTHES, getSpineUrl } from '@/config/lookups/figure';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EGender } from '@/core/constants/gameCodes';
+import { assign } from '@/core/data/objects';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { showTitles } from '../titleList';
 import { AccountEvent } from './accountEvents';
@@ -79,7 +80,7 @@ export class LySelectServer extends UIBase {
       txt: { color: isChosen ? ink.gold : ink.text },
     });
     part(cell, 'land').opacity = isChosen ? 255 : 170;
-    Object.assign(part(cell, 'building'), { width, height });
+    assign(part(cell, 'building'), { width, height });
   };
 
   private showTab(id: number): void {

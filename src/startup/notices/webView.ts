@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { Component } from '@/ui';
 import { stage } from '@/engine/stage';
 
@@ -47,7 +48,7 @@ export class WebView extends Component {
   override lateUpdate(): void {
     if (!this._frame) return;
     const { x, y, width, height } = stage.toWindow(this.node.worldBounds());
-    Object.assign(this._frame.style, { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: `${height}px` });
+    assign(this._frame.style, { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: `${height}px` });
   }
 
   override onDestroy(): void {

@@ -1,4 +1,5 @@
 // The buildings' tests share these helpers.
+import { assign } from '@/core/data/objects';
 import { alert, finishBattle, isOpen, layer, me, open, tapOutside, until, type View, wait } from '#play';
 import { notifyBuilding } from '#realm/world/buildings/progress';
 import type { Player } from '#realm/server/player';
@@ -14,7 +15,7 @@ const STOPS = ['lyBuildingEventOver', 'lyDYMain', 'lyWJFanPaiEvent', 'lyDYZSQues
 /** Removes the runs and the progress that a test account starts with. */
 export function forgetBuildings(player: Player): void {
   player.data.buildings = { runs: [], progress: {} };
-  for (const npc of Object.values(player.data.worldNpcs)) Object.assign(npc, { explore: 0, unlockBtns: [] });
+  for (const npc of Object.values(player.data.worldNpcs)) assign(npc, { explore: 0, unlockBtns: [] });
   notifyBuilding(player);
 }
 

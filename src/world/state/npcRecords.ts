@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { eventDispatcher, gxls } from '@/game';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -44,7 +45,7 @@ export class NpcRecords {
       if (next.isPass !== stored.isPass) passed.push(id);
       const isComplete = explored.includes(id) && next.explore >= FULLY_EXPLORED;
       if (isComplete || unlocked.includes(id) || passed.includes(id)) stale.add(id);
-      Object.assign(stored, next);
+      assign(stored, next);
     }
     if (unlocked.length) eventDispatcher.dispatchEvent(WanJieEvent.NPC_UNLOCK, { ids: unlocked });
     if (stale.size) eventDispatcher.dispatchEvent(WorldEvent.NPC_REFRESH, { ids: [...stale] });

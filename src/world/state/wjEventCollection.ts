@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { EXlsName, rowsOf } from '@/game';
 import type { CollectRow } from '../worldRows';
 import type { CollectRecord } from '../worldTypes';
@@ -21,7 +22,7 @@ export class WJEventCollection {
   notify(records: readonly CollectRecord[] = []): void {
     for (const { id, isReward = false } of records) {
       const entry = this.entries.find((each) => each.id === Number(id));
-      if (entry) Object.assign(entry, { isReward, show: true });
+      if (entry) assign(entry, { isReward, show: true });
     }
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { containsPoint, type Point, type Rect } from '@/engine/math';
 import type { WCustomItemInfo } from '../map/ground/mapConfig';
 import type { WThingNode } from '../map/views/wThingNode';
@@ -76,7 +77,7 @@ export abstract class IWThing {
   }
 
   set pos({ x, y }: Point) {
-    Object.assign(this.data, { x, y });
+    assign(this.data, { x, y });
     this._rect = undefined;
     this.operator?.setPosition(x, y);
   }

@@ -31,7 +31,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { clone } from '@/core/data/objects';
+import { assign, clone } from '@/core/data/objects';
 import { getDayStartTime } from '@/core/time/days';
 import { inRound } from '@/core/time/rounds';
 import { battleKinds, type FightRequest, monsterSideOf } from '../../../battle/fight.system';
@@ -301,7 +301,7 @@ export default system({
   start: () => ({ godCard: { round: 0, ...fresh } }),
   created(player) {
     if (!player.view.rich || !openTurnOf(player, KEY)) return;
-    Object.assign(changeState(player), RICH);
+    assign(changeState(player), RICH);
     seatMainTeam(player, EFormationType.SHEN_KA_TRIAL);
     setScore(player, BOARD, RICH.score);
     for (const row of levelsOf().slice(0, RICH.level)) keepExample(player, row);

@@ -2,6 +2,7 @@
 import { EXlsName } from '@/config/xlsName';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { gxls } from '@/config/gxls';
+import { assign } from '@/core/data/objects';
 import { COIN, contestTimes, EXdzdTaskType, stageAt } from '@/modes/arena/xdzd/xdzdRules';
 import { XdzdState } from '@/modes/arena/arenaTypes';
 import type { Player } from '../../../server/player';
@@ -59,7 +60,7 @@ export function enterContest(
   if (state === XdzdState.end || !isOpen(player)) return;
   const contest = liveContest(player)!;
   if (player.view.tournament.startTs !== contest.startTs)
-    Object.assign(player.data.tournament, noBets(contest.startTs, paramsOf().xdzdGuessingFreeNumber));
+    assign(player.data.tournament, noBets(contest.startTs, paramsOf().xdzdGuessingFreeNumber));
   settleBet(player, contest);
   return { contest, round, state };
 }

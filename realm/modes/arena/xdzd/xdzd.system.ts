@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { daysBetween } from '@/core/time/days';
 import type { Schedule } from '@/core/time/rounds';
 import { XdzdState } from '@/modes/arena/arenaTypes';
@@ -166,7 +167,7 @@ function payOut(on: Occasion): void {
   for (const player of spectators) {
     settleBet(player, contest, span.startTs);
     const { coins } = player.view.tournament;
-    Object.assign(player.data.tournament, noBets(startTs));
+    assign(player.data.tournament, noBets(startTs));
     player.notify({ xdzd: { amount: 0 } });
     const goods = rules.exchangeOf(coins);
     if (goods.length) sendMail(player, ELogId.MAIL_XDZD_COINS, [coins], goods);

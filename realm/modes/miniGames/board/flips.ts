@@ -1,6 +1,7 @@
 // The card flips of the daily games and beside the walking boards.
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import type { FlipRecord } from '@/modes/miniGames/fanPai/fanPaiTypes';
 import type { RewardItem } from '@/net/proto/messages';
 import { EFlipAction } from '@/world/buildings/buildingTypes';
@@ -26,7 +27,7 @@ export function playFlip(
   if (!move) return refuse(EStatusCode.INVALID_PARAM);
   const { prizes, ext } = move;
   if (prizes === undefined) return { ext, isFinish: false, reward: [] as RewardItem[] };
-  Object.assign(game, { total: 0, cur: 0, initNum: 0, addNum: 0 });
+  assign(game, { total: 0, cur: 0, initNum: 0, addNum: 0 });
   return {
     ext,
     isFinish: true,

@@ -4,6 +4,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { QuestionType } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { shuffled } from '@/core/math/random';
 import { GAME_FIELDS, playsPerDay } from '@/modes/miniGames/daily/dailyRules';
 import { MiniGameProto } from '@/modes/miniGames/daily/miniGameProto';
@@ -92,7 +93,7 @@ export default system({
       const { fish } = player.data.sskj;
       const prizes = pond.play(fish, [String(id)], player.realm.now())?.prizes;
       if (prizes === undefined) return refuse(EStatusCode.INVALID_PARAM);
-      Object.assign(fish, pond.begin());
+      assign(fish, pond.begin());
       notify(player, DIAOYU);
       return { fish, reward: give(player, times(gxls.getter.getGlobalParamById('gameFishReward'), prizes)).items };
     },
@@ -102,7 +103,7 @@ export default system({
       if (!fanPai.total) {
         const refusal = usePlay(player, FANPAI);
         if (refusal) return refusal;
-        Object.assign(fanPai, beginFlip());
+        assign(fanPai, beginFlip());
         notify(player, FANPAI);
       }
       return { fanPai };
@@ -121,7 +122,7 @@ export default system({
         const refusal = usePlay(player, DATI);
         if (refusal) return refusal;
         dailyQuiz.right = [];
-        Object.assign(sskj.question, { questions: nextQuestions(dailyQuiz), cur: 1 });
+        assign(sskj.question, { questions: nextQuestions(dailyQuiz), cur: 1 });
         notify(player, DATI);
       }
       return { question: sskj.question };
@@ -140,7 +141,7 @@ export default system({
         notify(player, DATI);
         return { question };
       }
-      Object.assign(question, { questions: [], cur: 0 });
+      assign(question, { questions: [], cur: 0 });
       notify(player, DATI);
       const prizes = dailyQuiz.right.flatMap(
         (id) => gxls.getter.getByIdAndName(EXlsName.WORLD_QUESTION, id)?.reward ?? [],

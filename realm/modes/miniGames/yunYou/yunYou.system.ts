@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EMiniGameType } from '@/modes/miniGames/board/boardRows';
 import { YunYouProto } from '@/modes/miniGames/yunYou/yunYouProto';
@@ -31,7 +32,7 @@ function walkOf(player: Player): YunYouRecord {
   const now = player.realm.now();
   if ((player.view.yunYou.refreshTs ?? 0) > now) return player.data.yunYou;
   const { yunYou } = player.data;
-  return Object.assign(yunYou, {
+  return assign(yunYou, {
     mapId: nextBoard(yunYou.mapId),
     passIdxArr: [],
     refreshTs: addDays(getDayStartTime(now), 1),
@@ -76,14 +77,14 @@ export default system({
       if (from < last && to >= last) changed.reward = [...(walk.reward ?? []), rows[last]!.passReward!];
       if (to > last) {
         to -= rows.length;
-        Object.assign(changed, { mapId: nextBoard(walk.mapId), passIdxArr: [to] });
+        assign(changed, { mapId: nextBoard(walk.mapId), passIdxArr: [to] });
       } else changed.passIdxArr = [...(walk.passIdxArr ?? []), to];
       changed.cur = to;
 
       const { event, reward = [] } = boardRowsOf(changed.mapId ?? walk.mapId)[to]!;
       const isFlip = event === EMiniGameType.FAN_PAI;
       if (isFlip) changed.miniGame = { data: beginFlip(), prize: reward };
-      Object.assign(walk, changed);
+      assign(walk, changed);
       notify(player, changed);
       return { reward: isFlip ? [] : give(player, reward).items };
     },

@@ -4,6 +4,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
 import type { Span } from '@/core/time/timeSpans';
 import { turnAt, turnRowOf } from '@/activities/tables/activityTurns';
+import { assign } from '@/core/data/objects';
 import { cityLevelOf, levelByExperience } from '@/sect/war/alliance/cityLevels';
 import { phaseAt, phasesFrom } from '@/sect/war/alliance/warPhases';
 import '@/sect/war/alliance/warRows';
@@ -130,7 +131,7 @@ export function warOf(player: Pick<Player, 'realm' | 'sid'>): Readonly<AllianceW
     if (war.startTs !== span.startTs) {
       live(realm, war, war.endTs - 1);
       for (const board of [WMZB_PERSON, WMZB_JM]) clearRanking({ realm, sid: first }, board);
-      Object.assign(war, fresh());
+      assign(war, fresh());
     }
     live(realm, war);
   });

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import type { DrawFunction } from '@/core/math/random';
 import type { GlobalManager } from '../globalManager';
 import type { ReportManager } from '../report';
@@ -71,8 +72,8 @@ export abstract class Attr extends Target {
     this.hp = this.originHp;
     this.mp = baseAttr.mp ?? 0;
     this.shield = baseAttr.shieldIncr ?? 0;
-    this._baseAttr = Object.assign(noAttrs(), baseAttr);
-    this._realAttr = Object.assign(noAttrs(), baseAttr);
+    this._baseAttr = assign(noAttrs(), baseAttr);
+    this._realAttr = assign(noAttrs(), baseAttr);
   }
 
   get attack(): number {

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { byLanguage } from '@/core/text/byLanguage';
 import { env } from '@/core/start/env';
 import { Mask } from '@/engine/draw/mask';
@@ -28,7 +29,7 @@ function showDevices(node: Node): void {
   show('plain', { FIX_TOP_BANNER_DEBUG_VALUE: 0.1, MENU_BUTTON: false });
   show('notch', { FIX_TOP_BANNER_DEBUG_VALUE: NOTCH });
   show('menu', { FIX_TOP_BANNER_DEBUG_VALUE: 0.1, MENU_BUTTON: true, MENU_BUTTON_OFFSET: MENU });
-  Object.assign(env, before);
+  assign(env, before);
 }
 
 /** A small screen with a title bar, and what lies over its top. */

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { fill, type Node, Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { full, ref, Sprite } from '@/ui/kit';
 import { BlockInput } from '@/engine/input/blockInput';
@@ -32,7 +33,7 @@ export class FloorSceneView extends UIBase {
     fill(this, { still: { show: !isMoving, frame: isMoving ? null : `sprite/landscape/abyssFloor${floor}` } });
     this.floors.node.active = isMoving;
     if (!isMoving) return onEntered();
-    Object.assign(this.floors.node, placeOf(floor));
+    assign(this.floors.node, placeOf(floor));
     this.floors.path = `spine/abyss/floor${floor}`;
     this.play('ruchang', onEntered);
   }

@@ -6,6 +6,7 @@ import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERechargeType } from '@/core/constants/recharge';
+import { assign } from '@/core/data/objects';
 import { activityXKRQ } from '@/modes/bosses/xkrq/xkrqMgr';
 import { userMgr } from '@/player/userMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
@@ -308,7 +309,7 @@ export class LyShenYuanExplore extends UIBase {
     if (!harm) return end();
     const { harm: node } = this;
     stopTweens(node);
-    Object.assign(node, { active: true, opacity: 0, y: HARM_Y });
+    assign(node, { active: true, opacity: 0, y: HARM_Y });
     fill(this, { harm: `-${convertNum(harm)}` });
     tween(node)
       .to(0.1, { opacity: 255 })

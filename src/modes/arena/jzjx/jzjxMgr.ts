@@ -1,6 +1,6 @@
 import { EMgr, gd, gnet, gui, IManager, showRewardsByLY } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
-import { mixins } from '@/core/data/objects';
+import { assign, mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
@@ -35,7 +35,7 @@ export class JzjxManager extends IManager {
     super(EMgr.JZJX);
     this.onSuccess(JzjxProto.GETINFO, ({ data }) => {
       const { startTs, endTs } = data;
-      Object.assign(this.data, { startTs, endTs });
+      assign(this.data, { startTs, endTs });
       this.armTimer();
       this.emit(JzjxEvent.GETINFO, data);
     });

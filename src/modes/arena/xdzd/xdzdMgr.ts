@@ -4,7 +4,7 @@ import { formationMgr } from '@/cards/formation/formationMgr';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ERankingType } from '@/core/constants/rankings';
-import { clone, mixins } from '@/core/data/objects';
+import { assign, clone, mixins } from '@/core/data/objects';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import type { RankBlock } from '@/social/ranking/rankData';
@@ -202,7 +202,7 @@ export class XdzdManager extends IManager {
     const known = (this._match.tasks ??= []);
     for (const task of tasks) {
       const old = known.find(({ id }) => id === task.id);
-      if (old) Object.assign(old, task);
+      if (old) assign(old, task);
       else known.push({ ...task });
     }
   }
@@ -277,7 +277,7 @@ export class XdzdManager extends IManager {
     const { state } = this._stage;
     if (state !== XdzdState.ready && state !== XdzdState.end) return;
     delete this._match.match;
-    Object.assign(this._match, { isReceived: false, betUid: '', betNums: [0, 0] });
+    assign(this._match, { isReceived: false, betUid: '', betNums: [0, 0] });
   }
 
   getPeriod(finalNum?: number, round?: number): number {

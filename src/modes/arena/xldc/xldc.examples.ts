@@ -5,6 +5,7 @@ import type { FightResult } from '@/battle/flow/flowTypes';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { userMgr } from '@/player/userMgr';
 import { exampleResult } from '@/battle/results/results.examples';
+import { assign } from '@/core/data/objects';
 import type { LayerExamples } from '@/ui/frame/base/layers';
 import type { XldcRival } from './xldcProto';
 import { openSlots, TEAMS } from './xldcRules';
@@ -33,7 +34,7 @@ export function exampleMatch(isWin: boolean): FightResult {
   const { name, lv, icon, headIconFrame } = userMgr.getUserData()!;
   const self = { name, lv, icon, headIconFrame, score: 1151, modScore: isWin ? 21 : -13 };
   const target = { name: 'Gushu', lv: 71, icon: 1002, score: 1172, modScore: isWin ? -14 : 20 };
-  return Object.assign(result, {
+  return assign(result, {
     ext: { self, target },
     fightResults: bouts.map((win) => ({ result: { ...info, win } })),
   });

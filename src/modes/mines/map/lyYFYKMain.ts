@@ -32,6 +32,7 @@ import { EFormationType, FormationEvent } from '@/cards/formation/formationTypes
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { parseJsonRecord } from '@/core/data/json';
+import { assign } from '@/core/data/objects';
 import { convertSecondToTime } from '@/core/text/durations';
 import { game } from '@/engine/game';
 import { priceArgsOf } from '@/modes/trials/kit/floorInfo';
@@ -252,7 +253,7 @@ export class LyYFYKMain extends UIBase {
     const isPlayer = status === EYfykMineStatus.PLAY;
     const art = part(node, 'art');
     const [width, height] = isHuge ? [264, 232] : [180, 152];
-    for (const each of [node, art]) Object.assign(each, { width, height });
+    for (const each of [node, art]) assign(each, { width, height });
     const noHead = status === EYfykMineStatus.NONE;
     fill(node, {
       light: { show: !isOwn, color: lightOf(row) },

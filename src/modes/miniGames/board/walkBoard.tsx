@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { convertNum } from '@/core/text/shortNumber';
@@ -119,7 +120,7 @@ export class WalkBoardView extends UIComponentBase {
     const hasGoods = !!id && !isTaken && !isFlip;
     for (const name of CONTENTS) {
       stopTweens(part(stone, name));
-      Object.assign(part(stone, name), { y: CONTENT_Y, opacity: 255 });
+      assign(part(stone, name), { y: CONTENT_Y, opacity: 255 });
     }
     fill(stone, {
       '.': { show: !!row, click: () => hasGoods && showItemDetail(id) },

@@ -2,6 +2,7 @@ import { EAudio, EXlsName, gaudio, gd, gui, gutil_char, gxls } from '@/game';
 import type { Point } from '@/engine/math';
 import type { NodeTouch } from '@/engine/input/touch';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { assign } from '@/core/data/objects';
 import { userMgr } from '@/player/userMgr';
 import { copyNode, fill, type Node, part, stopTweens, tween, UIBase, UIType } from '@/ui';
 import type { Script, Steps } from '@/world/buildings/run/script';
@@ -138,7 +139,7 @@ export class LyTDPMain extends UIBase {
     tween(first!).to(0.4, { y: 0 }).delay(0.3).to(0.3, { opacity: 0 }).start();
     tween(other!).to(0.4, { opacity: 0 }).start();
     yield 1;
-    for (const coin of coins) Object.assign(coin, { active: false, opacity: 255 });
+    for (const coin of coins) assign(coin, { active: false, opacity: 255 });
   }
 
   private *roundAction(isSelf: boolean): Steps {
@@ -374,7 +375,7 @@ export class LyTDPMain extends UIBase {
       };
       stopTweens(shadow);
       if (wasShown) tween(shadow).to(0.6, goal, { easing: 'quadInOut' }).start();
-      else Object.assign(shadow, goal);
+      else assign(shadow, goal);
     });
   }
 

@@ -1,6 +1,7 @@
 import { getNumById, gui, gutil_char, gxls, hasEnoughSpends, isShowActiv, showRewardsByLY, sprintf_g } from '@/game';
 import { fill, part, showRows, tween, UIBase, UIType } from '@/ui';
 import { EGender } from '@/core/constants/gameCodes';
+import { assign } from '@/core/data/objects';
 import { formatColor } from '@/core/text/richText';
 import { priceArgsOf } from '@/modes/trials/kit/floorInfo';
 import type { RewardItem } from '@/net/proto/messages';
@@ -97,7 +98,7 @@ export class LyDTMainFD extends UIBase {
   private travel(side: ETreeStatus): void {
     this.side = side;
     const mist = part(this, 'mist');
-    Object.assign(mist, { active: true, opacity: 255 });
+    assign(mist, { active: true, opacity: 255 });
     tween(mist)
       .to(0.7, { opacity: 0 })
       .call(() => (mist.active = false))

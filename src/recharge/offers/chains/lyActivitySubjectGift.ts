@@ -4,6 +4,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { assign } from '@/core/data/objects';
 import { ChongZhiEvent } from '../../rechargeProto';
 import { currentSubjects, SUBJECTS_SEEN } from '../offerButtons';
 import type { SubjectRow } from '../offerRows';
@@ -53,6 +54,6 @@ export class LyActivitySubjectGift extends UIBase {
       headline: sprintf_g('SUBJECT_GIFT_TITLE', nameOf(subject)),
       onPreview: sFormation && eFormation ? preview : undefined,
     });
-    Object.assign(part(this, 'title2', Label), { outline: 2, outlineColor });
+    assign(part(this, 'title2', Label), { outline: 2, outlineColor });
   }
 }

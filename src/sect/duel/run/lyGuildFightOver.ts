@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { getItemIconByID, gui, gutil_char, sprintfRich } from '@/game';
 import { fill, type Layers, type Node, part, type Skeleton, tween, UIBase } from '@/ui';
 import { byLanguage } from '@/core/text/byLanguage';
@@ -26,7 +27,7 @@ export class LyGuildFightOver extends UIBase {
     part(this, 'pfPlayerModelBig', PfPlayerModelBig).init();
     this.show(data);
     fill(this, { btnClose: () => gui.closeLayer(this) });
-    Object.assign(guildFightMgr, { matchGuildInfo: {}, matchEnemies: [] });
+    assign(guildFightMgr, { matchGuildInfo: {}, matchEnemies: [] });
     guildFightMgr.sendGetInfo();
   }
 

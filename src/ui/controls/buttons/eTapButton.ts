@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { isAlive, type Component, type ComponentClass } from '@/engine/component';
@@ -78,7 +79,7 @@ export class ETapButton extends UIComponentBase {
   private setClickEvent(): void {
     const target = this.btnN ?? this.node;
     const button = target.getComponent(Button) ?? target.addComponent(Button, { target });
-    Object.assign(button, {
+    assign(button, {
       transition: this.isScale ? 'scale' : 'none',
       duration: 0.1,
       zoomScale: 1.05,

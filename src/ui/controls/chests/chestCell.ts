@@ -1,4 +1,5 @@
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { assign } from '@/core/data/objects';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { gui } from '@/ui/frame/gui';
 import type { FrameAddress } from '@/engine/assets/frameSource';
@@ -67,10 +68,10 @@ export abstract class ChestCell extends UIBase {
     if (label) {
       if (info.value !== undefined) label.text = info.value;
       if (info.dark !== undefined)
-        Object.assign(label, info.dark ? { color: '#644e3d', outline: 0 } : { color: '#ffffff', outline: 2 });
+        assign(label, info.dark ? { color: '#644e3d', outline: 0 } : { color: '#ffffff', outline: 2 });
       if (info.fSize) label.size = info.fSize;
     }
-    Object.assign(this.data, info);
+    assign(this.data, info);
   }
 
   protected showPicture(info: ChestInfo): void {

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { uiTopFixed, uiTopFixedHeight } from '@/core/start/view';
 import { Component } from '@/engine/component';
 import { Align } from '@/engine/widgets/align';
@@ -39,5 +40,5 @@ export class ETopFixedState extends Component {
 export function copyAlign(align: Align, from: Align | null): void {
   if (!from) return;
   const { top, bottom, left, right } = from;
-  Object.assign(align, { top, bottom, left, right });
+  assign(align, { top, bottom, left, right });
 }

@@ -6,6 +6,7 @@ import { Node } from '@/engine/node';
 import { Button } from '@/engine/widgets/button';
 import { gaudio } from '@/core/audio/gaudio';
 import { EAudio } from '@/core/constants/assetNames';
+import { assign } from '@/core/data/objects';
 import { ETileButton } from './eTileButton';
 import { baseOf, isTile, type Target } from './tile';
 
@@ -72,11 +73,10 @@ const buttonOn = <T extends Button>(node: Node, type: ComponentClass<T> & (new (
 
 function setLook(button: Button, look: PressLook | undefined, disabled: SpriteFrame | undefined): void {
   if (look === undefined) return;
-  if (look === true)
-    Object.assign(button, { transition: 'scale', duration: 0.1, zoomScale: 1.05 } satisfies Partial<Button>);
+  if (look === true) assign(button, { transition: 'scale', duration: 0.1, zoomScale: 1.05 } satisfies Partial<Button>);
   else if (look === false) button.transition = 'none';
   else if (look === 'GRAY') {
-    Object.assign(button, {
+    assign(button, {
       transition: 'color',
       normalColor: '#ffffff',
       pressedColor: '#808080',
@@ -86,7 +86,7 @@ function setLook(button: Button, look: PressLook | undefined, disabled: SpriteFr
   } else {
     const normalFrame = button.node.getComponent(Sprite)?.frame;
     if (normalFrame)
-      Object.assign(button, {
+      assign(button, {
         transition: 'sprite',
         normalFrame,
         pressedFrame: look,

@@ -1,6 +1,7 @@
 import { EXlsName, getTxt, type Goods, gui, gutil_char, sprintf, sprintf_g } from '@/game';
 import { fill, type Node, part, tween } from '@/ui';
 import { cardNameOf, cardRowOf } from '@/cards/cardValues';
+import { assign } from '@/core/data/objects';
 import { cubic } from '@/engine/math';
 import { GoodsRowView } from '@/items/kit';
 import type { FlipRoute } from '@/modes/miniGames/fanPai/fanPaiTypes';
@@ -125,7 +126,7 @@ export abstract class FlipLayer<Options extends object> extends EncounterLayer<F
     fill(this, { startPage: false, nViewWin: false, table: true, roundTerms: nextRound(state) });
     for (const cell of this.cards) drawCard(cell);
     const grid = part(this, 'cardC');
-    Object.assign(grid, { y: -250, opacity: 80 });
+    assign(grid, { y: -250, opacity: 80 });
     tween(grid).to(0.1, { y: 0, opacity: 255 }).start();
     this._isCanClickCard = true;
   }

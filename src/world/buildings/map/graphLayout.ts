@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { EWorldBuildingEventType } from '../../worldTypes';
 import type { BuildingEventRow, GraphEvent } from '../buildingTypes';
 
@@ -45,7 +46,7 @@ export function layOutGraph(events: readonly GraphEvent[], passIds: readonly num
       if (!event) continue;
       let node = mapData[id];
       if (node) {
-        Object.assign(node, { x: followers.has(id) ? x : CENTRE, y });
+        assign(node, { x: followers.has(id) ? x : CENTRE, y });
         for (const child of node.subIds) following.add(child);
       } else {
         const { needType: type, explore } = rowOf(id) ?? {};

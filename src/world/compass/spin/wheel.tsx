@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { Particles } from '@/engine/draw/particles';
 import type { Point } from '@/engine/math';
 import { Component, type Node, Skeleton, stopTweens, tween } from '@/ui';
@@ -92,7 +93,7 @@ export class WheelView extends Component {
     const index = Math.round(withinTurn(this.zi.node.angle) / CELL_ANGLE) % CELL_COUNT;
     const angle = index * CELL_ANGLE;
     if (angle !== this.beam.angle) this.bump(index, 1.15, 0.25);
-    Object.assign(this.beam, { active: true, angle });
+    assign(this.beam, { active: true, angle });
   }
 
   private bump(index: number, scale: number, seconds: number): void {

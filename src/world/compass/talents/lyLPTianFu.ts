@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { gui } from '@/game';
 import { clamp } from '@/engine/math';
 import { BagEvent } from '@/items/bag/bagData';
@@ -62,7 +63,7 @@ export class LyLPTianFu extends UIBase {
     const [row, col] = [Math.floor(index / BRANCH_LENGTH), index % BRANCH_LENGTH];
     if (row < CELL_COUNT) {
       const cell = instantiate(talentCell);
-      Object.assign(cell, { name: `${row}-${col}`, position: TALENT_PLACES[row]![col], parent: this.nContainer });
+      assign(cell, { name: `${row}-${col}`, position: TALENT_PLACES[row]![col], parent: this.nContainer });
       return;
     }
     this.unschedule(this.buildCell);

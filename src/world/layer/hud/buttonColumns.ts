@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { gd } from '@/game';
 import { Button } from '@/engine/widgets/button';
 import { uiLink } from '@/shell/links/uiLink';
@@ -102,7 +103,7 @@ export class ButtonColumns extends UIBase {
     ] as const) {
       stopTweens(node);
       if (seconds) tween(node).to(seconds, values).start();
-      else Object.assign(node, values);
+      else assign(node, values);
     }
   }
 

@@ -1,6 +1,7 @@
 // What the members of each sect do for the war together, and whom the players of all sects expect to win.
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
+import { assign } from '@/core/data/objects';
 import '@/sect/war/alliance/sideRows';
 import { isFight } from '@/sect/war/alliance/warPhases';
 import { type EPrepareWarType, EWMZBState, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
@@ -59,7 +60,7 @@ const savedSides = (realm: Realm, { id, startTs }: War): Readonly<WarSides> | un
 function changeSides(realm: Realm, { id, startTs }: War): WarSides {
   const fresh = () => ({ startTs, efforts: {}, votes: {} });
   const sides = realm.record(`warSides-${id}`, fresh());
-  return sides.startTs === startTs ? sides : Object.assign(sides, fresh());
+  return sides.startTs === startTs ? sides : assign(sides, fresh());
 }
 
 export const effortOf = (realm: Realm, war: War, sect: number): Readonly<Effort> =>

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { Component, fill, type Node, tween } from '@/ui';
 import { Emblem, Enter, Glow, type Place, ref, Sprite } from '@/ui/kit';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
@@ -64,7 +65,7 @@ export class SlotCarouselView extends Component {
     this.slot = ((this.slot - 1 - direction + PLACES.length) % PLACES.length) + 1;
     this.wheels.forEach((wheel, index) => {
       const { x, scale, opacity, priority } = PLACES[this.placeOf(index)];
-      Object.assign(wheel, { opacity, priority });
+      assign(wheel, { opacity, priority });
       tween(wheel)
         .to(TURN_SECONDS, { x, scaleX: scale, scaleY: scale }, { easing: 'smooth' })
         .call(() => (this._isTurning = false))

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { direction } from '@/engine/math';
 import { type Skeleton, stopTweens, tween } from '@/ui';
 import { actionData } from '../../actionData';
@@ -21,9 +22,9 @@ export class PfSYPlayerBullet extends Actor {
   hitSpine!: Skeleton;
 
   override init({ targetID, attackNum }: { targetID: ActorId; attackNum: number }): void {
-    Object.assign(this.aiTreeNodeData, { targetID, attackNum: attackNum || 1, startPos: this.node.position });
+    assign(this.aiTreeNodeData, { targetID, attackNum: attackNum || 1, startPos: this.node.position });
     const sword = this.bullet.node;
-    Object.assign(sword, { active: true, scaleX: 0.6, scaleY: 0.1, opacity: 1 });
+    assign(sword, { active: true, scaleX: 0.6, scaleY: 0.1, opacity: 1 });
     stopTweens(sword);
     tween(sword).to(0.1, { opacity: 255 }).start();
     this.bullet.play(ANIMATION, true);
