@@ -152,7 +152,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['djrGameFour', t('完成第四关%s次', 'Complete the fourth game %s time{s}')],
   ['djrGameFive', t('完成第五关%s次', 'Complete the fifth game %s time{s}')],
   ['wmzbHelpCount', t('万盟争霸援助%s次', 'Help your alliance %s time{s}')],
-  ['sixShenQiCount', t('将%s件神器升至六星', 'Raise artifacts to six stars: %s')],
+  ['sixShenQiCount', t('获得%s片神器碎片', 'Obtain fragments of artifacts: %s')],
   ['sixXinYuanCount', t('心愿成真%s次', 'Have wishes granted: %s')],
   ['sixXiRangCount', t('获得%s块红色息壤', 'Obtain red living soils: %s')],
   ['cardUpgrade', t('神魔升级%s次', 'Raise cards by %s level{s}')],

@@ -14,7 +14,7 @@ import type { Treasure } from '@/growth/treasures/treasureRules';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { growthReaders, refreshPower } from '../cards/formation.system';
 import { compositions } from '../items/bag.system';
-import { pay } from '../server/goods';
+import { givers, pay, putIntoBag } from '../server/goods';
 import type { Player } from '../server/player';
 import { count, isReached, pointReaders } from '../server/points';
 import { refuse, system } from '../server/system';
@@ -24,9 +24,6 @@ declare module '../server/system' {
     shenQi: Required<ShenQiData>;
   }
 }
-
-/** The star that `SIX_SHEN_QI_COUNT` counts. */
-const COUNTED_STAR = 6;
 
 function richArtifacts(): Required<ShenQiData> {
   const actList = [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ id, lv: 8 + 2 * id, star: 1 + (id % 4) }));
@@ -49,6 +46,11 @@ growthReaders.shenQi = ({ view }) => view.shenQi;
 pointReaders[EPointKey.MORE_SHEN_QI_LV] = ({ view }, minLv = 0) =>
   view.shenQi.actList.filter(({ lv }) => lv >= minLv).length;
 
+// Fragments, unlike stars, never run out.
+givers[EBagType.SQ_FRAGMENT] = (player, id, num) => {
+  count(player, EPointKey.SIX_SHEN_QI_COUNT, num);
+  return { items: putIntoBag(player, EBagType.SQ_FRAGMENT, id, num) };
+};
 compositions[EBagType.SQ_FRAGMENT] = (player, fragment, num) => {
   const artifact = sqCreateLeastInfo(sqTranBQID(fragment.id));
   if (num > 1) return refuse(EStatusCode.ONLY_ONE_NEEDED);
@@ -84,7 +86,6 @@ export default system({
       if (refusal) return refusal;
       artifact.star++;
       announce(player, artifact);
-      if (artifact.star === COUNTED_STAR) count(player, EPointKey.SIX_SHEN_QI_COUNT);
     },
 
     [ShenQiProto.WEAR](player, { ids }) {

@@ -29,8 +29,8 @@ interface Turn {
 const turns: Turn[] = [
   {
     deed: 'sixShenQiCount',
-    link: 2024,
-    tasks: [[1, [[DRAGON_SAND, 20], [JADE, 100]]], [2, [[DRAGON_SAND, 30], [CHOICE, 1]]], [3, [[DRAGON_SAND, 40], [JADE, 300]]], [4, [[CHOICE, 2], [JADE, 400]]]],
+    link: 3044,
+    tasks: [[30, [[DRAGON_SAND, 20], [JADE, 100]]], [80, [[DRAGON_SAND, 30], [CHOICE, 1]]], [150, [[DRAGON_SAND, 40], [JADE, 300]]], [250, [[CHOICE, 2], [JADE, 400]]]],
     material: (amount) => [DRAGON_SAND, 5 * amount],
   },
   {
