@@ -12,7 +12,7 @@ import { goods, type GoodContent, shop } from '../../items/shops/define';
 import { foundAt } from '../../items/sources';
 import { rankBands, rewardRows } from '../../modes/bosses/define';
 import { CHOICE, CORE, ELIXIR, JADE, LAMP, LANTERN, SAND, STAR_SOUL, STONES, THRESHOLD } from '../../recharge/goods';
-import { layer, layers, links } from '../../shell/link';
+import { layer, layers, links, tab } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
 import { tasks } from '../../social/tasks/define';
 import { languagesOf, t, table, texts } from '../../table';
@@ -21,12 +21,16 @@ import { activityParameters } from '../define';
 const id = idsOf('activities');
 /** The one currency of all themes, which keeps its worth when the theme changes. */
 const TOKEN = id(1);
+/** Leads to whichever market is there. */
+const ANY_MARKET = 8610;
 
 type Task = [point: EPointKey, target: number, tokens: number];
 
 interface Content {
   name: string;
   text: string;
+  /** What the market's system grants on the side; its terms follow below. */
+  perk?: string;
   /** Where its tasks are done. */
   link: number;
   model: string;
@@ -46,6 +50,7 @@ const themes: Content[] = [
   {
     name: t('鲲鹏集', 'The Peng’s market'),
     text: t('大鹏所过，万里来市。神游愈多，所得愈丰。', 'Where the great bird passes, the far lands come to trade. Travel as a god to earn tokens.'),
+    perk: t('集市期间，每日多一次免费快速神游，另可多购两次。', 'While it is here, each day has one more free quick travel, and sells two more.'),
     link: 2042,
     model: 'eagle-emblem',
     tasks: [['shenYouNum', 2, 10], ['shenYouNum', 5, 20], ['shenYouNum', 10, 30], ['shenYouNum', 18, 40], ['shenYouNum', 28, 50], ['shenYouNum', 40, 60]],
@@ -64,6 +69,7 @@ const themes: Content[] = [
   {
     name: t('行商集', 'The caravan'),
     text: t('驼铃入夜，千里无声。派遣神魔，可得流光令。', 'Bells in the night, and a thousand miles unheard. Complete dispatches to earn tokens.'),
+    perk: t('集市期间，加速派遣只收半价。', 'While it is here, finishing a dispatch at once costs half.'),
     link: 2045,
     model: 'evil-bat',
     tasks: [['dispatchTaskNum', 2, 10], ['dispatchTaskNum', 6, 20], ['dispatchTaskNum', 12, 30], ['dispatchTaskNum', 20, 40], ['dispatchTaskPurpleAbove', 3, 50], ['dispatchTaskNum', 30, 60]],
@@ -73,6 +79,7 @@ const themes: Content[] = [
   {
     name: t('地宝集', 'Cellar bazaar'),
     text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource mirages to earn tokens.'),
+    perk: t('集市期间，每处资源幻境每日多一次免费挑战，另可多购一次。', 'While it is here, each resource mirage has one more free run a day, and sells one more.'),
     link: 1003,
     model: 'old-man',
     tasks: [['resource', 3, 10], ['resource', 8, 20], ['resource', 15, 30], ['resource', 25, 40], ['resource', 40, 50], ['resource', 60, 60]],
@@ -138,7 +145,7 @@ export const rows = [
     }),
     ...goods(themeOf(index).shopId, id(3400 + 50 * index), list, { refreshType: EShopRefreshType.PERIOD, maxNum: 5 }),
   ]),
-  ...themes.map((_, index) => foundAt(themeOf(index).tasks, [TOKEN])),
+  foundAt(ANY_MARKET, [TOKEN]),
 ];
 
 const rankRewards = themes.map(({ ranking }, index) => {
@@ -166,6 +173,8 @@ export const rankings = [
   ),
 ];
 
+/** The tab of the tasks. */
+const TASKS = 2;
 const LEVEL = 29;
 const OPEN_DAY = 8;
 const rule = t(
@@ -173,22 +182,31 @@ const rule = t(
   'The drifting market moves on every seven days, and brings other goods.\nIts tasks and its ranking pay in tokens.\nFinished tasks can be claimed for two more days.\nTokens stay good, and the next market takes them too.',
 );
 
-/** Both texts below each other, in each language. */
+/** The texts below each other, in each language. */
 const inLines = (...parts: string[]) =>
   t(parts.map((text) => languagesOf(text)![0]).join('\n'), parts.map((text) => languagesOf(text)![1]).join('\n'));
 
-export const ways = links(
-  themes.flatMap(({ name, text, ranking }, index) => {
+export const ways = links([
+  {
+    id: ANY_MARKET,
+    key: 'lyActivityXSDH',
+    param: tab(TASKS),
+    level: LEVEL,
+    openDay: OPEN_DAY,
+    name: t('流光集市', 'The drifting market'),
+    source: t('完成流光集市的任务', 'Tasks of the drifting market'),
+  },
+  ...themes.flatMap(({ name, text, perk, ranking }, index) => {
     const { page, tasks: taskLink, shop: shopLink, ranking: rankLink, rankingType } = themeOf(index);
     const shared = { level: LEVEL, openDay: OPEN_DAY, name };
     return [
-      { ...shared, id: page, key: 'lyActivityXSDH', desc: inLines(text, rule), rule },
-      { ...shared, id: taskLink, key: 'lyActivityXSDH', rule, source: t('完成流光集市的任务', 'Tasks of the drifting market') },
+      { ...shared, id: page, key: 'lyActivityXSDH', desc: inLines(text, ...(perk ? [perk] : []), rule), rule },
+      { ...shared, id: taskLink, key: 'lyActivityXSDH', rule },
       { ...shared, id: shopLink, key: 'lyActivityXSDHShop' },
       { ...shared, id: rankLink, key: 'lyDFDaDaoShu', param: JSON.stringify({ idx: 0, data: { type: rankingType } }), name: ranking },
     ];
   }),
-); // prettier-ignore
+]); // prettier-ignore
 
 export const bars = table(
   EXlsName.ITEM_MONITOR,
