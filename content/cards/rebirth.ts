@@ -99,6 +99,7 @@ export default texts({
   REBIRTH_RESOLVE_HINT: t('选择下方的神魔，此处显示分解所得', 'Choose cards below to see what they yield'),
   REBIRTH_AUTO_RESOLVE: t('召唤时自动分解地品神魔', 'Release common cards when drawn'),
   REBIRTH_SELECT_ALL: t('一键放入', 'Auto-fill'),
+  REBIRTH_KEPT: t('已留下队伍升星所需的%s', 'Kept for your team’s next star: %s'),
   CARD_ASK_UNLOCK: t('该神魔已锁定，是否解锁？', 'This card is locked. Unlock it?'),
   REBIRTH_AND: t('，', ' and '),
   REBIRTH_MIRRORED: t('%s正与之共鸣，请先更换共鸣的神魔', '%s resonates with this card. Change that first.'),

@@ -1,5 +1,5 @@
 /** How the pages that give up a chosen card list it and ask about it. */
-import { gui, gutil_char, sprintf_g } from '@/game';
+import { gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
 import { cardMgr } from '../cardMgr';
 import { SMLITTLECARDTYPE } from '../cardTypes';
@@ -7,9 +7,11 @@ import { cardNameOf, cardRowOf } from '../cardValues';
 import { setInfoLittleCard } from '../cells';
 import { formationShowName } from '../formation/formationKinds';
 import { formationMgr, smCheckCardInWork } from '../formation/formationMgr';
+import { teamCards } from '../redPoints/hubDots';
 import { sortByKeys } from '../sortCard';
-import { PROTECTING_FORMATIONS } from '../spend/spendRules';
+import { PROTECTING_FORMATIONS, turnTheCamp } from '../spend/spendRules';
 import { cardUnLockHandler } from '../spend/unlockCard';
+import { classesOfStar } from '../starUp/starRules';
 import type { SMCard } from '../store/smCard';
 
 /** Own cards of a camp or of all camps, the most expendable first. */
@@ -18,6 +20,23 @@ export function cardsToGiveUp(camp: number, filter?: (card: SMCard) => boolean):
   return sortByKeys(cards, ({ uniqueId, isResonance, star, lv, id, camp: own }) => {
     return [Number(smCheckCardInWork(uniqueId)), Number(isResonance), star, lv, cardRowOf(id)?.quality ?? 0, -own, id];
   });
+}
+
+/**
+ * The spare cards that the next stars of the team ask for by name, the best copies first and as many as are needed. They
+ * may still lack stars themselves.
+ */
+export function cardsForTheTeam(): SMCard[] {
+  const needed = new Map<number, number>();
+  for (const { id, star, maxStar, starClass } of teamCards()) {
+    const open = star < maxStar ? classesOfStar(star).filter((each) => !starClass[each]) : [];
+    for (const [rule, count] of open.flatMap((each) => gxls.getter.getStarInfoByStarAndClass(star, each).cardSpends)) {
+      const wanted = turnTheCamp({ id }, rule)?.id;
+      if (wanted) needed.set(wanted, (needed.get(wanted) ?? 0) + count);
+    }
+  }
+  const spare = cardsToGiveUp(0, ({ uniqueId }) => !smCheckCardInWork(uniqueId)).reverse();
+  return [...needed].flatMap(([wanted, count]) => spare.filter(({ id }) => id === wanted).slice(0, count));
 }
 
 /** Fills a `ChoiceCell`. A tap on a locked card offers to unlock it, and then chooses it. */

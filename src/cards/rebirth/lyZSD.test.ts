@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, startAtLevel, takeTips, until, wait } from '#play';
+import { alert, enter, isOpen, layer, me, open, refuseNext, relogin, startAtLevel, takeTips, until, wait } from '#play';
 import { addCard, ownCard } from '#realm/cards/ownCards';
 import { resolveDrawn } from '#realm/cards/rebirth.system';
 import { amountOf, give } from '#realm/server/goods';
@@ -76,6 +76,19 @@ it('resolves ten cheap cards for what the preview shows, and keeps the choice af
   await hall.tap('btnGo');
   expect([SOULS, ESSENCE].map((id, at) => amountOf(me(), id) - before[at])).toEqual([80 + 9 * 180, 6]);
   expect([preview, gained().length]).toEqual([expect.arrayContaining(['1.7K', '6']), 1]);
+});
+
+it('keeps the common card that the team’s next star asks for', async () => {
+  const { camp } = cards.find(({ id }) => id === GOD)!;
+  const common = cards.find((card) => card.camp === camp && Number(card.quality) === ECardQuality.DI)!.id;
+  await enterWith([...copies(2, common, 2), { id: common, star: 3 }]);
+  Object.assign(me().data.cards[0], { id: GOD, star: 12 });
+  await relogin();
+  const hall = await open('lyZSD', { idx: 1 });
+  await hall.tap('btnSelectAll');
+  await hall.tap('btnGo');
+  expect(takeTips()).toEqual([expect.stringMatching(/^Kept for your team’s next star: /)]);
+  expect(gained()).toEqual([{ id: common, star: 3, lv: 1 }]);
 });
 
 it('shows the rewards also to a player who leaves during the animation', async () => {

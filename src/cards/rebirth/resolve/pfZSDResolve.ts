@@ -11,7 +11,7 @@ import { setInfoLittleCard } from '../../cells';
 import { smCheckCardInWork } from '../../formation/formationMgr';
 import type { CampTabsView } from '../../kit';
 import type { SMCard } from '../../store/smCard';
-import { askToGiveUp, cardsToGiveUp, drawChoice } from '../choosing';
+import { askToGiveUp, cardsForTheTeam, cardsToGiveUp, drawChoice } from '../choosing';
 import { listReturns, maxSelect, resolveReturnOf } from '../returns';
 
 /** From this star on, a card is neither selected automatically nor resolved without a question. */
@@ -94,17 +94,24 @@ export class PfZSDResolve extends TapPage {
     else askToGiveUp(card, () => put(free, card), { chosen: this.selected });
   }
 
-  /** It never asks, so it stops at the first card that would need a question. */
+  /**
+   * It never asks, so it stops at the first card that would need a question. It passes over what the team's next stars
+   * ask for, and says so.
+   */
   private selectAll(): void {
     const before = this.selected.length;
+    const wanted = cardsForTheTeam();
+    const kept = new Set<number>();
     for (const card of this.items1) {
       if (card.isLock || this.items2.includes(card)) continue;
       const free = this.items2.indexOf(undefined);
       if (free < 0 || card.star >= needTipStar || card.isResonance || smCheckCardInWork(card.uniqueId)) break;
-      this.items2[free] = card;
+      if (wanted.includes(card)) kept.add(card.id);
+      else this.items2[free] = card;
     }
     if (this.selected.length > before) this.refresh(false);
-    else gui.tidTip(before < maxSelect ? 'PFZSDRESOLVE_7' : 'PFZSDRESOLVE_1');
+    if (kept.size) gui.showTips(sprintf_g('REBIRTH_KEPT', [...kept].map(cardNameOf).join(gutil_char('REBIRTH_AND'))));
+    else if (this.selected.length === before) gui.tidTip(before < maxSelect ? 'PFZSDRESOLVE_7' : 'PFZSDRESOLVE_1');
   }
 
   private go(): void {
