@@ -5,8 +5,10 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { TRIAL_POINT } from '@/activities/trial/trialRules';
 import { EBagType } from '@/core/constants/bagTypes';
+import { EResourceId } from '@/core/constants/goods';
 import { COIN } from '@/modes/arena/xdzd/xdzdRules';
 import { NO_SOURCES_ID } from '@/items/itemTypes';
+import { bestDays } from './bestDays';
 import { bubbleItem, headFrameItem, LANTERN_LOOK } from './growth/looks';
 import { universalCard } from './cards/spares';
 import { exchanges, returnOf } from './exchanges';
@@ -110,6 +112,9 @@ const paysFrom: Record<string, string[]> = {
 /** Screens that make better pieces of a kind from lesser ones. */
 const composes: Record<string, EBagType> = { lyGouYuDevelop: GOU_YU, lyNeiDanCompose: NEI_DAN };
 
+/** What a player without purchases earns on a day after the first week. */
+const DAILY_INCOME = { [EResourceId.XIAN_SHI]: 5_000_000, [EResourceId.XIAN_YU]: 2600 };
+
 const items = rowsOf(EXlsName.GLOBAL_ITEM) as unknown as ItemRow[];
 const named = (id: number) => `${id} ${gxls.getter.getByIdAndName(EXlsName.TXT_ITEM, id)?.name}`;
 const costs = new Set(trades.flatMap(({ table, takes }) => (table === EXlsName.GLOBAL_ITEM ? [] : takes)));
@@ -130,6 +135,16 @@ describe('the economy', () => {
   it('gives nobody more back than he has spent, whatever he buys, opens and sells', () => {
     const currencies = new Set(exchanges.map(({ takes }) => takes[0]));
     expect([...currencies].filter((id) => returnOf(id) >= 1).map((id) => `${named(id)}: ${returnOf(id)}`)).toEqual([]);
+  });
+
+  it('pays nobody more in one mode on its best day than all modes together on an ordinary one', () => {
+    const generous = Object.entries(bestDays()).flatMap(([mode, goods]) =>
+      Object.entries(DAILY_INCOME).flatMap(([id, income]) => {
+        const paid = goods.reduce((sum, [item, num]) => sum + (item === Number(id) ? num : 0), 0);
+        return paid > income ? `${mode}: ${paid} of ${named(Number(id))}` : [];
+      }),
+    );
+    expect(generous).toEqual([]);
   });
 
   it('names as sources only screens that give the item, or a casket with it', () => {

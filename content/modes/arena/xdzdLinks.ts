@@ -1,6 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
-import { COIN } from '@/modes/arena/xdzd/xdzdRules';
+import { COIN, MOST_EXCHANGED } from '@/modes/arena/xdzd/xdzdRules';
 import { hubCards } from '../../activities/define';
 import { layer, layers, links } from '../../shell/link';
 import { t, table } from '../../table';
@@ -12,8 +12,8 @@ const TOURNAMENT = 1083;
 const [LEVEL, OPEN_DAY] = [88, 24];
 
 const rule = t(
-  '每周三、周六10:00开赛，诸服论剑前128名自动参赛，以“仙道之巅”阵容出战；未布此阵者，用主阵容。\n全程十一轮，每轮一小时：海选六轮，按胜点取前三十二；此后败者离场，直至决出第一。\n每轮有一场对决供众人竞猜：开赛赠筹码，看台有红包，猜中得双倍。对决开始后可随时观战。\n终了时，参与过竞猜者，剩余筹码每百枚折为奖励，与排名奖励一并以邮件发放。',
-  'Every Wednesday and Saturday from 10:00, the first 128 duellists of all servers meet. They fight with their tournament formation or, without one, with their main formation.\nThere are eleven rounds of an hour each. After six rounds of audition the best 32 remain, and from then on the loser leaves, until one is left.\nEverybody can bet on one match of each round. You get chips at the start and more from red packets, and a won bet pays double. Once a fight has begun, you can watch it.\nIf you have joined in, every hundred chips that you have left at the end are exchanged for rewards. They come by mail, as do those for your rank.',
+  `每周三、周六10:00开赛，诸服论剑前128名自动参赛，以“仙道之巅”阵容出战；未布此阵者，用主阵容。\n全程十一轮，每轮一小时：海选六轮，按胜点取前三十二；此后败者离场，直至决出第一。\n每轮有一场对决供众人竞猜：开赛赠筹码，看台有红包，猜中得双倍。对决开始后可随时观战。\n终了时，参与过竞猜者，剩余筹码每百枚折为奖励，至多折换${MOST_EXCHANGED}枚，与排名奖励一并以邮件发放。`,
+  `Every Wednesday and Saturday from 10:00, the first 128 duellists of all servers meet. They fight with their tournament formation or, without one, with their main formation.\nThere are eleven rounds of an hour each. After six rounds of audition the best 32 remain, and from then on the loser leaves, until one is left.\nEverybody can bet on one match of each round. You get chips at the start and more from red packets, and a won bet pays double. Once a fight has begun, you can watch it.\nIf you have joined in, every hundred chips that you have left at the end are exchanged for rewards, up to ${MOST_EXCHANGED} chips. They come by mail, as do those for your rank.`,
 );
 
 const bands = rankBands(id(4040), (weight) => [renown(60 * weight), jade(30 * weight), starSouls(weight)]);
@@ -47,8 +47,8 @@ export default [
       id: ELogId.MAIL_XDZD_COINS,
       title: t('竞猜筹兑换', 'Tournament: your chips'),
       _desc: t(
-        '看台散场，余下的%s枚筹码已折为奖励。',
-        'The stands are empty. The %s chips that you had left are exchanged.',
+        `看台散场，道友余下%s枚筹码，已折为奖励（至多折换${MOST_EXCHANGED}枚）。`,
+        `The stands are empty. You had %s chips left, and they are exchanged (${MOST_EXCHANGED} at most).`,
       ),
     },
     ...stands.map((_desc, index) => ({ id: ELogId.CHAT_STANDS + index, _desc })),

@@ -120,8 +120,8 @@ export function stageAt(now: number, startTs: number): XdzdMatchState {
 
 // --- Bets
 
-/** Each won bet doubles the stake, and a contest has eleven, so that only so many coins can count. */
-const MOST_EXCHANGED = 4000;
+/** How many coins are exchanged at most. A won bet doubles the stake, so eleven in a row would pay weeks of income. */
+export const MOST_EXCHANGED = 4000;
 
 /** What the coins that are left after a contest are exchanged for, by the hundred. */
 export function exchangeOf(coins: number): Goods[] {
