@@ -29,7 +29,7 @@ function answerApplications(realm: Realm, sect: Sect, { ts }: Hour): void {
   if (!isLedByStandIn(realm, sect)) return;
   for (const { uid } of sect.applications.slice()) {
     const applicant = realm.character(uid);
-    if (applicant && admit(applicant, sect.id, ts)) withdraw(applicant, sect.id);
+    if (applicant && admit(applicant, sect.id, ts)) withdraw(applicant, [sect.id]);
   }
 }
 

@@ -21,7 +21,7 @@ import './coreDeeds';
 import './talk';
 import { countsIn } from './sectCounts';
 import { flawOfName } from './sectNames';
-import { savedSect, sectIdOf, sectsOn } from './sectRecords';
+import { appliedTo, savedSect, sectIdOf, sectsOn } from './sectRecords';
 import { admit, applyTo, levelOf, obstacleOf, playersIn, sectById, sectOf, withdraw, writeSectLog } from './sects';
 import { dataSetOf, detailOf, membersOf, selfOf } from './sectViews';
 
@@ -52,10 +52,9 @@ const listOf = ({ realm, sid }: Player) =>
     .sort((a, b) => b.ce! - a.ce!);
 
 /** Lets the stand-ins act in the player's sect, or in those that have the player's application. */
-function wake({ realm, sid, uid }: Player): void {
-  const { ids, of } = sectsOn(realm, sid);
-  const hasApplied = (id: number) => savedSect(realm, id)!.applications.some((each) => each.uid === uid);
-  for (const id of of[uid] ? [of[uid]] : ids.filter(hasApplied)) sectById(realm, id);
+function wake(player: Player): void {
+  const own = sectIdOf(player);
+  for (const id of own ? [own] : appliedTo(player)) sectById(player.realm, id);
 }
 
 export default system({
@@ -90,7 +89,7 @@ export default system({
       if (flaw) return refuse(flaw);
       const refusal = pay(player, createSpend);
       if (refusal) return refusal;
-      for (const other of sectsOn(realm, sid).ids) withdraw(player, other);
+      withdraw(player);
       const id = realm.nextId('sect');
       const server = realm.record('sects')[sid]!;
       server.ids.push(id);

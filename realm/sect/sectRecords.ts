@@ -104,6 +104,10 @@ export function sectsOn(realm: Realm, sid: number): Readonly<{ ids: readonly num
 
 export const sectIdOf = ({ realm, sid, uid }: Player): number => sectsOn(realm, sid).of[uid] ?? 0;
 
+/** The sects that have the character's application. */
+export const appliedTo = ({ realm, sid, uid }: Player): number[] =>
+  sectsOn(realm, sid).ids.filter((id) => savedSect(realm, id)!.applications.some((each) => each.uid === uid));
+
 /** A sect as it was last saved, for its name or crest. `sectOf` and `sectById` let its stand-ins act first. */
 export function savedSect(realm: Realm, id: number): Readonly<Sect> | undefined {
   const sect = realm.view(`sect-${id}`) as Readonly<Sect> | undefined;

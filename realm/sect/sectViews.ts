@@ -7,7 +7,7 @@ import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { briefOf, briefPowerOf } from '../player/brief';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
-import { savedSect, type Sect, sectIdOf, sectsOn } from './sectRecords';
+import { appliedTo, savedSect, type Sect, sectIdOf, sectsOn } from './sectRecords';
 import { countsIn } from './sectCounts';
 
 /**
@@ -15,7 +15,7 @@ import { countsIn } from './sectCounts';
  * sent that return something. Counts of the day need no reset: at midnight every part is sent again.
  */
 export const selfReaders: {
-  [Field in Exclude<keyof SectSelf, 'zhiWeiId' | 'leaveTs'>]?: (
+  [Field in Exclude<keyof SectSelf, 'zhiWeiId' | 'leaveTs' | 'applied'>]?: (
     player: Player,
     sect: Readonly<Sect> | undefined,
   ) => SectSelf[Field];
@@ -31,6 +31,7 @@ export function selfOf(player: Player): SectSelf {
     ...Object.fromEntries(parts.filter(([, value]) => value !== undefined)),
     zhiWeiId: sect?.members[player.uid]?.zhiWeiId ?? 0,
     leaveTs: player.view.sectLeaveTs,
+    applied: appliedTo(player),
   };
 }
 

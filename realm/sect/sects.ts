@@ -20,7 +20,7 @@ import { type Refusal, refuse } from '../server/system';
 import { postSystemLine, type Room } from '../social/announcements.system';
 import { sectDeeds } from './sectDeeds';
 import { countsIn } from './sectCounts';
-import { savedSect, type Seat, type Sect, sectIdOf, sectsOn } from './sectRecords';
+import { appliedTo, savedSect, type Seat, type Sect, sectIdOf } from './sectRecords';
 import { applicationsOf, dataSetOf, detailOf, sizeOf } from './sectViews';
 import { briefOf, nameOf } from '../player/brief';
 
@@ -164,11 +164,12 @@ export function admit(player: Player, id: number, ts = player.realm.now()): ESta
   if (obstacle) return obstacle;
   if (standIn) leaveSect(player);
   else creditCultivation(player);
-  for (const other of sectsOn(realm, sid).ids) withdraw(player, other);
   const sect = realm.record(`sect-${id}`);
   sect.members[uid] = { zhiWeiId: EJmZhiWeiId.MEMBER, buildValue: 0, joinTs: ts };
   realm.record('sects')[sid]!.of[uid] = id;
   writeSectLog(realm, sect, ELogId.SECT_JOINED, [nameOf(player)], ts);
+  // The application ends in the push that brings the sect. By that the client knows that it was accepted.
+  withdraw(player);
   if (!standIn) player.notify({ jm: dataSetOf(player) });
   tellMembers(realm, sect, { jmDetail: sizeOf(realm, sect) });
   return undefined;
@@ -184,16 +185,25 @@ export function applyTo(player: Player, id: number): EStatusCode | undefined {
   if (sect.applications.length >= (levelRowOf(sect).applyMax ?? 0)) return EStatusCode.SECT_APPLICATIONS_FULL;
   const ts = realm.now();
   realm.record(`sect-${id}`).applications.push({ uid, ts });
-  for (const officer of playersIn(realm, sect))
-    if (isZMHasPermission(seatOf(officer, sect)?.zhiWeiId, 'sq'))
-      officer.notify({ jm: { sqList: [{ userInfo: briefOf(player), ts }] } });
+  tellOfApplication(player, sect, { sqList: [{ userInfo: briefOf(player), ts }] });
   return undefined;
 }
 
-export function withdraw({ realm, uid }: Player, id: number): void {
-  if (!savedSect(realm, id)!.applications.some((each) => each.uid === uid)) return;
-  const sect = realm.record(`sect-${id}`);
-  sect.applications = sect.applications.filter((each) => each.uid !== uid);
+/** Ends a character's applications: all of them, or one that was answered. */
+export function withdraw(player: Player, ids = appliedTo(player)): void {
+  const { realm, uid } = player;
+  for (const id of ids) {
+    const sect = realm.record(`sect-${id}`);
+    sect.applications = sect.applications.filter((each) => each.uid !== uid);
+    tellOfApplication(player, sect, { answered: [uid] });
+  }
+}
+
+/** An application, and its end, are news for the officers who answer it and for the applicant. */
+function tellOfApplication(applicant: Player, sect: Readonly<Sect>, push: SectPush): void {
+  for (const officer of playersIn(applicant.realm, sect))
+    if (isZMHasPermission(seatOf(officer, sect)?.zhiWeiId, 'sq')) officer.notify({ jm: push });
+  if (!applicant.standIn) applicant.notify({ jm: { selfDetail: { applied: appliedTo(applicant) } } });
 }
 
 /** What systems settle with a member who leaves. Each adds its own as it loads. */
@@ -210,8 +220,13 @@ export function leaveSect(player: Player): void {
   delete sect.members[uid];
   const server = realm.record('sects')[sid]!;
   delete server.of[uid];
-  if (!Object.keys(sect.members).length) server.ids = server.ids.filter((each) => each !== id);
-  else {
+  if (!Object.keys(sect.members).length) {
+    server.ids = server.ids.filter((each) => each !== id);
+    for (const each of sect.applications) {
+      const applicant = realm.character(each.uid);
+      if (applicant) withdraw(applicant, [id]);
+    }
+  } else {
     writeSectLog(realm, sect, ELogId.SECT_LEFT, [nameOf(player)]);
     tellMembers(realm, sect, { jmDetail: sizeOf(realm, sect) });
   }

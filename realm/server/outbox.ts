@@ -26,11 +26,13 @@ export const mergeRules: {
   },
   jm(later: SectPush, into: SectPush) {
     const applications = [...(into.sqList ?? []), ...(later.sqList ?? [])];
+    const answered = [...(into.answered ?? []), ...(later.answered ?? [])];
     const packets = [...(into.selfDetail?.hongBao?.list ?? []), ...(later.selfDetail?.hongBao?.list ?? [])];
     const warLists = joinedWarLists(into.war, later.war);
     mixins(later, into);
     if (into.war) assign(into.war, warLists);
     if (applications.length) into.sqList = applications;
+    if (answered.length) into.answered = answered;
     if (packets.length) into.selfDetail!.hongBao!.list = packets;
   },
 };

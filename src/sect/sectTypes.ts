@@ -58,6 +58,8 @@ export interface SectPush {
   jmDetail?: SectDetail;
   /** New applications only. */
   sqList?: SectApplication[];
+  /** The applicants who no longer wait: somebody has answered them, or they have gone elsewhere. */
+  answered?: string[];
   jmPoint?: SectPoints;
   war?: Omit<Partial<SectWar>, 'warns'> & WarPush;
   /** One member's bargain. */

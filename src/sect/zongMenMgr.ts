@@ -5,8 +5,6 @@ import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { EStatusCode } from '@/core/constants/statusCode';
-import { asSuccess } from '@/core/events/reply';
 import { ERankingType } from '@/core/constants/rankings';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { bonusReaders } from '@/growth/cultivation/ownCultivation';
@@ -90,8 +88,6 @@ export class ZongMenManager extends IManager {
   private _jmBargainsRewards: { id?: number; num?: number }[] = [];
   /** Whether the sect's data has arrived since the login. */
   hasInit = false;
-  /** The sects that have an application of this player, as far as the client knows. */
-  readonly applications = new Set<number>();
   /** Whether the war's map is about to look for the result of a round. */
   checkRound = false;
 
@@ -135,11 +131,7 @@ export class ZongMenManager extends IManager {
       this.emit(ZongMenEvent.LEAVE, reply);
     });
     this.onSuccess(ZongMenProto.SEARCH, (reply) => this.emit(ZongMenEvent.SEARCH, reply));
-    this.onproto(ZongMenProto.APPLY, (reply) => {
-      const { rc, data, body } = reply;
-      if (rc === EStatusCode.SECT_APPLIED || (!rc && !data?.isJoined)) this.applications.add(body?.id ?? 0);
-      if (!rc) this.emit(ZongMenEvent.APPLY, asSuccess(reply));
-    });
+    this.onSuccess(ZongMenProto.APPLY, (reply) => this.emit(ZongMenEvent.APPLY, reply));
     this.onSuccess(ZongMenProto.GET_JMLIST, (reply) => this.emit(ZongMenEvent.GET_JMLIST, reply));
     this.onSuccess(ZongMenProto.GET_JMINFO_BY_JMID, ({ data }) =>
       this.emit(ZongMenEvent.GET_JMINFO_BY_JMID, data.jmDetail),
@@ -254,7 +246,6 @@ export class ZongMenManager extends IManager {
       this._war = {};
       this._jmBargains = [];
       this._jmBargainsRewards = [];
-      this.applications.clear();
       jmHongBao.clear();
       this.hasInit = false;
     }
@@ -270,6 +261,7 @@ export class ZongMenManager extends IManager {
     if (jmDetail) {
       const wasMember = !!this.id;
       this._ZongMen = jmDetail;
+      this.welcome();
       // The membership ended while the line was down.
       if (wasMember && !this.id) this.onRemoved(jmDetail, (selfDetail?.leaveTs ?? 0) > this.leaveTs);
     }
@@ -304,6 +296,7 @@ export class ZongMenManager extends IManager {
     const before = this.id;
     const dots: RedPointName[] = [];
     let hasNewMembers = false;
+    const { applied } = this._selfDetail;
     if (push.selfDetail) {
       hasNewMembers = push.selfDetail.zhiWeiId !== undefined;
       dots.push(...this.mergeSelf(push.selfDetail));
@@ -318,6 +311,10 @@ export class ZongMenManager extends IManager {
       this.addApplications(push.sqList);
       dots.push(SectDot.APPLICATIONS);
     }
+    if (push.answered) {
+      this._sqList = this._sqList.filter(({ userInfo }) => !push.answered!.includes(userInfo?.uid ?? ''));
+      dots.push(SectDot.APPLICATIONS);
+    }
     if (push.jmPoint) {
       mixins(push.jmPoint, this._jmPoint);
       this.checkPoints(push.jmPoint);
@@ -328,15 +325,18 @@ export class ZongMenManager extends IManager {
       dots.push(SectDot.BARGAIN);
     }
     if (this.id !== before) {
-      // Whoever applied may be anywhere by now.
-      if (this.applications.has(this.id)) gui.tidTip('ZM_JOIN_6', escapeRichText(this.name));
-      this.applications.clear();
+      this.welcome(applied);
       redPointMgr.refreshIterChild(DOT);
       // The new sect's log and talk.
       if (this.id && gmgr.get(EMgr.CHAT).hasHistory) gmgr.get(EMgr.CHAT).initChatData();
     } else redPointMgr.refresh(dots);
     this.emit(ZongMenEvent.UPDATE_DETAIL);
     if (hasNewMembers && this.id) this.emit(ZongMenEvent.MEMBER_CHANGE);
+  }
+
+  /** Whoever has applied may be anywhere when the sect accepts him. */
+  private welcome(applied = this._selfDetail.applied): void {
+    if (applied?.includes(this.id)) gui.tidTip('ZM_JOIN_6', escapeRichText(this.name));
   }
 
   /** `hasLeft` says that it was the player's own wish. */
@@ -447,6 +447,10 @@ export class ZongMenManager extends IManager {
   }
   get leaveTs(): number {
     return this._selfDetail.leaveTs ?? 0;
+  }
+  /** Whether the player's application waits for the sect's answer. */
+  hasApplied(id: number): boolean {
+    return !!this._selfDetail.applied?.includes(id);
   }
   getSQList(): SectApplication[] {
     return this._sqList;

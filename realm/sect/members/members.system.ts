@@ -143,7 +143,7 @@ export default system({
           obstacle ||= flaw;
           continue;
         }
-        withdraw(applicant, sect.id);
+        withdraw(applicant, [sect.id]);
         uids.push(applicantId);
       }
       return uids.length ? { uids } : { rc: obstacle };

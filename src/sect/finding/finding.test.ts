@@ -16,7 +16,7 @@ import {
   wait,
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
-import { sectOf } from '#realm/sect/sects';
+import { sectOf, withdraw } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { uiLink } from '@/shell/links/uiLink';
@@ -83,8 +83,16 @@ it('finds a sect by a part of its name, and waits for its answer', async () => {
   await search.tapText('Search');
   expect(search.parts('sect').map((row) => row.textOf('name'))).toEqual([name]);
   await search.part('sect').tap('btnJoin');
-  expect(search.part('sect').textOf('btnJoin')).toBe('Applied');
+  const answer = () => search.part('sect').textOf('btnJoin');
+  expect(answer()).toBe('Applied');
+  // An officer rejects him, and he tries once more.
+  await arrange((player) => withdraw(player));
+  await wait(1);
+  expect(answer()).toBe('Apply');
+  await search.part('sect').tap('btnJoin');
+  expect([answer(), takeTips().length]).toEqual(['Applied', 2]);
   await skip({ hours: 1 });
+  expect(takeTips()).toContainEqual(expect.stringContaining(`Welcome to ${name}`));
   expect(layer('lyZMMain').textOf('sectName')).toBe(name);
 });
 

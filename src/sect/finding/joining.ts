@@ -15,7 +15,7 @@ export function enterSect(): void {
 /** Draws the part "btnJoin": joining or applying, as the sect's terms say. It is hidden from members of a sect. */
 export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): void {
   const { id = 0, sqStatus = EJmSqStatus.FREE } = sect;
-  const hasApplied = zongMenMgr.applications.has(id);
+  const hasApplied = zongMenMgr.hasApplied(id);
   const isClosed = sqStatus === EJmSqStatus.FORBID;
   const tid = hasApplied ? 'ZM_JOIN_3' : `ZM_JOIN_${sqStatus}`;
   fill(whole, {
@@ -24,8 +24,7 @@ export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): vo
       tid,
       grey: hasApplied || isClosed,
       click: () => {
-        if (isClosed) return gui.tidTip('ZM_JOIN_5');
-        // Nothing tells of a rejection, so the realm says whether an application still waits.
+        if (hasApplied || isClosed) return gui.tidTip(hasApplied ? 'ZM_JOIN_4' : 'ZM_JOIN_5');
         if (!host.isWaiting) apply(sect, host);
       },
     },

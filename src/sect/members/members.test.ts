@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { alert, arrange, enter, isOpen, loseNextReply, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
-import { applyTo, appoint, changeSect, levelRowOf, sectOf } from '#realm/sect/sects';
+import { applyTo, appoint, changeSect, levelRowOf, sectOf, withdraw } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '../sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '../sectTypes';
@@ -76,12 +76,16 @@ it('answers applications, and still rejects when the sect is full', async () => 
       const id = joinSect(player, HU_FA);
       changeSect(player.realm, id, (sect) => void (sect.sqStatus = EJmSqStatus.SHEN_HE));
       const strangers = player.realm.standInsOf(player.sid).filter(({ uid }) => !sectOf(player)!.members[uid]);
-      for (const stranger of strangers.slice(0, 4)) applyTo(stranger, id);
+      for (const stranger of strangers.slice(0, 5)) applyTo(stranger, id);
     },
   });
   const count = seats().length;
   const list = await open('lyZMApplyList');
   const applicants = () => list.parts('list name').map(({ text }) => text);
+  expect(applicants()).toHaveLength(5);
+  // Another officer is faster.
+  await arrange(({ realm }) => withdraw(realm.character(sectOf(me())!.applications[0]!.uid)!));
+  await wait(1);
   const all = applicants();
   expect(all).toHaveLength(4);
   await list.tap('btnAccept');
