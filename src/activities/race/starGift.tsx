@@ -51,7 +51,7 @@ export function drawStarGift(cell: TileNode, gift: StarGift): void {
     'freeReward/mask': isReached && isClaimed,
     'freeReward/receive': isClaimed,
     'freeReward/dot': canClaim,
-    btnBuy: { show: !isBought, click: gift.onBuy },
+    btnBuy: { show: !isBought, grey: !hasCard, click: gift.onBuy },
     'btnBuy/num': priceOf(row.pay),
     empty: isBought,
   });
@@ -63,12 +63,20 @@ export function drawStarGift(cell: TileNode, gift: StarGift): void {
     id: id === ANY_CARD ? PLACEHOLDER : id,
     num: count,
   }));
-  part(cell, 'rewards', GoodsRowView).show(goods, { received: isBought });
+  const rewards = part(cell, 'rewards', GoodsRowView);
+  rewards.show(goods, { received: isBought });
+  for (const each of rewards.cells) fill(each, { locked: !isReached && !isBought });
 }
 
 const Star = ({ name, frame }: { name: string; frame: string }) => (
   <node name={name} width={64} height={64}>
     <Sprite frame={frame} />
+  </node>
+);
+
+const Lock = () => (
+  <node name="locked" width={36} height={36} left={4} top={4}>
+    <Sprite frame="ui:sign-lock" />
   </node>
 );
 
@@ -94,16 +102,16 @@ export const StarGiftRowCell = (place: Place) => (
       <node name="receive" width={52} height={52}>
         <Sprite frame="ui:mark-picked" />
       </node>
-      <node name="locked" width={36} height={36} left={4} top={4}>
-        <Sprite frame="ui:sign-lock" />
-      </node>
+      <Lock />
       <node name="anim" width={128} height={128}>
         <Sprite />
         <FrameAnimation />
       </node>
       <Badge name="dot" right={-4} top={-4} />
     </ItemCell>
-    <GoodsRow name="rewards" x={20} width={270} cell={84} gap={8} />
+    <GoodsRow name="rewards" x={20} width={270} cell={84} gap={8}>
+      <Lock />
+    </GoodsRow>
     <node name="btnBuy" right={18} width={146} height={60}>
       <Sprite frame="ui:button-plain-small" />
       <Rich name="num" size={size.large} color={ink.text} width={130} height={44} />
