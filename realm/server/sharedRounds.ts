@@ -1,5 +1,4 @@
 /** What the players and stand-ins of some servers share for one round of an event, such as the week of a war. */
-import { assign } from '@/core/data/objects';
 import { HOUR_MS } from '@/core/time/days';
 import { type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from './calendar';
@@ -10,43 +9,46 @@ import type { SharedRecords } from './system';
 type OnServer = Pick<Occasion, 'realm' | 'sid'>;
 
 interface Plan<State extends LivingGroup, Phase extends string> {
-  /** The name of the record, by the first server that takes part. */
-  nameOf(id: number): keyof SharedRecords;
+  /** The name of the record and, if that one holds the states of several groups, the key in it. */
+  savedAt(id: number): readonly [name: keyof SharedRecords, key?: number | string];
   spanAt: Schedule<Phase>;
   crossServer?: boolean;
-  /** Whether the state belongs to the round of this span. */
-  isOf(state: Readonly<State>, span: PhaseSpan): boolean;
-  /** The state with which a round begins. `sid` is the first server, and `span` the round's first phase. */
+  /** Whether the state belongs to the round of this span. By default, its `round` tells. */
+  isOf?(state: Readonly<State>, span: PhaseSpan): boolean;
+  /**
+   * The state with which a round begins; `realm.now()` is that time. `sid` is the first server, and `span` the round's
+   * first phase.
+   */
   begin(on: OnServer, span: PhaseSpan): Omit<State, keyof LivingGroup>;
 }
 
 interface Course<State extends LivingGroup, Phase extends string> {
   /** What stand-ins do in an hour, in this order. */
   deeds: readonly Deed<State>[];
-  /**
-   * By phase: pays out, when the stand-ins have done the last that was due in it. It also runs while nobody looks, but
-   * not for a round at which nobody has ever looked, because only stand-ins were in it.
-   */
+  /** By phase, as in any event, for instance to tell players of it. The state only begins when a player looks at it. */
+  begin?: CalendarEvent<Phase>['begin'];
+  /** By phase: pays out, when the stand-ins have done the last that was due in it. See `ifSeen`. */
   end?: { [P in Phase]?: (on: Occasion, state: State) => void };
 }
 
-/** Who reads or changes the state gets it as it is now. */
+/**
+ * Whoever reads or changes the state gets it as it is now. A round begins when a player first looks at it, and goes on
+ * while nobody looks. One at which no player has looked doesn't exist, and nobody is paid for it.
+ */
 export class SharedRound<State extends LivingGroup, Phase extends string> {
   private deeds: readonly Deed<State>[] = [];
 
   constructor(private readonly plan: Plan<State, Phase>) {}
 
   /** What happens in a round. List the result in the system's `events`. */
-  event({ deeds, end = {} }: Course<State, Phase>): CalendarEvent<Phase> {
+  event({ deeds, begin, end = {} }: Course<State, Phase>): CalendarEvent<Phase> {
     this.deeds = deeds;
     const { spanAt, crossServer } = this.plan;
-    const finish = (pay: (on: Occasion, state: State) => void) => (on: Occasion) => {
-      if (this.savedOf(on)) pay(on, this.change(on));
-    };
-    const hooks = Object.entries(end).map(([phase, pay]) => [phase, finish(pay as Parameters<typeof finish>[0])]);
+    const hooks = Object.entries(end).map(([phase, pay]) => [phase, this.ifSeen(pay as (typeof end)[Phase] & {})]);
     return {
       spanAt,
       crossServer,
+      begin,
       end: Object.fromEntries(hooks) as CalendarEvent<Phase>['end'],
       // A round that began before the calendar had this event is paid, too.
       since: (on) => {
@@ -56,9 +58,22 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     };
   }
 
+  /** A hook for the calendar that pays. It doesn't run for a round at which no player has looked. */
+  ifSeen(pay: (on: Occasion, state: State) => void): (on: Occasion) => void {
+    return (on) => {
+      if (this.savedOf(on)) pay(on, this.change(on));
+    };
+  }
+
   /** The phase in which the round is. */
   spanOf({ realm, sid }: OnServer): PhaseSpan<Phase> {
     return this.plan.spanAt(realm.now(), realm.openTs(this.idOf(sid)));
+  }
+
+  /** The state as it was last left, if a player has looked at the present round. */
+  savedOf(on: OnServer): Readonly<State> | undefined {
+    const saved = this.lastOf(on);
+    return saved && this.isPresent(on, saved) ? saved : undefined;
   }
 
   read(on: OnServer): Readonly<State> {
@@ -67,11 +82,11 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
   }
 
   change(on: OnServer): State {
-    const { realm, sid } = on;
-    const first = this.savedOf(on) ? undefined : this.newRound(on);
-    const state = realm.record(this.plan.nameOf(this.idOf(sid)), first as never) as unknown as State;
-    if (first) assign(state, first);
-    liveOn(realm, state, this.deeds);
+    const last = this.lastOf(on);
+    // Whoever makes up for an earlier week finds the state ahead of him, and doesn't turn it back.
+    const isAhead = !!last && last.livedHour > hourOf(on.realm.now());
+    const state = this.save(on, isAhead || this.savedOf(on) ? undefined : this.newRound(on));
+    liveOn(on.realm, state, this.deeds);
     return state;
   }
 
@@ -79,21 +94,43 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     return serversIn(this.plan, sid)[0]!;
   }
 
-  /** The state as it was last left. */
+  /** The state as it was last left, also that of an earlier round. */
   private lastOf({ realm, sid }: OnServer): Readonly<State> | undefined {
-    return realm.view(this.plan.nameOf(this.idOf(sid))) as unknown as Readonly<State> | undefined;
+    const [name, key] = this.plan.savedAt(this.idOf(sid));
+    const record = realm.view(name) as Readonly<Record<string, unknown>> | undefined;
+    return (key === undefined ? record : record?.[key]) as Readonly<State> | undefined;
   }
 
-  /** The same, if it belongs to the present round. */
-  private savedOf(on: OnServer): Readonly<State> | undefined {
-    const saved = this.lastOf(on);
-    return saved && this.plan.isOf(saved, this.spanOf(on)) ? saved : undefined;
+  private isPresent(on: OnServer, state: Readonly<State & { round?: number }>): boolean {
+    const span = this.spanOf(on);
+    if (this.plan.isOf) return this.plan.isOf(state, span);
+    // Some modes once saved no round.
+    const { round = this.plan.spanAt(state.livedHour * HOUR_MS, on.realm.openTs(this.idOf(on.sid))).round } = state;
+    return round === span.round;
   }
 
   private newRound({ realm, sid }: OnServer): State {
     const id = this.idOf(sid);
     const [first] = spansOfRound(this.plan.spanAt, realm.now(), realm.openTs(id));
-    const state = { ...this.plan.begin({ realm, sid: id }, first!), id, livedHour: hourOf(first!.startTs) - 1 };
-    return state as LivingGroup as State;
+    // The wait for the first round has no beginning.
+    const startTs = first!.startTs || realm.now();
+    const state = realm.clock.at(startTs, () => this.plan.begin({ realm, sid: id }, first!));
+    return Object.assign(state, { id, livedHour: hourOf(startTs) - 1 }) as LivingGroup as State;
+  }
+
+  /** The record to change, after it has got this state in place of what it held. */
+  private save({ realm, sid }: OnServer, state?: State): State {
+    const [name, key] = this.plan.savedAt(this.idOf(sid));
+    if (key === undefined && !realm.view(name)) return realm.record(name, state as never) as unknown as State;
+    const record = realm.record(name) as unknown as Record<string, unknown>;
+    if (key !== undefined) {
+      if (state) record[key] = state;
+      return record[key] as State;
+    }
+    if (state) {
+      for (const field of Object.keys(record)) delete record[field];
+      Object.assign(record, state);
+    }
+    return record as unknown as State;
   }
 }

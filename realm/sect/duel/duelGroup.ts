@@ -1,6 +1,6 @@
 // The week's duels in a group of servers: who attacks whom, and the scores.
 import { duelTimes, EGuildFightState, phaseAt } from '@/sect/duel/duelRules';
-import { turnAt, turnRowOf, type Turn } from '@/activities/tables/activityTurns';
+import { turnAt, turnBefore, turnRowOf, type Turn } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { ERankingType } from '@/core/constants/rankings';
 import type { PhaseSpan } from '@/core/time/rounds';
@@ -49,28 +49,30 @@ declare module '../../server/system' {
 
 const turnIn = (now: number, openTs: number): Turn => turnAt(turnRowOf(KEY)!, now, openTs);
 
-function spanAt(now: number, openTs: number): PhaseSpan<'ready' | 'fight' | 'reward'> {
+/** The night before a week belongs to the last one, whose ranking can still be seen. */
+function spanAt(now: number, openTs: number): PhaseSpan<'ready' | 'fight' | 'reward' | 'rest'> {
   const turn = turnIn(now, openTs);
   const { round } = turn;
   const { startTs, readyTs, rewardTs, endTs } = duelTimes(turn);
+  const last = now < startTs ? turnBefore(turnRowOf(KEY)!, now, openTs) : undefined;
+  if (last) return { round: last.round, phase: 'rest', startTs: last.endTs, endTs: startTs };
   if (now < startTs) return { round: 0, phase: 'before', startTs: 0, endTs: startTs };
   if (now < readyTs) return { round, phase: 'ready', startTs, endTs: readyTs };
   if (now < rewardTs) return { round, phase: 'fight', startTs: readyTs, endTs: rewardTs };
   return { round, phase: 'reward', startTs: rewardTs, endTs };
 }
 
-export const duels = new SharedRound<DuelGroup, 'ready' | 'fight' | 'reward'>({
-  nameOf: (id) => `duels-${id}`,
+export const duels = new SharedRound<DuelGroup, 'ready' | 'fight' | 'reward' | 'rest'>({
+  savedAt: (id) => [`duels-${id}`],
   spanAt,
   crossServer: true,
-  isOf: (group, { round }) => group.round === round,
   begin(on, { round }) {
     for (const board of [GUILD_BATTLE_PERSONAL, GUILD_BATTLE]) clearRanking(on, board);
     return { round, attacks: [], isPaid: false };
   },
 });
 
-export const roundOf = ({ realm, sid }: Player): number => turnIn(realm.now(), realm.openTs(groupOf(sid)[0]!)).round;
+export const roundOf = (player: Player): number => duels.spanOf(player).round;
 
 export const phaseOf = ({ realm, sid }: Player, isMatched = false): EGuildFightState =>
   phaseAt(duelTimes(turnIn(realm.now(), realm.openTs(groupOf(sid)[0]!))), realm.now(), isMatched);

@@ -67,7 +67,7 @@ function spanAt(now: number): PhaseSpan<'week'> {
 
 /** The war of a server's group. */
 export const sectWar = new SharedRound<War, 'week'>({
-  nameOf: (id) => `sectWar-${id}`,
+  savedAt: (id) => [`sectWar-${id}`],
   spanAt,
   crossServer: true,
   isOf: ({ weekTs }, { startTs }) => weekTs === startTs,

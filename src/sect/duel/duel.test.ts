@@ -154,7 +154,8 @@ it('pays the ranks on Sunday, and begins anew on Monday', async () => {
   const home = await open('lyGuildFight');
   await skip({ days: 1 });
   expect(home.textOf('btnMatch')).toBe('Getting ready');
-  expect([duels.read(me()).attacks, stateOf(me()).matches.count]).toEqual([[], 5]);
+  const { attacks, best } = duels.read(me());
+  expect([attacks, best, stateOf(me()).matches.count]).toEqual([[], undefined, 5]);
 });
 
 it('knows the phases, the scores and the bonus', async () => {
