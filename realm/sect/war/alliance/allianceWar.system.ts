@@ -4,7 +4,6 @@ import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
 import { BEAST, EIsWindowStatus, EWMZBRecordType, EWMZBSkillType } from '@/sect/war/alliance/wmzbTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { activity } from '../../../activities/activities';
-import { groupOf } from '../../../server/gameServers';
 import { give, pay } from '../../../server/goods';
 import { isLinkOpen } from '../../../server/links';
 import type { Player } from '../../../server/player';
@@ -13,8 +12,10 @@ import { Refusal, refuse, system } from '../../../server/system';
 import { placeOf } from '../../../social/rankings';
 import { sectIdOf } from '../../sectRecords';
 import {
+  allianceWar,
   type AllianceWar,
   changeWar,
+  clearRuins,
   type City,
   cityOf,
   cityView,
@@ -29,8 +30,9 @@ import {
 import { attackerOf, noteWindow, spendAttack, staminaOf } from './attackers';
 import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAttack } from './fights';
 import { drawPrizes } from './prizes';
-import { answer } from './raids';
-import { enterLate } from './rounds';
+import { answer, storm } from './raids';
+import { beginPhases, enterLate, musterAll } from './rounds';
+import { donateAndToil, guess } from './sides/helpers';
 
 /** One of so many attacks is answered at once by the city that it has hit. */
 const ATTACKS_PER_ANSWER = 3;
@@ -108,16 +110,18 @@ function attackCity(player: Player, cityId: number) {
 }
 
 export default system({
-  events: { wmzb: activity(KEY, { crossServer: true }) },
+  events: {
+    wmzb: activity(KEY, { crossServer: true }),
+    allianceWar: allianceWar.event({
+      deeds: [clearRuins, beginPhases, musterAll, storm, donateAndToil, guess],
+      // The last phase pays as it begins. Here it gets its turn, although nobody may look any more.
+      end: { active: () => undefined },
+    }),
+  },
 
   /** The cities fight on while the player is elsewhere in the game. */
   hourlyVisit(player) {
     if (isLinkOpen(player, LINK)) warOf(player);
-  },
-
-  /** A war that somebody has looked at is brought to its end, and paid, also for players who stay away. */
-  newDay(player) {
-    if (player.realm.view(`allianceWar-${groupOf(player.sid)[0]!}`)) warOf(player);
   },
 
   routes: {

@@ -3,18 +3,19 @@ import { BASE_VALUE } from '@/core/constants/numbers';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
 import type { Span } from '@/core/time/timeSpans';
-import { turnAt, turnRowOf } from '@/activities/tables/activityTurns';
-import { assign } from '@/core/data/objects';
+import { scheduleOf, type TurnPhase, turnRowOf } from '@/activities/tables/activityTurns';
+import type { Schedule } from '@/core/time/rounds';
 import { cityLevelOf, levelByExperience } from '@/sect/war/alliance/cityLevels';
-import { phaseAt, phasesFrom } from '@/sect/war/alliance/warPhases';
+import { phasesFrom } from '@/sect/war/alliance/warPhases';
 import '@/sect/war/alliance/warRows';
 import { type CityInfo, EWMZBState, type WmzbData, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { briefOf } from '../../../player/brief';
 import { groupOf } from '../../../server/gameServers';
-import { type Deed, hourOf, isBehind, type LivingGroup, liveOn } from '../../../server/life';
+import type { LivingGroup } from '../../../server/life';
 import { isLinkOpen } from '../../../server/links';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
+import { SharedRound } from '../../../server/sharedRounds';
 import { clearRanking, rankings } from '../../../social/rankings';
 import { savedSect, sectIdOf } from '../../sectRecords';
 import { sectTeams } from '../../sectTeams';
@@ -70,78 +71,36 @@ declare module '../../../server/system' {
   }
 }
 
-/**
- * What happens when a phase begins, such as a payout. Each part of the war adds its own as it loads. While the war
- * catches up, `ts` lies in the past.
- */
-export const phaseSteps: ((realm: Realm, war: AllianceWar, state: EWMZBState, ts: number) => void)[] = [];
-
-/** What the cities and stand-ins do by the hour. */
-export const warDeeds: Deed<AllianceWar>[] = [];
-
 /** The player's fields of the war's record. Each part of the war adds its own as it loads. */
 export const infoReaders: ((player: Player, war: Readonly<AllianceWar>) => Partial<WmzbData>)[] = [];
 
 // --- The week
 
-const beginPhases: Deed<AllianceWar> = (realm, war, { ts }) => {
-  const phases = phasesFrom(war.startTs);
-  const present = phases.indexOf(phaseAt(phases, ts)!);
-  while (war.phase < present) {
-    war.phase += 1;
-    for (const step of phaseSteps) step(realm, war, phases[war.phase]!.state, ts);
-  }
-};
+const schedule: Schedule<TurnPhase> = (now, openTs) => scheduleOf(turnRowOf(KEY)!)(now, openTs);
+
+/** The war of a server's group. */
+export const allianceWar = new SharedRound<AllianceWar, TurnPhase>({
+  savedAt: (id) => [`allianceWar-${id}`],
+  spanAt: schedule,
+  crossServer: true,
+  isOf: (war, { startTs }) => war.startTs === startTs,
+  begin(on, { startTs, endTs }) {
+    for (const board of [WMZB_PERSON, WMZB_JM]) clearRanking(on, board);
+    return { startTs, endTs, phase: -1, cities: [], assaults: [] };
+  },
+});
 
 /** The city of a sect that has been dissolved falls out of the war. */
-function clearRuins(realm: Realm, war: AllianceWar): void {
+export function clearRuins(realm: Realm, war: AllianceWar): void {
   if (!war.cities.every(({ id }) => savedSect(realm, id)))
     war.cities = war.cities.filter(({ id }) => savedSect(realm, id));
 }
 
-const live = (realm: Realm, war: AllianceWar, until?: number) =>
-  liveOn(realm, war, [clearRuins, beginPhases, ...warDeeds], until);
-
-const spanIn = ({ realm, sid }: Pick<Player, 'realm' | 'sid'>): Span => {
-  const { startTs, endTs } = turnAt(turnRowOf(KEY)!, realm.now(), realm.openTs(groupOf(sid)[0]!));
-  return { startTs, endTs };
-};
-
-/**
- * The war of the player's servers, after everything that was due has happened. A war that no player has looked at is
- * never fought.
- */
-export function warOf(player: Pick<Player, 'realm' | 'sid'>): Readonly<AllianceWar> {
-  const { realm, sid } = player;
-  const first = groupOf(sid)[0]!;
-  const name = `allianceWar-${first}` as const;
-  const span = spanIn(player);
-  const saved = realm.view(name) as Readonly<AllianceWar> | undefined;
-  if (saved?.startTs === span.startTs && !isBehind(realm, saved)) return saved;
-  realm.transact(() => {
-    const fresh = (): AllianceWar => ({
-      id: first,
-      livedHour: hourOf(span.startTs) - 1,
-      ...span,
-      phase: -1,
-      cities: [],
-      assaults: [],
-    });
-    const war = realm.record(name, fresh());
-    if (war.startTs !== span.startTs) {
-      live(realm, war, war.endTs - 1);
-      for (const board of [WMZB_PERSON, WMZB_JM]) clearRanking({ realm, sid: first }, board);
-      assign(war, fresh());
-    }
-    live(realm, war);
-  });
-  return realm.view(name)!;
-}
+export const warOf = (player: Pick<Player, 'realm' | 'sid'>): Readonly<AllianceWar> => allianceWar.read(player);
 
 /** The war's record for a change. */
 export function changeWar(player: Pick<Player, 'realm' | 'sid'>): AllianceWar {
-  warOf(player);
-  const war = player.realm.record(`allianceWar-${groupOf(player.sid)[0]!}`);
+  const war = allianceWar.change(player);
   clearRuins(player.realm, war);
   return war;
 }

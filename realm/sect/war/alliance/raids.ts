@@ -2,11 +2,12 @@
 import { citiesIn, groupsOf } from '@/sect/war/alliance/cityGroups';
 import { type EWMZBCityWarStage, EWMZBSkillType } from '@/sect/war/alliance/wmzbTypes';
 import type { DrawFunction } from '@/core/math/random';
+import type { Deed } from '../../../server/life';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
 import { savedSect } from '../../sectRecords';
 import { charactersIn } from '../../sectViews';
-import { type AllianceWar, type City, residueOf, warDeeds } from './allianceWar';
+import { type AllianceWar, type City, residueOf } from './allianceWar';
 import { attack, blowOf, isStanding, stageFought, tellAttack } from './fights';
 
 /** The attacks that each member leads in an hour. At that pace most cities have fallen some hours before midnight. */
@@ -35,7 +36,7 @@ export function answer(realm: Realm, war: AllianceWar, stage: EWMZBCityWarStage,
   tellAttack(realm, war, attacker, [target]);
 }
 
-warDeeds.push((realm, war, { isNow, draw }) => {
+export const storm: Deed<AllianceWar> = (realm, war, { isNow, draw }) => {
   const stage = stageFought(war);
   if (!stage) return;
   for (const id of groupsOf(war.cities, stage)) {
@@ -57,4 +58,4 @@ warDeeds.push((realm, war, { isNow, draw }) => {
     }
     if (isNow && last) tellAttack(realm, war, last.attacker, [...hit], last.skill);
   }
-});
+};

@@ -2,15 +2,15 @@
 import { gxls } from '@/config/gxls';
 import { byPlace, citiesIn, groupsOf, stageFields, stageOf } from '@/sect/war/alliance/cityGroups';
 import { pointsOfPlace } from '@/sect/war/alliance/roundPoints';
-import { FIGHTS, isFight, phasesFrom } from '@/sect/war/alliance/warPhases';
+import { FIGHTS, isFight, phaseAt, phasesFrom } from '@/sect/war/alliance/warPhases';
 import { EIsUpgrade, EPhaseStatus, EWMZBCityWarStage, EWMZBState } from '@/sect/war/alliance/wmzbTypes';
 import { briefPowerOf } from '../../../player/brief';
-import { hourOf } from '../../../server/life';
+import type { Deed } from '../../../server/life';
 import type { Realm } from '../../../server/realm';
-import { setScore } from '../../../social/rankings';
+import { payByRank, setScore } from '../../../social/rankings';
 import { savedSect, type Sect, sectsAround } from '../../sectRecords';
 import { charactersIn, powerOf } from '../../sectViews';
-import { type AllianceWar, type City, phaseSteps, stateOf, tellWar, warDeeds, WMZB_JM } from './allianceWar';
+import { type AllianceWar, type City, stateOf, tellWar, WMZB_JM, WMZB_PERSON } from './allianceWar';
 
 const { Low, Medium, High } = EWMZBCityWarStage;
 const { Review, Prepare } = EWMZBState;
@@ -87,7 +87,14 @@ const endings: Partial<Record<EWMZBState, EPhaseStatus>> = {
   [EWMZBState.Fight2]: EPhaseStatus.MEDIUM_FIGHT_OVER,
 };
 
-phaseSteps.push((realm, war, state, ts) => {
+/** Pays players and sects by their ranks. */
+function payRanks(realm: Realm, { id: sid }: AllianceWar): void {
+  const [person, sect] = gxls.getter.getYyzcBaseConfig().wmzbMail![0]!;
+  payByRank({ realm, sid }, WMZB_PERSON, person);
+  payByRank({ realm, sid }, WMZB_JM, sect);
+}
+
+function beginPhase(realm: Realm, war: AllianceWar, state: EWMZBState, isNow: boolean): void {
   const ended = phasesFrom(war.startTs)[war.phase - 1]?.state;
   const stage = [Low, Medium, High][FIGHTS.findIndex((fight) => fight === ended)];
   if (stage) endRound(realm, war, stage);
@@ -95,14 +102,24 @@ phaseSteps.push((realm, war, state, ts) => {
     war.assaults = [];
     for (const city of war.cities) city.harms = {};
   }
-  if (hourOf(ts) !== hourOf(realm.clock.present())) return;
+  if (state === EWMZBState.Award) payRanks(realm, war);
+  if (!isNow) return;
   if (ended && endings[ended]) tellWar(realm, war, { phaseStatus: endings[ended] });
   if (stage) tellWar(realm, war, { phaseStatus: EPhaseStatus.ADD_JF_OVER });
-});
+}
+
+export const beginPhases: Deed<AllianceWar> = (realm, war, { ts, isNow }) => {
+  const phases = phasesFrom(war.startTs);
+  const present = phases.indexOf(phaseAt(phases, ts)!);
+  while (war.phase < present) {
+    war.phase += 1;
+    beginPhase(realm, war, phases[war.phase]!.state, isNow);
+  }
+};
 
 /** Until a round begins, the guards follow the sects. */
-warDeeds.push((realm, war) => {
+export const musterAll: Deed<AllianceWar> = (realm, war) => {
   const state = stateOf(war);
   if (state === Review) enter(realm, war);
   if (state === Review || state === Prepare) for (const city of war.cities) muster(realm, city);
-});
+};

@@ -5,10 +5,11 @@ import { CHOICES, isGuessOpen } from '@/sect/war/alliance/quiz/quizRules';
 import { phasesFrom } from '@/sect/war/alliance/warPhases';
 import { EPrepareWarType } from '@/sect/war/alliance/wmzbTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
+import type { Deed } from '../../../../server/life';
 import { standingsOf } from '../../../../social/rankings';
 import { savedSect } from '../../../sectRecords';
 import { standInsIn } from '../../../sects';
-import { warDeeds, WMZB_JM } from '../allianceWar';
+import { type AllianceWar, WMZB_JM } from '../allianceWar';
 import { countEffort, growBy, isHelpOpen, tellEffort, vote } from './efforts';
 
 const FIRST_HOUR = 7;
@@ -27,7 +28,7 @@ function targets(): Map<string, number> {
   return last;
 }
 
-warDeeds.push((realm, war, { hour, isNow, draw }) => {
+export const donateAndToil: Deed<AllianceWar> = (realm, war, { hour, isNow, draw }) => {
   if (hour < FIRST_HOUR || !isHelpOpen(war)) return;
   const lastTargets = targets();
   for (const city of war.cities) {
@@ -43,10 +44,10 @@ warDeeds.push((realm, war, { hour, isNow, draw }) => {
     }
     if (isNow) tellEffort(realm, war, city);
   }
-});
+};
 
 /** They expect the sects that lead so far, more or less. */
-warDeeds.push((realm, war, { ts, draw }) => {
+export const guess: Deed<AllianceWar> = (realm, war, { ts, draw }) => {
   if (!isGuessOpen(phasesFrom(war.startTs), war, ts)) return;
   const standings = standingsOf({ realm, sid: war.id }, WMZB_JM);
   for (const { id } of war.cities) {
@@ -56,8 +57,11 @@ warDeeds.push((realm, war, { ts, draw }) => {
       const favourites = standings
         .map(({ id: rival, score }) => ({ id: Number(rival), hope: score * (0.4 + draw()) }))
         .sort((a, b) => b.hope - a.hope);
-      const guess = favourites.slice(0, CHOICES).map((each) => each.id);
-      vote(realm, war, guess);
+      vote(
+        realm,
+        war,
+        favourites.slice(0, CHOICES).map((each) => each.id),
+      );
     }
   }
-});
+};

@@ -1,26 +1,16 @@
-import { gxls } from '@/config/gxls';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { byPlace, citiesIn, harmOf } from '@/sect/war/alliance/cityGroups';
 import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
-import { EWMZBCityWarStage, EWMZBState } from '@/sect/war/alliance/wmzbTypes';
+import { EWMZBCityWarStage } from '@/sect/war/alliance/wmzbTypes';
 import { isLinkOpen } from '../../../../server/links';
 import { refuse, system } from '../../../../server/system';
-import { payByRank } from '../../../../social/rankings';
 import { savedSect, sectIdOf } from '../../../sectRecords';
 import { sizeOf } from '../../../sectViews';
-import { LINK, phaseSteps, warOf, WMZB_JM, WMZB_PERSON } from '../allianceWar';
+import { LINK, warOf } from '../allianceWar';
 import { sectsByPower } from '../rounds';
 
 const { Low, Medium, High } = EWMZBCityWarStage;
 const MOST_ROWS = 50;
-
-/** The last points are in, since `rounds.ts` has added its step first. */
-phaseSteps.push((realm, war, state) => {
-  if (state !== EWMZBState.Award) return;
-  const [person, sect] = gxls.getter.getYyzcBaseConfig().wmzbMail![0]!;
-  payByRank({ realm, sid: war.id }, WMZB_PERSON, person);
-  payByRank({ realm, sid: war.id }, WMZB_JM, sect);
-});
 
 export default system({
   routes: {
