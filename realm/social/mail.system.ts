@@ -45,9 +45,12 @@ export function sendMail(
   goods: readonly Goods[] = [],
   further: Pick<Mail, 'title' | 'desc' | 'cardBase'> = {},
 ): void {
-  if (player.standIn) return;
-  const { data, realm } = player;
+  const { realm } = player;
   const [ts, present] = [realm.now(), realm.clock.present()];
+  const expired = expiryOf(ts);
+  // A letter of long ago has run out before the realm, which was off, could send it.
+  if (player.standIn || expired <= present) return;
+  const { data } = player;
   const mail: Mail = {
     _id: String(realm.nextId('mail')),
     mailId,
@@ -55,7 +58,7 @@ export function sendMail(
     items: gxls.getter.accIdNumByXlsGoods(goods).filter(({ num }) => num > 0),
     param: params.map(String),
     ts,
-    expired: expiryOf(present),
+    expired,
     ...further,
   };
   data.mails = [mail, ...unexpired(data.mails, present)].filter((each, index) => index < KEPT || hasUnclaimed(each));

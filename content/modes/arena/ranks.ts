@@ -34,18 +34,8 @@ const prizes: Prize[] = [
   },
 ];
 
-const goals = table(EXlsName.TXT_LOG, [
-  {
-    id: ELogId.MAIL_ARENA_GOALS,
-    title: t('论剑台遗奖', 'Rewards that you left'),
-    _desc: t('道友尚有奖励未领，今随信奉上。', 'You had earned these rewards, and not claimed them.'),
-  },
-]);
-
-export default prizes
-  .flatMap(({ mail, title, text, goodsOf }, index) => {
-    const bands = rankBands(id(110 + 10 * index), goodsOf);
-    const rankingReward = bands.map(({ reward, rankMax }): [number, number] => [reward, rankMax]);
-    return [rewardRows(bands), table(EXlsName.TXT_LOG, [{ id: mail, title, _desc: text, rankingReward }])];
-  })
-  .concat(goals);
+export default prizes.flatMap(({ mail, title, text, goodsOf }, index) => {
+  const bands = rankBands(id(110 + 10 * index), goodsOf);
+  const rankingReward = bands.map(({ reward, rankMax }): [number, number] => [reward, rankMax]);
+  return [rewardRows(bands), table(EXlsName.TXT_LOG, [{ id: mail, title, _desc: text, rankingReward }])];
+});

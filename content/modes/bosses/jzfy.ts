@@ -96,11 +96,6 @@ export default [
   table(EXlsName.TXT_LOG, [
     { id: ELogId.MAIL_JZFY, title: t('九州封印排名奖励', 'Nine Seals ranking'), _desc: ranked },
     { id: ELogId.MAIL_JZFY_KF, title: t('九州封印跨服奖励', 'Nine Seals: all servers'), _desc: ranked },
-    {
-      id: ELogId.MAIL_JZFY_GOALS,
-      title: t('九州封印目标奖励', 'Nine Seals goals'),
-      _desc: t('道友尚有目标奖励未领，今一并奉上。', 'These rewards for your goals were left unclaimed.'),
-    },
   ]),
 
   ...links([

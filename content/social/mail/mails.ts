@@ -5,6 +5,12 @@ import { t, table } from '../../table';
 
 export const lifetime = parameters({ mailTime: 30 });
 
+/** The name of the mode whose link the parameter names. */
+const MODE = '%|linkTable_txtDesc&txtDesc_name%|';
+
+/** Letters of single modes that `MAIL_PRIZES` has replaced. */
+const earlier = [ELogId.MAIL_ARENA_GOALS, ELogId.MAIL_JZFY_GOALS];
+
 export default table(EXlsName.TXT_LOG, [
   {
     id: ELogId.MAIL_WELCOME,
@@ -19,6 +25,19 @@ export default table(EXlsName.TXT_LOG, [
       'The world was closed for repairs. Please accept %*% for the wait.',
     ),
   },
+  {
+    id: ELogId.MAIL_PRIZES,
+    title: t('未领之赏', 'Rewards that you left'),
+    _desc: t(
+      `${MODE}：道友已得而未领之赏，今随信奉上。`,
+      `${MODE}: you had earned these rewards and not claimed them.`,
+    ),
+  },
+  ...earlier.map((id) => ({
+    id,
+    title: t('未领之赏', 'Rewards that you left'),
+    _desc: t('道友已得而未领之赏，今随信奉上。', 'You had earned these rewards and not claimed them.'),
+  })),
   {
     id: ELogId.MAIL_NOTICE,
     subType: 1,

@@ -66,6 +66,7 @@ interface DuelRecord {
 const { LL, LL_KUA_FU } = ERankingType;
 
 const chests: Prizes = {
+  layer: 'lyLLArenaNormalMain',
   tally: (player) => ({ key: 'arena.chests', per: { round: seasonSpan(player).round } }),
   all: (player) =>
     arenaChests(seasonOf(player).liLian).map(({ id, status, reward }) => ({
@@ -73,7 +74,7 @@ const chests: Prizes = {
       isEarned: status !== EReceiveStatus.UNFINISHED,
       goods: reward,
     })),
-  unclaimed: ELogId.MAIL_ARENA_GOALS,
+  unclaimed: 'mailed',
 };
 
 function seasonOf(player: Player): { liLian: ArenaSeason } {
@@ -192,6 +193,7 @@ export default system({
   start: () => ({
     duels: { fights: 0, wins: 0, streak: 0, bestStreak: 0, bestRank: 0, bestScore: 0, cardWins: {}, rivals: [] },
   }),
+  prizes: [chests],
   records: () => ({ arenaGroups: {} }),
   events: { arenaSeason: season, arenaDay: dailyReward },
   login: (player) => ({ arena: seasonOf(player) }),

@@ -55,6 +55,7 @@ function rank(player: Player, turn: Turn, bossId: number, harm: number): void {
 const earnedStages = (bossId: number, score: number) => stagesOfBoss(bossId).filter(({ para }) => score >= para);
 
 const goals: Prizes = {
+  layer: 'lyJZFYMain',
   tally: (player) => claims(turnOf(player, KEY)!),
   all(player) {
     const harms = countsOf(player, scores(turnOf(player, KEY)!));
@@ -66,7 +67,7 @@ const goals: Prizes = {
       })),
     );
   },
-  unclaimed: ELogId.MAIL_JZFY_GOALS,
+  unclaimed: 'mailed',
 };
 
 /** The player's results in a turn. When it ends, the goals that are still open are paid by mail. */
@@ -157,6 +158,7 @@ battleKinds[EFightType.JZFY] = {
 
 export default system({
   start: () => ({ jzfyPast: [] }),
+  prizes: [goals],
   events: { jzfy },
 
   routes: {

@@ -25,7 +25,7 @@ import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
 import { pointReaders } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
-import { claimPrizes, type Prizes } from '../../social/prizes';
+import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { payByRank, placeOf } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf } from '../sectRecords';
 import { sectOf } from '../sects';
@@ -57,14 +57,15 @@ normalRecords.guildBattle = (player) => {
 };
 
 const goals: Prizes = {
+  layer: 'lyGuildFight',
   tally: claims,
   all: (player) =>
-    rowsOf(EXlsName.BATTLE_TASK).map(({ id, type, para, reward }) => ({
+    (sectIdOf(player) ? rowsOf(EXlsName.BATTLE_TASK) : []).map(({ id, type, para, reward }) => ({
       id,
       isEarned: (type === 1 ? scoreOf(player, GUILD_BATTLE_PERSONAL) : bestOf(player)) >= para,
       goods: goodsOf(reward),
     })),
-  unclaimed: 'lapses',
+  unclaimed: 'mailed',
 };
 
 /** The player's sect if the player may fight now, or a refusal. */
@@ -142,6 +143,7 @@ sell({
 
 export default system({
   start: () => ({ duel: structuredClone(runs.NEVER_FOUGHT) }),
+  prizes: [goals],
   events: {
     guildBattle: activity(KEY, { crossServer: true }),
     duels: duels.event({
@@ -153,6 +155,7 @@ export default system({
           payByRank(on, GUILD_BATTLE_PERSONAL, ELogId.MAIL_GUILD_BATTLE_PERSONAL);
           payByRank(on, GUILD_BATTLE, ELogId.MAIL_GUILD_BATTLE);
         },
+        reward: (on) => settlePrizes(on, goals),
       },
     }),
   },

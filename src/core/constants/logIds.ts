@@ -20,7 +20,7 @@ export enum ELogId {
   MAIL_LL_DAILY_REWARD = 120001,
   MAIL_LL_SEASON_REWARD = 120002,
   MAIL_LL_KUA_FU_SEASON_REWARD = 120003,
-  /** Chests and tasks that were earned and not claimed. */
+  /** Like `MAIL_PRIZES`; only older saves hold such letters. */
   MAIL_ARENA_GOALS = 120004,
 
   MAIL_SYMY_SELF = 131001,
@@ -68,6 +68,7 @@ export enum ELogId {
   LOG_XKRQ_SECT_ROB = 1970021,
   MAIL_JZFY = 1970010,
   MAIL_JZFY_KF = 1970011,
+  /** Like `MAIL_PRIZES`; only older saves hold such letters. */
   MAIL_JZFY_GOALS = 1970030,
 
   ABYSS_WON = 2000301,
@@ -112,6 +113,8 @@ export enum ELogId {
   MAIL_BOSS_HOURS = 2400006,
   MAIL_DRAGON_LETTER = 2400007,
   MAIL_LION_LETTER = 2400008,
+  /** What a player had earned in a round of some mode and not claimed. */
+  MAIL_PRIZES = 2400009,
   CHAT_ASK = 2400011,
   CHAT_ANSWER = 2400012,
   CHAT_GIFTS = 2400013,

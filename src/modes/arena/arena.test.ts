@@ -114,7 +114,7 @@ it('mails the chests that are left when a season ends, and they stay shut', asyn
   await enter('new', { at: '2027-03-07T22:30', arrange: (player) => startAtLevel(player, LEVEL) });
   await arrange((player) => addCount(player, seasonFights(player), 0, 3));
   await skip({ hours: 1 });
-  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_ARENA_GOALS)).toHaveLength(1);
+  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_PRIZES)).toHaveLength(1);
   expect(ask(me(), LLArenaProto.OPENLLBOX).rc).toBe(EStatusCode.CONDITION_NOT_MET);
 });
 

@@ -194,7 +194,7 @@ describe('the nine seals', () => {
     expect(overview.textOf('svSouLing lbRank')).toBe(`Rank ${rank}`);
     await skip({ days: 2 });
     expect(mailsOf(ELogId.MAIL_JZFY).map(({ param }) => param)).toEqual([[String(rank)]]);
-    expect(mailsOf(ELogId.MAIL_JZFY_GOALS)).toHaveLength(1);
+    expect(mailsOf(ELogId.MAIL_PRIZES)).toHaveLength(1);
     expect((await open('lyJZFYMain')).textOf('svSouLing lbRank'), 'an earlier result').toBe(`Rank ${rank}`);
   });
 

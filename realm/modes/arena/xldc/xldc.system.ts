@@ -54,6 +54,7 @@ rankings[LADDER] = { crossServer: true, onRead: (player) => livingLadder(player)
 
 /** What the matches of a window bring, by how many the player has fought or won. */
 const prizesOf = (what: 'chests' | 'tasks', table: Parameters<typeof goalsOf>[0], counted: number): Prizes => ({
+  layer: 'lyXLDCMain',
   tally: (player) => ofWindow(player, `ladder.${what}`),
   all: (player) =>
     goalsOf(table, countsOf(player, matchTally(player))[counted]).map(({ idx, reward, status }) => ({
@@ -61,7 +62,7 @@ const prizesOf = (what: 'chests' | 'tasks', table: Parameters<typeof goalsOf>[0]
       isEarned: status !== EReceiveStatus.UNFINISHED,
       goods: goodsOf(reward),
     })),
-  unclaimed: ELogId.MAIL_ARENA_GOALS,
+  unclaimed: 'mailed',
 });
 const chests = prizesOf('chests', 'xldcSessionRewards', FOUGHT);
 const tasks = prizesOf('tasks', 'xldcWinTimeRewards', WON);
@@ -122,7 +123,7 @@ function beginWindow({ realm, sid, sids, span }: Occasion): void {
 }
 
 function endWindow(on: Occasion): void {
-  for (const prizes of [chests, tasks]) settlePrizes(on, prizes);
+  settlePrizes(on, chests, tasks);
   livingLadder(on, on.span.endTs);
   payByRank(on, LADDER, ELogId.MAIL_XLDC);
 }
@@ -136,6 +137,7 @@ const times = calendarEvent({
 
 export default system({
   start: () => ({ ladder: { rivals: [] } }),
+  prizes: [chests, tasks],
   records: () => ({ ladders: {} }),
   events: { ladder: times },
   login: (player) => ({ arena: { xldc: recordOf(player) } }),
