@@ -3,6 +3,7 @@ import { ALLOW_TRYOUT_FORMATION_TYPES, EFightType } from '@/battle/sim/kinds/fig
 import type { UIBase } from '@/ui';
 import { type CAMPTYPE, EFormationAssistType } from '../cardTypes';
 import { cardStorage } from '../store/cardStorage';
+import type { SMCard } from '../store/smCard';
 import { getFormationItems } from './formationKinds';
 import { EFormationType, type FormationEntry } from './formationTypes';
 
@@ -16,6 +17,10 @@ export interface FormationMode {
   initialCards?(): string[];
   /** Card ids that must stay in the formation. */
   lockIds?(): number[];
+  /** A rule of the place, shown above the cards. */
+  law?(): string | undefined;
+  /** Whether the law favours a card. The quick set takes such cards before stronger ones. */
+  favours?(card: SMCard): boolean;
   /** Only lent cards fight, without the player's own strength and artifacts. */
   isLent?: boolean;
   /** Allows saving a formation without cards. */

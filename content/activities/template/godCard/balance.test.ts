@@ -1,26 +1,17 @@
 import { expect, it } from 'vitest';
 import '#content/testing';
-import { lentCards, lentRole, lentTeam, levelsOf } from '@/activities/template/godCard/godCardRules';
+import { isFavoured, lentCards, lentRole, lentTeam, levelsOf } from '@/activities/template/godCard/godCardRules';
 import type { ShenKaChapterRow } from '@/activities/template/godCard/godCardRows';
 import { battleTeam, monsterBattleTeam } from '@/battle/attributes/battleTeam';
 import { FightManager } from '@/battle/sim/fightManager';
 import { battleOptionsOf, duelOf } from '@/battle/sim/kinds/battleRules';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
-import { ETargetType } from '@/battle/sim/terms/effectTerms';
 import { placeByCareer } from '@/cards/formation/placeByCareer';
 import { gxls } from '@/config/gxls';
-import { fights } from './chapters';
 
 const BATTLES = 16;
 
 const cardRow = (id: number) => gxls.getter.getSMOneCardById(id)!;
-const favours = (fight: number, id: number) => {
-  const { cardCamp, career } = cardRow(id);
-  return fights[fight - 1]!.law.changes.some(([{ targetType, targetExt }, , value]) => {
-    return value > 0 && targetExt === (targetType === ETargetType.SELF_CAMP ? cardCamp : career);
-  });
-};
-
 /** How many of a hundred battles are won with the strongest cards, or with those that the law favours. */
 function won(row: ShenKaChapterRow, followsLaw: boolean): number {
   const cards = lentCards(row).map((card) => ({
@@ -30,7 +21,7 @@ function won(row: ShenKaChapterRow, followsLaw: boolean): number {
     ce: gxls.getter.calcCardsCE([card]),
   }));
   const first = cards.filter(({ id }) => row.regularCard?.includes(id));
-  const favoured = followsLaw ? cards.filter(({ id }) => favours(row.id, id)).toSorted((a, b) => b.ce - a.ce) : [];
+  const favoured = followsLaw ? cards.filter(({ id }) => isFavoured(row, id)).toSorted((a, b) => b.ce - a.ce) : [];
   const entries = placeByCareer(cards, { first: [...first, ...favoured] });
   let wins = 0;
   for (let seed = 0; seed < BATTLES; seed++) {

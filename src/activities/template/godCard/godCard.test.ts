@@ -58,6 +58,10 @@ it('climbs the path with lent cards, and opens a chapter each day', async () => 
 
   refuseNext(FightProto.DATA, EStatusCode.NOT_OPEN);
   await fightOn();
+  // The law of the place favours four of the eight lent cards.
+  expect(layer('lyFormationMain').textOf('law')).toBe('Fire cards have 50% more attack and health');
+  const chosen = formationMgr.get(EFormationType.SHEN_KA_CHAPTER).map(({ uniqueId }) => uniqueId);
+  expect(chosen).toEqual(expect.arrayContaining(['4101', '4202', '4401', '4402']));
   takeTips();
   await layer('lyFormationMain').tap('btnSave');
   const result = await finishBattle();

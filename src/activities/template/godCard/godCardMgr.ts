@@ -25,6 +25,7 @@ import {
   boxesOf,
   boxStatus,
   fitsLevel,
+  isFavoured,
   lentCards,
   nextLevelOf,
   trialCardOptions,
@@ -112,6 +113,11 @@ modeCardIds[SHEN_KA_CHAPTER] = getAllChapterFormationIds;
 addFormationMode(EFormationType.SHEN_KA_CHAPTER, {
   initialCards: getChaterInitFormations,
   lockIds: () => boundCards(getChapterCurXlsItem() ?? {}),
+  law: () => getTxt(EXlsName.TXT_SKILL, getChapterCurXlsItem()?.law, '_desc'),
+  favours({ id }) {
+    const row = getChapterCurXlsItem();
+    return !!row && isFavoured(row, id);
+  },
 });
 
 const nameOfPart = (kind: ETemplateSubActivity) => () =>

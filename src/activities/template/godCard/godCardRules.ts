@@ -3,6 +3,7 @@
 import '@/activities/tables/activityAccessor';
 import { TrialAssistance } from '@/battle/attributes/sources/trialAssistance';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
+import { ETargetType } from '@/battle/sim/terms/effectTerms';
 import { battleCard } from '@/cards/battleCard';
 import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import { cardRowOf } from '@/cards/cardValues';
@@ -67,6 +68,16 @@ export const lentCards = ({ playerTeam }: Pick<ShenKaChapterRow, 'playerTeam'>):
 
 export const boundCards = ({ regularCard }: Pick<ShenKaChapterRow, 'regularCard'>): number[] =>
   gxls.getter.xlxItem2Array(regularCard);
+
+/** Whether the law of a fight's place makes a card stronger. */
+export function isFavoured({ law }: Pick<ShenKaChapterRow, 'law'>, cardId: number): boolean {
+  const { cardCamp, career } = cardRowOf(cardId) ?? {};
+  const { extTarget = [] } = gxls.getter.getByIdAndName(EXlsName.SKILL_BASE, law) ?? {};
+  return extTarget.some(
+    ({ targetType, targetExt, value }) =>
+      Number(value) > 0 && targetExt === (targetType === ETargetType.SELF_CAMP ? cardCamp : career),
+  );
+}
 
 /** Whether a formation has only cards that some fight lends, each once and on its own position. */
 export function isLentFormation(entries: readonly Partial<FormationEntry>[], pool: readonly number[]): boolean {

@@ -169,9 +169,11 @@ export class FormationDraft {
       (card) =>
         !isUsedUp(card) && !isExpired(card) && !this.isFallen(card) && [-1, this.teamIndex].includes(this.teamOf(card)),
     );
+    const fit = withoutPairs(candidates).toSorted((a, b) => b.ce - a.ce);
+    const favoured = fit.filter((card) => this.mode.favours?.(card));
     const entries = formationQuickSet(
-      withoutPairs(candidates).map(({ uniqueId }) => uniqueId),
-      { locked: this.lockIds.map(String), blocked: this.blocked },
+      fit.map(({ uniqueId }) => uniqueId),
+      { locked: [...this.lockIds.map(String), ...favoured.map(({ uniqueId }) => uniqueId)], blocked: this.blocked },
     );
     if (!entries.length) return gutil_char('LYQXMAIN_12');
     for (const position of POSITIONS) this._slots[this.indexOf(position)] = undefined;

@@ -27,7 +27,7 @@ import {
 import { CampTabs, CampTabsView, CapacityButton, PickCell } from '../../kit';
 import { ArtifactSlots } from './artifactSlots';
 import { Board, BoardView } from './board';
-import { LyFormationMain } from './lyFormationMain';
+import { LyFormationMain, SHELF_TOP } from './lyFormationMain';
 
 const RowName = ({ tid, y }: { tid: string; y: number }) => (
   <Title tid={tid} x={-300} y={y} width={96} height={44} size={size.large} {...outlined} />
@@ -70,7 +70,8 @@ export default (
       <Heading name="kindName" top={14} />
       <Panel top={580} bottom={108} left={20} right={20}>
         <Enter />
-        <Grid top={14} bottom={86} left={12} right={12} gap={18} empty="LYSMMAIN_7" layout={{ padding_end: 20 }}>
+        <Rich name="law" top={16} size={size.note} color={ink.gold} width={620} height={60} />
+        <Grid top={SHELF_TOP} bottom={86} left={12} right={12} gap={18} empty="LYSMMAIN_7" layout={{ padding_end: 20 }}>
           {cell}
         </Grid>
         <CampTabs bottom={16} gap={16} />

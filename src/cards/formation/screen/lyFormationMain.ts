@@ -13,6 +13,7 @@ import {
 } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { Align } from '@/engine/widgets/align';
 import { uiLink } from '@/shell/links/uiLink';
 import { smCardPublicAsset } from '../../art/smCardPublicAsset';
 import { SMCardEvent } from '../../cardEvents';
@@ -32,6 +33,9 @@ import type { BoardView } from './board';
 import { FormationDraft } from './formationDraft';
 
 const CHANGE_Y = -95;
+/** The upper edge of the cards in their panel, also below the law of a place. */
+export const SHELF_TOP = 14;
+const LAW_HEIGHT = 84;
 
 /** The screen on which the player arranges the teams of every mode. */
 export class LyFormationMain extends UIBase {
@@ -124,7 +128,11 @@ export class LyFormationMain extends UIBase {
     if (camp) this.camps.select(CampBtnTypes.indexOf(camp));
     for (const each of CampBtnTypes) fill(this.camps, { [CAMPTYPE[each]]: { disabled: !!camp && each !== camp } });
     const caption = toFightParm ? 'LYFORMATION_2' : type === EFightTypeExt.NONE ? 'LYFORMATION_6' : 'LYFORMATION_1';
-    fill(this, { btnSave: { tid: this._draft.mode.saveTid ?? caption } });
+    const { saveTid, law } = this._draft.mode;
+    fill(this, { btnSave: { tid: saveTid ?? caption }, law: law?.() ?? '' });
+    const shelf = part(this, 'grid', Align);
+    shelf.top = law ? LAW_HEIGHT : SHELF_TOP;
+    shelf.apply();
     this.switchTab(0);
   }
 
