@@ -1,5 +1,6 @@
 import { goodsOf } from '@/game';
 import { type ETileListView as PackList, part, UIBase } from '@/ui';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { ETileListView, full, List, type Place, ref } from '@/ui/kit';
 import type { ERechargeType } from '@/core/constants/recharge';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -26,6 +27,7 @@ export class PacksView extends UIBase {
   private packs: () => readonly Pack[] = () => [];
 
   override onInit(): void {
+    endWithRows(this.list);
     this.on([ChongZhiEvent.REFRESH_RECORDINFO, BagEvent.BAG_CHANGE, TimeTriggerEvent.H_24], () => this.refresh());
   }
 

@@ -1,5 +1,6 @@
 import { type PendingRequest, sortByStatus } from '@/game';
 import { type ETileListView as TaskList, part, UIBase } from '@/ui';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { ETileListView, full, List, type Place, ref } from '@/ui/kit';
 import { TaskRow, TaskRowView, type Task } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
@@ -16,6 +17,10 @@ export interface PointTask extends Pick<Task, 'text' | 'rewards' | 'status'> {
 export class PointTasksView extends UIBase {
   list!: TaskList<PointTask>;
   private isDrawn = false;
+
+  override onInit(): void {
+    endWithRows(this.list);
+  }
 
   /** Lists the claimable tasks first. Later calls keep the scroll position, unless `fromTop` is set for another page. */
   show(tasks: readonly PointTask[], claim: (task: PointTask) => PendingRequest | undefined, fromTop = false): void {

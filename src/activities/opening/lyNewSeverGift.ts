@@ -26,6 +26,7 @@ import {
   UIBase,
   UIType,
 } from '@/ui';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { FigureView } from '@/cards/kit';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GiftRowView, GoodsRowView, TaskRowView } from '@/items/kit';
@@ -80,6 +81,7 @@ export class LyNewSeverGift extends UIBase {
   private tab = 0;
 
   override init(): void {
+    endWithRows(this.list);
     this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], () => this.refresh());
     this.on(ShangHuiEvent.BUY, ({ body }) => {
       if (body.shopId !== this.week.shopId) return;

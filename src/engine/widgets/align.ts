@@ -24,6 +24,8 @@ export class Align extends Component implements AlignFields {
   left: number | undefined;
   right: number | undefined;
   safe = false;
+  /** The greatest height of a node that is stretched between top and bottom. A lower one hangs from its upper edge. */
+  maxHeight = Infinity;
 
   private _parent: Node | null = null;
 
@@ -57,12 +59,14 @@ export class Align extends Component implements AlignFields {
     const scaleX = Math.abs(node.scaleX) || 1;
     const scaleY = Math.abs(node.scaleY) || 1;
     if (left !== undefined && right !== undefined) node.width = (area.width - left - right) / scaleX;
-    if (top !== undefined && bottom !== undefined) node.height = (area.height - top - bottom) / scaleY;
+    const space = area.height - (top ?? 0) - (bottom ?? 0);
+    if (top !== undefined && bottom !== undefined) node.height = Math.min(space, this.maxHeight) / scaleY;
     const width = node.width * scaleX;
     const height = node.height * scaleY;
     if (left !== undefined) node.x = area.x + left + width * node.anchorX;
     else if (right !== undefined) node.x = area.x + area.width - right - width * (1 - node.anchorX);
-    if (bottom !== undefined) node.y = area.y + bottom + height * node.anchorY;
+    const hangs = top !== undefined && space > this.maxHeight;
+    if (bottom !== undefined && !hangs) node.y = area.y + bottom + height * node.anchorY;
     else if (top !== undefined) node.y = area.y + area.height - top - height * (1 - node.anchorY);
   }
 

@@ -1,6 +1,7 @@
 import { colorStr, gutil_char } from '@/game';
 import type { TileNode } from '@/ui';
 import { AccountEvent } from '@/startup/account/accountEvents';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { ETileListView, full, Grid, ink, type Place, ref, ScrollArrows, ScrollArrowsView } from '@/ui/kit';
 import { needsSubscription, offerGood } from '../shop/buy/offerGood';
@@ -25,6 +26,7 @@ export class ShopGridView extends UIComponentBase {
   private _shop: OwnShop | null = null;
 
   override onLoad(): void {
+    endWithRows(this.list);
     this.on([ShangHuiEvent.BUY, AccountEvent.LOGIN], () => this.redraw());
     this.on([ShangHuiEvent.REFRESH, ShangHuiEvent.REFRESH_AUTO], () => this.redraw(false));
   }

@@ -1,13 +1,11 @@
 import type { Node } from '@/engine/node';
 import { Align } from '@/engine/widgets/align';
 import { alignWithin } from '@/ui/controls/list/core/scrollArea';
-import type { EListView } from '@/ui/controls/list/eListView';
+import { type FittingList, NOTE_HEIGHT } from '@/ui/controls/list/endWithRows';
 import type { UIBase } from '../base/uiBase';
 import { gui } from '../gui';
 import { LayerFrame } from './frames';
 import { PfLayerOther } from './pfLayerOther';
-
-type FittingList = Pick<EListView, 'node' | 'lengthOf' | 'fitFrame'>;
 
 export interface DialogOptions {
   /** The layer's content, which moves into the frame. */
@@ -35,8 +33,6 @@ const SIDE_MARGINS = 40;
 /** Space for the title above the content and for the border below it. */
 const TITLE_HEIGHT = 96;
 const FOOT_HEIGHT = 28;
-/** An empty list keeps this much room for its note of two lines. */
-const NOTE_HEIGHT = 236;
 
 /** The common frame of dialogs: a sheet of paper as large as the content, with a title and a close button. */
 export class PfDialog extends LayerFrame {

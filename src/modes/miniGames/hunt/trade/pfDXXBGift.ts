@@ -1,5 +1,6 @@
 import { EXlsName, type Goods, goodsOf, gui, gxls, rowsOf, sprintf_g } from '@/game';
 import { type ETileListView, part, TapPage } from '@/ui';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { choicesOf } from '../huntRules';
@@ -17,6 +18,7 @@ export class PfDXXBGift extends TapPage<StyleParams> {
   private readonly picks = new Map<number, number[]>();
 
   override init(params: StyleParams): void {
+    endWithRows(this.list);
     part(this, 'pfDXXBStyle', PfDXXBStyle).init(params);
     this.on(ChongZhiEvent.RECHARGE_SUCCEED, () => this.refresh());
     this.refresh(false);

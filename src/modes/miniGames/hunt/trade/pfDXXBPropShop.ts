@@ -1,5 +1,6 @@
 import { gui, hasEnoughSpends } from '@/game';
 import { type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { NormalActivityEvent } from '@/activities/activityEvents';
 import { BagEvent } from '@/items/bag/bagData';
 import { drawShopCell } from '@/items/kit';
@@ -18,6 +19,7 @@ export class PfDXXBPropShop extends TapPage<StyleParams> {
   list!: ETileListView<ShopGood>;
 
   override init(params: StyleParams): void {
+    endWithRows(this.list);
     part(this, 'pfDXXBStyle', PfDXXBStyle).init(params);
     this.on([ShangHuiEvent.BUY, BagEvent.BAG_CHANGE, NormalActivityEvent.DATA], () => this.refresh());
     this.refresh(false);

@@ -1,5 +1,6 @@
 import { EXlsName, goodsOf, gui, gxls, hasEnoughSpends, sprintf_g } from '@/game';
 import { type ETileListView, part, TapPage } from '@/ui';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
@@ -12,6 +13,7 @@ export class PfDXXBShop extends TapPage<StyleParams> {
   list!: ETileListView<Pack>;
 
   override init(params: StyleParams): void {
+    endWithRows(this.list);
     part(this, 'pfDXXBStyle', PfDXXBStyle).init(params);
     this.on([ChongZhiEvent.RECHARGE_SUCCEED, TimeTriggerEvent.H_24], () => this.refresh());
     this.refresh(false);
