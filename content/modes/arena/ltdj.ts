@@ -21,6 +21,7 @@ export default texts({
   LTDJ_FIGHTERS: t('群英', 'Fighters'),
   LTDJ_EVENTS: t('事件', 'Events'),
   LTDJ_NOTICE: t('文告', 'Notice'),
+  LTDJ_MORE: t('详情', 'More'),
   LTDJ_NO_TEAMS: t('此组尚无队伍', 'This group has no teams yet'),
   LTDJ_NO_FINAL: t('决战尚未定下', 'The final is not set yet'),
   LTDJ_GUESS_RESULTS: t('竞猜结果', 'Results'),

@@ -1,3 +1,4 @@
+import { gui } from '@/game';
 import { createDialog, type Node, UIBase } from '@/ui';
 
 declare module '@/ui/frame/base/layers' {
@@ -7,6 +8,9 @@ declare module '@/ui/frame/base/layers' {
     lyLTDJRankReward: void;
   }
 }
+
+/** What a button of the rite does until there is something behind it. */
+export const soon = () => gui.tidTip('LYSMCARDDETAIL_15');
 
 /** A dialog of the rite that has nothing to tell yet. */
 export class LtdjDialog extends UIBase {

@@ -2,6 +2,7 @@ import { gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type Node, UIBase, UIType } from '@/ui';
 import { ink } from '@/ui/kit';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { soon } from './ltdjDialogs';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -14,8 +15,6 @@ const PANELS = ['pfLTDJXianBang', 'pfLTDJSaiCheng', 'pfLTDJFengShen'];
 
 /** The rite hasn't got beyond its first stage; the others are dimmed, but can be looked at. */
 const OPEN_STAGE = 0;
-
-const soon = () => gui.tidTip('LYSMCARDDETAIL_15');
 
 /** The grand rite: its stages from the board of immortals to the champion. */
 export class LyLTDJMain extends UIBase {
