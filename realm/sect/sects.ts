@@ -4,9 +4,9 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { getWeekStartTime, HOUR_MS } from '@/core/time/days';
+import { getWeekStartTime } from '@/core/time/days';
 import '@/sect/jmAccessor';
-import { isZMHasPermission } from '@/sect/sectHelpers';
+import { freeFromTs, isZMHasPermission } from '@/sect/sectHelpers';
 import type { SectLevelRow, SectRight } from '@/sect/sectRows';
 import { EJmZhiWeiId, type SectPoints, type SectPush } from '@/sect/sectTypes';
 import type { EPointKey } from '@/shell/points/pointKeys';
@@ -143,15 +143,12 @@ export function countForSect(realm: Realm, sect: Sect, key: Exclude<keyof SectPo
 
 // --- Joining and leaving
 
-const joinWaitMs = (): number => gxls.getter.getJmConfig().joinTime * HOUR_MS;
-
 /** Why the character can't belong to a new sect now or, if one is given, to that one. */
 export function obstacleOf(player: Player, sect?: Readonly<Sect>): EStatusCode | undefined {
   if (sect && sect.sid !== player.sid) return EStatusCode.INVALID_PARAM;
   if (!player.standIn) {
-    const { sectLeaveTs } = player.view;
     if (sectIdOf(player)) return EStatusCode.SECT_HAS_ONE;
-    if (sectLeaveTs && player.realm.now() < sectLeaveTs + joinWaitMs()) return EStatusCode.SECT_WAIT;
+    if (player.realm.now() < freeFromTs(player.view.sectLeaveTs)) return EStatusCode.SECT_WAIT;
   }
   const isFull = sect && Object.keys(sect.members).length >= (levelRowOf(sect).peopleNum ?? 0);
   return isFull ? EStatusCode.SECT_FULL : undefined;
@@ -167,6 +164,7 @@ export function admit(player: Player, id: number, ts = player.realm.now()): ESta
   const sect = realm.record(`sect-${id}`);
   sect.members[uid] = { zhiWeiId: EJmZhiWeiId.MEMBER, buildValue: 0, joinTs: ts };
   realm.record('sects')[sid]!.of[uid] = id;
+  for (const note of joinings) note(player, sect);
   writeSectLog(realm, sect, ELogId.SECT_JOINED, [nameOf(player)], ts);
   // The application ends in the push that brings the sect. By that the client knows that it was accepted.
   withdraw(player);
@@ -206,7 +204,8 @@ function tellOfApplication(applicant: Player, sect: Readonly<Sect>, push: SectPu
   if (!applicant.standIn) applicant.notify({ jm: { selfDetail: { applied: appliedTo(applicant) } } });
 }
 
-/** What systems settle with a member who leaves. Each adds its own as it loads. */
+/** What systems note when somebody joins, and settle with a member who leaves. Each adds its own as it loads. */
+export const joinings: ((player: Player, sect: Readonly<Sect>) => void)[] = [];
 export const leavings: ((player: Player, sect: Readonly<Sect>) => void)[] = [];
 
 /** Ends a membership. The last one to leave dissolves the sect. */

@@ -1,5 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import { HOUR_MS } from '@/core/time/days';
+import './jmAccessor';
 import type { SectLevelRow, SectRight } from './sectRows';
 import { EJmZhiWeiId } from './sectTypes';
 
@@ -14,6 +16,9 @@ export const isZMAdmini = (position = 0): boolean => position >= EJmZhiWeiId.MEN
 
 export const isZMHasPermission = (position: number | undefined, right: SectRight): boolean =>
   !!gxls.getter.getByIdAndName(EXlsName.JIE_MENG_STAFF_BASE, position)?.[right];
+
+/** When somebody who has left a sect may join or found another. */
+export const freeFromTs = (leaveTs = 0): number => leaveTs && leaveTs + gxls.getter.getJmConfig().joinTime * HOUR_MS;
 
 /** What a sect of this level offers. */
 export const sectLevelRow = (lv = 1): SectLevelRow | undefined =>

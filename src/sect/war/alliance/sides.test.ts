@@ -21,6 +21,7 @@ import { effortOf, votesFor } from '#realm/sect/war/alliance/sides/efforts';
 import { changeOwnSide } from '#realm/sect/war/alliance/sides/ownSide';
 import { pay } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { admit, expel } from '#realm/sect/sects';
 import { ELogId } from '@/core/constants/logIds';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -74,6 +75,21 @@ it('counts what any member does for the common tasks, and pays each of them once
   }
   expect(hasDot(WmzbDot.ASSIST)).toBe(false);
   expect(new Set(wmzbMgr.getReceiveTaskIds()).size).toBe(requestsTo(WmzbProto.RECEIVE_TASK).length);
+});
+
+it('pays a newcomer for what his sect does from then on', async () => {
+  await enter('rich');
+  const sect = city();
+  await arrange((player) => {
+    count(player, EPointKey.LUN_JIAN_NUM, 60);
+    expel(player);
+  });
+  await wait(1);
+  await arrange((player) => void admit(player, sect));
+  const tasks = await open('lyWMZBJMAssist');
+  expect([tasks.has('btnClaim'), wmzbMgr.getPointValueByPoint(EPointKey.LUN_JIAN_NUM)]).toEqual([false, 0]);
+  await arrange((player) => count(player, EPointKey.LUN_JIAN_NUM, 20));
+  expect(tasks.parts('btnClaim')).toHaveLength(1);
 });
 
 it('takes a guess until the last round begins, and pays it by the final order', async () => {

@@ -7,11 +7,12 @@ import { isFight } from '@/sect/war/alliance/warPhases';
 import { type EPrepareWarType, EWMZBState, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { donations } from '@/sect/war/alliance/donations/donationRules';
 import { nameOf } from '../../../../player/brief';
+import { groupOf } from '../../../../server/gameServers';
 import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
 import { pointCounters } from '../../../../server/points';
 import type { Realm } from '../../../../server/realm';
-import { playersIn } from '../../../sects';
+import { joinings, playersIn } from '../../../sects';
 import { savedSect } from '../../../sectRecords';
 import {
   additionOf,
@@ -32,6 +33,8 @@ interface Effort {
   point: Record<string, number>;
   /** By uid, how much the city has grown by a member's donations. */
   donors: Record<string, number>;
+  /** By uid, the counts when a player joined during the war. */
+  before?: Record<string, Record<string, number>>;
 }
 
 interface WarSides {
@@ -79,15 +82,29 @@ export function vote(realm: Realm, war: War, sects: readonly number[]): void {
 /** Whether the sects can help their cities now. */
 export const isHelpOpen = (war: War): boolean => stateOf(war) === EWMZBState.Prepare || isFight(stateOf(war));
 
-/** Sends a change to the members of a sect who are online and have unlocked the war. */
-function tellSect(realm: Realm, sect: number, infos: WmzbPush): void {
+/** Sends each member of a sect a change, if he is online and has unlocked the war. */
+function tellSect(realm: Realm, sect: number, infosFor: (member: Player) => WmzbPush): void {
   const saved = savedSect(realm, sect);
   if (!saved) return;
   for (const player of playersIn(realm, saved))
-    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK)) tellPlayer(player, infos);
+    if (realm.isOnline(player.uid) && isLinkOpen(player, LINK)) tellPlayer(player, infosFor(player));
 }
 
 // --- The tasks
+
+joinings.push((player, sect) => {
+  const name = `warSides-${groupOf(player.sid)[0]!}` as const;
+  const saved = player.realm.view(name) as Readonly<WarSides> | undefined;
+  if (player.standIn || !saved?.efforts[sect.id]) return;
+  const effort = player.realm.record(name).efforts[sect.id]!;
+  effort.before = { ...effort.before, [player.uid]: { ...effort.point } };
+});
+
+/** What the sect has done since the player belongs to it. */
+export function pointsFor({ realm, uid }: Player, war: War, sect: number): Record<string, number> {
+  const { point, before } = effortOf(realm, war, sect);
+  return Object.fromEntries(Object.entries(point).map(([key, num]) => [key, num - (before?.[uid]?.[key] ?? 0)]));
+}
 
 /** Counts something that members have done for all. */
 export function countEffort(realm: Realm, war: War, sect: number, key: string, num: number): void {
@@ -102,7 +119,7 @@ pointCounters.push((player, key, value) => {
   const city = cityOf(player, war);
   if (!city || !isHelpOpen(war)) return;
   countEffort(realm, war, city.id, key, value);
-  tellSect(realm, city.id, { point: { [key]: effortOf(realm, war, city.id).point[key]! } });
+  tellSect(realm, city.id, (member) => ({ point: { [key]: pointsFor(member, war, city.id)[key]! } }));
 });
 
 // --- Donations
@@ -117,15 +134,14 @@ function donorsOf(realm: Realm, war: War, sect: number): { name: string; exp: nu
     });
 }
 
-const effortFor = (realm: Realm, war: War, sect: number) => {
+const donationsFor = (realm: Realm, war: War, sect: number) => {
   const prepareList = donorsOf(realm, war, sect);
-  const prepareUsers = prepareList.map(({ name }) => name);
-  return { point: { ...effortOf(realm, war, sect).point }, prepareList, prepareUsers };
+  return { prepareList, prepareUsers: prepareList.map(({ name }) => name) };
 };
 
 infoReaders.push((player, war) => {
   const sect = cityOf(player, war)?.id;
-  return sect ? effortFor(player.realm, war, sect) : {};
+  return sect ? { ...donationsFor(player.realm, war, sect), point: pointsFor(player, war, sect) } : {};
 });
 
 /** Lets the city grow by a member's donation. */
@@ -139,7 +155,12 @@ export function growBy(realm: Realm, war: AllianceWar, city: City, uid: string, 
 /** Shows the members what their sect has done, and what has become of the city. */
 export function tellEffort(realm: Realm, war: War, city: City): void {
   const grown = { id: city.id, cityLv: levelOf(city), cityAddition: additionOf(city) };
-  tellSect(realm, city.id, { ...effortFor(realm, war, city.id), jmCityList: [grown] });
+  const donated = donationsFor(realm, war, city.id);
+  tellSect(realm, city.id, (member) => ({
+    ...donated,
+    point: pointsFor(member, war, city.id),
+    jmCityList: [grown],
+  }));
 }
 
 /** Lets the city grow by a player's donation, and tells the sect. */

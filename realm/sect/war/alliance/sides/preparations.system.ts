@@ -13,8 +13,7 @@ import type { Player } from '../../../../server/player';
 import { count } from '../../../../server/points';
 import { Refusal, refuse, system } from '../../../../server/system';
 import { cityOf, infoReaders, LINK, tellPlayer, warOf } from '../allianceWar';
-import { donate, effortOf, isHelpOpen } from './efforts';
-import './helpers';
+import { donate, isHelpOpen, pointsFor } from './efforts';
 
 const DONATION_LINK = 1093;
 
@@ -57,10 +56,10 @@ export default system({
       const war = warOf(player);
       const city = cityOf(player, war);
       if (!city) return refuse(EStatusCode.WAR_NO_CITY);
-      const { point } = effortOf(player.realm, war, city.id);
+      const points = pointsFor(player, war, city.id);
       const claimed = claimOnce(player, claims(war), [id], () => {
         const task = gxls.getter.getByIdAndName(EXlsName.WMZB_TAST, id);
-        return task && { isEarned: (point[task.point] ?? 0) >= task.para, goods: goodsOf(task.reward) };
+        return task && { isEarned: (points[task.point] ?? 0) >= task.para, goods: goodsOf(task.reward) };
       });
       if (claimed instanceof Refusal) return claimed;
       tellPlayer(player, { receiveTaskIds: claimedIds(player, claims(war)) });
