@@ -41,6 +41,7 @@ export const search = texts({
   ZM_JOIN_4: t('申请已送达，静候盟主答复', 'Your application has arrived. The leader will answer it'),
   ZM_JOIN_5: t('此盟闭门谢客', 'This sect takes nobody at present'),
   ZM_JOIN_6: t('已入%s，山上灯火又多一盏', 'Welcome to %s. One more window is lit'),
+  ZM_JOIN_7: t('离盟未久，%s后方可入盟或立盟', 'You left a sect not long ago. You can join or found one in %s'),
 });
 
 export const founding = texts({

@@ -455,8 +455,9 @@ export class ZongMenManager extends IManager {
   getSQList(): SectApplication[] {
     return this._sqList;
   }
+  /** What a former sect has reached doesn't count. */
   getPointData(key: string): number {
-    return this._jmPoint[key as keyof SectPoints] ?? 0;
+    return (this.id && this._jmPoint[key as keyof SectPoints]) || 0;
   }
   get magic(): SectMagic | undefined {
     return this._selfDetail.magic;

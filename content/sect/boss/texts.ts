@@ -14,9 +14,9 @@ export default texts({
   ),
   LYZMDC_12: t(
     `是否花费${PRICE}鼓舞士气？
-与妖王交战时%s更盛：%s +%s。`,
+与妖王交战时，%s +%s。`,
     `Spend ${PRICE} to raise your spirits?
-Against the beast your %s grows: %s +%s.`,
+Against the beast: %s +%s.`,
   ),
   LYZMDC_13: t(`是否花费${PRICE}购买一次挑战？`, `Spend ${PRICE} on one more try?`),
   LYZMDC_14: t('此妖王已伏诛', 'This beast has fallen'),

@@ -5,7 +5,7 @@ const screens: Link[] = [
   {
     id: 8250, key: 'lyZMAssist', name: t('同门互助', 'Helping hands'),
     rule: t(
-      '每日可发两次求助，每得同门协助一次，便多得一件所求之物，集满后领取。\n协助他人可得功勋，先用免费次数，再付灵石。每日助满次数，可开互助宝匣。',
+      '每日可发两次求助，每得同门协助一次，便多得一件所求之物，集满后领取。\n协助他人可得功勋，先用免费次数，再付仙石。每日助满次数，可开互助宝匣。',
       'You can ask for two things a day. Every helping hand adds one of them, and you claim them all once the request is complete.\nHelping others earns merit: first for free, then for spirit stones. Help often enough in a day and the chest opens.',
     ),
   },

@@ -33,6 +33,7 @@ export const hall = texts({
   LYZMZHUDIAN_19: t('%s级', 'Level %s'),
   LYZMZHUDIAN_20: t('战力', 'Power'),
   LYZMZHUDIAN_21: t('将盟主之位让与%s？此举不可收回。', 'Make %s the leader? You cannot take it back.'),
+  LYZMZHUDIAN_22: t('将%s请出界盟？', 'Remove %s from the sect?'),
 }); // prettier-ignore
 
 export const settings = texts({

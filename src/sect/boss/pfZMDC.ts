@@ -278,7 +278,7 @@ export class PfZMDC extends TapPage {
     const { inspireSpend, inspireAdd, inspireAttribute } = gxls.getter.getJmConfig();
     const [item = 0, num] = inspireSpend[0] ?? [];
     const attribute = gxls.getter.getAttrNameById(inspireAttribute, 'name');
-    const content = sprintf_g('LYZMDC_12', iconNameOf(item), num, attribute, attribute, `${inspireAdd / 100}%`);
+    const content = sprintf_g('LYZMDC_12', iconNameOf(item), num, attribute, `${inspireAdd / 100}%`);
     gui.confirm(content, () => {
       if (!isItemsEnough(inspireSpend)) gui.tidTip('sameless_121');
       else if (isInspireFull(own(), gd.sysTs)) gui.tidTip('LYZMDC_20');

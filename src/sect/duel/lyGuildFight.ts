@@ -143,9 +143,9 @@ export class LyGuildFight extends UIBase {
   }
 
   private showTexts(): void {
-    const { startTs, rewardTs } = this._times;
+    const { readyTs, rewardTs } = this._times;
     fill(this, {
-      openTime: sprintf_g('LYGUILDFIGHT_201', `${dateOf(startTs)} - ${dateOf(rewardTs)}`),
+      openTime: sprintf_g('LYGUILDFIGHT_201', `${dateOf(readyTs)} - ${dateOf(rewardTs)}`),
       tip: sprintf_g('LYGUILDFIGHT_203', gxls.getter.getGuildBattleParam().battleAttendLimit),
       rewardTip: gutil_char('LYGUILDFIGHT_237'),
       'own/crest': { frame: zmIconById(zongMenMgr.icon) },

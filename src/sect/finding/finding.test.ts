@@ -18,6 +18,7 @@ import {
 import { amountOf, give } from '#realm/server/goods';
 import { sectOf, withdraw } from '#realm/sect/sects';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { HOUR_MS } from '@/core/time/days';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { uiLink } from '@/shell/links/uiLink';
 import { chatMgr } from '@/social/chat/chatMgr';
@@ -105,6 +106,20 @@ it('enters the new sect also when the answer was lost', async () => {
   await alert.confirm();
   await wait(12);
   expect(layer('lyZMMain').textOf('sectName')).toBe('Owl Tower');
+});
+
+it('names the wait after a sect before the player chooses another', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 30);
+      player.data.sectLeaveTs = player.realm.now() - 3 * HOUR_MS;
+    },
+  });
+  const search = await open('lyZMSearch');
+  await search.tap('btnCreate');
+  await search.part('sect', 'Join').tap('btnJoin');
+  const wait = expect.stringMatching(/in (5h|4h 59m)/);
+  expect([isOpen('lyZMCreate'), takeTips()]).toEqual([false, [wait, wait]]);
 });
 
 it('founds a sect for its price', async () => {

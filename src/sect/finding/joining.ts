@@ -1,8 +1,9 @@
-import { gnet, gui } from '@/game';
+import { convertSecondToTime3, gd, gnet, gui } from '@/game';
 import { escapeRichText } from '@/engine/text/markup';
 import { fill, type UIBase } from '@/ui';
 import type { Whole } from '@/ui/frame/helpers/parts';
 import { ZongMenProto } from '../sectEvents';
+import { freeFromTs } from '../sectHelpers';
 import { EJmSqStatus, type SectDetail } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
 
@@ -10,6 +11,13 @@ import { zongMenMgr } from '../zongMenMgr';
 export function enterSect(): void {
   for (const layer of ['lyZMMingTie', 'lyZMCreate', 'lyZMSearch'] as const) gui.closeLayer(layer);
   if (!gui.checkLayer('lyZMMain')) gui.openLayer('lyZMMain');
+}
+
+/** Whoever has left a sect waits for some hours before the next one. Says so, and returns true. */
+export function isTooEarly(): boolean {
+  const left = freeFromTs(zongMenMgr.leaveTs) - gd.sysTs;
+  if (left > 0) gui.tidTip('ZM_JOIN_7', convertSecondToTime3(left / 1000));
+  return left > 0;
 }
 
 /** Draws the part "btnJoin": joining or applying, as the sect's terms say. It is hidden from members of a sect. */
@@ -25,7 +33,7 @@ export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): vo
       grey: hasApplied || isClosed,
       click: () => {
         if (hasApplied || isClosed) return gui.tidTip(hasApplied ? 'ZM_JOIN_4' : 'ZM_JOIN_5');
-        if (!host.isWaiting) apply(sect, host);
+        if (!isTooEarly() && !host.isWaiting) apply(sect, host);
       },
     },
   });

@@ -6,7 +6,7 @@ import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { sectLevelRow, zmIconById } from '../sectHelpers';
 import type { SectDetail } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
-import { drawJoinButton } from './joining';
+import { drawJoinButton, isTooEarly } from './joining';
 
 const MEDALS = 3;
 const PAGE_SIZE = 100;
@@ -36,7 +36,7 @@ export class PfZMSearch extends TapPage {
 
   override init(): void {
     this.editName.placeholder = gutil_char('PFZMSEARCH_15');
-    fill(this, { btnSearch: () => this.search(), btnCreate: () => gui.openLayer('lyZMCreate') });
+    fill(this, { btnSearch: () => this.search(), btnCreate: () => isTooEarly() || gui.openLayer('lyZMCreate') });
     this.onTap();
     this.refresh();
   }

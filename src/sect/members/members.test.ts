@@ -61,8 +61,10 @@ it('appoints, demotes and removes members, and hands over the leadership', async
   expect(holdersOf(FU_MENG_ZHU)).toEqual([]);
   refuseNext(ZongMenProto.KICK_MEMBERS, EStatusCode.SERVER_ERROR);
   await choose('Member', 'Remove');
+  await alert.confirm();
   expect([takeTips().length, seats().length]).toEqual([1, count]);
   await choose('Member', 'Remove');
+  await alert.confirm();
   expect(seats()).toHaveLength(count - 1);
   await choose('Member', 'Hand over');
   await alert.confirm();

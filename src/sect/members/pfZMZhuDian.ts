@@ -3,6 +3,7 @@ import { ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { getXiuLianAdd } from '@/battle/attributes/perks';
 import { EDarkColor } from '@/core/constants/quality';
 import { labelled } from '@/core/text/punctuation';
+import { escapeRichText } from '@/engine/text/markup';
 import { PfChengHaoItem, PfHeadInfo } from '@/player/head';
 import { levelBadgeOf } from '@/player/levelName';
 import { logoutTs2Str } from '@/player/presence';
@@ -130,10 +131,12 @@ export class PfZMZhuDian extends TapPage {
       return gui.tidTip('LYZMZHUDIAN_13');
     const appoint = () => gnet.send(ZongMenProto.UPDATE_ZHIWEI, { uid, zhiWeiId: position });
     if (action === EMemberAction.HAND_OVER)
-      return void gui.confirm(sprintf(gutil_char('LYZMZHUDIAN_21'), name), appoint);
+      return void gui.confirm(sprintf_g('LYZMZHUDIAN_21', escapeRichText(name)), appoint);
     if (position) return void appoint();
     if (isZMAdmini(zhiWeiId)) return gui.tidTip('LYZMZHUDIAN_11');
-    gnet.send(ZongMenProto.KICK_MEMBERS, { uids: [uid] });
+    gui.confirm(sprintf_g('LYZMZHUDIAN_22', escapeRichText(name)), () =>
+      gnet.send(ZongMenProto.KICK_MEMBERS, { uids: [uid] }),
+    );
   }
 
   // --- Administration

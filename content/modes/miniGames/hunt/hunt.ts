@@ -286,7 +286,7 @@ export const ways = links([
     key: 'lyDXXBMain',
     name,
     rule: t(
-      '点选一处，便提灯前往；走到宝匣旁，用一把钥匙打开。\n洞口每两小时生出一把钥匙，最多攒到十二把。\n开满十只宝匣，岩壁后的大宝匣便会现身，开它不用钥匙。\n开过大宝匣，即可花灵石换一处新洞。\n亲手开过十只宝匣后，可让灯自己引路。\n琥珀与没用完的钥匙，下回寻宝仍然有效。',
+      '点选一处，便提灯前往；走到宝匣旁，用一把钥匙打开。\n洞口每两小时生出一把钥匙，最多攒到十二把。\n开满十只宝匣，岩壁后的大宝匣便会现身，开它不用钥匙。\n开过大宝匣，即可花仙石换一处新洞。\n亲手开过十只宝匣后，可让灯自己引路。\n琥珀与没用完的钥匙，下回寻宝仍然有效。',
       'Tap a place to walk there with your lamp. Each box takes one key.\nA key grows back every two hours, up to twelve.\nOnce ten boxes are open, the great box comes out of the rock. It needs no key.\nAfter that you can pay spirit stones for another cave.\nHaving opened ten boxes yourself, you may let the lamp lead the way.\nAmber and unused keys are good for the next hunt.',
     ),
     source: t('在琥珀洞中开启宝匣', 'Boxes in the amber caves'),

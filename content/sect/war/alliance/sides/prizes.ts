@@ -31,7 +31,7 @@ const prizes = (list: readonly [row: number, text: string, reward: WmzbRewardRow
 ];
 
 export const donations = prizes([
-  [EPrepareWarType.LOWER, t('捐献灵石', 'Spirit stones'), [merit(4)]],
+  [EPrepareWarType.LOWER, t('捐献仙石', 'Spirit stones'), [merit(4)]],
   [EPrepareWarType.HIGHER, t('捐献军粮', 'Army grain'), [merit(12), dew(1)]],
 ]);
 

@@ -82,7 +82,7 @@ export default texts({
   LYWMZB_CITY_LEVEL: t('城池 %s级', 'City level %s'),
   LYWMZB_CITY_BONUS: t('守城者战力 +%s%%', 'Defenders: +%s%% power'),
   LYWMZB_CITY_TOP: t('已至最高级', 'Highest level'),
-  LYWMZB_DONATE: [t('捐灵石', 'Give stones'), t('捐军粮', 'Give grain')],
+  LYWMZB_DONATE: [t('捐仙石', 'Give stones'), t('捐军粮', 'Give grain')],
   LYWMZB_DONATE_GAIN: t('城池经验 +%s', 'The city grows by %s'),
   LYWMZB_DONATE_LEFT: t('今日剩余%s次', '%s left today'),
   LYWMZB_DONATE_DONE: t('今日已捐满', 'No more donations today'),
