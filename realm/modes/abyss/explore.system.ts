@@ -15,7 +15,6 @@ import { give, isCount, itemGivers, pay } from '../../server/goods';
 import { refuse, system } from '../../server/system';
 import { goodsOf } from '../trials/trials';
 import { closedTo, countHearts, drawEvent, dropGoneRival, eventRow, finishEvent, isOfferOpen, logOwn } from './events';
-import './helpDeeds';
 import { collect } from './requests';
 import { abyssOf, addStamina, changeAbyss, staminaOf, tellAbyss } from './season';
 import { noteAssist, teamOf } from './teams';

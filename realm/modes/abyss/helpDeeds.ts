@@ -7,12 +7,12 @@ import { phaseAt } from '@/modes/abyss/shenYuanRules';
 import { EShenYuanOpenState, ESymyEventType } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
 import type { DrawFunction } from '@/core/math/random';
+import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
-import { abyssDeeds } from './abyssDeeds';
 import { enemyOfEvent, logForTeam, spoilsOf } from './events';
 import { winRequest } from './requests';
 import { timesAt } from './season';
-import { type AbyssTeam, memberOf, tellTeam } from './teams';
+import { type Abyss, type AbyssTeam, memberOf, tellTeam } from './teams';
 
 /** The chances of an hour. A request is answered within half a day, if no player is faster. */
 const ASKING = 0.25;
@@ -41,10 +41,10 @@ function ask(team: AbyssTeam, who: Player, ts: number, draw: DrawFunction): void
   tellTeam(who.realm, team, { assist: request });
 }
 
-abyssDeeds.push((realm, { teams }, { ts, draw }) => {
+/** Those without a player's team don't matter, since nobody sees their requests. */
+export const helpEachOther: Deed<Abyss> = (realm, { teams }, { ts, draw }) => {
   if (phaseAt(timesAt(ts), ts) !== EShenYuanOpenState.START) return;
   for (const team of Object.values(teams)) {
-    // Nobody sees the requests of the others.
     if (!team.members.some((uid) => realm.players.has(uid))) continue;
     const others = team.members.flatMap((uid) => (realm.players.has(uid) ? [] : (realm.character(uid) ?? [])));
     for (const request of team.assists.filter(({ winName }) => !winName)) {
@@ -61,4 +61,4 @@ abyssDeeds.push((realm, { teams }, { ts, draw }) => {
         logForTeam({ realm, members: team.members }, who, ELogId.ABYSS_TEAM_WON, beaten.id, spoilsOf(beaten.id));
     }
   }
-});
+};

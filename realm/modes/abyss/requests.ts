@@ -70,7 +70,7 @@ export function collect(player: Player): Goods[] {
 }
 
 /** Ends all requests when a season ends, and sends what players haven't fetched. */
-export function mailUncollected(realm: Realm, { teams }: Abyss): void {
+export function mailUncollected(realm: Realm, teams: Abyss['teams']): void {
   for (const team of Object.values(teams)) {
     for (const request of team.assists) {
       const finder = realm.players.get(request.uid ?? '');

@@ -5,12 +5,9 @@ import { groupOf } from '../../server/gameServers';
 import type { Hour } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import { abyssDeeds } from './abyssDeeds';
 import { timesAt } from './season';
-import { type Abyss, charactersIn, delverOf, earn, isLedByPlayer, tellTeam } from './teams';
+import { type Abyss, charactersIn, DELVER_LEVEL, delverOf, earn, isLedByPlayer, tellTeam } from './teams';
 
-/** From this level on, stand-ins have the cards for the abyss. */
-export const DELVER_LEVEL = 30;
 /** How many of them wait for a player's team. */
 export const FREE_DELVERS = 3;
 
@@ -21,7 +18,7 @@ const HEARTS = 34;
 /** A founded team gets its first applications within the hour; later somebody applies now and then. */
 const APPLYING = 0.08;
 
-function explore(realm: Realm, abyss: Abyss, { ts, draw }: Hour): void {
+export function explore(realm: Realm, abyss: Abyss, { ts, draw }: Hour): void {
   if (phaseAt(timesAt(ts), ts) !== EShenYuanOpenState.START) return;
   for (const team of Object.values(abyss.teams))
     for (const each of charactersIn(realm, team)) {
@@ -39,7 +36,7 @@ const freeDelvers = (realm: Realm, abyss: Abyss): Player[] =>
     .filter(({ uid, standIn }) => standIn!.lv >= DELVER_LEVEL && !abyss.teamOf[uid]);
 
 /** Those without a team apply to the teams that players lead. */
-function apply(realm: Realm, abyss: Abyss, { ts, draw, isNow }: Hour): void {
+export function apply(realm: Realm, abyss: Abyss, { ts, draw, isNow }: Hour): void {
   for (const team of Object.values(abyss.teams)) {
     const hasRoom = team.members.length + team.applications.length < teamLimit();
     if (!isLedByPlayer(realm, team) || !hasRoom) continue;
@@ -51,5 +48,3 @@ function apply(realm: Realm, abyss: Abyss, { ts, draw, isNow }: Hour): void {
     }
   }
 }
-
-abyssDeeds.push(explore, apply);

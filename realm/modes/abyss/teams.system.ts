@@ -12,7 +12,6 @@ import type { Player } from '../../server/player';
 import { isStandInName, spellingsOf } from '../../server/standInNames';
 import { refuse, system } from '../../server/system';
 import { abyssOf, changeAbyss, phaseOf } from './season';
-import './standInDeeds';
 import {
   type Abyss,
   changingAbyss,

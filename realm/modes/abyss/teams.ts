@@ -4,17 +4,17 @@ import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { teamLimit } from '@/modes/abyss/shenYuanRules';
+import { abyssSchedule, teamLimit } from '@/modes/abyss/shenYuanRules';
 import type { SymyAssist, SymyMember, SymyPush, SymyTeam } from '@/modes/abyss/shenYuanTypes';
 import { briefOf } from '../../player/brief';
 import { profileOf } from '../../player/profile';
 import { groupOf } from '../../server/gameServers';
-import { isBehind, type LivingGroup, liveOn } from '../../server/life';
+import type { LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
+import { SharedRound } from '../../server/sharedRounds';
 import { standInTeamName } from '../../server/standInNames';
-import { type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
-import { abyssDeeds } from './abyssDeeds';
+import { clearRanking, type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
 import { abyssOf, changeAbyss } from './season';
 
 export interface AbyssTeam {
@@ -52,28 +52,44 @@ declare module '../../server/system' {
 
 const nameOn = (sid: number) => `abyss-${groupOf(sid)[0]!}` as const;
 
-const empty = (): Abyss => ({ id: 0, livedHour: 0, round: 0, teams: {}, teamOf: {}, delvers: {} });
-const NONE = empty();
+const NONE: Abyss = { id: 0, livedHour: 0, round: 0, teams: {}, teamOf: {}, delvers: {} };
 
-/** The abyss as it was last saved. */
+/** From this level on, stand-ins have the cards for the abyss. */
+export const DELVER_LEVEL = 30;
+/** These wait for a player's team, counted from the strongest. */
+const FREE_DELVERS = [2, 6, 10];
+
+/** Forms the teams of the stand-ins. Each has strong and weak members, and some have room for a player. */
+function seat({ realm, sid }: OnServer, round: number): Pick<Abyss, 'teams' | 'teamOf'> {
+  const delvers = groupOf(sid)
+    .flatMap((each) => realm.standInsOf(each))
+    .filter(({ standIn }) => standIn!.lv >= DELVER_LEVEL)
+    .sort((a, b) => b.standIn!.lv - a.standIn!.lv)
+    .filter((_, index) => !FREE_DELVERS.includes(index));
+  const teams = Math.ceil(delvers.length / teamLimit());
+  const seated = { teams: {}, teamOf: {} };
+  for (let number = 0; number < teams; number++) {
+    const members = delvers.filter((_, index) => index % teams === number).map(({ uid }) => uid);
+    found(seated, realm.nextId('abyssTeam'), standInTeamName(round * teams + number), members);
+  }
+  return seated;
+}
+
+export const abyssSeason = new SharedRound<Abyss, 'season' | 'rest'>({
+  savedAt: (id) => [`abyss-${id}`],
+  spanAt: abyssSchedule,
+  crossServer: true,
+  begin(on, { round }) {
+    for (const board of [ERankingType.SYMY_SELF, ERankingType.SYMY_TEAM]) clearRanking(on, board);
+    return { round, teams: {}, teamOf: {}, delvers: {}, ...(round && seat(on, round)) };
+  },
+});
+
+/** The abyss as it was last saved. The rankings have the scores of that season. */
 export const savedAbyss = ({ realm, sid }: OnServer): Readonly<Abyss> => realm.view(nameOn(sid), NONE);
 
-/** The abyss to read, after its stand-ins have done what was due. */
-export function livingAbyss(on: OnServer, until?: number): Readonly<Abyss> {
-  const { realm, sid } = on;
-  if (savedAbyss(on).round && isBehind(realm, savedAbyss(on)))
-    realm.transact(() => liveOn(realm, realm.record(nameOn(sid), empty()), abyssDeeds, until));
-  return savedAbyss(on);
-}
-
-/** The abyss to change. */
-export function changingAbyss(on: OnServer, until?: number): Abyss {
-  livingAbyss(on, until);
-  return on.realm.record(nameOn(on.sid), empty());
-}
-
-export const resetAbyss = ({ realm, sid }: OnServer, fresh: Abyss): void =>
-  void Object.assign(realm.record(nameOn(sid), empty()), fresh);
+export const livingAbyss = (on: OnServer): Readonly<Abyss> => abyssSeason.read(on);
+export const changingAbyss = (on: OnServer): Abyss => abyssSeason.change(on);
 
 /** The player's team to read. */
 export function teamOf(player: Player): Readonly<AbyssTeam> | undefined {
@@ -117,7 +133,7 @@ export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode
 }
 
 /** Takes an application back; false if there is none. */
-export function withdraw(abyss: Abyss, uid: string, id: number): boolean {
+export function withdraw(abyss: Pick<Abyss, 'teams'>, uid: string, id: number): boolean {
   const team = abyss.teams[id];
   const kept = team?.applications.filter((each) => each.uid !== uid) ?? [];
   if (!team || kept.length === team.applications.length) return false;
@@ -134,7 +150,12 @@ export function freeTeamName({ teams }: Abyss, number: number): string {
 }
 
 /** Founds a team with these members, of whom the first one leads. */
-export function found(abyss: Abyss, id: number, name: string, members: readonly string[]): AbyssTeam {
+export function found(
+  abyss: Pick<Abyss, 'teams' | 'teamOf'>,
+  id: number,
+  name: string,
+  members: readonly string[],
+): AbyssTeam {
   const team = { id, name, captain: members[0]!, members: [...members], applications: [], assists: [] };
   abyss.teams[id] = team;
   for (const uid of members) {
