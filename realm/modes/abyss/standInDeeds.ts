@@ -8,9 +8,6 @@ import type { Realm } from '../../server/realm';
 import { timesAt } from './season';
 import { type Abyss, charactersIn, DELVER_LEVEL, delverOf, earn, isLedByPlayer, tellTeam } from './teams';
 
-/** How many of them wait for a player's team. */
-export const FREE_DELVERS = 3;
-
 const EXPLORING = 0.45;
 /** What an outing earns at level 100. */
 const SCORE = 150;

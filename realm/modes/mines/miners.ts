@@ -1,4 +1,5 @@
 /** The stand-ins in the mines: they take slots from monsters, from each other and now and then from a player. */
+import { ERankingType } from '@/core/constants/rankings';
 import type { DrawFunction } from '@/core/math/random';
 import { HOUR_MS } from '@/core/time/days';
 import type { MineKindRow } from '@/modes/mines/mineRows';
@@ -6,10 +7,11 @@ import { isRelaxTime, mineKind, mineKinds, minesSchedule } from '@/modes/mines/m
 import { briefPowerOf } from '../../player/brief';
 import { sectIdOf } from '../../sect/sectRecords';
 import { groupOf } from '../../server/gameServers';
-import { type Deed, isBehind, liveOn } from '../../server/life';
+import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import type { OnServer } from '../../social/rankings';
+import { SharedRound } from '../../server/sharedRounds';
+import { clearRanking, type OnServer } from '../../social/rankings';
 import { winsByPower } from '../arena/rivalry';
 import { fightForSlot, minersTeams } from './guards';
 import {
@@ -21,7 +23,6 @@ import {
   MONSTER,
   NONE,
   PLAY,
-  publishScores,
   scoreHour,
   settleAttack,
   takeSlot,
@@ -50,22 +51,22 @@ const placesOf = ({ slots }: Mines, ksId: number, status: number): number[] =>
 const oneOf = <T>(list: readonly T[], draw: DrawFunction): T | undefined => list[Math.floor(draw() * list.length)];
 
 /** On Monday the stand-ins stand where their level leads them, monsters hold the rest, and one slot of each kind is free. */
-function seat(realm: Realm, mines: Mines, ts: number): void {
+function seat(realm: Realm, mines: Mines): void {
   for (const { id, num } of mineKinds())
     mines.slots[id] = Array.from({ length: num }, (_, index) =>
-      emptySlot(index === (id * 3) % num ? NONE : MONSTER, ts),
+      emptySlot(index === (id * 3) % num ? NONE : MONSTER, realm.now()),
     );
   for (const miner of minersOf(realm, mines)) {
     const ksId = reachOf(miner);
     const places = placesOf(mines, ksId, MONSTER);
     const kcId = places[miner.standIn!.seed % places.length];
-    if (kcId) takeSlot(mines, miner, { ksId, kcId }, ts);
+    if (kcId) takeSlot(mines, miner, { ksId, kcId });
   }
 }
 
-const strikeHour: Deed<Mines> = (realm, mines, { ts }) => {
-  for (const { id } of mineKinds()) countGathered(realm, mines, id, ts);
-  scoreHour(mines, ts);
+const strikeHour: Deed<Mines> = (realm, mines) => {
+  for (const { id } of mineKinds()) countGathered(realm, mines, id);
+  scoreHour(realm, mines);
 };
 
 /** Monsters creep back into slots that were left. One stays free. */
@@ -97,7 +98,7 @@ const roam: Deed<Mines> = (realm, mines, { ts, draw }) => {
     const kcId = oneOf(draw() < 0.6 && free.length ? free : isRelaxTime(ts) ? [] : rivals, draw);
     if (!kcId) continue;
     const rival = realm.character(mines.slots[ksId]![kcId - 1]!.uid ?? '');
-    settleAttack(mines, miner, { ksId, kcId }, rival ? winsByPower(miner, rival, draw()) : draw() < 0.8, ts);
+    settleAttack(mines, miner, { ksId, kcId }, rival ? winsByPower(miner, rival, draw()) : draw() < 0.8);
   }
 };
 
@@ -113,42 +114,38 @@ const attackPlayers: Deed<Mines> = (realm, mines, { ts, draw }) => {
       if (!attacker) return;
       const kind = mineKind(ksId)!;
       const { isWon } = fightForSlot(minersTeams(attacker, kind), kind, slot, holder, draw);
-      settleAttack(mines, attacker, { ksId, kcId: index + 1 }, isWon, ts);
+      settleAttack(mines, attacker, { ksId, kcId: index + 1 }, isWon);
     });
 };
 
 const inTheWeek =
   (deed: Deed<Mines>): Deed<Mines> =>
   (realm, mines, hour) => {
-    const { phase, round } = minesSchedule(hour.ts, realm.openTs(mines.id));
-    if (phase === 'open' && round === mines.round) deed(realm, mines, hour);
+    if (minesSchedule(hour.ts, realm.openTs(mines.id)).phase === 'open') deed(realm, mines, hour);
   };
 
-const deeds = [strikeHour, creepBack, roam, attackPlayers].map(inTheWeek);
+export const minersDeeds = [strikeHour, creepBack, roam, attackPlayers].map(inTheWeek);
 
-const isSeated = ({ slots }: Readonly<Mines>) => Object.keys(slots).length > 0;
+/** The week in the mines of a server's group. */
+export const minesWeek = new SharedRound<Mines, 'open' | 'count'>({
+  savedAt: (id) => ['mines', id],
+  spanAt: minesSchedule,
+  crossServer: true,
+  // An earlier version began the weeks at which nobody looked, too, and left their slots empty.
+  isOf: ({ round, slots }, span) => round === span.round && (span.phase !== 'open' || Object.keys(slots).length > 0),
+  begin(on, { round }) {
+    for (const board of [ERankingType.YFYK, ERankingType.YFYK_JM]) clearRanking(on, board);
+    const mines: Mines = { id: on.sid, livedHour: 0, round, slots: {}, scores: {} };
+    seat(on.realm, mines);
+    return mines;
+  },
+});
 
-const idOf = ({ sid }: OnServer) => groupOf(sid)[0]!;
+const NONE_YET: Mines = { id: 0, livedHour: 0, round: 0, slots: {}, scores: {} };
 
-/** The mines as they were last left. Nobody stands in them before somebody has looked. */
-export const savedMines = (on: OnServer): Readonly<Mines> => on.realm.view('mines')[idOf(on)]!;
+/** The mines as they were last left. */
+export const savedMines = (on: OnServer): Readonly<Mines> => minesWeek.savedOf(on) ?? NONE_YET;
 
-/** The mines of this server's group, with everything that their stand-ins have done until now or until another time. */
-export function livingMines(on: OnServer, until?: number): Readonly<Mines> {
-  const { realm } = on;
-  const seen = savedMines(on);
-  if (!isSeated(seen) || isBehind(realm, seen))
-    realm.transact(() => {
-      const mines = realm.record('mines')[idOf(on)]!;
-      if (!isSeated(mines)) seat(realm, mines, mines.livedHour * HOUR_MS);
-      liveOn(realm, mines, deeds, until);
-      publishScores(realm, mines);
-    });
-  return savedMines(on);
-}
-
-/** The same for changing. */
-export function changingMines(on: OnServer): Mines {
-  livingMines(on);
-  return on.realm.record('mines')[idOf(on)]!;
-}
+/** The mines of this server's group, with everything that their stand-ins have done. */
+export const livingMines = (on: OnServer): Readonly<Mines> => minesWeek.read(on);
+export const changingMines = (on: OnServer): Mines => minesWeek.change(on);

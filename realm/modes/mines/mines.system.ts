@@ -19,24 +19,23 @@ import {
   isRelaxTime,
   mineKind,
   mineKinds,
-  minesSchedule,
 } from '@/modes/mines/mineRules';
 import { EYfykEventId, type SlotAddress } from '@/modes/mines/mineTypes';
 import { briefOf } from '../../player/brief';
 import { perksOf } from '../../recharge/rechargeData';
 import { savedSect, sectIdOf } from '../../sect/sectRecords';
 import { sectTeams } from '../../sect/sectTeams';
-import { calendarEvent, type Occasion, spanOf } from '../../server/calendar';
+import type { Occasion } from '../../server/calendar';
 import { give } from '../../server/goods';
 import { groupLogOf, writeGroupLog } from '../../server/logs';
 import { buyTries, triesOf, type Tries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { Refusal, refuse, system } from '../../server/system';
-import { clearRanking, payByRank, rankings } from '../../social/rankings';
+import { payByRank, rankings } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
 import { fightForSlot, minersTeams } from './guards';
-import { changingMines, livingMines, savedMines } from './miners';
+import { changingMines, livingMines, minersDeeds, minesWeek, savedMines } from './miners';
 import {
   type AttackNote,
   countGathered,
@@ -45,7 +44,6 @@ import {
   holdingOf,
   leaveSlot,
   type Mines,
-  newMines,
   NONE,
   PLAY,
   publishScores,
@@ -70,7 +68,7 @@ const canEnter = (player: Player) => !!player.standIn || isScreenOpen(player, 'l
 /** Somebody may have joined another sect since the last hour. */
 function onRead(player: Player): void {
   const { realm } = player;
-  if (spanOf(player, week).phase === 'open') realm.transact(() => publishScores(realm, livingMines(player)));
+  if (isOpen(player)) realm.transact(() => publishScores(realm, livingMines(player)));
 }
 
 rankings[ERankingType.YFYK] = { crossServer: true, onRead };
@@ -81,27 +79,11 @@ rankings[ERankingType.YFYK_JM] = {
   teams: { ...sectTeams, membersOf: (realm, id) => sectTeams.membersOf(realm, id).filter(canEnter) },
 };
 
-const week = calendarEvent({
-  spanAt: minesSchedule,
-  crossServer: true,
-  begin: {
-    open(on) {
-      for (const { type } of BOARDS) clearRanking(on, type);
-      on.realm.record('mines')[on.sid] = newMines(on.sid, on.span.startTs, on.span.round);
-    },
-  },
-  end: { open: endWeek },
-});
-
 /** On Sunday night all holdings end, and players and sects are paid by rank. */
-function endWeek(on: Occasion): void {
-  const { realm, sid, span } = on;
-  // Where nobody has looked all week, nobody is to be paid.
-  if (!Object.keys(savedMines(on).slots).length) return;
-  livingMines(on);
-  const mines = realm.record('mines')[sid]!;
+function endWeek(on: Occasion, mines: Mines): void {
+  const { realm } = on;
   publishScores(realm, mines);
-  for (const uid of realm.players.keys()) leaveSlot(realm, mines, uid, span.endTs);
+  for (const uid of realm.players.keys()) leaveSlot(realm, mines, uid);
   mines.slots = {};
   for (const { type, mail, prizes } of BOARDS) {
     const rows = rowsOf(EXlsName.YFYK_RANK_REWARD).filter((row) => row.type === prizes);
@@ -110,8 +92,10 @@ function endWeek(on: Occasion): void {
   }
 }
 
+const isOpen = (player: Player) => minesWeek.spanOf(player).phase === 'open';
+
 const refuseIfClosed = (player: Player): Refusal | undefined =>
-  spanOf(player, week).phase === 'open' && canEnter(player) ? undefined : refuse(EStatusCode.NOT_OPEN);
+  isOpen(player) && canEnter(player) ? undefined : refuse(EStatusCode.NOT_OPEN);
 
 // --- Energy
 
@@ -177,7 +161,7 @@ function mineOf(player: Player) {
   const mines = changingMines(player);
   const held = holdingOf(mines, uid);
   if (!held) return { gain: { receivedTs: 0 } };
-  countGathered(realm, mines, held.ksId, realm.now());
+  countGathered(realm, mines, held.ksId);
   const { ksId, kcId, slot } = held;
   const reward = gxls.getter.accIdNumByXlsGoods(gainOf(held));
   return { ksId, kcId, defence: slot.defence, gain: { receivedTs: slot.sinceTs, reward } };
@@ -199,7 +183,7 @@ export default system({
   start: ({ standIn }) =>
     standIn ? {} : { mines: { highest: 0, attackTs: 0, energy: { count: limit(), lastTs: 0 } } },
   records: () => ({ mines: {} }),
-  events: { mines: week },
+  events: { mines: minesWeek.event({ deeds: minersDeeds, end: { open: endWeek } }) },
   /** Only who holds a slot can lose it, and hears of it at once. */
   hourlyVisit(player) {
     if (holdingOf(savedMines(player), player.uid)) livingMines(player);
@@ -264,7 +248,7 @@ export default system({
       if (!held) return refuse(EStatusCode.DATA_CHANGE);
       const now = realm.now();
       if (now - held.slot.sinceTs <= COLLECT_AFTER) return refuse(EStatusCode.CONDITION_NOT_MET);
-      countGathered(realm, mines, held.ksId, now);
+      countGathered(realm, mines, held.ksId);
       const goods = gainOf(held);
       assign(held.slot, { sinceTs: now, countedTs: now, gathered: 0 });
       const list = goods.map((each) => each.join('_')).join('&');
@@ -281,7 +265,7 @@ export default system({
       if (!minersTeams(player, kind).length) return refuse(EStatusCode.FORMATION_EMPTY);
       const refusal = useEnergy(player);
       if (refusal) return refusal;
-      takeSlot(mines, player, address, player.realm.now());
+      takeSlot(mines, player, address);
     },
 
     [Proto.YUN_FU_YU_KUANG_GET_LOGS](player) {
@@ -308,7 +292,7 @@ export default system({
       const refusal = useEnergy(player);
       if (refusal) return refusal;
       const { answer, isWon } = fightForSlot(own, kind, slot, realm.character(slot.uid ?? ''));
-      settleAttack(mines, player, address, isWon, realm.now());
+      settleAttack(mines, player, address, isWon);
       return { ...answer, reward: isWon ? give(player, params().occupyReward ?? []).items : [] };
     },
   },

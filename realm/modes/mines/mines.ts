@@ -22,7 +22,7 @@ import { EYfykEventId, EYfykMineStatus, type SlotAddress } from '@/modes/mines/m
 import { nameOf } from '../../player/brief';
 import { perksOf } from '../../recharge/rechargeData';
 import { savedSect, type Sect, sectIdOf, sectsAround } from '../../sect/sectRecords';
-import { hourOf, type LivingGroup } from '../../server/life';
+import type { LivingGroup } from '../../server/life';
 import { writeGroupLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
@@ -48,7 +48,7 @@ export interface Slot {
 export interface Mines extends LivingGroup {
   /** The week that the holdings belong to. */
   round: number;
-  /** By kind, in the order of the slots' ids. It is empty until somebody looks. */
+  /** By kind, in the order of the slots' ids. It is empty after the week. */
   slots: Record<number, Slot[]>;
   scores: Record<string, number>;
 }
@@ -68,14 +68,6 @@ declare module '../../server/system' {
     };
   }
 }
-
-export const newMines = (id: number, ts: number, round: number): Mines => ({
-  id,
-  round,
-  livedHour: hourOf(ts),
-  slots: {},
-  scores: {},
-});
 
 export const emptySlot = (status = NONE, ts = 0): Slot => ({
   status,
@@ -130,14 +122,15 @@ function paceOf(holder: Player, mines: Mines, kind: MineKindRow, kcId: number, t
 }
 
 /** Counts what the players in a kind have gathered so far. Call it before anything changes that affects their pace. */
-export function countGathered(realm: Realm, mines: Mines, ksId: number, ts: number): void {
+export function countGathered(realm: Realm, mines: Mines, ksId: number): void {
+  const now = realm.now();
   mines.slots[ksId]?.forEach((slot, index) => {
     const holder = realm.players.get(slot.uid ?? '');
     if (!holder) return;
-    const until = Math.min(ts, slot.sinceTs + gatheringMs());
-    if (until > slot.countedTs)
-      slot.gathered += (until - slot.countedTs) * paceOf(holder, mines, mineKind(ksId)!, index + 1, slot.countedTs);
-    slot.countedTs = Math.max(slot.countedTs, ts);
+    const endTs = Math.min(now, slot.sinceTs + gatheringMs());
+    if (endTs > slot.countedTs)
+      slot.gathered += (endTs - slot.countedTs) * paceOf(holder, mines, mineKind(ksId)!, index + 1, slot.countedTs);
+    slot.countedTs = Math.max(slot.countedTs, now);
   });
 }
 
@@ -146,9 +139,9 @@ export const gainOf = ({ ksId, slot }: { ksId: number; slot: Slot }) =>
   gxls.getter.addXlsGoods(yieldOf(mineKind(ksId)!, slot.gathered));
 
 /** Everybody who holds a slot when the hour strikes gets the points that it is worth. */
-export function scoreHour(mines: Mines, ts: number): void {
+export function scoreHour(realm: Realm, mines: Mines): void {
   for (const kind of mineKinds()) {
-    const events = eventsOfKind(kind, ts).map((id) => ({ id }));
+    const events = eventsOfKind(kind, realm.now()).map((id) => ({ id }));
     mines.slots[kind.id]?.forEach(({ uid }, index) => {
       if (uid) mines.scores[uid] = (mines.scores[uid] ?? 0) + worthOf(kind, isHugeSlot(kind, index + 1, events));
     });
@@ -171,24 +164,24 @@ export function publishScores(realm: Realm, { scores }: Readonly<Mines>): void {
 // --- Taking and leaving
 
 /** Ends a holding. What the slot has gathered for a player comes by mail. */
-export function leaveSlot(realm: Realm, mines: Mines, uid: string, ts: number): void {
+export function leaveSlot(realm: Realm, mines: Mines, uid: string): void {
   const held = holdingOf(mines, uid);
   if (!held) return;
-  countGathered(realm, mines, held.ksId, ts);
+  countGathered(realm, mines, held.ksId);
   const player = realm.players.get(uid);
   const goods = player ? gainOf(held) : [];
   if (player && goods.length) sendMail(player, ELogId.MAIL_YFYK_GAIN, [mineKind(held.ksId)!.level], goods);
-  mines.slots[held.ksId]![held.kcId - 1] = emptySlot(NONE, ts);
+  mines.slots[held.ksId]![held.kcId - 1] = emptySlot(NONE, realm.now());
 }
 
 /** Gives a slot to somebody, who leaves the former one for it. */
-export function takeSlot(mines: Mines, taker: Player, { ksId, kcId }: SlotAddress, ts: number): void {
+export function takeSlot(mines: Mines, taker: Player, { ksId, kcId }: SlotAddress): void {
   const { realm, uid, standIn } = taker;
-  leaveSlot(realm, mines, uid, ts);
+  leaveSlot(realm, mines, uid);
   const before = mines.slots[ksId]![kcId - 1]!;
-  if (before.uid) leaveSlot(realm, mines, before.uid, ts);
-  countGathered(realm, mines, ksId, ts);
-  mines.slots[ksId]![kcId - 1] = { ...emptySlot(PLAY, ts), uid };
+  if (before.uid) leaveSlot(realm, mines, before.uid);
+  countGathered(realm, mines, ksId);
+  mines.slots[ksId]![kcId - 1] = { ...emptySlot(PLAY, realm.now()), uid };
   if (!standIn) taker.data.mines.highest = Math.max(taker.view.mines.highest, ksId);
 }
 
@@ -201,19 +194,19 @@ export interface AttackNote {
 }
 
 /** Settles an attack on a held slot: it changes hands, or the guards get a mark. A player can read of both, and is told of a loss. */
-export function settleAttack(mines: Mines, attacker: Player, target: SlotAddress, isWon: boolean, ts: number): void {
+export function settleAttack(mines: Mines, attacker: Player, target: SlotAddress, isWon: boolean): void {
   const { realm, uid, sid } = attacker;
   const slot = slotAt(mines, target)!;
   const holder = realm.players.get(slot.uid ?? '');
-  if (isWon) takeSlot(mines, attacker, target, ts);
+  if (isWon) takeSlot(mines, attacker, target);
   else slot.defence = Math.min(slot.defence + 1, gxls.getter.getYyzcBaseConfig().overwhelmedNum ?? 0);
   if (!holder) return;
   const params = [nameOf(attacker), sid, mineKind(target.ksId)!.level];
   const ext: AttackNote = { isLost: isWon, uid };
-  writeGroupLog(realm, reportsOf(holder), { id: ELogId.LOG_YFYK_REVENGE, params, ext, ts });
+  writeGroupLog(realm, reportsOf(holder), { id: ELogId.LOG_YFYK_REVENGE, params, ext });
   if (!isWon) return;
-  holder.data.mines.attackTs = ts;
-  holder.push(ERoute.NOTIFY_LOG, { yfyk: { ts } });
+  holder.data.mines.attackTs = realm.now();
+  holder.push(ERoute.NOTIFY_LOG, { yfyk: { ts: realm.now() } });
 }
 
 export { MONSTER, NONE, PLAY, reportsOf };

@@ -1,8 +1,7 @@
 import { HOUR_MS } from '@/core/time/days';
-import { groupOf } from '../../server/gameServers';
 import { system } from '../../server/system';
 import { isScreenOpen } from '../trials/trials';
-import { changingMines } from './miners';
+import { changingMines, minesWeek } from './miners';
 import { publishScores, settleAttack, takeSlot } from './mines';
 
 const ADDRESS = { ksId: 8, kcId: 3 };
@@ -15,12 +14,14 @@ const ATTACKS = [4, 1];
 export default system({
   created(player) {
     const { realm, sid, uid, view } = player;
-    if (!view.rich || !isScreenOpen(player, 'lyYFYKMain') || !realm.view('mines')[groupOf(sid)[0]!]) return;
+    if (!view.rich || !isScreenOpen(player, 'lyYFYKMain') || minesWeek.spanOf(player).phase !== 'open') return;
     const now = realm.now();
     const mines = changingMines(player);
-    takeSlot(mines, player, ADDRESS, now - HOURS_HELD * HOUR_MS);
+    realm.clock.at(now - HOURS_HELD * HOUR_MS, () => takeSlot(mines, player, ADDRESS));
     const rivals = realm.standInsOf(sid).slice(-ATTACKS.length);
-    rivals.forEach((rival, index) => settleAttack(mines, rival, ADDRESS, false, now - ATTACKS[index]! * HOUR_MS));
+    rivals.forEach((rival, index) =>
+      realm.clock.at(now - ATTACKS[index]! * HOUR_MS, () => settleAttack(mines, rival, ADDRESS, false)),
+    );
     mines.scores[uid] = SCORE;
     publishScores(realm, mines);
     player.data.mines.highest = HIGHEST;

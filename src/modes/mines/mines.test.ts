@@ -128,8 +128,8 @@ it('reports an attack, and leads to the attacker', async () => {
   await arrange((player) => {
     const mines = changingMines(player);
     const address = holdingOf(mines, player.uid)!;
-    settleAttack(mines, rival, address, false, realm().now());
-    settleAttack(mines, rival, address, true, realm().now());
+    settleAttack(mines, rival, address, false);
+    settleAttack(mines, rival, address, true);
   });
   await until(() => hasDot(MineDot.REVENGE));
   await screen.part('pfNotifyBtns').tapText('Mines');
@@ -155,7 +155,7 @@ it('gives notice of a loss once, also across a reconnection and a new login', as
   const hasNotice = () => screen.part('pfNotifyBtns').text.includes('Mines');
   await arrange((player) => {
     const mines = changingMines(player);
-    settleAttack(mines, realm().standInsOf(101).at(-1)!, holdingOf(mines, player.uid)!, true, realm().now());
+    settleAttack(mines, realm().standInsOf(101).at(-1)!, holdingOf(mines, player.uid)!, true);
   });
   await until(hasNotice);
   await screen.part('pfNotifyBtns').tapText('Mines');
@@ -186,7 +186,7 @@ it('gathers for eight hours, and half as much again at the weekend', async () =>
   await enter('rich', { at: '2027-03-05T20:00' });
   const days = [0, 1].map((day) => realm().now() + day * DAY_MS);
   const plain = mineKinds().find((kind) => days.every((ts) => !eventsOfKind(kind, ts).some((event) => event > 1)))!;
-  await arrange((player) => takeSlot(changingMines(player), player, { ksId: plain.id, kcId: 1 }, realm().now()));
+  await arrange((player) => takeSlot(changingMines(player), player, { ksId: plain.id, kcId: 1 }));
   await skip({ hours: 10 });
   // Four hours on Friday, and four on Saturday that count as six.
   const [[item, num]] = plain.reward2;
