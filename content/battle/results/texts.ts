@@ -36,6 +36,7 @@ export default texts({
   LYJZFYMAIN_11: t(`本次封印伤害 ${N}`, `Damage dealt to the seal: ${N}`),
   PFLEVELCHALLENGE_6: t(`本次得分 ${N}`, `Score: ${N}`),
   PFLEVELCHALLENGE_7: t('达到下一阶可获得奖励', 'Reach the next tier to earn rewards'),
+  PFLEVELCHALLENGE_LATE: t('活动已结束，本次得分不计入', 'The event ended during this fight, so it does not count'),
   LYLLCLIMBINGTOWERSUCCESS_0: t(`已抵达第 ${N} 层`, `You have reached floor ${N}`),
   LYFIGHTSUCCESSTOWER_0: t('心魔试炼', 'Heart demons'),
   LYFIGHTSUCCESSTOWER_1: t('试炼结束', 'The run is over'),

@@ -100,6 +100,7 @@ it('shows each mode its line', async () => {
     [JZFY, { ext: '{broken' }, 'Damage dealt to the seal: 0'],
     [JM_DC, { ext: '{"harm":900}' }, 'Damage dealt: 900'],
     [SHEN_KA_TRIAL, { reward: [] }, 'Reach the next tier to earn rewards'],
+    [SHEN_KA_TRIAL, { ext: '{"isLate":true}', reward: [] }, 'The event ended during this fight, so it does not count'],
     [QIE_CUO, {}, 'A friendly bout: nothing won but honour'],
     [WORLD_EVENT, { subFightType: EFightSubType.NONE }, 'Encounter'],
   ];

@@ -187,12 +187,12 @@ battleKinds[EFightType.SHEN_KA_TRIAL] = {
     };
   },
   settle(player, battle) {
+    const score = harmOf(battle);
     // The turn has ended during the fight.
-    if (!openTurnOf(player, KEY)) return;
+    if (!openTurnOf(player, KEY)) return { ext: JSON.stringify({ score, isLate: true }) };
     const refusal = useTries(player, tries());
     if (refusal) return refusal;
     const state = changeState(player);
-    const score = harmOf(battle);
     const reached = tiersOf().filter((tier) => tier.score > state.score && tier.score <= score);
     if (score > state.score) {
       state.score = score;

@@ -84,6 +84,10 @@ it('climbs the path with lent cards, and opens a chapter each day', async () => 
   expect([shared.textOf('level'), shared.parts('cardP').length]).toEqual(['Chapter 1, fight 1', 6]);
   await shared.tap('btnPlayBack');
   expect([isOpen('lyFight'), isOpen('lyShenKaChallengeRecordShared')]).toEqual([true, false]);
+
+  followTextLink('shenKa&gone&1');
+  await wait(0.5);
+  expect(layer('lyShenKaChallengeRecordShared').text).toContain('This battle could not be found');
 });
 
 it('opens a box once, and the next chapter on the next day', async () => {

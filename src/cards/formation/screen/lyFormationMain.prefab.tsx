@@ -70,7 +70,7 @@ export default (
       <Heading name="kindName" top={14} />
       <Panel top={580} bottom={108} left={20} right={20}>
         <Enter />
-        <Rich name="law" top={16} size={size.note} color={ink.gold} width={620} height={60} />
+        <Rich name="law" top={16} size={size.body} color={ink.gold} width={620} height={60} />
         <Grid top={SHELF_TOP} bottom={86} left={12} right={12} gap={18} empty="LYSMMAIN_7" layout={{ padding_end: 20 }}>
           {cell}
         </Grid>

@@ -25,7 +25,12 @@ export class LyShenKaChallengeRecordShared extends UIBase {
   override init({ fightId }: { fightId: string }): void {
     createDialog({ content: this.content, host: this, tid: 'sameless_170' });
     this.on(FightEvent.GET_FRECORD_PARAM, () => gui.closeLayer(this));
-    this.waitFor(gnet.query(FightProto.GETFIGHTRECORDBYID, { id: fightId }), ({ data }) => this.show(data.fightRecord));
+    this.waitFor(
+      gnet.query(FightProto.GETFIGHTRECORDBYID, { id: fightId }),
+      ({ data }) => this.show(data.fightRecord),
+      // Only a player's latest battles are kept.
+      (rc) => (rc ? fill(this, { noTip: true }) : gui.closeLayer(this)),
+    );
   }
 
   private show({ id, ext, selfShow }: NonNullable<Shared> = {}): void {

@@ -18,14 +18,15 @@ export class PfFightSuccessDesc3 extends ResultPanel {
   }
 
   private lines(): { line?: string; note?: string } {
-    const { harm, score = 0 } = this.extOf<{ harm: number; score: number }>();
+    const { harm, score = 0, isLate } = this.extOf<{ harm: number; score: number; isLate: boolean }>();
     switch (this._result.fightType) {
       case EFightType.JM_DC:
         return { line: damageLine(harm) };
       case EFightType.XSRQ:
         return { line: damageLine(this.score) };
       case EFightType.SHEN_KA_TRIAL: {
-        const note = this.rewards.length ? '' : gutil_char('PFLEVELCHALLENGE_7');
+        const missed = isLate ? 'PFLEVELCHALLENGE_LATE' : 'PFLEVELCHALLENGE_7';
+        const note = this.rewards.length ? '' : gutil_char(missed);
         return { line: sprintf_g(gutil_char('PFLEVELCHALLENGE_6'), score), note };
       }
       case EFightType.QIE_CUO:
