@@ -7,7 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { mixins } from '@/core/data/objects';
 import { daily } from '@/core/time/rounds';
 import { LLArenaProto } from '@/modes/arena/arenaProto';
-import { arenaChests, seasonSchedule } from '@/modes/arena/arenaRules';
+import { arenaChests } from '@/modes/arena/arenaRules';
 import type { ArenaSeason } from '@/modes/arena/arenaTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { type Battle, battleKinds } from '../../battle/fight.system';
@@ -15,15 +15,14 @@ import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
 import { asText, parseRecord } from '../../server/json';
-import { hourOf } from '../../server/life';
 import { addCount, claimedIds, countsOf } from '../../server/limits';
 import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { clearRanking, payByRank, placeOf, rankings } from '../../social/rankings';
-import { enterArena, livingArena } from './duellists';
+import { payByRank, placeOf, rankings } from '../../social/rankings';
+import { arenaSeason, duellistsDeeds, enterArena } from './duellists';
 import {
   boardOf,
   BOARDS,
@@ -36,8 +35,6 @@ import {
   seasonFights,
   seasonSpan,
   seasonTimes,
-  setDuelScore,
-  STAND_IN_LEVEL,
 } from './duels';
 import { drawRivals, placedCards } from './rivals';
 import { buyTickets, matchCounts, payForMatch } from './tickets';
@@ -127,6 +124,7 @@ battleKinds[EFightType.LI_LIAN] = {
   isKept: 'statistics',
   meet(player, { ext }) {
     if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+    enterArena(player);
     const rival = player.realm.character(asText(parseRecord(ext).uid));
     if (!rival || !player.view.duels.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
     const enemy = sideOf(rival, formationOf(rival, EFormationType.PVP));
@@ -148,42 +146,27 @@ battleKinds[EFightType.LI_LIAN] = {
   },
 };
 
-/** Everybody begins a season anew; stand-ins begin with a lead by their level. */
-function beginSeason({ realm, sid, sids, span }: Occasion): void {
-  for (const server of sids) clearRanking({ realm, sid: server }, LL);
-  clearRanking({ realm, sid }, LL_KUA_FU);
-  for (const server of sids)
-    for (const each of realm.standInsOf(server))
-      if (each.standIn!.lv >= STAND_IN_LEVEL)
-        setDuelScore(each, 1000 + 8 * (each.standIn!.lv - STAND_IN_LEVEL) + (each.standIn!.seed % 20));
-  realm.record('arenaGroups')[sid] = { id: sid, livedHour: hourOf(span.startTs), round: span.round };
-  for (const server of sids) for (const player of realm.playersOf(server)) notifySeason(player);
-}
+const tellAll = ({ realm, sids }: Occasion): void =>
+  sids
+    .flatMap((sid) => realm.playersOf(sid))
+    .filter(({ uid }) => realm.isOnline(uid))
+    .forEach(notifySeason);
 
 function endSeason(on: Occasion): void {
   settlePrizes(on, chests);
-  for (const sid of on.sids) for (const player of on.realm.playersOf(sid)) notifySeason(player);
-  livingArena(on.realm, on.sid, on.span.endTs);
+  tellAll(on);
   for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_SEASON_REWARD);
   if (isCrossServer(on)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
 }
 
 function payDay(on: Occasion): void {
-  livingArena(on.realm, on.sid, on.span.startTs);
   for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_DAILY_REWARD);
 }
-
-const season = calendarEvent({
-  spanAt: seasonSchedule,
-  crossServer: true,
-  begin: { season: beginSeason },
-  end: { season: endSeason },
-});
 
 const dailyReward = calendarEvent({
   spanAt: (now, openTs) => daily({ paid: [paramOf('liLianRewardTime')], morning: [0] })(now, openTs),
   crossServer: true,
-  begin: { paid: payDay },
+  begin: { paid: arenaSeason.ifSeen(payDay) },
 });
 
 for (const type of BOARDS) rankings[type]!.onRead = enterArena;
@@ -195,7 +178,10 @@ export default system({
   }),
   prizes: [chests],
   records: () => ({ arenaGroups: {} }),
-  events: { arenaSeason: season, arenaDay: dailyReward },
+  events: {
+    arenaSeason: arenaSeason.event({ deeds: duellistsDeeds, begin: { season: tellAll }, end: { season: endSeason } }),
+    arenaDay: dailyReward,
+  },
   login: (player) => ({ arena: seasonOf(player) }),
   newDay: (player) => notifySeason(player),
 

@@ -1,16 +1,17 @@
 /** The arena's stand-ins, who duel each other and the players. */
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { ERankingType } from '@/core/constants/rankings';
 import { seasonSchedule } from '@/modes/arena/arenaRules';
 import { keepBattle } from '../../battle/fightRecords.system';
 import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { groupOf } from '../../server/gameServers';
-import { type Hour, liveOn } from '../../server/life';
+import type { Hour } from '../../server/life';
 import type { Player } from '../../server/player';
-import type { Realm } from '../../server/realm';
-import { standingsOf } from '../../social/rankings';
-import { boardOf, joinSeason, scoreDuel } from './duels';
+import { SharedRound } from '../../server/sharedRounds';
+import { clearRanking, standingsOf } from '../../social/rankings';
+import { boardOf, joinSeason, scoreDuel, setDuelScore, STAND_IN_LEVEL } from './duels';
 import { rivalryDeeds, type SeasonGroup } from './rivalry';
 
 declare module '../../server/system' {
@@ -29,7 +30,7 @@ function challenge(rival: Player, player: Player, { ts, draw }: Hour): void {
   keepBattle(player.realm, player.uid, battle, { sides, hasReplay: false, ts });
 }
 
-const deeds = rivalryDeeds({
+export const duellistsDeeds = rivalryDeeds({
   schedule: seasonSchedule,
   phase: 'season',
   duellistsOf: (realm, sid) =>
@@ -42,15 +43,25 @@ const deeds = rivalryDeeds({
   challenge,
 });
 
-/** The arena's group of this server, with everything that its stand-ins have done until now. */
-export function livingArena(realm: Realm, id: number, until?: number): SeasonGroup | undefined {
-  const group = realm.record('arenaGroups')[id];
-  if (group) liveOn(realm, group, deeds, until);
-  return group;
-}
+/** Everybody begins a season anew; stand-ins begin with a lead by their level. */
+export const arenaSeason = new SharedRound<SeasonGroup, 'season' | 'rest'>({
+  savedAt: (id) => ['arenaGroups', id],
+  spanAt: seasonSchedule,
+  crossServer: true,
+  begin({ realm, sid }, { round }) {
+    clearRanking({ realm, sid }, ERankingType.LL_KUA_FU);
+    for (const server of groupOf(sid)) {
+      clearRanking({ realm, sid: server }, ERankingType.LL);
+      for (const each of realm.standInsOf(server))
+        if (each.standIn!.lv >= STAND_IN_LEVEL)
+          setDuelScore(each, 1000 + 8 * (each.standIn!.lv - STAND_IN_LEVEL) + (each.standIn!.seed % 20));
+    }
+    return { round };
+  },
+});
 
-/** The stand-ins have acted until now when a player looks at the arena, and cost nothing before. */
+/** Call it before anything that depends on the scores. A player who has not duelled this season gets a place on the list. */
 export function enterArena(player: Player): void {
-  livingArena(player.realm, groupOf(player.sid)[0]!);
+  arenaSeason.read(player);
   joinSeason(player);
 }

@@ -1,9 +1,8 @@
 import { assign } from '@/core/data/objects';
-import { groupOf } from '../../server/gameServers';
 import { hourOf } from '../../server/life';
 import { addCount } from '../../server/limits';
 import { system } from '../../server/system';
-
+import { arenaSeason } from './duellists';
 import { seasonFights, setDuelScore } from './duels';
 
 const SCORE = 1260;
@@ -15,12 +14,12 @@ const LIVED_HOURS = 48;
 export default system({
   created(player) {
     if (!player.view.rich) return;
-    const { data, realm, sid } = player;
+    const { data, realm } = player;
     assign(data.duels, { fights: 34, wins: 21, streak: 2, bestStreak: 6, bestRank: 9, bestScore: 1304 });
     data.duels.cardWins = { 7201: 14, 7101: 9 };
+    const group = arenaSeason.change(player);
     setDuelScore(player, SCORE);
     addCount(player, seasonFights(player), 0, SEASON_DUELS);
-    const group = realm.record('arenaGroups')[groupOf(sid)[0]!];
-    if (group) group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
+    group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
   },
 });

@@ -15,6 +15,7 @@ import {
   takeTips,
 } from '#play';
 import { give } from '#realm/server/goods';
+import { arenaSeason } from '#realm/modes/arena/duellists';
 import { seasonFights } from '#realm/modes/arena/duels';
 import { addCount, useTries } from '#realm/server/limits';
 import { ask } from '#realm/server/testing';
@@ -106,12 +107,14 @@ it('goes on without the player, and pays ranks by mail', async () => {
   // The season ends on Sunday, and the next one begins with fresh scores.
   await skip({ days: 3 });
   expect(mails()).toEqual(expect.arrayContaining([ELogId.MAIL_LL_SEASON_REWARD, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD]));
+  arenaSeason.read(me());
   expect(place().rank).toBe(NOT_RANKED);
   expect(lLArenaMgr.arenaLiLian).toMatchObject({ totalFightNum: 0, receivedIds: [] });
 });
 
 it('mails the chests that are left when a season ends, and they stay shut', async () => {
   await enter('new', { at: '2027-03-07T22:30', arrange: (player) => startAtLevel(player, LEVEL) });
+  await open('lyLLArenaNormalMain');
   await arrange((player) => addCount(player, seasonFights(player), 0, 3));
   await skip({ hours: 1 });
   expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_PRIZES)).toHaveLength(1);

@@ -16,6 +16,7 @@ import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
 import { clearRanking, type OnServer, placeOf, rankings, setScore, standingsOf } from '../../../social/rankings';
 import { isScreenOpen } from '../../trials/trials';
+import { arenaSeason } from '../duellists';
 import { fight } from './matches';
 import { talkOnStands } from './talk';
 
@@ -74,12 +75,13 @@ export const fightStart = (startTs: number, round: number): number =>
 
 // --- The draw
 
-/** Everybody with a place in the arena of all servers takes part, and stand-ins fill the field. */
+/** Everybody with a place in this week's arena of all servers takes part, and stand-ins fill the field. */
 function contestantsOf(on: OnServer, drawTs: number): Contest['contestants'] {
   const { xdzdInitialRatio: points, xdzdRobot } = gxls.getter.getXdzdPara();
   // A contest may be drawn long after it began, when somebody first looks.
   const wasThere = (uid: string) => (on.realm.players.get(uid)?.view.createTs ?? 0) < drawTs;
-  const ranked = standingsOf(on, ERankingType.LL_KUA_FU).flatMap(({ id }) => (wasThere(id) ? id : []));
+  const duellists = arenaSeason.savedOf(on) ? standingsOf(on, ERankingType.LL_KUA_FU) : [];
+  const ranked = duellists.flatMap(({ id }) => (wasThere(id) ? id : []));
   const others = xdzdRobot
     ? groupOf(on.sid)
         .flatMap((sid) => on.realm.standInsOf(sid))
