@@ -2,5 +2,4 @@ import type { TourNotes } from '#play';
 
 export default {
   lyDXXBMain: { during: 'dxxb' },
-  lyActivityDanXueXunBao: { during: 'dxxb' },
 } satisfies TourNotes;

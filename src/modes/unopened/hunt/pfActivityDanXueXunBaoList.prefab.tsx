@@ -1,8 +1,8 @@
 import { Figure, FigureView } from '@/cards/kit';
 import { ShopCell, TaskRow } from '@/items/kit';
 import { ETileListView, full, Grid, List, Panel, ref, Sprite } from '@/ui/kit';
-import { ChoiceGiftRow } from '../trade/giftCell';
-import { PackCell } from '../trade/packCell';
+import { ChoiceGiftRow } from '@/modes/miniGames/hunt/trade/giftCell';
+import { PackCell } from '@/modes/miniGames/hunt/trade/packCell';
 import { PfActivityDanXueXunBaoList } from './pfActivityDanXueXunBaoList';
 
 const HEADER = 360;

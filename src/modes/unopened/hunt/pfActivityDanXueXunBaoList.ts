@@ -9,8 +9,8 @@ import { openBuyDialog } from '@/items/shop/buy/purchaseKinds';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { goodsOnSale, type ShopGood } from '@/items/shop/shopTerms';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
-import { type ChoiceGift, drawChoiceGift } from '../trade/giftCell';
-import { drawPack, type Pack } from '../trade/packCell';
+import { type ChoiceGift, drawChoiceGift } from '@/modes/miniGames/hunt/trade/giftCell';
+import { drawPack, type Pack } from '@/modes/miniGames/hunt/trade/packCell';
 import './draftRows';
 
 /** The kinds of lists, which the tabs pass as `ext`. */

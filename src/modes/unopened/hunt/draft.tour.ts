@@ -1,0 +1,5 @@
+import type { TourNotes } from '#play';
+
+export default {
+  lyActivityDanXueXunBao: { during: 'dxxb' },
+} satisfies TourNotes;
