@@ -1,10 +1,10 @@
 /** The ladder's stand-ins, who fight each other and the players. */
 import { ladderSchedule } from '@/modes/arena/xldc/xldcRules';
 import { groupOf } from '../../../server/gameServers';
-import { type Hour, hourOf, isBehind, liveOn } from '../../../server/life';
+import type { Hour } from '../../../server/life';
 import type { Player } from '../../../server/player';
-import type { Realm } from '../../../server/realm';
-import { type OnServer, setScore, standingsOf } from '../../../social/rankings';
+import { SharedRound } from '../../../server/sharedRounds';
+import { clearRanking, setScore, standingsOf } from '../../../social/rankings';
 import { rivalryDeeds, type SeasonGroup } from '../rivalry';
 import { LADDER, scoreMatch } from './ladder';
 import { fightMatch, isWon, noteMatch } from './match';
@@ -19,15 +19,6 @@ declare module '../../../server/system' {
 /** From this level on, stand-ins have cards for three teams. */
 const CLIMBER_LEVEL = 30;
 
-/** Begins a window: everybody starts anew, stand-ins with a lead by their level. */
-export function seatClimbers(realm: Realm, sids: readonly number[], ts: number, round: number): void {
-  for (const each of sids.flatMap((sid) => realm.standInsOf(sid))) {
-    const { lv, seed } = each.standIn!;
-    if (lv >= CLIMBER_LEVEL) setScore(each, LADDER, 980 + 4 * (lv - CLIMBER_LEVEL) + (seed % 23));
-  }
-  realm.record('ladders')[sids[0]!] = { id: sids[0]!, livedHour: hourOf(ts), round };
-}
-
 function challenge(rival: Player, player: Player, { ts, draw }: Hour): void {
   const [attack, defence] = [ladderSides(rival), ladderSides(player)];
   if (!attack || !defence) return;
@@ -36,7 +27,7 @@ function challenge(rival: Player, player: Player, { ts, draw }: Hour): void {
   noteMatch(player, rival, { wins: battles.map(({ result }) => !result.win), change, ts });
 }
 
-const deeds = rivalryDeeds({
+export const climbersDeeds = rivalryDeeds({
   schedule: ladderSchedule,
   phase: 'open',
   duellistsOf: (realm, sid) => standingsOf({ realm, sid }, LADDER).flatMap(({ id }) => realm.character(id) ?? []),
@@ -48,9 +39,17 @@ const deeds = rivalryDeeds({
   challenge,
 });
 
-/** Lets the stand-ins act until now, or until another time. */
-export function livingLadder({ realm, sid }: OnServer, until?: number): void {
-  const id = groupOf(sid)[0]!;
-  const group = realm.view('ladders')[id];
-  if (group && isBehind(realm, group)) liveOn(realm, realm.record('ladders')[id]!, deeds, until);
-}
+/** The ladder between two Sundays: everybody starts anew, stand-ins with a lead by their level. */
+export const ladderWindow = new SharedRound<SeasonGroup, 'open' | 'closed'>({
+  savedAt: (id) => ['ladders', id],
+  spanAt: ladderSchedule,
+  crossServer: true,
+  begin(on, { round }) {
+    clearRanking(on, LADDER);
+    for (const each of groupOf(on.sid).flatMap((sid) => on.realm.standInsOf(sid))) {
+      const { lv, seed } = each.standIn!;
+      if (lv >= CLIMBER_LEVEL) setScore(each, LADDER, 980 + 4 * (lv - CLIMBER_LEVEL) + (seed % 23));
+    }
+    return { round };
+  },
+});

@@ -1,9 +1,9 @@
 import { FORMATION } from '@/modes/arena/xldc/xldcRules';
-import { groupOf } from '../../../server/gameServers';
 import { hourOf } from '../../../server/life';
 import { addCount } from '../../../server/limits';
 import { system } from '../../../server/system';
 import { setScore } from '../../../social/rankings';
+import { ladderWindow } from './climbers';
 import { FOUGHT, LADDER, matchTally, WON } from './ladder';
 import { threeTeams } from './teams';
 
@@ -16,13 +16,13 @@ const LIVED_HOURS = 48;
 export default system({
   created(player) {
     if (!player.view.rich) return;
-    const { data, realm, sid } = player;
+    const { data, realm } = player;
     const kinds = new Map(data.cards.toReversed().map((card) => [card.id, card]));
     data.formations[FORMATION] = threeTeams([...kinds.values()]);
+    const group = ladderWindow.change(player);
     setScore(player, LADDER, SCORE);
     addCount(player, matchTally(player), FOUGHT, MATCHES);
     addCount(player, matchTally(player), WON, VICTORIES);
-    const group = realm.record('ladders')[groupOf(sid)[0]!];
-    if (group) group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
+    group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
   },
 });

@@ -5,23 +5,23 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { XldcRecord } from '@/modes/arena/arenaTypes';
 import { XldcProto } from '@/modes/arena/xldc/xldcProto';
-import { FORMATION, goalsOf, ladderSchedule } from '@/modes/arena/xldc/xldcRules';
+import { FORMATION, goalsOf } from '@/modes/arena/xldc/xldcRules';
 import type { FoughtBattle } from '../../../battle/simulate';
 import { formationOf, type Side } from '../../../cards/formation.system';
 import { profileOf } from '../../../player/profile';
-import { calendarEvent, type Occasion } from '../../../server/calendar';
+import type { Occasion } from '../../../server/calendar';
 import { give } from '../../../server/goods';
 import { asText, parseRecord } from '../../../server/json';
 import { addCount, claimedIds, countsOf } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { Refusal, refuse, system } from '../../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../../social/prizes';
-import { clearRanking, payByRank, rankings, standingsOf } from '../../../social/rankings';
+import { payByRank, rankings, standingsOf } from '../../../social/rankings';
 import { goodsOf, isScreenOpen } from '../../trials/trials';
 import { paramOf } from '../duels';
 import { drawAround } from '../rivals';
 import { buyTickets, matchCounts, payForMatch } from '../tickets';
-import { livingLadder, seatClimbers } from './climbers';
+import { climbersDeeds, ladderWindow } from './climbers';
 import {
   FOUGHT,
   LADDER,
@@ -50,7 +50,7 @@ const REACHES = [[-8, -3], [-2, -1], [1, 5]] as const; // prettier-ignore
 /** A client asks for others whenever a battle closes, also while the player prepares to meet one of the earlier ones. */
 const OFFERS_KEPT = 3;
 
-rankings[LADDER] = { crossServer: true, onRead: (player) => livingLadder(player) };
+rankings[LADDER] = { crossServer: true, onRead: (player) => void ladderWindow.read(player) };
 
 /** What the matches of a window bring, by how many the player has fought or won. */
 const prizesOf = (what: 'chests' | 'tasks', table: Parameters<typeof goalsOf>[0], counted: number): Prizes => ({
@@ -113,33 +113,24 @@ function replyOf(
   }));
 }
 
-function beginWindow({ realm, sid, sids, span }: Occasion): void {
-  clearRanking({ realm, sid }, LADDER);
-  seatClimbers(realm, sids, span.startTs, span.round);
-  const { startTs, endTs } = span;
-  for (const server of sids)
-    for (const player of realm.playersOf(server))
+function tellAll({ realm, sids, span: { startTs, endTs } }: Occasion): void {
+  for (const player of sids.flatMap((sid) => realm.playersOf(sid)))
+    if (realm.isOnline(player.uid))
       player.notify({ arena: { xldc: { ...recordOf(player), infos: { startTs, endTs } } } });
 }
 
 function endWindow(on: Occasion): void {
   settlePrizes(on, chests, tasks);
-  livingLadder(on, on.span.endTs);
   payByRank(on, LADDER, ELogId.MAIL_XLDC);
 }
-
-const times = calendarEvent({
-  spanAt: ladderSchedule,
-  crossServer: true,
-  begin: { open: beginWindow },
-  end: { open: endWindow },
-});
 
 export default system({
   start: () => ({ ladder: { rivals: [] } }),
   prizes: [chests, tasks],
   records: () => ({ ladders: {} }),
-  events: { ladder: times },
+  events: {
+    ladder: ladderWindow.event({ deeds: climbersDeeds, begin: { open: tellAll }, end: { open: endWindow } }),
+  },
   login: (player) => ({ arena: { xldc: recordOf(player) } }),
   newDay: notifyRecord,
 
@@ -148,7 +139,7 @@ export default system({
 
     [XldcProto.GET_XLDC_PK_LIST](player) {
       if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-      livingLadder(player);
+      ladderWindow.read(player);
       const { realm, uid } = player;
       const hasTeams = (id: string) => id === uid || !realm.players.has(id) || !!ladderSides(realm.character(id)!);
       const climbers = standingsOf(player, LADDER).filter(({ id }) => hasTeams(id));
@@ -165,6 +156,7 @@ export default system({
     [XldcProto.FIGHT](player, { type, ext }) {
       if (type !== EFightType.XLDC) return refuse(EStatusCode.INVALID_PARAM);
       if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+      ladderWindow.read(player);
       const rival = player.realm.character(asText(parseRecord(ext).uid));
       if (!rival || !player.view.ladder.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
       const [own, enemy] = [ladderSides(player), ladderSides(rival)];
@@ -200,7 +192,7 @@ export default system({
     },
 
     [XldcProto.GET_FIGHT_RECORD](player) {
-      livingLadder(player);
+      ladderWindow.read(player);
       return { xldcFightRecords: JSON.stringify(matchesOf(player)) };
     },
 
