@@ -4,10 +4,10 @@ import type { Turn } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { daysBetween } from '@/core/time/days';
-import { EPointCycleType } from '@/shell/points/pointKeys';
+import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { addCount, countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
-import { joined, pointCounters } from '../server/points';
+import { joined, pointCounters, pointListeners } from '../server/points';
 import { notifyNormal, openTurnOf, turnOf } from './activities';
 
 type Key = keyof NormalActivityData;
@@ -42,15 +42,30 @@ export function turnTally(key: string, { id, round, startTs }: Turn, cycle: EPoi
   return { key: `${key}.${id}.week`, per: { round: 1000 * round + Math.ceil(day / 7) } };
 }
 
-pointCounters.push((player, pointKey, value) => {
+function countInAll(player: Player, pointKey: EPointKey, value: number): void {
   for (const [key, pointsOf] of counted) {
     const turn = openTurnOf(player, key);
     if (!turn) continue;
     const wanted = pointsOf(turn);
     const ids = gxls.getter.getPointIdsByKey(pointKey).filter((id) => wanted.includes(id));
+    if (!ids.length || (pointKey === EPointKey.LOGIN_DAY && !isFirstToday(player, key, turn))) continue;
     for (const id of ids) countInTurn(player, key, turn, id, value);
-    if (ids.length) notifyNormal(player, key);
+    notifyNormal(player, key);
   }
+}
+
+/** Notes that a login day has been counted, and returns whether it is today's first. */
+function isFirstToday(player: Player, key: string, turn: Turn): boolean {
+  const today = turnTally(`${key}.login`, turn, EPointCycleType.DAILY, player.realm.now());
+  if (countsOf(player, today)[0]) return false;
+  addCount(player, today, 0, 1);
+  return true;
+}
+
+pointCounters.push(countInAll);
+// Whoever unlocks an activity by a level has logged in before, today.
+pointListeners.push((player, pointKey) => {
+  if (pointKey === EPointKey.ACTOR_LEVEL) countInAll(player, EPointKey.LOGIN_DAY, 1);
 });
 
 /** Counts a point of an activity's turn, without counting it anywhere else. */

@@ -1,7 +1,20 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, hasDot, isOpen, layer, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
+import {
+  arrange,
+  enter,
+  hasDot,
+  isOpen,
+  layer,
+  me,
+  open,
+  refuseNext,
+  relogin,
+  skip,
+  startAtLevel,
+  takeTips,
+} from '#play';
 import { amountOf, give } from '#realm/server/goods';
-import { count } from '#realm/server/points';
+import { announcePoint, count } from '#realm/server/points';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { NormalActivityProto } from '../activityProto';
@@ -41,6 +54,19 @@ it('pays tasks in moonlight, which raises the level and opens its reward', async
   await page.tap('btnClaim');
   await takeReward();
   expect([amountOf(me(), EResourceId.XIAN_SHI), hasDot(DOT)]).toEqual([100_000, false]);
+});
+
+it("counts today's login for whoever unlocks the trial later that day", async () => {
+  await enter('new', { during: 'sxsl', arrange: (player) => startAtLevel(player, 38) });
+  await arrange((player) => {
+    player.data.userInfo.lv = 39;
+    announcePoint(player, 'actorLevel');
+    announcePoint(player, 'actorLevel');
+  });
+  await relogin();
+  const page = await open('lyActivitySXSL');
+  await page.tap('btnJiFen btnSelected');
+  expect(page.part('task', 'Log in today').text).toContain('1/1');
 });
 
 it('sells moonlight within the limit, and the paid track once', async () => {
