@@ -14,18 +14,18 @@ import { keepBattle } from '../../battle/fightRecords.system';
 import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { briefOf } from '../../player/brief';
-import { calendarEvent, type Occasion, spanOf, timesOf } from '../../server/calendar';
+import { calendarEvent, type Occasion, timesOf } from '../../server/calendar';
 import { groupOf } from '../../server/gameServers';
 import { give } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
-import { type Deed, hourOf, type LivingGroup, liveOn } from '../../server/life';
+import type { Deed } from '../../server/life';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
-import type { Realm } from '../../server/realm';
+import { SharedRound } from '../../server/sharedRounds';
 import { refuse, system } from '../../server/system';
 import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
-import { winsByPower } from './rivalry';
+import { type SeasonGroup, winsByPower } from './rivalry';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -34,7 +34,7 @@ declare module '../../server/system' {
   }
   interface SharedRecords {
     /** By the first server of a group. */
-    jzjxGroups: Record<number, LivingGroup>;
+    jzjxGroups: Record<number, SeasonGroup>;
   }
 }
 
@@ -58,15 +58,24 @@ const tries = (): Tries => ({
 /** A score is a place on the ladder, so the list has no gaps and no draws. */
 rankings[BOARD] = { crossServer: true, lowestFirst: true, onRead: enterLadder };
 
-const ladder = calendarEvent({
+const ladder = new SharedRound<SeasonGroup, 'ladder' | 'rest'>({
+  savedAt: (id) => ['jzjxGroups', id],
   spanAt: ladderSchedule,
   crossServer: true,
-  begin: { ladder: beginLadder },
-  end: { ladder: endLadder },
+  /** The strongest stand-in begins on the highest step. */
+  begin(on, { round }) {
+    clearRanking(on, BOARD);
+    const climbers = groupOf(on.sid)
+      .flatMap((sid) => on.realm.standInsOf(sid))
+      .filter(({ standIn }) => standIn!.lv >= STAND_IN_LEVEL)
+      .sort((a, b) => b.standIn!.lv - a.standIn!.lv);
+    climbers.forEach((each, index) => setScore(each, BOARD, index + 1));
+    return { round };
+  },
 });
 
-const isOpen = (player: Player) => spanOf(player, ladder).phase === 'ladder' && isScreenOpen(player, 'lyJZJXMain');
-const windowOf = (player: Player) => timesOf(player, ladder, 'ladder');
+const isOpen = (player: Player) => ladder.spanOf(player).phase === 'ladder' && isScreenOpen(player, 'lyJZJXMain');
+const windowOf = (player: Player) => timesOf(player, { spanAt: ladderSchedule, crossServer: true }, 'ladder');
 
 function recordOf(player: Player) {
   const { used, bought } = triesOf(player, tries());
@@ -89,7 +98,7 @@ function swapPlaces(winner: Player, loser: Player): void {
   setScore(loser, BOARD, own);
 }
 
-const climb: Deed<LivingGroup> = (realm, { id }, { ts, draw }) => {
+const climb: Deed<SeasonGroup> = (realm, { id }, { ts, draw }) => {
   if (ladderSchedule(ts, realm.openTs(id)).phase !== 'ladder') return;
   const climbers = standingsOf({ realm, sid: id }, BOARD).map(({ id: uid }) => realm.character(uid)!);
   climbers.forEach((one, index) => {
@@ -109,38 +118,16 @@ function winsAgainst(one: Player, rival: Player, luck: number, ts: number): bool
   return battle.result.win;
 }
 
-function liveUntil(realm: Realm, id: number, until?: number): void {
-  const group = realm.record('jzjxGroups')[id];
-  if (group) liveOn(realm, group, [climb], until);
-}
-
 function enterLadder(player: Player): void {
-  liveUntil(player.realm, groupOf(player.sid)[0]!);
+  ladder.read(player);
   if (!isOpen(player) || placeOf(player, BOARD).rank !== NOT_RANKED) return;
   setScore(player, BOARD, standingsOf(player, BOARD).length + 1);
 }
 
-/** The strongest stand-in begins on the highest step. */
-function beginLadder({ realm, sid, sids, span }: Occasion): void {
-  clearRanking({ realm, sid }, BOARD);
-  const climbers = sids
-    .flatMap((server) => realm.standInsOf(server))
-    .filter(({ standIn }) => standIn!.lv >= STAND_IN_LEVEL)
-    .sort((a, b) => b.standIn!.lv - a.standIn!.lv);
-  climbers.forEach((each, index) => setScore(each, BOARD, index + 1));
-  realm.record('jzjxGroups')[sid] = { id: sid, livedHour: hourOf(span.startTs) };
-  for (const server of sids) for (const player of realm.playersOf(server)) player.notify(recordOf(player));
-}
-
-function endLadder(on: Occasion): void {
-  liveUntil(on.realm, on.sid, on.span.endTs);
-  payByRank(on, BOARD, ELogId.MAIL_JZJX);
-}
-
-function payDay(on: Occasion): void {
-  liveUntil(on.realm, on.sid, on.span.startTs);
-  payByRank(on, BOARD, ELogId.MAIL_JZJX_DAY);
-}
+const tellAll = ({ realm, sids }: Occasion): void => {
+  for (const player of sids.flatMap((sid) => realm.playersOf(sid)))
+    if (realm.isOnline(player.uid)) player.notify(recordOf(player));
+};
 
 /** Opponents above the player, from far to near, or below one who stands at the top. */
 function drawRivals(player: Player): Player[] {
@@ -158,6 +145,7 @@ battleKinds[EFightType.JZJX] = {
   isKept: true,
   meet(player, { ext }) {
     if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+    enterLadder(player);
     const rival = player.realm.character(asText(parseRecord(ext).uid));
     if (!rival || !isOnOffer(player, rival)) return refuse(EStatusCode.DATA_CHANGE);
     const enemy = sideOf(rival, formationOf(rival, PVP));
@@ -176,11 +164,15 @@ export default system({
   start: () => ({ ladderRivals: {} }),
   records: () => ({ jzjxGroups: {} }),
   events: {
-    jzjx: ladder,
+    jzjx: ladder.event({
+      deeds: [climb],
+      begin: { ladder: tellAll },
+      end: { ladder: (on) => payByRank(on, BOARD, ELogId.MAIL_JZJX) },
+    }),
     jzjxDay: calendarEvent({
       spanAt: daily({ morning: [0], paid: [21, 30] }),
       crossServer: true,
-      begin: { paid: payDay },
+      begin: { paid: ladder.ifSeen((on) => payByRank(on, BOARD, ELogId.MAIL_JZJX_DAY)) },
     }),
   },
   login: recordOf,
