@@ -12,15 +12,15 @@ import { guardianTeam } from '@/modes/arena/seats/seatRules';
 import { type Battle, battleKinds, type FightRequest } from '../../battle/fight.system';
 import { giveTitle, takeTitle } from '../../growth/looks.system';
 import { profileOf } from '../../player/profile';
-import { calendarEvent, type Occasion } from '../../server/calendar';
+import type { Occasion } from '../../server/calendar';
 import { parseRecord } from '../../server/json';
-import { type Deed, hourOf, type LivingGroup, liveOn } from '../../server/life';
+import type { Deed, LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
-import type { Realm } from '../../server/realm';
+import { SharedRound } from '../../server/sharedRounds';
 import { refuse, system } from '../../server/system';
 import { placeOf, standingsOf } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
-import { enterArena } from './duellists';
+import { arenaSeason, enterArena } from './duellists';
 import { paramOf } from './duels';
 import { placedCards } from './rivals';
 
@@ -41,6 +41,7 @@ interface Challenge {
 
 /** The seats of one server. */
 interface Mountain extends LivingGroup {
+  round: number;
   seats: Record<number, Seat>;
   /** The latest challenges of each seat that succeeded, newest first. */
   records: Record<number, Challenge[]>;
@@ -71,13 +72,17 @@ const ROBBED_IN_AN_HOUR = 0.12;
 const seatRow = (id: number | undefined): SeatRow | undefined => gxls.getter.getByIdAndName(EXlsName.MEI_SHAN_BASE, id);
 const rankOf = (player: Player) => placeOf(player, ERankingType.LL).rank;
 
-function emptyMountain(sid: number, ts: number): Mountain {
-  return { id: sid, livedHour: hourOf(ts), seats: {}, records: {}, robbedTs: 0 };
-}
+/** The seats of a server's season. */
+const mountains = new SharedRound<Mountain, 'season' | 'rest'>({
+  savedAt: (id) => ['mountains', id],
+  spanAt: seasonSchedule,
+  begin: (_, { round }) => ({ round, seats: {}, records: {}, robbedTs: 0 }),
+});
 
 /** Gives a seat to whoever beat its guardian. The holder before him loses its title, and is told so. */
-function takeSeat(mountain: Mountain, player: Player, { id, name }: SeatRow, step: number, ts: number): void {
+function takeSeat(mountain: Mountain, player: Player, { id, name }: SeatRow, step: number): void {
   const { realm, uid } = player;
+  const ts = realm.now();
   const before = mountain.seats[id];
   const loser = realm.players.get(before?.uid ?? '');
   if (loser) {
@@ -101,6 +106,7 @@ const climb: Deed<Mountain> = (realm, mountain, { ts, draw }) => {
   const isRobbery = held.length > 0 && ts - mountain.robbedTs > BETWEEN && draw() < ROBBED_IN_AN_HOUR;
   const row = isRobbery ? held[Math.floor(draw() * held.length)] : free.length > 1 ? free[0] : undefined;
   if (!row) return;
+  arenaSeason.read({ realm, sid: mountain.id });
   const seated = new Set(Object.values(mountain.seats).map(({ uid }) => uid));
   const climbers = standingsOf({ realm, sid: mountain.id }, ERankingType.LL)
     .slice(0, row.condition)
@@ -109,20 +115,15 @@ const climb: Deed<Mountain> = (realm, mountain, { ts, draw }) => {
   const climber = climbers[Math.floor(draw() * climbers.length)];
   if (!climber) return;
   if (isRobbery) mountain.robbedTs = ts;
-  takeSeat(mountain, climber, row, 1, ts);
+  takeSeat(mountain, climber, row, 1);
 };
 
-function mountainOf({ realm, sid }: { realm: Realm; sid: number }): Mountain {
-  const mountain = (realm.record('mountains')[sid] ??= emptyMountain(sid, realm.now()));
-  liveOn(realm, mountain, [climb]);
-  return mountain;
-}
-
-function beginSeason({ realm, sid, span }: Occasion): void {
-  for (const player of realm.playersOf(sid))
-    for (const [id, { uid }] of Object.entries(realm.view('mountains')[sid]?.seats ?? {}))
-      if (uid === player.uid) takeTitle(player, seatRow(Number(id))!.name);
-  realm.record('mountains')[sid] = emptyMountain(sid, span.startTs);
+/** With the season, its holders lose their titles. */
+function takeTitles({ realm, sid }: Occasion): void {
+  for (const [id, { uid }] of Object.entries(realm.view('mountains')[sid]?.seats ?? {})) {
+    const holder = realm.players.get(uid);
+    if (holder) takeTitle(holder, seatRow(Number(id))!.name);
+  }
 }
 
 const stepOf = ({ ext }: FightRequest) => Number(parseRecord(ext).num);
@@ -134,7 +135,8 @@ battleKinds[EFightType.MEI_SHAN] = {
     const row = seatRow(request.id);
     const step = stepOf(request);
     if (!row || !paramOf('meiShanAdd').includes(step)) return refuse(EStatusCode.INVALID_PARAM);
-    const seat = mountainOf(player).seats[row.id];
+    enterArena(player);
+    const seat = mountains.read(player).seats[row.id];
     const rank = rankOf(player);
     const isAllowed = isScreenOpen(player, 'lyMeiShanOfBattle') && rank > 0 && rank <= row.condition;
     if (!isAllowed || seat?.uid === player.uid) return refuse(EStatusCode.CONDITION_NOT_MET);
@@ -147,7 +149,7 @@ battleKinds[EFightType.MEI_SHAN] = {
     player.notify(stateOf(player));
     if (!result.win) return {};
     const row = seatRow(request.id)!;
-    takeSeat(mountainOf(player), player, row, stepOf(request), now);
+    takeSeat(mountains.change(player), player, row, stepOf(request));
     giveTitle(player, row.name);
     return { reward: paramOf('meiShanWinReward') };
   },
@@ -156,18 +158,18 @@ battleKinds[EFightType.MEI_SHAN] = {
 export default system({
   start: () => ({ seats: { ts: 0, isRobbed: 0 } }),
   records: () => ({ mountains: {} }),
-  events: { seats: calendarEvent({ spanAt: seasonSchedule, begin: { season: beginSeason } }) },
+  events: { seats: mountains.event({ deeds: [climb], begin: { season: takeTitles } }) },
   login: stateOf,
   /** Only who holds a seat can lose one, and hears of it at once. */
   hourlyVisit(player) {
-    const { seats = {} } = player.realm.view('mountains')[player.sid] ?? {};
-    if (Object.values(seats).some(({ uid }) => uid === player.uid)) mountainOf(player);
+    const { seats = {} } = mountains.savedOf(player) ?? {};
+    if (Object.values(seats).some(({ uid }) => uid === player.uid)) mountains.read(player);
   },
 
   routes: {
     [LLArenaProto.GETMEISHAN](player) {
       enterArena(player);
-      const infos = Object.entries(mountainOf(player).seats).flatMap(([id, { lv, uid }]) => {
+      const infos = Object.entries(mountains.read(player).seats).flatMap(([id, { lv, uid }]) => {
         const holder = player.realm.character(uid);
         return holder ? { id: Number(id), lv, userInfo: profileOf(holder) } : [];
       });
@@ -176,7 +178,7 @@ export default system({
 
     [LLArenaProto.GETMEISHANRECORDS](player, { id = 0 }) {
       if (!seatRow(id)) return refuse(EStatusCode.INVALID_PARAM);
-      const records = (mountainOf(player).records[id] ?? []).flatMap(({ uid, ...record }) => {
+      const records = (mountains.read(player).records[id] ?? []).flatMap(({ uid, ...record }) => {
         const other = player.realm.character(uid);
         return other ? { ...record, userInfo: profileOf(other) } : [];
       });
