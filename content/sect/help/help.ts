@@ -48,6 +48,6 @@ export default texts({
   LYZMASSIST_25: t('宝匣今日已开', 'You have opened it today'),
   LYZMASSIST_26: t('此物已在求助之中', 'You are asking for this already'),
   LYZMASSIST_27: t('自己的求助，须等同门相助', 'Only the others can help you with this'),
-  LYZMASSIST_29: t('每助一次得<img src=%s width=26 height=26 align=center/>%s', 'Each earns <img src=%s width=26 height=26 align=center/>%s'),
+  LYZMASSIST_29: t('每助一次得功勋%s', 'Each earns %s merit'),
   LYZMASSIST_28: t('此刻无人求助。晚些再来看看', 'Nobody needs help right now. Look in again later'),
 }); // prettier-ignore

@@ -23,6 +23,7 @@ export default texts({
   LYZMWARBUID_25: t('此门已塌，只余焦土。', 'This gate has fallen. Only ashes are left.'),
   LYZMWARBUID_27: t('率全盟迁往此地？本周尚可迁%s/%s次。', 'Move the whole sect here? Moves left this week: %s of %s.'),
 
+  LYZMWARMAP_DOOMED: t('此门今夜将塌！', 'This gate falls tonight!'),
   LYZMWARMAP_HINT: t(
     '点一点身边的迷雾，用火把照亮它：雾里藏着宝匣与高塔。点山门，看是谁家。',
     'Tap the fog next to your land and light it with a torch: it hides boxes and towers. Tap a gate to see whose it is.',
@@ -52,4 +53,5 @@ export const refusals = table(EXlsName.RC, [
     txt: t('战况有变，请再看一眼', 'Things have changed there. Look again.'),
   },
   { id: EStatusCode.WAR_NO_MOVES, type: 0, txt: t('本周迁宗次数已用尽', 'The sect can’t move again this week') },
+  { id: EStatusCode.WAR_GUARDIAN_WELL, type: 0, txt: t('灵兽气血充盈，无须设宴', 'The guardian is in full health') },
 ]);

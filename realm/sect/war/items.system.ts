@@ -111,7 +111,7 @@ const uses: Partial<Record<number, (use: Use) => EStatusCode | undefined | void>
   [HYWC]: (use) => setEffect(use, { id: HYWC, para: until(use) }),
   [SLCF]({ player, key }) {
     const place = wars.changeWar(player).places[key]!;
-    if (place.bossRate >= 1) return EStatusCode.CONDITION_NOT_MET;
+    if (place.bossRate >= 1) return EStatusCode.WAR_GUARDIAN_WELL;
     place.bossRate = Math.min(1, place.bossRate + FEAST);
     return undefined;
   },

@@ -147,6 +147,8 @@ export enum EStatusCode {
   WAR_GROUP_WEAK = 2300005,
   /** Attacks are possible only at certain hours. */
   WAR_CLOSED = 2300006,
+  /** The guardian lacks no health. */
+  WAR_GUARDIAN_WELL = 2300007,
 
   // social: from 2400001
   TASK_EVENT_TRIGGERED = 2400001,

@@ -120,6 +120,16 @@ export default (
         {[0, 1, 2, 3].map((index) => (
           <RankLine index={index} />
         ))}
+        <Text
+          name="nobody"
+          tid="ZMDC_NOBODY"
+          top={72}
+          left={14}
+          size={size.small}
+          color={ink.faint}
+          width={322}
+          height={48}
+        />
         <Spoils name="battleReward" tid="LYZMDC_28" top={8} />
         <Spoils name="killReward" tid="ZMDC_LAST_BLOW" top={96} />
         <Rich name="buyNum" x={-160} top={200} size={size.small} width={300} height={36} />

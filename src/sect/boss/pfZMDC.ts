@@ -182,17 +182,19 @@ export class PfZMDC extends TapPage {
     if (this._state === ELoadState.NOTHING || body.id !== this.boss.id || body.isLast) return;
     this._harm = data.harm || -1;
     const { ranking = [], myRankData } = data.data?.[0] ?? {};
-    const nobody = gutil_char('sameless_33');
     const isRanked = (myRankData?.rank ?? -1) > 0;
     for (const index of [0, 1, 2]) {
       const { userInfo, score } = ranking[index] ?? {};
       fill(this, {
-        [`rank${index}/name`]: userInfo?.name ?? nobody,
+        [`rank${index}`]: !!userInfo,
+        [`rank${index}/name`]: userInfo?.name ?? '',
         [`rank${index}/score`]: userInfo ? convertIntNum(score ?? 0) : '',
       });
     }
     fill(this, {
-      'rank3/name': isRanked ? sprintf_g('ZMDC_OWN_RANK', myRankData!.rank) : nobody,
+      nobody: !ranking.length,
+      rank3: ranking.length > 0,
+      'rank3/name': isRanked ? sprintf_g('ZMDC_OWN_RANK', myRankData!.rank) : gutil_char('sameless_33'),
       'rank3/score': isRanked ? convertIntNum(myRankData!.score ?? 0) : '',
     });
     this._state = ELoadState.READY;

@@ -98,8 +98,7 @@ export class LyZMAssist extends UIBase {
         .to(1, { opacity: 255 })
         .repeatForever()
         .start();
-    const [merit = 0, num = 0] = this._config.assistGain[0] ?? [];
-    fill(this, { gain: sprintf_g('LYZMASSIST_29', iconNameOf(merit), num) });
+    fill(this, { gain: sprintf_g('LYZMASSIST_29', this._config.assistGain[0]?.[1] ?? 0) });
     this.showOwn([]);
     this.showHelpsLeft();
     this.showChest();

@@ -7,6 +7,7 @@ import {
   Glow,
   ink,
   List,
+  Mask,
   Motes,
   Panel,
   ref,
@@ -22,7 +23,7 @@ import { LyZMBargainirg } from './lyZMBargainirg';
 
 /** The treasure on its rope, with its price. It comes down a little with every bargain. */
 const Treasure = () => (
-  <node name="treasure" x={164} y={430} width={320} height={260}>
+  <node name="treasure" x={164} width={320} height={260}>
     <node width={4} height={900} anchorY={0} y={62}>
       <Sprite frame="ui:white" color="#c9a36a" />
     </node>
@@ -72,7 +73,11 @@ export default (
       propId={202}
     />
     <Backdrop scene="sectMarket" />
-    <Treasure />
+    {/* The rope hangs from behind the title bar. */}
+    <node top={TITLE_BAR} bottom={0} left={0} right={0} safe>
+      <Mask />
+      <Treasure />
+    </node>
     <Figure name="seller" x={-196} y={-76} scale={0.5} />
     <Motes y={300} color="#ffd08a" />
     <Panel name="speech" ground="rowPaper" top={TITLE_BAR + 20} x={-190} width={300} height={96} safe>

@@ -33,6 +33,8 @@ enum EState {
 const SELLER = 1101;
 /** How high the treasure hangs at its full price, and how far it can come down. */
 const [HIGH, DROP] = [430, 190];
+/** Until somebody has bargained, the treasure is all there is to see. */
+const LARGE = 1.4;
 
 /** The sect bargains for a treasure together: each member once a day, and whoever has done so may buy it. */
 export class LyZMBargainirg extends UIBase {
@@ -97,7 +99,8 @@ export class LyZMBargainirg extends UIBase {
     part(this, 'rewards', GoodsRowView).show(bargainsRewards.map(({ id = 0, num = 0 }) => ({ id, num })));
     stopTweens(this.treasure);
     const y = HIGH - DROP * (1 - price / (fullPrice || 1));
-    tween(this.treasure).to(0.8, { y }, { easing: 'backOut' }).start();
+    const scale = bargains.length ? 1 : LARGE;
+    tween(this.treasure).to(0.8, { y, scaleX: scale, scaleY: scale }, { easing: 'backOut' }).start();
   }
 
   private drawBargain(cell: TileNode, { name = '', price = 0, isBuy }: SectBargain, index: number): void {

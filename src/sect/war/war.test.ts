@@ -1,5 +1,20 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, finishBattle, isOpen, layer, me, open, realm, skip, takeTips, tapOutside } from '#play';
+import {
+  alert,
+  arrange,
+  enter,
+  finishBattle,
+  isOpen,
+  layer,
+  me,
+  open,
+  realm,
+  skip,
+  swallowNextReply,
+  takeTips,
+  tapOutside,
+  wait,
+} from '#play';
 import { bandOf, changeBand } from '#realm/sect/war/bands';
 import { layoutOf } from '#realm/sect/war/layout';
 import * as wars from '#realm/sect/war/war';
@@ -11,6 +26,7 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EXlsName, gxls } from '@/game';
+import { ZMWarProto } from './warProto';
 import { jmWarParserMapKey } from './warRules';
 import { EJmWarGridType } from './warTypes';
 import { zMWarMgr } from './zMWarMgr';
@@ -134,8 +150,12 @@ it('opens boxes for the player and for the sect, and sells the items of the war'
   });
   await open('lyZMWarMap');
   for (const key of keys) {
-    await (await open('lyZMWarBox', key)).tapText('Open');
-    expect(isOpen('lyZMWarBox')).toBe(false);
+    const box = await open('lyZMWarBox', key);
+    // What a box holds is also named when the reply is lost.
+    if (key === keys[1]) swallowNextReply(ZMWarProto.OPENBOX);
+    await box.tapText('Open');
+    if (key === keys[1]) await wait(12);
+    expect([isOpen('lyZMWarBox'), isOpen('lyShowReward')]).toEqual([false, true]);
     await tapOutside();
     // It leaves the map although it was off the screen.
     const [, col, row] = jmWarParserMapKey(key);
@@ -187,7 +207,9 @@ it('pays a sect at the end of its war, and shows the outcome from the entrance',
   expect(mails()).toEqual(paid);
 
   // Whoever stays online can enter the next war.
-  await skip({ hours: 12 });
+  await skip({ hours: 3 });
+  expect(entrance.textOf('btnStart')).toBe('To the field');
+  await skip({ hours: 9 });
   await entrance.tapText('To the field');
   expect(isOpen('lyZMWarMap')).toBe(true);
 });

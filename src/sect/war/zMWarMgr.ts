@@ -19,7 +19,7 @@ import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { parseJsonList } from '@/core/data/json';
 import { assign, clone } from '@/core/data/objects';
 import type { ResponseOf, Success } from '@/core/events/reply';
-import { formatColor } from '@/core/text/richText';
+import { colorStr, formatColor } from '@/core/text/richText';
 import type { Span } from '@/core/time/timeSpans';
 import { userMgr } from '@/player/userMgr';
 import { CommonEvent } from '@/shell/common/commonEvents';
@@ -57,6 +57,7 @@ declare module '@/core/registry' {
 const { BOX, BUILDING, JM_BOX, TOWER } = EJmWarGridType;
 const DOT = 'lyDFMain_lyZMMain_lyZMWarMain_lyZMWarTask';
 const MAP = 'lyZMWarMap';
+const DOOMED = '#cd4f4f';
 /** Closed with the map, in this order. */
 const LAYERS = [
   MAP,
@@ -718,14 +719,18 @@ export class ZMWarManager extends IManager {
   /** Asks whether to move the sect to a free building. */
   buildingMove(idPos: string): void {
     const { id, selfZhiWeiId } = gmgr.get(EMgr.ZONG_MEN);
-    const holder = this.getBuidInfo(idPos)?.jmId;
+    const { jmId: holder, status } = this.getBuidInfo(idPos) ?? {};
     if (holder && holder !== id) return gui.tidTip('LYZMWARBUID_7');
     const { moveProLimit, warMigrateTime } = gxls.getter.getJmConfig();
     const lowest = moveProLimit || MOVE_POSITION;
     if (selfZhiWeiId > lowest) return this.tellPosition(lowest);
     if (this._jmMoveNum >= warMigrateTime) return gui.tidTip('LYZMWARBUID_8');
     const left = formatColor(1, warMigrateTime - this._jmMoveNum);
-    gui.confirm(sprintf_g('LYZMWARBUID_27', left, warMigrateTime), () => gnet.send(ZMWarProto.MOVE, { id: idPos }));
+    const question = sprintf_g('LYZMWARBUID_27', left, warMigrateTime);
+    const isDoomed = status === EJmWarBuildingStatus.PREVIEW;
+    gui.confirm(isDoomed ? `${colorStr(gutil_char('LYZMWARMAP_DOOMED'), DOOMED)}\n${question}` : question, () =>
+      gnet.send(ZMWarProto.MOVE, { id: idPos }),
+    );
   }
 
   // --- The war's end

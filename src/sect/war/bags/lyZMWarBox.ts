@@ -1,4 +1,17 @@
-import { colorStr, convertNum, EXlsName, getItemIconByID, getTxt, gnet, goodsOf, gui, gutil_char, gxls } from '@/game';
+import {
+  colorStr,
+  convertNum,
+  EXlsName,
+  getItemIconByID,
+  getTxt,
+  gnet,
+  type Goods,
+  goodsOf,
+  gui,
+  gutil_char,
+  gxls,
+  showRewardsByLY,
+} from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
@@ -22,6 +35,7 @@ const [ENOUGH, SHORT, PRICE] = ['#0f7b34', '#cd4f4f', '#644e3d'];
 export class LyZMWarBox extends UIBase {
   content!: Node;
   private idPos = '';
+  private isReplyLost = false;
 
   override init(idPos: string): void {
     this.idPos = idPos;
@@ -39,9 +53,17 @@ export class LyZMWarBox extends UIBase {
       'spendNode/icon': { frame: getItemIconByID(PROTECTION), click: () => showItemDetail(PROTECTION) },
       btn0: { text: gutil_char<string[]>('LYZMWARBUID_0')[4], click: () => this.open(price) },
     });
-    part(this.content, 'panel', GoodsRowView).show(goodsOf(row.reward).slice(0, SHOWN_REWARDS));
+    part(this.content, 'panel', GoodsRowView).show(this.goods.slice(0, SHOWN_REWARDS));
     this.showPrice(price);
-    this.on(ZMWarEvent.MAPUPDATE, () => this.showPrice(price));
+    this.on([ZMWarEvent.MAPUPDATE, ZMWarEvent.MAP_READY], () => {
+      this.showPrice(price);
+      this.nameLostGoods();
+    });
+  }
+
+  private get goods(): Goods[] {
+    const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, jmWarParserMapKey(this.idPos)[0]);
+    return goodsOf(row?.reward);
   }
 
   private get held(): number {
@@ -56,6 +78,17 @@ export class LyZMWarBox extends UIBase {
 
   private open(price: number): void {
     if (this.held < price) gui.openLayer('lyItemSource', { id: PROTECTION, num: this.held });
-    else if (!this.isWaiting) this.waitFor(gnet.request(ZMWarProto.OPENBOX, { idPos: this.idPos }));
+    else if (!this.isWaiting)
+      this.waitFor(gnet.request(ZMWarProto.OPENBOX, { idPos: this.idPos }), undefined, (rc) => {
+        this.isReplyLost = rc === undefined;
+        this.nameLostGoods();
+      });
+  }
+
+  /** A box that is gone after a lost reply was opened by the player. */
+  private nameLostGoods(): void {
+    if (!this.isReplyLost || zMWarMgr.activeBox(this.idPos)) return;
+    showRewardsByLY(this.goods.map(([id, num]) => ({ id, num })));
+    gui.closeLayer(this);
   }
 }

@@ -76,7 +76,13 @@ export class LyZMWarMain extends UIBase {
   }
 
   private showStart(): void {
-    fill(this, { btnStart: { tid: zongMenMgr.isSettle ? 'ZMWAR_RESULT' : 'ZMWAR_ENTER' } });
+    const hasOutcome = zongMenMgr.isSettle && !this.isBetweenWars;
+    fill(this, { btnStart: { tid: hasOutcome ? 'ZMWAR_RESULT' : 'ZMWAR_ENTER' } });
+  }
+
+  private get isBetweenWars(): boolean {
+    const { startTs, resetTs } = zMWarMgr.openInterVal;
+    return resetTs <= gd.sysTs && gd.sysTs < startTs;
   }
 
   private showHours(): void {
@@ -113,14 +119,13 @@ export class LyZMWarMain extends UIBase {
   }
 
   private enter(): void {
-    const { startTs, resetTs } = zMWarMgr.openInterVal;
     if (zongMenMgr.warGroupId <= 0 && !this.withinGroup) {
       const isFull = this.items.length > gxls.getter.getJmConfig().funNum;
       return gui.tidTip(isFull ? 'LYZMWARBUID_26' : 'LYZMWARBUID_32');
     }
-    if (resetTs <= gd.sysTs && gd.sysTs < startTs) return gui.tidTip('LYZMWARBUID_31');
+    if (this.isBetweenWars) return gui.tidTip('LYZMWARBUID_31');
     if (zongMenMgr.isSettle) return zMWarMgr.openSettel();
-    if (gd.sysTs < startTs) return gui.tidTip('LYZMWARMAIN_5');
+    if (gd.sysTs < zMWarMgr.openInterVal.startTs) return gui.tidTip('LYZMWARMAIN_5');
     gui.openLayer('lyZMWarMap');
     gui.closeLayer(this);
   }

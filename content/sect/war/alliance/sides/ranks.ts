@@ -50,7 +50,7 @@ export const mails = table(EXlsName.TXT_LOG, [
 
 export const wmzbMail = [[ELogId.MAIL_WMZB_PERSON, ELogId.MAIL_WMZB_JM]] satisfies [[number, number]];
 
-/** The texts of the settlement: risen, not risen, and the end of the war for those who came to its last stage or not. */
+/** The texts of the settlement: risen, not risen, the end of the war for those who came to its last stage or not, and a round without the sect. */
 export const settlements = table(EXlsName.TXT_DESC, [
   {
     id: 294001,
@@ -75,5 +75,11 @@ export const settlements = table(EXlsName.TXT_DESC, [
     name: t('征战至%s', 'Reached: %s'),
     desc: t('总榜第%s名', 'Rank %s of all sects'),
     rule: t('本盟位列总榜第%s名，总积分%s。', 'Your sect stands at rank %s with %s points.'),
+  },
+  {
+    id: 294005,
+    name: t('止步%s之前', '%s: out of reach'),
+    desc: t('每组前%s名晋级', 'The first %s of each group rise'),
+    rule: t('本盟未列此战。来周再战。', 'Your sect took no part in this round. Next week brings another war.'),
   },
 ]); // prettier-ignore

@@ -127,7 +127,7 @@ export default [
   picture('sprite/wmzb/jadeTree', tree),
   atlas('wmzbTree', { bud: closed, flower: open('jade', 'heartlight'), heart: open('amber', 'golden') }),
   emblem('wmzbCity', 'pagoda.gold'),
-  emblem('wmzbWagon', 'old-wagon.gold'),
+  emblem('wmzbGifts', 'locked-chest.gold'),
   emblem('wmzbMerit', 'ribbon-medal.ember'),
   emblem('wmzbHands', 'rally-the-troops.gold'),
 ];

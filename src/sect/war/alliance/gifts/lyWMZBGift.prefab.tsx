@@ -7,7 +7,7 @@ export default (
     <LyWMZBGift packs={ref('packs', PacksView)} />
     <Backdrop scene="warYard" />
     <node top={TITLE_BAR} width={720} height={320} safe>
-      <Emblem art="wmzbWagon" color="#ffc890" ring="petals" y={10} width={230} />
+      <Emblem art="wmzbGifts" color="#ffc890" ring="petals" y={10} width={230} />
       <node y={-136} width={560} height={72}>
         <Sprite frame="ui:tip" alpha={170} />
       </node>

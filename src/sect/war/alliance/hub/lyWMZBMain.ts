@@ -183,7 +183,8 @@ export class LyWMZBMain extends UIBase {
     if (this._curState !== Award || this._isShowAwardState || !ranking.length) return;
     this._isShowAwardState = true;
     const { rank = 0, score = 0 } = myJmRankData ?? {};
-    fill(this, { ownPlace: rank > 0 ? sprintf_g('WMZB_FINAL_PLACE', rank, score) : '' });
+    const noPlace = gutil_char(wmzbMgr.getMyCityId() > 0 ? 'WMZB_NO_PLACE' : 'LYWMZB_58');
+    fill(this, { ownPlace: rank > 0 ? sprintf_g('WMZB_FINAL_PLACE', rank, score) : noPlace });
     for (const place of [1, 2, 3]) {
       const sect = ranking[place - 1]?.jm;
       fill(this, {

@@ -21,7 +21,7 @@ declare module '@/ui/frame/base/layers' {
 
 const { Low, Medium, High } = EWMZBCityWarStage;
 const STAGES = [High, Medium, Low];
-const [RISEN, NOT_RISEN, FOUGHT_LAST, FOUGHT] = [294001, 294002, 294003, 294004];
+const [RISEN, NOT_RISEN, FOUGHT_LAST, FOUGHT, WATCHED] = [294001, 294002, 294003, 294004, 294005];
 /** How many of a group rise if the table doesn't say. */
 const RISING = 6;
 
@@ -66,7 +66,9 @@ export class LyWMZBSettlement extends UIBase {
     const place = placeIn(stage);
     const hasRisen = place >= 1 && place <= rising;
     this.rays.active = hasRisen;
-    this.write(hasRisen ? 'LYWMZB_RISEN' : 'LYWMZB_NOT_RISEN', hasRisen ? RISEN : NOT_RISEN, {
+    // Whoever was out before this round has no place in it.
+    const row = hasRisen ? RISEN : place ? NOT_RISEN : WATCHED;
+    this.write(hasRisen ? 'LYWMZB_RISEN' : 'LYWMZB_NOT_RISEN', row, {
       name: [roundName(stage)],
       desc: [rising],
       rule: [place, pointsOfPlace(stage, place), myRank],
