@@ -112,16 +112,7 @@ export default (
       </node>
       <node name="others" {...PAGE}>
         <Rich name="left" align="left" top={10} left={22} color={ink.dark} width={300} height={36} />
-        <Rich
-          name="gain"
-          align="right"
-          top={10}
-          right={22}
-          color={ink.dark}
-          imageAtlas="items"
-          width={260}
-          height={36}
-        />
+        <Text name="gain" align="right" top={10} right={22} color={ink.dark} width={260} height={36} />
         <Panel ground="inset" top={56} bottom={0} width={WIDTH}>
           <List top={6} bottom={6} width={596} gap={10} empty="LYZMASSIST_28">
             <OtherRequest />
