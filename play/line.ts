@@ -1,5 +1,6 @@
 /** The connection between the client and the realm, and the ways in which a test disturbs it. */
-import type { Server, Socket } from 'socket.io';
+import type { Socket } from 'socket.io';
+import type { TestRealm } from '#realm/server/testing';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import type { AnyReply, RequestOf, Route } from '@/core/events/reply';
@@ -12,6 +13,7 @@ type Disturbance = (deliver: (answer: Acknowledge) => void, answer: Acknowledge,
 const disturbances = new Map<string, Disturbance>();
 const heldRoutes = new Set<string>();
 const replies: AnyReply[] = [];
+let changes = 0;
 /** Set while the network is down; connections wait for it. */
 let outage: Promise<void> | undefined;
 
@@ -21,7 +23,7 @@ eventDispatcher.addProtoListener('any', {
 });
 
 /** Puts the line in front of a realm's socket server, and forgets what an earlier test did to it. */
-export function layLine(io: Server): void {
+export function layLine({ io, saves }: TestRealm): void {
   disturbances.clear();
   heldRoutes.clear();
   replies.length = 0;
@@ -30,6 +32,12 @@ export function layLine(io: Server): void {
     socket.on('flush', (done: Acknowledge) => done());
     socket.use((packet, next) => {
       const route = (packet[1] as { route?: string }).route ?? '';
+      const acknowledge = packet[2] as Acknowledge;
+      packet[2] = (code: EStatusCode, reply: unknown) => {
+        // The realm has just saved the request, after whatever else was due.
+        if (code === EStatusCode.SUCCESS && saves.latest.length) changes++;
+        acknowledge(code, reply);
+      };
       const disturb = socket.id === gnet.socket?.id && disturbances.get(route);
       if (!disturb) return next();
       disturbances.delete(route);
@@ -99,6 +107,9 @@ export function holdNextRequest(route: Route): () => void {
 }
 
 export const replyCount = (): number => replies.length;
+
+/** How many requests have changed a record. */
+export const changeCount = (): number => changes;
 
 /** The requests that the client has sent on a route and got a reply to, oldest first. */
 export const requestsTo = <R extends Route>(route: R): RequestOf<R>[] =>

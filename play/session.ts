@@ -113,7 +113,7 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
   // The realm's time may be days ahead, and the client reads it at the login.
   clock.set(ts);
   Object.defineProperty(config, 'HOST', { value: host.url, configurable: true });
-  layLine(host.io);
+  layLine(host);
   await loadCommonUI();
 
   const { versionConfig } = await post<{ versionConfig: { btn: string[] } }>(`${host.url}/api/user/update`, {});

@@ -12,7 +12,7 @@ import { ETapButton } from '@/ui/controls/buttons/eTapButton';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { gutil_char } from '@/game';
 import { UIBase } from '@/ui/frame/base/uiBase';
-import { replyCount } from '../line';
+import { changeCount } from '../line';
 import { takeProblems } from '../log';
 import { fixLuck } from '../luck';
 import { ancestry, isLayer, listenersAt, masksOver, middleOf, pathOf, shownIn, textsIn, visiblePart } from '../nodes';
@@ -121,7 +121,7 @@ class Visit {
       const point = button && reach(button);
       if (!point) continue;
       const doing = `tap on ${pathOf(button, 2)}`;
-      const [replies, scene] = [replyCount(), game.scene];
+      const [changes, scene] = [changeCount(), game.scene];
       input.press(point);
       step();
       input.release();
@@ -129,8 +129,8 @@ class Visit {
       this.look(doing);
       if (CLOSES.test(button.name) && button.activeInHierarchy && reach(button))
         this.report([`${pathOf(button, 2)} closes nothing`]);
-      // The next button is to find the game as the first one did.
-      if (replyCount() > replies || game.scene !== scene || !gnet.ready()) await this.enter();
+      // The next button is to find the game as the first one did. A login takes longer than all else here.
+      if (changeCount() > changes || game.scene !== scene || !gnet.ready()) await this.enter();
       await this.show();
     }
   }

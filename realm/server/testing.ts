@@ -7,7 +7,7 @@ import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
 import { buildContent } from '../../tools/content';
-import type { Row, Saves } from './storage/database';
+import type { Row } from './storage/database';
 import { MemorySaves } from './storage/memorySaves';
 import type { ClockTarget } from './clock';
 import { answerHttp } from './http';
@@ -25,7 +25,7 @@ export interface TestRealm {
   io: Server;
   url: string;
   /** The saved records, which survive `restart`. */
-  saves: Saves;
+  saves: MemorySaves;
   /** Stops the realm as a crash would: clients get no notice, and only saved data remains. */
   stop(): Promise<void>;
   /** Starts a new realm on the same port, with the saved records. */

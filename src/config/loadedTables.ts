@@ -5,28 +5,25 @@ import { gxls } from './gxls';
 
 /** The tables that earlier tests have loaded, by archive and language. */
 const kept = new Map<string, NamedTable[]>();
-let loaded: { key: string; rows: object[][] } | undefined;
+let loaded: { key: string; tables: object[]; rows: object[][] } | undefined;
 
-/** Each table, followed by its rows. */
-const rowsNow = () =>
-  Object.values(gxls.getter.xlsConfig as Record<string, object>).map((table) => [table, ...Object.values(table)]);
+const tablesNow = () => Object.values(gxls.getter.xlsConfig as Record<string, object>);
 
-const isSame = (now: readonly object[], then: readonly object[] | undefined) =>
-  now.length === then?.length && now.every((row, index) => row === then[index]);
+const isSame = (now: readonly object[], then: readonly object[]) =>
+  now.length === then.length && now.every((one, index) => one === then[index]);
 
-/** Whether each table and row is the one that was loaded. */
-function isIntact({ rows }: { rows: readonly object[][] }): boolean {
-  const now = rowsNow();
-  return now.length === rows.length && now.every((table, index) => isSame(table, rows[index]));
-}
+/** Whether each table and row is the one that was loaded. Every login asks, so it makes no copy of the 23,000 rows. */
+const isIntact = ({ tables, rows }: NonNullable<typeof loaded>) =>
+  isSame(tablesNow(), tables) && tables.every((table, index) => isSame(Object.values(table), rows[index]!));
 
 /** Loads the tables of an archive for a test. Those of earlier tests are used again, unless a test has replaced a row. */
 export function loadForTest(archive: string): void {
   const key = `${archive} ${languageCode()}`;
   if (loaded && !isIntact(loaded)) kept.delete(loaded.key);
   else if (loaded?.key === key) return;
-  const tables = kept.get(key) ?? readArchive(readFileSync(archive));
-  loadTables(tables);
-  kept.set(key, tables);
-  loaded = { key, rows: rowsNow() };
+  const archived = kept.get(key) ?? readArchive(readFileSync(archive));
+  loadTables(archived);
+  kept.set(key, archived);
+  const tables = tablesNow();
+  loaded = { key, tables, rows: tables.map((table) => Object.values(table)) };
 }

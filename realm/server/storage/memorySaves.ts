@@ -3,6 +3,8 @@ import type { Row, Saves } from './database';
 /** Keeps a test realm's records without a database. */
 export class MemorySaves implements Saves {
   readonly isDeleted = false;
+  /** What the last transaction has changed. */
+  latest: readonly Row[] = [];
   private readonly rows: Map<string, string>;
 
   constructor(rows: readonly Row[] = []) {
@@ -16,6 +18,7 @@ export class MemorySaves implements Saves {
 
   write(rows: readonly Row[]): void {
     for (const { name, json } of rows) this.rows.set(name, json);
+    this.latest = rows;
   }
 
   rename(name: string, newName: string): void {
