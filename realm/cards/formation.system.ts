@@ -72,13 +72,19 @@ export const powerListeners: ((player: Player) => void)[] = [];
 /** Recomputes the power of the player's main formation. Call it after any change that strengthens cards or the role. */
 export function refreshPower(player: Player): void {
   for (const listener of powerListeners) listener(player);
+  countPower(player);
+}
+
+/** True if the power is no longer what it was. */
+function countPower(player: Player): boolean {
   const growth = growthOf(player);
   const roleCe = gxls.getter.calcCE(gxls.getter.calcRoleAttr(growth));
   const ce = powerOf(player, player.data.formations[EFormationType.DEFAULT] ?? [], growth, roleCe);
   const { userInfo } = player.data;
-  if (ce === userInfo.ce && roleCe === userInfo.roleCe) return;
+  if (ce === userInfo.ce && roleCe === userInfo.roleCe) return false;
   assign(userInfo, { ce, roleCe });
   player.notify({ userInfo: { ce, roleCe } });
+  return true;
 }
 
 export function wornArtifacts(player: Player) {
@@ -179,7 +185,8 @@ export default system({
   created: refreshPower,
 
   login(player) {
-    refreshPower(player);
+    // Titles run out, and an update may have changed the tables.
+    if (countPower(player)) for (const listener of powerListeners) listener(player);
     return { card: { cardFormation: player.data.formations }, userInfo: player.data.userInfo };
   },
 

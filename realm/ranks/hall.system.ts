@@ -5,22 +5,50 @@ import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { campRankingTypes } from '@/ranks/rankTypes';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { growthOf } from '../cards/formation.system';
+import { growthOf, powerListeners } from '../cards/formation.system';
+import { onCardsChanged } from '../cards/ownCards';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
 import { rankings } from '../social/rankings';
 
+declare module '../server/system' {
+  interface PlayerRecord {
+    /** The strongest card of each element, by ranking. Missing until somebody asks for it. */
+    champions?: Partial<Record<ERankingType, Champion>>;
+  }
+}
+
+interface Champion {
+  card: Pick<CardItem, 'id' | 'lv' | 'star'>;
+  ce: number;
+}
+
 /** The camps of the elements follow yin and yang. */
 const campOf = (type: ERankingType) => type + 2;
 
-/** The player's strongest card of an element, and its power. */
-function championOf(player: Player, type: ERankingType): { card?: CardItem; ce: number } {
+function findChampions(player: Player): Partial<Record<ERankingType, Champion>> {
   const growth = growthOf(player);
-  return player.view.cards
-    .filter(({ id }) => gxls.getter.getByIdAndName(EXlsName.CARD_BASE, id)?.cardCamp === campOf(type))
-    .map((card) => ({ card, ce: gxls.getter.calcCardsCE([card], growth) }))
-    .reduce<{ card?: CardItem; ce: number }>((best, next) => (next.ce > best.ce ? next : best), { ce: 0 });
+  const champions: Partial<Record<ERankingType, Champion>> = {};
+  for (const card of player.view.cards) {
+    const { id, lv, star } = card;
+    const camp = gxls.getter.getByIdAndName(EXlsName.CARD_BASE, id)?.cardCamp;
+    const type = campRankingTypes.find((each) => campOf(each) === camp);
+    if (!type) continue;
+    const ce = gxls.getter.calcCardsCE([card], growth);
+    if (ce > (champions[type]?.ce ?? 0)) champions[type] = { card: { id, lv, star }, ce };
+  }
+  return champions;
 }
+
+/** A ranking asks this of everybody on the server, so the answer is kept until the player's cards change. */
+const championsOf = (player: Player): Partial<Record<ERankingType, Champion>> =>
+  player.view.champions ?? player.realm.transact(() => (player.data.champions = findChampions(player)));
+
+function forgetChampions(player: Player): void {
+  if (player.view.champions) delete player.data.champions;
+}
+powerListeners.push(forgetChampions);
+onCardsChanged.push(forgetChampions);
 
 /** The last main task that is done. A stand-in has done one for every level and, after the story, for every second one. */
 function mainTaskOf({ view, standIn }: Player): number {
@@ -33,11 +61,14 @@ rankings[ERankingType.MAIN_TASK] = { scoreOf: mainTaskOf };
 
 for (const type of campRankingTypes)
   rankings[type] = {
-    scoreOf: (player) => championOf(player, type).ce,
+    scoreOf: (player) => championsOf(player)[type]?.ce ?? 0,
     dataOf(player) {
-      const { card } = championOf(player, type);
-      return card && { card: { id: card.id, lv: card.lv, star: card.star } };
+      const champion = championsOf(player)[type];
+      return champion && { card: champion.card };
     },
   };
 
-export default system({});
+export default system({
+  // Every login asks for them.
+  created: (player) => void (player.standIn || championsOf(player)),
+});
