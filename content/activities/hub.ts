@@ -5,7 +5,7 @@ export const ways = links([{ id: 2102, key: 'lyActivities', name: t('活动', 'E
 export const frames = layers([layer('lyActivities', [2102, 2102])]);
 
 export default texts({
-  LYACTIVITIES_0: t('福缘', 'Fortune'),
+  LYACTIVITIES_0: t('福缘', 'Chances'),
   LYACTIVITIES_1: t('日常', 'Daily'),
   LYACTIVITIES_2: t('机缘稍纵即逝，莫要错过。', 'Chances come and go. Take them while they last.'),
   LYACTIVITIES_3: t('万界日日有事，正待道友出手。', 'Every day the worlds call for your help.'),

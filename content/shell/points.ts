@@ -128,7 +128,7 @@ const counted: [key: EPointKey, condition: string][] = [
   ['shenYouNum', t('神游%s次', 'Travel as a god %s time{s}')],
   ['lxysNum', t('摇动玉树%s次', 'Shake the jade tree %s time{s}')],
   ['resourceNum', t('扫荡资源幻境%s次', 'Sweep a resource mirage %s time{s}')],
-  ['qmsyNum', t('全服神游令达到%s枚', 'Reach %s token{s} of travel on your server')],
+  ['qmsyNum', t('全服神游令达到%s枚', 'Reach %s token{s} of god travel on your server')],
   ['yuanDanCount', t('元旦活动参与%s次', 'Join in at New Year %s time{s}')],
   ['xsQualityFirst', t('炼气仙术达到%s级', 'Bring a Breath spell to level %s')],
   ['xsQualitySecond', t('筑基仙术达到%s级', 'Bring a Foundation spell to level %s')],

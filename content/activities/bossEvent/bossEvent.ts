@@ -52,6 +52,7 @@ export const coin = items([
     desc: t('掷入签筒，便可求得一签。神影隐去之后，仍留待下回。', 'Drop it into the jar and draw a stick. Coins that are left keep until the shadow returns.'),
   },
 ]); // prettier-ignore
+export const coinBar = table(EXlsName.ITEM_MONITOR, [{ id: COIN, items: [COIN, JADE], pos: [[0, 0]] }]);
 export const coinSource = foundAt(LINK, [COIN]);
 export const coinShop = goods(
   EShopId.SHOP4,
@@ -222,7 +223,7 @@ export const parameters = activityParameters({
 // --- The packs, one after another
 
 const packs: [name: string, rule: string, money: number, goods: Goods[]][] = [
-  [t('投石问路', 'A first throw'), t('三枚卦钱，先问一签', 'Coins for the first sticks'), 6, [[COIN, 4], [JADE, 60]]],
+  [t('投石问路', 'A first throw'), t('四枚卦钱，先问一签', 'Coins for the first sticks'), 6, [[COIN, 4], [JADE, 60]]],
   [t('执盾', 'The shield'), t('神影魂魄初聚', 'The first pieces of his soul'), 30, [[fragmentOf(BOSS_CARD), 10], [COIN, 6], [JADE, 300]]],
   [t('持斧', 'The axe'), t('一斧开山，战力再进', 'What a stronger blow needs'), 68, [[fragmentOf(BOSS_CARD), 20], [ELIXIR, 2], [CASKET, 2], [JADE, 680]]],
   [t('舞干戚', 'The dance'), t('魂魄渐全，星光入怀', 'More of his soul, and stars to raise it'), 128, [[fragmentOf(BOSS_CARD), 30], [STAR_SOUL, 60], [COIN, 12], [JADE, 1280]]],
@@ -280,6 +281,6 @@ export const way = links([
 export const frames = layers([
   layer('lyActivitySYXSEnter', LINK),
   layer('lyActivitySYXSChallenge', 8621),
-  layer('lyActivitySYXSDrawLots', 8622),
+  layer('lyActivitySYXSDrawLots', 8622, COIN),
   layer('lyActivitySYXSRank', 8623),
 ]);

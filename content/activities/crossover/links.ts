@@ -147,7 +147,7 @@ export default texts({
   IPLINK_MERMAID: t('一珠一物，不讲价。月亮给的珠子，最公道。', 'One pearl, one price. The moon made them, so nobody haggles.'),
 
   ActivityIP: t('天门在开界第43日开启，此后每八周一次', 'The gate opens on day 43 of a server, and every eight weeks from then on'),
-  ActivityIPTime: t('开界第43日起', 'From day 43 on'),
+  ActivityIPTime: t('%s月%s日起', 'From %s/%s on'),
   BANNER_ipChain: t('天外来客', 'Guests from beyond'),
   BANNER_ipChain_TEXT: t('天门将启，七神赴约。', 'A gate will open, and seven gods come to tea.'),
 }); // prettier-ignore

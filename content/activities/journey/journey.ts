@@ -1,4 +1,4 @@
-// The great journey: the more tokens of travel are bought on a server, the more tiers open for everybody.
+// The great journey: the more tokens of god travel are bought on a server, the more tiers open for everybody.
 import type { Goods } from '@/config/tables';
 import { ELogId } from '@/core/constants/logIds';
 import { EXlsName } from '@/config/xlsName';
@@ -62,7 +62,7 @@ export const frame = layers([layer('lyActivityQMSY', LINK)]);
 
 export default texts({
   LYACTIVITYQMSY_0: t('全民神游', 'The great journey'),
-  LYACTIVITYQMSY_1: t('本服已有%s枚神游令启程', '%s token{s} of travel under way'),
+  LYACTIVITYQMSY_1: t('本服已有%s枚神游令启程', '%s token{s} of god travel under way'),
   LYACTIVITYQMSY_2: t('持令者愈多，人人所得愈丰', 'Each token brings everybody further'),
   LYACTIVITYQMSY_3: t('全服神游令达到%s枚后可领', 'This opens at %s token{s} on this server'),
   LYACTIVITYQMSY_4: t('全服%s枚神游令', '%s token{s} on this server'),

@@ -162,7 +162,7 @@ export const way = links([{ id: LINK, key: 'lyNewSeverGift', level: 11, name: t(
 export const frame = layers([layer('lyNewSeverGift', LINK)]);
 
 export const words = texts({
-  LYNEWSEVERGIFT_0: [t('修行', 'Practice'), t('历练', 'Journey'), t('机缘', 'Fortune'), t('云市', 'Shop')],
+  LYNEWSEVERGIFT_0: [t('修行', 'Practice'), t('历练', 'Journey'), t('机缘', 'Luck'), t('云市', 'Shop')],
   LYNEWSEVERGIFT_1: t('此阶尚未开启', 'You will reach this step on its day'),
   LYNEWSEVERGIFT_5: t('剩余%s', '%s left'),
   LYNEWSEVERGIFT_7: t('已结束', 'It is over'),

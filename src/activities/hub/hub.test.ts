@@ -9,7 +9,7 @@ it('leads from the main screen to the activities of both pages', async () => {
   await enter('rich', { home: true });
   closeAll();
   await screen.tap('lyActivities');
-  await layer('lyActivities').tapText('Fortune');
+  await layer('lyActivities').tapText('Chances');
   await layer('lyActivities').tapText('Funds');
   expect(isOpen('lyActivityFundMain')).toBe(true);
   await (await open('lyActivities', { idx: 1 })).tapText('Void invasion');
@@ -26,11 +26,11 @@ it('begins with what the day offers, once some of it is open, unless something w
   onTestFinished(() => redPointMgr.setEnable(FORTUNE_DOT, true));
   onTestFinished(() => void vi.restoreAllMocks());
   await enter('new', { arrange: (player) => startAtLevel(player, 7) });
-  expect(await firstTitle()).toBe('Fortune');
+  expect(await firstTitle()).toBe('Chances');
   await enter('new', { arrange: (player) => startAtLevel(player, 12) });
   expect([hasDot(FORTUNE_DOT), await firstTitle()]).toEqual([true, 'Daily']);
   for (const card of Object.values(activityCards)) if (card?.hasDot) vi.spyOn(card, 'hasDot').mockReturnValue(false);
-  expect(await firstTitle()).toBe('Fortune');
+  expect(await firstTitle()).toBe('Chances');
   redPointMgr.setEnable(FORTUNE_DOT, false);
   expect(await firstTitle()).toBe('Daily');
 });

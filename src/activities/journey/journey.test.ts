@@ -12,7 +12,7 @@ it('opens tiers as the server buys tokens, pays the free rewards, and the paid o
   const journey = await open('lyActivityQMSY');
   expect([journey.parts('pfItem dot').length, hasDot(DOT)]).toEqual([0, false]);
   await skip({ days: 1 });
-  expect([journey.textOf('count'), hasDot(DOT)]).toEqual(['69 tokens of travel under way', true]);
+  expect([journey.textOf('count'), hasDot(DOT)]).toEqual(['69 tokens of god travel under way', true]);
 
   refuseNext(NormalActivityProto.QMSY_RECEIVE, EStatusCode.NOT_OPEN);
   await journey.tap('pfItem', 0);

@@ -49,6 +49,9 @@ declare module '../tables/activityRows' {
 
 const { UNFINISHED, FINISHED, RECEIVED } = EReceiveStatus;
 
+/** The road is lit this far before anybody has set out. */
+const FIRST_LIGHT = 0.04;
+
 const serverCount = () => gxls.getter.getPointType(EPointKey.QMSY_NUM, EPointCycleType.FOREVER);
 
 interface Tier {
@@ -57,7 +60,7 @@ interface Tier {
   paid: EReceiveStatus;
 }
 
-/** The great journey: its tiers open as more tokens of travel are bought on the server. */
+/** The great journey: its tiers open as more tokens of god travel are bought on the server. */
 export class LyActivityQMSY extends UIBase {
   content!: Node;
   countdown!: CountdownView;
@@ -91,7 +94,7 @@ export class LyActivityQMSY extends UIBase {
   private refresh(keepPos = true): void {
     const count = pointMgr.get(serverCount());
     const last = Math.max(1, ...rowsOf(EXlsName.QUAN_MIN_SHEN_YOU).map(({ para }) => para));
-    const share = Math.min(1, count / last);
+    const share = Math.min(1, FIRST_LIGHT + (1 - FIRST_LIGHT) * (count / last));
     fill(this, { count: sprintf_g('LYACTIVITYQMSY_1', count), road: { progress: share } });
     const road = part(this, 'road');
     part(this, 'traveller').x = road.x + (share - 0.5) * road.width;

@@ -1,6 +1,11 @@
-import { convertSecondToTime7, gui, gutil_char } from '@/game';
+import { convertSecondToTime7, gui, gutil_char, sprintf_g } from '@/game';
 import { CountdownView, type ETileListView, fill, part, setNodeRedPoint, type TileNode, UIBase, UIType } from '@/ui';
+import { addDays } from '@/core/time/days';
+import { linkRowOf } from '@/shell/links/linkTexts';
+import { openDayOf } from '@/shell/links/openDays';
 import { uiLink } from '@/shell/links/uiLink';
+import { serverOpenTs } from '@/shell/time/serverOpening';
+import { IPLinkLink } from '../crossover/ipLinkTypes';
 import { sinkList } from '../sinkList';
 import { type Banner, BANNER_EVENTS, endTimeOf, frameOf, isLit, runningBanners, titleKeyOf } from './banners';
 
@@ -11,6 +16,12 @@ declare module '@/ui/frame/base/layers' {
 }
 
 export const CARD = { width: 672, height: 224 };
+
+/** When the guests' gate opens next. */
+function gateText(): string {
+  const date = new Date(addDays(serverOpenTs(), openDayOf(linkRowOf(IPLinkLink.HUB)) - 1));
+  return sprintf_g('ActivityIPTime', date.getMonth() + 1, date.getDate());
+}
 
 /** The list of the opening activities, each of which leads to its screen. */
 export class PfNewServerActivity extends UIBase {
@@ -41,7 +52,7 @@ export class PfNewServerActivity extends UIBase {
       sp_bg: { frame: frameOf(banner) },
       title: { tid: titleKeyOf(banner) },
       desc: { tid: `${titleKeyOf(banner)}_TEXT` },
-      lb_time: { show: !endTs, text: banner.layer ? permanent : gutil_char('ActivityIPTime') },
+      lb_time: { show: !endTs, text: banner.layer ? permanent : gateText() },
       countdown: !!endTs,
     });
     setNodeRedPoint(cell, isLit(banner), CARD.width / 2 - 16, CARD.height / 2 - 16);

@@ -15,7 +15,7 @@ it('pays for the tasks of a day, then for the points that they bring', async () 
     count(player, 'campTowerNum', 8);
     count(player, 'anyCard', 10);
   });
-  for (const tab of [...Array(3).fill('Practice'), ...Array(3).fill('Journey'), 'Fortune', 'Fortune']) {
+  for (const tab of [...Array(3).fill('Practice'), ...Array(3).fill('Journey'), 'Luck', 'Luck']) {
     await steps.tapText(tab);
     await steps.tapText('Claim');
     await takeReward();
@@ -52,7 +52,7 @@ it('sells the goods of each day from that day on, until the fortnight ends', asy
 it('lists what the recharges of a week give', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 20) });
   const steps = await open('lyNewSeverGift');
-  await steps.tapText('Fortune');
+  await steps.tapText('Luck');
   await steps.tap('btnReward');
   expect(screen.part('lyNewSeverGiftReward').textOf('text', 0)).toBe('Recharge ¥6 (Day 1)');
 });

@@ -56,7 +56,7 @@ it('leads from the main screen to a box, which opens once for one key', async ()
   await enter('rich', { home: true, during: 'dxxb', arrange: (player) => void (player.data.hunt!.mapId = 1) });
   closeAll();
   await screen.tap('lyActivities');
-  await layer('lyActivities').tapText('Fortune');
+  await layer('lyActivities').tapText('Chances');
   await layer('lyActivities').scrollTo('card', 'Amber hunt');
   await layer('lyActivities').tapText('Amber hunt');
   const cave = layer('lyDXXBMain');

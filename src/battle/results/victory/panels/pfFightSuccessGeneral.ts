@@ -1,10 +1,9 @@
-import { convertNum, gutil_char, gxls, sprintf } from '@/game';
+import { convertNum, gxls } from '@/game';
 import { fill } from '@/ui';
 import { damageTiers } from '@/activities/bossEvent/bossEventRules';
 import { nextTierText, tierBadge, tierName } from '@/activities/bossEvent/bossEventViews';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { getFightTypeKey } from '@/battle/sim/kinds/fightProto';
-import { numToChn } from '@/core/text/chineseNumber';
 import { fightDataMgr } from '../../../flow/fightDataMgr';
 import { ResultPanel } from '../../resultPanel';
 
@@ -35,7 +34,7 @@ export class PfFightSuccessGeneral extends ResultPanel {
       num: `${convertNum(harm)}/${convertNum(goal)}`,
       attack: convertNum(harm),
       lvBg: { frame: tierBadge(lv) },
-      'lvBg/txt': lv ? tierName(lv) : sprintf(gutil_char('LYLPTIANFUDETAIL_0'), numToChn(0)),
+      'lvBg/txt': tierName(lv),
       tips: nextTierText(after(lv)),
       newRecord: harm > best,
     });
