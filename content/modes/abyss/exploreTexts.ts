@@ -72,7 +72,7 @@ export default texts({
   LYSHENYUANLOG_1: t('求援', 'Help'),
   LYSHENYUANLOG_2: t('队伍日志', 'Team log'),
   LYSHENYUANLOG_3: t('我的日志', 'My log'),
-  LYSHENYUANLOG_11: t('今日还可相助%s次', 'You can help %s more times today'),
+  LYSHENYUANLOG_11: t('今日还可相助%s次', 'You can help %s more time{s} today'),
   LYSHENYUANLOG_12: t('今日相助次数已尽', 'You have helped enough for today'),
   LYSHENYUANLOG_13: t('它正在洞中休养，稍后再战', 'It has withdrawn to rest. Come back later'),
   ABYSS_FINDER: t('%s求援', '%s calls for help'),

@@ -21,7 +21,7 @@ export default texts({
   LYSHENYUANMAIN17: t('初至第三层，深渊以晶相赠', 'You have reached the third floor. The abyss pays its respects'),
   LYSHENYUANMAINQUANTUM1: [t('赛季', 'Season'), t('同渊诸服', 'Servers')],
   LYSHENYUANMAINQUANTUM2: t('%s：%s', '%s: %s'),
-  LYSHENYUANMAINSTATE1: [t('距今日开启', 'Opens in'), t('距组队结束', 'Teams form for'), t('探渊剩余', 'Time to explore'), t('距下季', 'Next season in')],
+  LYSHENYUANMAINSTATE1: [t('距今日开启', 'Opens in'), t('距组队结束', 'Teams form for'), t('本季探渊剩余', 'Time to explore this season'), t('距下季', 'Next season in')],
   LYSHENYUANMAINSTATE2: t('%s：%s', '%s: %s'),
   LYSHENYUANMAINRNAK1: '%s',
 

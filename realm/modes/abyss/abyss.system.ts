@@ -4,6 +4,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
 import { ShenYuanProto } from '@/modes/abyss/shenYuanProto';
+import { isFight } from '@/modes/abyss/explore/exploreRules';
 import { floorOf, REWARDED_FLOOR, wayInto } from '@/modes/abyss/shenYuanRules';
 import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
 import type { Occasion } from '../../server/calendar';
@@ -11,6 +12,7 @@ import { amountOf, give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { payByRank } from '../../social/rankings';
+import { eventRow } from './events';
 import { helpEachOther } from './helpDeeds';
 import { mailUncollected } from './requests';
 import { enrich } from './richAbyss';
@@ -75,7 +77,9 @@ export default system({
     [ShenYuanProto.CHANGE_FLOOR](player, { floor = 0 }) {
       if (phaseOf(player) !== EShenYuanOpenState.START) return refuse(EStatusCode.NOT_OPEN);
       if (!teamOf(player)) return refuse(EStatusCode.ABYSS_NO_TEAM);
-      const { eventCounts } = abyssOf(player);
+      const { event, eventCounts } = abyssOf(player);
+      // An enemy can be left behind, but what was found would be lost.
+      if (event?.id && !isFight(eventRow(event.id)?.eventType)) return refuse(EStatusCode.ABYSS_EVENT_OPEN);
       if (floor !== floorOf(abyssOf(player)) + 1) return refuse(EStatusCode.INVALID_PARAM);
       const way = wayInto(floor, {
         held: (id) => amountOf(player, id),

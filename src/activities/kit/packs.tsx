@@ -63,12 +63,17 @@ function giftOf({ pay, giftId = pay, bought = chongZhiMgr.getCZItemNum(pay) }: P
   };
 }
 
+interface PacksLook extends Place {
+  /** Whether packs that the player can pay for with items have a red dot, as on the button that leads here. */
+  marksAffordable?: boolean;
+}
+
 /** The page of an activity's packs. Its place is that of the list; `PacksView.show` fills it. */
-export const Packs = ({ width = 656, ...place }: Place) => (
+export const Packs = ({ width = 656, marksAffordable = true, ...place }: PacksLook) => (
   <node name="packs" width={width} {...place}>
     <PacksView list={ref('./list', ETileListView)} />
     <List {...full} empty="LYCZMAIN_EMPTY">
-      <GiftRow width={width} marksAffordable />
+      <GiftRow width={width} marksAffordable={marksAffordable} />
     </List>
   </node>
 );

@@ -141,7 +141,7 @@ it('follows the season from phase to phase, and pays its ranks', async () => {
   expect(countdown()).toMatch(/^Teams form for: 03:/);
   await skip({ hours: 4 });
   // Today's hours and those of the six days that follow.
-  expect(countdown()).toMatch(/^Time to explore: 1\d\d:/);
+  expect(countdown()).toMatch(/^Time to explore this season: 1\d\d:/);
   await main.tap('btnState');
   expect(isOpen('lyShenYuanExplore')).toBe(true);
 

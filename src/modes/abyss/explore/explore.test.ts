@@ -213,6 +213,11 @@ it('shows what the player has met once a lost connection is back', async () => {
 it('finds a chest, which opens with its key', async () => {
   const screen = await explore();
   await meet(SILVER);
+  // Nobody can go down and leave it behind.
+  const way = await open('lyShenYuanNextFloor');
+  await way.tap('btnPay');
+  expect(takeTips()).toEqual(['Deal with what stands before you first']);
+  await way.tap('btnClose');
   await screen.tap('btnAct');
   expect(me().view.abyss.silverBox).toBe(4);
   const [key] = parameters().symyBoxOpen![0]!;

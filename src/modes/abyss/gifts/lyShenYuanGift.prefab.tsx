@@ -6,7 +6,7 @@ export default (
   <node name="lyShenYuanGift">
     <LyShenYuanGift content={ref('content')} packs={ref('packs', PacksView)} />
     <node name="content" width={620} height={860}>
-      <Packs width={600} top={8} bottom={8} />
+      <Packs width={600} top={8} bottom={8} marksAffordable={false} />
     </node>
   </node>
 );

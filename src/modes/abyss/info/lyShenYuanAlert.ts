@@ -15,7 +15,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** Asks whether to go deeper. A tick together with "yes" keeps it from asking again until the next login. */
+/** Asks whether to go deeper. A tick keeps it from asking again until the next login. */
 export class LyShenYuanAlert extends UIBase {
   override init({ title, content, imageAtlas, ok, cancel }: Layers['lyShenYuanAlert']): void {
     if (imageAtlas) part(this, 'text', RichText).imageAtlas = imageAtlas;
@@ -23,10 +23,7 @@ export class LyShenYuanAlert extends UIBase {
       title: title ?? gutil_char('TIP'),
       text: content,
       btnOK: () => this.finish(ok?.cb),
-      btnCancel: () => {
-        gd.user.set(AbyssKey.ALERT, false);
-        this.finish(cancel?.cb);
-      },
+      btnCancel: () => this.finish(cancel?.cb),
       toggle: () => {
         gd.user.set(AbyssKey.ALERT, !gd.user.get(AbyssKey.ALERT, false));
         this.showTick();

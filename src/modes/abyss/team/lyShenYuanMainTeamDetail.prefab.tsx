@@ -2,10 +2,12 @@ import {
   Backdrop,
   Enter,
   full,
+  ink,
   Motes,
   outlined,
   Panel,
   size,
+  Sprite,
   Text,
   TextButton,
   Title,
@@ -29,6 +31,14 @@ export default (
     <node name="ring" top={TITLE_BAR + 110} bottom={130} left={0} right={0} safe>
       <node name="members">
         <TeamMember />
+      </node>
+      <node name="free">
+        <node name="place" width={300} height={260}>
+          <node y={20} width={92} height={131} opacity={150}>
+            <Sprite frame="sprite/abyss/lantern" color="#4f6a72" />
+          </node>
+          <Text tid="ABYSS_FREE_PLACE" y={-76} color={ink.faint} width={280} height={38} {...outlined} />
+        </node>
       </node>
     </node>
     <Panel bottom={8} width={704} height={112} safe>

@@ -1,10 +1,11 @@
 import { gui, gutil_char, sprintf_g, sprintfRich } from '@/game';
-import { fill, part, showRows, UIBase, UIType } from '@/ui';
+import { fill, type Node, part, showRows, UIBase, UIType } from '@/ui';
 import { userMgr } from '@/player/userMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { enterGame, getSnameBySid } from '../shenYuanHelpers';
 import { AbyssDot, shenyuanMgr } from '../shenYuanMgr';
 import { ShenYuanEvent } from '../shenYuanProto';
+import { teamLimit } from '../shenYuanRules';
 import { EShenYuanOpenState, ETeamSettingType } from '../shenYuanTypes';
 import { PfShenYuanMainTeamItem } from './pfShenYuanMainTeamItem';
 
@@ -43,9 +44,15 @@ export class LyShenYuanMainTeamDetail extends UIBase {
       rank: sprintf_g('LYSHENYUANMAINTEAM2', rank > 0 ? rank : gutil_char('LYGUILDFIGHT_103')),
       score: sprintf_g('LYSHENYUANMAINTEAM3', syzx),
     });
+    const place = (cell: Node, index: number) => cell.setPosition(index % 2 ? COLUMN : -COLUMN, index < 2 ? ROW : -ROW);
     showRows(part(this, 'members'), members, (cell, member, index) => {
-      cell.setPosition(index % 2 ? COLUMN : -COLUMN, index < 2 ? ROW : -ROW);
+      place(cell, index);
       part(cell, '.', PfShenYuanMainTeamItem).setData(member);
+    });
+    const free = Math.max(0, teamLimit() - members.length);
+    showRows(part(this, 'free'), Array.from({ length: free }), (cell, _, index) => {
+      place(cell, members.length + index);
+      fill(cell, { '.': () => this.openSettings() });
     });
   }
 
