@@ -79,7 +79,7 @@ const shared = { key: 'lyLunHuiDianMain', level: 46, openDay: 22, rule };
 
 export const ways = links([
   { ...shared, id: 3063, name: t('轮回殿', 'Hall of return') },
-  { ...shared, id: 3163, name: t('轮回礼', 'Gifts of return'), param: tab(0) },
+  { ...shared, id: 3163, name: t('轮回礼', 'Hall gifts'), param: tab(0) },
 ]);
 export const frame = layers([{ ...layer('lyLunHuiDianMain', [3163, 3063]), linkId: 3063, lowestLinkId: 3063 }]);
 
