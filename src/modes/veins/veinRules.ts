@@ -32,7 +32,7 @@ export const mostTired = (): number => tiredStages().at(-1)?.tired ?? 0;
 /** How fast squirrels set out at this tiredness. */
 export function speedAt(tired: number): number {
   const stages = tiredStages();
-  return (stages.find((stage) => tired < stage.tired) ?? stages.at(-1))?.speed ?? BASE_VALUE;
+  return (stages.find((stage) => tired <= stage.tired) ?? stages.at(-1))?.speed ?? BASE_VALUE;
 }
 
 const firstSquirrels = () => params().initialSeparation ?? 1;
