@@ -8,6 +8,7 @@ import type { ListRecord } from '@/social/tasks/records/taskLists';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { type ConditionRow } from '../tables/activityRows';
 import { sticks } from '../bossEvent/bossEventRules';
+import { prayCost } from '../prayer/prayRules';
 import { GIFT_ACTIVITY } from '../opening/serverGiftRules';
 import { isInBand, trialLevel } from '../trial/trialRules';
 import { activityNormal } from './activityNormal';
@@ -24,11 +25,15 @@ const rechargeRowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.RECHAR
 
 // --- Star pray
 
+/** The dot is for ten prayers at once. */
+const TEN = 10;
+
 function canPray(type: EBlessingType): boolean {
   const row = gxls.getter.getByIdAndName(EXlsName.STAR_PRAY, type);
   const { active = 0, receivedIds = [] } = activityNormal.getBlessingDataByType(type) ?? {};
   if (row?.activeLevel.some(([, level]) => active >= level && !receivedIds.includes(level))) return true;
-  const [, item, num = 0] = row?.spend[1] ?? [];
+  const { xingXiuDiscount } = gmgr.get(EMgr.CHONG_ZHI).getVipPrivilegeByKey(['xingXiuDiscount']);
+  const [item = 0, num = 0] = prayCost(type, TEN, xingXiuDiscount) ?? [];
   return !!item && getNumById(item) >= num;
 }
 export const refreshMiddleBlessingRedPoint = (): boolean => canPray(EBlessingType.MIDDLE_BLESSING);
