@@ -20,6 +20,8 @@ interface Plan<State extends LivingGroup, Phase extends string> {
    * first phase.
    */
   begin(on: OnServer, span: PhaseSpan): Omit<State, keyof LivingGroup>;
+  /** What stand-ins do in an hour, in this order. An event's deeds take their place. */
+  deeds?: readonly Deed<State>[];
 }
 
 interface Course<State extends LivingGroup, Phase extends string> {
@@ -36,9 +38,11 @@ interface Course<State extends LivingGroup, Phase extends string> {
  * while nobody looks. One at which no player has looked doesn't exist, and nobody is paid for it.
  */
 export class SharedRound<State extends LivingGroup, Phase extends string> {
-  private deeds: readonly Deed<State>[] = [];
+  private deeds: readonly Deed<State>[];
 
-  constructor(private readonly plan: Plan<State, Phase>) {}
+  constructor(private readonly plan: Plan<State, Phase>) {
+    this.deeds = plan.deeds ?? [];
+  }
 
   /** What happens in a round. List the result in the system's `events`. */
   event({ deeds, begin, end = {} }: Course<State, Phase>): CalendarEvent<Phase> {
@@ -86,6 +90,8 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     // Whoever makes up for an earlier week finds the state ahead of him, and doesn't turn it back.
     const isAhead = !!last && last.livedHour > hourOf(on.realm.now());
     const state = this.save(on, isAhead || this.savedOf(on) ? undefined : this.newRound(on));
+    // Earlier versions numbered some groups otherwise.
+    state.id = this.idOf(on.sid);
     liveOn(on.realm, state, this.deeds);
     return state;
   }

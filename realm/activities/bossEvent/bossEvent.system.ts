@@ -1,6 +1,6 @@
 import { NormalActivityProto } from '@/activities/activityProto';
 import { BOSS_CARD, ESyxsTaskType, EStickKind, sticks } from '@/activities/bossEvent/bossEventRules';
-import type { Turn } from '@/activities/tables/activityTurns';
+import { type Turn, type TurnPhase, turnsOf } from '@/activities/tables/activityTurns';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
 import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
@@ -15,14 +15,19 @@ import { battleKinds } from '../../battle/fight.system';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { sell } from '../../recharge/products';
 import { give, pay } from '../../server/goods';
-import { type Deed, hourOf, type LivingGroup, liveOn } from '../../server/life';
+import type { LivingGroup } from '../../server/life';
 import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
+import { SharedRound } from '../../server/sharedRounds';
 import { Refusal, refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
-import { clearRanking, type OnServer, payByRank, rankings, setScore } from '../../social/rankings';
+import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
 import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+
+interface Hunters extends LivingGroup {
+  round: number;
+}
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -31,7 +36,7 @@ declare module '../../server/system' {
   }
   interface SharedRecords {
     /** The stand-ins who fight the boss, by server. */
-    bossHunters: Record<number, LivingGroup & { round: number }>;
+    bossHunters: Record<number, Hunters>;
   }
 }
 
@@ -107,26 +112,27 @@ const harmOfHunter = (lv: number, progress: number, luck: number) =>
   Math.round(0.07 * lv ** 4 * (0.9 + 0.8 * progress + 0.3 * luck));
 
 /** Stand-ins fight at any hour, so that places change between two visits. */
-function letHuntersFight({ realm, sid }: OnServer, turn: Turn): void {
-  const all = realm.record('bossHunters');
-  if (all[sid]?.round !== turn.round)
-    all[sid] = { id: sid * 1000 + turn.round, round: turn.round, livedHour: hourOf(turn.startTs) - 1 };
-  const fightNow: Deed<LivingGroup> = (_, __, { ts, draw }) => {
-    const progress = (ts - turn.startTs) / (turn.endTs - turn.startTs);
-    for (const each of standInsFrom({ realm, sid }, HUNTERS_FROM)) {
-      const { index, lv } = each.standIn!;
-      const eagerness = 0.3 + 0.1 * (index % 8);
-      if (draw() < (eagerness * FIGHTS_A_DAY) / 24)
-        setScore(each, BOARD, (before) => Math.max(before, harmOfHunter(lv, progress, draw())));
-    }
-  };
-  liveOn(realm, all[sid], [fightNow], Math.min(realm.now(), turn.endTs - 1));
-}
+const hunters = new SharedRound<Hunters, TurnPhase>({
+  savedAt: (sid) => ['bossHunters', sid],
+  spanAt: turnsOf(KEY),
+  begin: (_, { round }) => ({ round }),
+  deeds: [
+    (realm, { id: sid }, { ts, draw }) => {
+      const { startTs, endTs } = hunters.spanOf({ realm, sid });
+      const progress = (ts - startTs) / (endTs - startTs);
+      for (const each of standInsFrom({ realm, sid }, HUNTERS_FROM)) {
+        const { index, lv } = each.standIn!;
+        const eagerness = 0.3 + 0.1 * (index % 8);
+        if (draw() < (eagerness * FIGHTS_A_DAY) / 24)
+          setScore(each, BOARD, (before) => Math.max(before, harmOfHunter(lv, progress, draw())));
+      }
+    },
+  ],
+});
 
 rankings[BOARD] = {
   onRead(player) {
-    const turn = turnOf(player, KEY);
-    if (turn?.isActive) letHuntersFight(player, turn);
+    if (turnOf(player, KEY)?.isActive) hunters.read(player);
   },
 };
 
@@ -178,8 +184,8 @@ export default system({
   events: {
     [KEY]: activity(KEY, {
       begin: (on) => clearRanking(on, BOARD),
-      end(on, turn) {
-        letHuntersFight(on, turn);
+      end(on) {
+        hunters.read(on);
         payByRank(on, BOARD, ELogId.MAIL_SYXS_RANK);
       },
     }),

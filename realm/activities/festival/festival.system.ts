@@ -98,7 +98,7 @@ function answer(player: Player, alertId: number, content: string) {
     const [[, most]] = gxls.getter.getGreatFestiBase().barrageNum;
     if (!text || [...text].length > most || hasForbiddenWord(text)) return refuse(EStatusCode.BLESSING_NOT_ALLOWED);
     player.data.blessing = { round: part.turn.round, text };
-    writeOn(player, part.turn, text);
+    writeOn(player, text);
   }
   addCount(player, answers(player, part), ANSWERED, 1);
   const { items } = give(player, prizesFor(player, row));
@@ -119,7 +119,7 @@ export default system({
 
     [FestivalActivityBarrageProto.BARRAGE](player) {
       const part = openPart(player, FESTIVAL, { kind: ALERTS });
-      return part instanceof Refusal ? part : { list: wallOf(player, part.turn).texts };
+      return part instanceof Refusal ? part : { list: [...wallOf(player)] };
     },
   },
 });

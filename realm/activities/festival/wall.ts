@@ -1,14 +1,17 @@
 /** The blessings of a server's players and stand-ins, the latest first. */
-import type { Turn } from '@/activities/tables/activityTurns';
+import { type TurnPhase, turnsOf } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
-import { assign } from '@/core/data/objects';
-import { type Deed, drawFor, hourOf, isBehind, type LivingGroup, liveOn } from '../../server/life';
+import { type Deed, drawFor, type LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
+import { SharedRound } from '../../server/sharedRounds';
 import { standInWishes } from '../../server/standInNames';
 
-interface Wall extends LivingGroup {
-  round: number;
+interface Texts {
   texts: string[];
+}
+
+interface Wall extends LivingGroup, Texts {
+  round: number;
 }
 
 declare module '../../server/system' {
@@ -21,43 +24,35 @@ declare module '../../server/system' {
 const FIRST = 30;
 const AWAKE = [7, 23] as const;
 
-function add(wall: Wall, text: string): void {
+function add(wall: Texts, text: string): void {
   const [[most]] = gxls.getter.getGreatFestiBase().barrageNum;
   wall.texts = [text, ...wall.texts].slice(0, most);
 }
 
 /** Nobody repeats what hangs there already. */
-function writeWish(wall: Wall, draw: () => number): void {
+function writeWish(wall: Texts, draw: () => number): void {
   const fresh = standInWishes.filter((wish) => !wall.texts.includes(wish));
   const wish = fresh[Math.floor(draw() * fresh.length)];
   if (wish) add(wall, wish);
 }
 
-const wallDeeds: Deed<Wall>[] = [
-  (_realm, wall, { hour, draw }) => {
-    if (hour < AWAKE[0] || hour > AWAKE[1]) return;
-    writeWish(wall, draw);
-    if (draw() < 0.5) writeWish(wall, draw);
+const writeWishes: Deed<Wall> = (_realm, wall, { hour, draw }) => {
+  if (hour < AWAKE[0] || hour > AWAKE[1]) return;
+  writeWish(wall, draw);
+  if (draw() < 0.5) writeWish(wall, draw);
+};
+
+const walls = new SharedRound<Wall, TurnPhase>({
+  savedAt: (sid) => [`festivalWall-${sid}`],
+  spanAt: turnsOf('dxjrhd'),
+  deeds: [writeWishes],
+  begin({ sid }, { round }) {
+    const wall = { round, texts: [] };
+    const draw = drawFor(1000 * sid + round);
+    for (let count = 0; count < FIRST; count++) writeWish(wall, draw);
+    return wall;
   },
-];
+});
 
-function newWall(sid: number, { round, startTs }: Turn): Wall {
-  const wall: Wall = { id: sid, round, livedHour: hourOf(startTs), texts: [] };
-  const draw = drawFor(1000 * sid + round);
-  for (let count = 0; count < FIRST; count++) writeWish(wall, draw);
-  return wall;
-}
-
-function changingWall({ realm, sid }: Player, turn: Turn): Wall {
-  const wall = realm.record(`festivalWall-${sid}`, newWall(sid, turn));
-  if (wall.round !== turn.round) assign(wall, newWall(sid, turn));
-  liveOn(realm, wall, wallDeeds);
-  return wall;
-}
-
-export function wallOf(player: Player, turn: Turn): Readonly<Wall> {
-  const wall = player.realm.view(`festivalWall-${player.sid}`);
-  return wall?.round === turn.round && !isBehind(player.realm, wall) ? wall : changingWall(player, turn);
-}
-
-export const writeOn = (player: Player, turn: Turn, text: string): void => add(changingWall(player, turn), text);
+export const wallOf = (player: Player): readonly string[] => walls.read(player).texts;
+export const writeOn = (player: Player, text: string): void => add(walls.change(player), text);

@@ -55,6 +55,12 @@ export function scheduleOf(row: ActivityTurnRow): Schedule<TurnPhase> {
   return rounds ? endingAfter(rounds, every, schedule) : schedule;
 }
 
+/** The schedule of an activity by its key. The row is looked up at each call, because the tables may change. */
+export const turnsOf =
+  (key: string): Schedule<TurnPhase> =>
+  (now, openTs) =>
+    scheduleOf(turnRowOf(key)!)(now, openTs);
+
 function previewOf({ type, preview, start: [day, ...time] }: ActivityTurnRow): Moment | undefined {
   return preview ?? (!type && time.some((part) => part) ? [day] : undefined);
 }

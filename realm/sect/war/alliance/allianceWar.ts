@@ -3,8 +3,7 @@ import { BASE_VALUE } from '@/core/constants/numbers';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
 import type { Span } from '@/core/time/timeSpans';
-import { scheduleOf, type TurnPhase, turnRowOf } from '@/activities/tables/activityTurns';
-import type { Schedule } from '@/core/time/rounds';
+import { type TurnPhase, turnsOf } from '@/activities/tables/activityTurns';
 import { cityLevelOf, levelByExperience } from '@/sect/war/alliance/cityLevels';
 import { phasesFrom } from '@/sect/war/alliance/warPhases';
 import '@/sect/war/alliance/warRows';
@@ -76,12 +75,10 @@ export const infoReaders: ((player: Player, war: Readonly<AllianceWar>) => Parti
 
 // --- The week
 
-const schedule: Schedule<TurnPhase> = (now, openTs) => scheduleOf(turnRowOf(KEY)!)(now, openTs);
-
 /** The war of a server's group. */
 export const allianceWar = new SharedRound<AllianceWar, TurnPhase>({
   savedAt: (id) => [`allianceWar-${id}`],
-  spanAt: schedule,
+  spanAt: turnsOf(KEY),
   crossServer: true,
   isOf: (war, { startTs }) => war.startTs === startTs,
   begin(on, { startTs, endTs }) {
