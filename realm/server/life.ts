@@ -33,13 +33,8 @@ export const isBehind = (realm: Realm, { livedHour }: LivingGroup): boolean => l
  * Runs the deeds for each hour that has begun since the last call, a week at most. The result doesn't depend on how
  * often somebody looks. A system calls this in the one function through which its handlers get a group.
  */
-export function liveOn<Group extends LivingGroup>(
-  realm: Realm,
-  group: Group,
-  deeds: readonly Deed<Group>[],
-  until: number = realm.now(),
-): void {
-  const present = hourOf(until);
+export function liveOn<Group extends LivingGroup>(realm: Realm, group: Group, deeds: readonly Deed<Group>[]): void {
+  const present = hourOf(realm.now());
   const first = Math.max(group.livedHour, present - MOST_HOURS) + 1;
   // Noted first, so that a deed may read the group through the function that calls this.
   group.livedHour = Math.max(present, group.livedHour);

@@ -44,7 +44,7 @@ function letOthersGain(on: OnServer, turn: Turn, board: Board): void {
   const key = `${KEY}.${board}`;
   if (board === CLZM) return letRivalsGain(on, key, turn, board, LETTERS);
   const fighters = standInsFrom(on, HUB_LEVEL).sort((one, other) => other.standIn!.lv - one.standIn!.lv);
-  letRivalsGain(on, key, turn, board, harmADay(fighters[0]?.standIn!.lv ?? 0), undefined, fighters);
+  letRivalsGain(on, key, turn, board, harmADay(fighters[0]?.standIn!.lv ?? 0), fighters);
 }
 
 for (const board of [TSRQ, CLZM] as const)

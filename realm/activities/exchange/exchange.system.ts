@@ -89,7 +89,7 @@ export default system({
       begin: (on, turn) => clearRanking(on, themeOf(turn).rankingType),
       end(on, turn) {
         const { rankingType, mail } = themeOf(turn);
-        letRivalsGain(on, KEY, turn, rankingType, RIVAL_PACE[turn.id]!, turn.endTs - 1);
+        letRivalsGain(on, KEY, turn, rankingType, RIVAL_PACE[turn.id]!);
         payByRank(on, rankingType, mail);
       },
     }),

@@ -29,7 +29,7 @@ export const ranking = {
   begin: (on: Occasion) => boards.forEach(({ board }) => clearRanking(on, board)),
   end(on: Occasion, turn: Turn) {
     for (const { board, mail, perDay } of boards) {
-      letRivalsGain(on, rivalsOf(board), turn, board, perDay, on.span.endTs);
+      letRivalsGain(on, rivalsOf(board), turn, board, perDay);
       payByRank(on, board, mail);
     }
   },

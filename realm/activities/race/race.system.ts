@@ -92,8 +92,8 @@ function seatRivals({ realm, sid }: OnServer, { id }: Turn): void {
   });
 }
 
-const liveOnWith = (on: OnServer, turn: Turn, until?: number) =>
-  letRivalsGain(on, KEY, turn, XFCBConfigInfo[turn.id]!.rankType, RIVALS[turn.id as EKFCBType][2], until);
+const liveOnWith = (on: OnServer, turn: Turn) =>
+  letRivalsGain(on, KEY, turn, XFCBConfigInfo[turn.id]!.rankType, RIVALS[turn.id as EKFCBType][2]);
 
 for (const [kind, config] of Object.entries(XFCBConfigInfo))
   rankings[config!.rankType] = {
@@ -167,7 +167,7 @@ export default system({
       },
       end(on, turn) {
         const { rankType, reward } = XFCBConfigInfo[turn.id]!;
-        liveOnWith(on, turn, turn.endTs - 1);
+        liveOnWith(on, turn);
         payByRank(on, rankType, reward);
       },
     }),
