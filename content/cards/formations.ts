@@ -30,7 +30,7 @@ const formations: Formation[] = [
   { id: 22, name: t('邪神', 'The evil god') },
   { id: 23, name: t('神卡篇章', 'Chapters') },
   { id: 24, name: t('神卡试炼', 'Trial cards') },
-  { id: 25, name: t('仙道之巅', 'Summit of the way') },
+  { id: 25, name: t('仙道之巅', 'Tournament') },
   { id: 26, name: t('斗场', 'Arena of Xiongli'), teamNum: 3, blockPosition: [1, 3] },
   { id: 27, name: t('斗场二阵', 'Arena: second team') },
   { id: 28, name: t('斗场三阵', 'Arena: third team') },

@@ -64,7 +64,7 @@ const places: Place[] = [
   { sub: Sub.IPLINK_TSRQ, kind: Kind.TSRQ, name: t('太岁入侵', 'Invasion of Taisui') },
   { sub: Sub.IPLINK_YAO_TA, kind: Kind.YT, name: t('妖塔', 'Tower of monsters') },
   { sub: Sub.QIECUO, kind: Kind.QIE_CUO, name: t('切磋', 'Sparring') },
-  { sub: Sub.XDZD, kind: Kind.XDZD, name: t('仙道之巅', 'Summit of the way') },
+  { sub: Sub.XDZD, kind: Kind.XDZD, name: t('仙道之巅', 'Tournament') },
   { sub: Sub.JZJX, kind: Kind.JZJX, name: t('决战九霄', 'War in the nine heavens'), link: 1086 },
 ];
 

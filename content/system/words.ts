@@ -6,6 +6,17 @@ export default texts({
   CONVERTNUM: ['', t('万', 'K'), t('亿', 'M'), t('兆', 'G'), t('京', 'T'), t('垓', 'P'), t('秭', 'E')],
   AGE: [t('%s年', 'Year %s'), t('%s月%s日', '%s/%s')],
 
+  /** From Sunday on, as after "every". */
+  WEEKDAYS: [
+    t('日', 'Sunday'),
+    t('一', 'Monday'),
+    t('二', 'Tuesday'),
+    t('三', 'Wednesday'),
+    t('四', 'Thursday'),
+    t('五', 'Friday'),
+    t('六', 'Saturday'),
+  ],
+
   BACK: t('返回', 'Back'),
   RETRY: t('重试', 'Retry'),
   RETRY_LATER: t('请稍后重试', 'Please try again later'),

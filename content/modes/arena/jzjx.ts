@@ -99,8 +99,7 @@ export default [
 export const words = texts({
   LYJZJXMAIN_0: t('我的位次：%s', 'Your step: %s'),
   LYJZJXMAIN_1: t('第%s阶', 'Step %s'),
-  LYJZJXMAIN_4: t('每周%s时开启', 'Opens every week on day %s:00'),
-  LYJZJXMAIN_5: t('日', '7'),
+  LYJZJXMAIN_4: t('每周%s时开启', 'Opens every %s:00'),
   LYJZJXMAIN_10: t('点赞', 'Like'),
   LYJZJXMAIN_6: t('一键挑战', 'Sweep'),
   LYJZJXMAIN_7: t('英杰', 'Leaders'),
@@ -110,6 +109,7 @@ export const words = texts({
   LYJZJXBUY_2: t('距结束 %s', 'Ends in %s'),
   LYJZJXBUY_3: t('距开启 %s', 'Starts in %s'),
   LYJZJXBUY_4: t('剩余挑战：%s', 'Challenges left: %s'),
+  LYJZJXBUY_5: t('当日有效，零点清空', 'Challenges that are left lapse at midnight'),
   LYJZJXBUY_6: t('今日购买次数已用尽', 'No more challenges for sale today'),
   LYJZJXRANK_1: [t('位次', 'Step'), t('道友', 'Player'), t('区服', 'Server')],
   LYJZJXRANK_2: [t('位次榜', 'Steps'), t('赛季奖励', 'Season'), t('每日奖励', 'Daily')],

@@ -28,6 +28,25 @@ const stands = [
   t('筹码没了，只剩嗓门。', 'My chips are gone. I still have my voice.'),
   t('前排的，坐下！', 'You there in the first row, sit down!'),
 ];
+const moreStands = [
+  t('风这么大，台上的人衣角都不动。', 'All this wind, and not a sleeve moves down there.'),
+  t('这一剑我看懂了，下一剑可不好说。', 'I understood that stroke. I may not understand the next.'),
+  t('少押些，茶钱要留着。', 'Bet small, and keep something for tea.'),
+  t('我师兄说左边赢。他从没猜对过。', 'My brother says left. He has never been right.'),
+  t('安静些，快看！', 'Hush, and look!'),
+  t('谁把灯笼挂在我眼前？', 'Who hung a lantern in front of my nose?'),
+  t('战力高又如何？要看阵容。', 'Power is not all. Look at the teams.'),
+  t('等我练成了，也去台上站一站。', 'One day I will stand down there myself.'),
+  t('这两位，昨夜怕是都没睡。', 'I bet neither of them slept last night.'),
+  t('红包！落到哪儿了？', 'A packet! Where did it fall?'),
+  t('赢了我请酒，输了你们请我。', 'If I win, the drinks are on me. If I lose, they are on you.'),
+  t('这椅子比蒲团硬多了。', 'This seat is harder than any prayer mat.'),
+  t('那片云不妙，谁带了伞？', 'I do not like that cloud. Who has an umbrella?'),
+  t('右边那位，我认得他师父。', 'I know the master of the one on the right.'),
+  t('今日只看不押……算了，押一点。', 'No bets today, I only watch. Well, a small one.'),
+  t('输赢都好，打得漂亮就行。', 'Win or lose, let it be beautiful.'),
+  t('手心都是汗，又不是我上场。', 'My palms are wet, and I am not even fighting.'),
+];
 
 export default [
   ...links([
@@ -52,6 +71,7 @@ export default [
       ),
     },
     ...stands.map((_desc, index) => ({ id: ELogId.CHAT_STANDS + index, _desc })),
+    ...moreStands.map((_desc, index) => ({ id: ELogId.CHAT_STANDS_MORE + index, _desc })),
   ]),
 ];
 

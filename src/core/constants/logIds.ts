@@ -141,6 +141,9 @@ export enum ELogId {
   /** What they say by themselves now and then; the last of them ends the range. */
   CHAT_IDLE = 2400038,
   CHAT_IDLE_END = 2400043,
+  /** More of what they say on the stands. */
+  CHAT_STANDS_MORE = 2400044,
+  CHAT_STANDS_MORE_END = 2400060,
 
   /** The cards that lay on a player's tiles when the limited draw ended. */
   MAIL_LIMIT_DRAW = 2605500,

@@ -1,5 +1,6 @@
 import { convertNum, EXlsName, getNumById, getTxt, gui, gxls } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
+import { linkGuards } from '@/shell/links/linkGuards';
 import { uiLink } from '@/shell/links/uiLink';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent } from '../bag/bagData';
@@ -11,7 +12,6 @@ import { drawShopCell } from '../kit/shopCell';
 import { offerGood } from '../shop/buy/offerGood';
 import { openBuyDialog } from '../shop/buy/purchaseKinds';
 import { ShangHuiEvent } from '../shop/shopTypes';
-import { linkGuards } from './linkGuards';
 import { drawLinkRow } from './linkRow';
 import { goodOf, type StripEntry, stripOf, tidyStrip } from './sourceStrip';
 

@@ -8,6 +8,7 @@ import { hasPrefab } from '@/engine/assets/prefabs';
 import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
 import { isOpenDayEnough } from '../time/serverOpening';
+import { linkGuards } from './linkGuards';
 import type { LayerRow, LinkRow } from './linkRows';
 import { openDayOf } from './openDays';
 import { type MapPosition, nearestLink, placeOfLink } from './places';
@@ -122,7 +123,7 @@ class UILink {
     const id = layer?.linkId ?? Number(target);
     const row = linkRow(id);
     if (!row?.key) return isMissing(target);
-    if (!this.checkLink(layer?.lowestLinkId || id, true)) return false;
+    if (!this.checkLink(layer?.lowestLinkId || id, true) || linkGuards[id]?.() === false) return false;
     if (this.isFighting(row.key)) return;
     const parameter = parameterOf(row, param);
     if (isMainTab(row.key)) {
@@ -144,7 +145,7 @@ class UILink {
     for (const link of links.toReversed()) {
       const key = linkRow(link)?.key;
       if (!key) return isMissing(link);
-      if (!this.checkLink(link, true)) return false;
+      if (!this.checkLink(link, true) || linkGuards[link]?.() === false) return false;
       keep.push(key);
     }
     this.closeAll(keep);

@@ -75,13 +75,13 @@ export const fightStart = (startTs: number, round: number): number =>
 
 // --- The draw
 
-/** Everybody with a place in this week's arena of all servers takes part, and stand-ins fill the field. */
+/** Whoever has a place in this week's arena of all servers and has unlocked the tournament takes part, and stand-ins fill the field. */
 function contestantsOf(on: OnServer, drawTs: number): Contest['contestants'] {
   const { xdzdInitialRatio: points, xdzdRobot } = gxls.getter.getXdzdPara();
   // A contest may be drawn long after it began, when somebody first looks.
-  const wasThere = (uid: string) => (on.realm.players.get(uid)?.view.createTs ?? 0) < drawTs;
+  const mayFight = (player?: Player) => !player || (player.view.createTs < drawTs && isOpen(player));
   const duellists = arenaSeason.savedOf(on) ? standingsOf(on, ERankingType.LL_KUA_FU) : [];
-  const ranked = duellists.flatMap(({ id }) => (wasThere(id) ? id : []));
+  const ranked = duellists.flatMap(({ id }) => (mayFight(on.realm.players.get(id)) ? id : []));
   const others = xdzdRobot
     ? groupOf(on.sid)
         .flatMap((sid) => on.realm.standInsOf(sid))

@@ -21,8 +21,6 @@ export interface ArenaPlace {
   state?(): string;
   /** Whether the mode is running; the place is dark while it isn't. */
   isLit?(): boolean;
-  /** Keeps the player out between two seasons, and says so. */
-  mayEnter?(): boolean;
   /** Events after which the line is read again. */
   events?: (keyof GameEvents)[];
 }
@@ -50,7 +48,6 @@ export const arenaPlaces: ArenaPlace[] = [
     view: -30,
     dot: `${HUB}_lyXLDCMain`,
     isLit: () => xldcMgr.isOpen(),
-    mayEnter: () => xldcMgr.isOpen(true),
     state: () => (xldcMgr.isOpen() ? sprintf_g('LYXLDC_21', xldcMgr.freeMatches) : gutil_char('LYXLDC_14')),
     events: [XldcEvent.XLDC_TIME_CHANGE, XldcEvent.XLDC_DATA_CHANGE],
   },

@@ -43,14 +43,16 @@ export class PfLLArenaMain extends TapPage {
     });
   }
 
-  private drawPlace(cell: Node, { layer, scene, view, dot, isLit, mayEnter, state }: ArenaPlace): void {
+  private drawPlace(cell: Node, { layer, scene, view, dot, isLit, state }: ArenaPlace): void {
     const link = linkOf(layer);
     const isOpen = uiLink.check(layer);
     const isActive = isOpen && (isLit?.() ?? true);
     const about = state?.() ?? getTxt(EXlsName.TXT_DESC, linkRowOf(link)?.txtDesc, 'source3');
     fill(cell, {
-      '.': () => void ((mayEnter?.() ?? true) && uiLink.open(layer)),
+      '.': () => void uiLink.open(layer),
       scene: { frame: `sprite/landscape/${scene}`, grey: !isActive },
+      duellists: scene === 'duels',
+      trophy: { show: scene === 'tournament', grey: !isActive },
       mode: { text: linkTextOf(link), color: isActive ? ink.gold : ink.faint },
       lb: isOpen ? { text: about, color: ink.text } : { text: conditionOf(link), color: ink.alarm },
       lock: !isOpen,

@@ -88,7 +88,7 @@ it('is closed on Sunday night, when it pays by step', async () => {
   takeTips();
   expect(stair.has('btnDuel')).toBe(false);
   await stair.tap('btnSweep');
-  expect(takeTips()).toEqual(['Opens every week on day 1 at 8:00']);
+  expect(takeTips()).toEqual(['Opens every Monday at 8:00']);
   const mails = me().view.mails.map(({ mailId }) => mailId);
   expect(mails.filter((id) => id === ELogId.MAIL_JZJX)).toHaveLength(1);
   expect(mails.filter((id) => id === ELogId.MAIL_JZJX_DAY).length).toBeGreaterThan(3);

@@ -26,7 +26,7 @@ import { LyJZJXMain } from './lyJZJXMain';
 
 /** The opponents stand on the stair, the highest one first. */
 const STEPS = [
-  [0, 340, 0.8],
+  [0, 340, 0.9],
   [-196, 150, 0.92],
   [196, 110, 0.92],
   [-190, -150, 1],
@@ -43,7 +43,7 @@ const Step = ({ delay, ...place }: Place & { delay: number }) => (
       <Sprite frame="arena:step" />
     </node>
     <Text name="rank" x={-134} y={-64} align="left" size={size.small} bold color={ink.gold} width={110} height={30} />
-    <Text name="lv" x={134} y={-64} align="right" size={size.note} width={140} height={28} wrap={false} />
+    <Text name="lv" x={134} y={-64} align="right" size={size.note} width={156} height={28} wrap={false} />
     <Text name="userName" x={-134} y={-91} align="left" size={size.body} bold width={150} height={34} wrap={false} />
     <node x={-122} y={-119} width={24} height={24}>
       <Sprite frame="ui:icon-swords-emblem" />

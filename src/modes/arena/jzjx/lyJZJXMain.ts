@@ -8,7 +8,6 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { ERankingType } from '@/core/constants/rankings';
 import { byLanguage } from '@/core/text/byLanguage';
-import { numToChn } from '@/core/text/chineseNumber';
 import { PfPlayerModelBig } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
 import { userMgr } from '@/player/userMgr';
@@ -35,7 +34,7 @@ const SHOP_LINK = 3165;
 function checkOpen(): boolean {
   if (jzjxgr.state === EJZJXOpenState.RUNNING) return true;
   const start = new Date(jzjxgr.data.startTs ?? 0);
-  const weekday = start.getDay() ? numToChn(start.getDay()) : gutil_char('LYJZJXMAIN_5');
+  const weekday = gutil_char<string[]>('WEEKDAYS')[start.getDay()];
   gui.tidTip('LYJZJXMAIN_4', `${weekday}${byLanguage('', ' at ')}${start.getHours()}`);
   return false;
 }
@@ -81,7 +80,6 @@ export class LyJZJXMain extends UIBase {
     part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType: EFormationType.PVP, type } });
     redPointMgr.setRedPointNode(JzjxDot.LIKES, part(this, 'btnRank123'));
     redPointMgr.setRedPointNode(JzjxDot.FREE, part(this, 'btnSweep'));
-    for (const step of this.steps.children) redPointMgr.setRedPointNode(JzjxDot.FREE, part(step, 'btnDuel'));
     this.showRivals([]);
     fill(this, { nobody: false, myRank: '' });
     this.showTries();

@@ -9,7 +9,7 @@ import type { RequestOf } from '@/core/events/reply';
 import { Timer } from '@/core/time/timer';
 import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
 import { ELySHOpenParmType } from '@/items/shop/shopTypes';
-import { linkGuards } from '@/items/source/linkGuards';
+import { linkGuards } from '@/shell/links/linkGuards';
 import { uiLink } from '@/shell/links/uiLink';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';

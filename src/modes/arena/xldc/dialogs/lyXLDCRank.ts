@@ -1,6 +1,5 @@
 import { gutil_char, sprintf_g } from '@/game';
 import { createDialogTap, type Node, UIBase } from '@/ui';
-import { numToChn } from '@/core/text/chineseNumber';
 import type { TapLayerInfo, TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 import { xldcMgr } from '../xldcMgr';
 
@@ -13,7 +12,7 @@ declare module '@/ui/frame/base/layers' {
 /** When the ladder is settled: the weekday and time at which its window ends. */
 export function settlementText(): string {
   const end = new Date(xldcMgr.getEndTs());
-  const day = end.getDay() ? numToChn(end.getDay()) : gutil_char('LYXLDC_28');
+  const day = gutil_char<string[]>('WEEKDAYS')[end.getDay()];
   const [hour, minute] = [end.getHours(), end.getMinutes()].map((part) => String(part).padStart(2, '0'));
   return sprintf_g('LYXLDC_8', day, sprintf_g('DATESTR_5', hour!, minute!));
 }
