@@ -1,5 +1,6 @@
 import { EAudio, EMgr, gmgr, gaudio, gd, gnet, gui, timerSys, UIEvent } from '@/game';
 import { UIBase } from '@/ui';
+import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { smResonance } from '@/cards/resonance/smResonance';
 import { BUILDER } from '@/core/constants/assetNames';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
@@ -31,6 +32,8 @@ export class ScMain extends UIBase {
   /** Prefabs and atlases that stay loaded as long as the scene, by their paths. */
   cachePrefab: string[] = [];
   cacheTexture: string[] = [];
+
+  private powerGain = 0;
 
   static needs({ cachePrefab = [], cacheTexture = [] }: Partial<ScMain>): [path: string, kind: Kind][] {
     return [
@@ -105,9 +108,11 @@ export class ScMain extends UIBase {
       if (keys.includes('lv')) this.onNewLevel();
     });
     this.on(CeEvent.FIGHT_CHANGE, (change) => {
-      const gain = Math.ceil(change);
-      if (gain > 0) gui.showTips(`fight_${ceMgr.fightNum}_+${gain}`);
+      this.powerGain += Math.ceil(change);
+      // Some battles are decided with the request, and a gain before the first blow would tell who wins.
+      if (!gmgr.get(EMgr.FIGHT)?.isPreparing) this.showPowerGain();
     });
+    this.on([FightEvent.FIGHT_CLOSE, FightEvent.PREPARE_ERROR], this.showPowerGain);
     this.on(GuideEvent.finish, this.checkHasNewChengHao);
     this.on(AccountEvent.LOGIN, () => this.askForOrders(() => gmgr.get(EMgr.ADDITIONAL)?.getOffLineInfo()));
     this.on(UIEvent.GAME_HIDE, () => {
@@ -117,6 +122,11 @@ export class ScMain extends UIBase {
     this.on(UIEvent.GAME_SHOW, () => {
       if (sdk.msgTest(SdkMsg.ADD_TO_DESKTOP_ICON)) redPointMgr.refresh('lyDFMain_lyAddDesktopIcon');
     });
+  }
+
+  private showPowerGain(): void {
+    if (this.powerGain > 0) gui.showTips(`fight_${ceMgr.fightNum}_+${this.powerGain}`);
+    this.powerGain = 0;
   }
 
   private onNewLevel(): void {

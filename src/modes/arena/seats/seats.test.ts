@@ -11,6 +11,7 @@ import {
   open,
   realm,
   skip,
+  skipGuides,
   takeTips,
   tapOutside,
 } from '#play';
@@ -104,4 +105,14 @@ it('returns the seats to their guardians with a new season, also while one is on
   await skip({ hours: 3 });
   expect(seat.textOf('holderName')).toBe('Vacant');
   expect(hasTitle()).toBeFalsy();
+});
+
+it('tells of the power that a title brings once its battle is over', async () => {
+  await enter('rich', { home: true, arrange: skipGuides });
+  await rank(2000);
+  const seat = await open('lyAltarOfChallenge', { pos: GATE });
+  await seat.tap('btnChallenge');
+  expect([isOpen('lyFight'), takeTips()]).toEqual([true, []]);
+  await (await finishBattle()).tap('btnClose');
+  expect(takeTips()).toEqual([expect.stringMatching(/^fight_\d+_\+\d+$/)]);
 });
