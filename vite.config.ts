@@ -39,14 +39,14 @@ const shared: ViteUserConfig = {
 };
 
 /** Projects don't extend this file, because it would be loaded once more for each. */
-const testProject = (name: string, files: string[], isolate = true): ViteUserConfig => ({
+const testProject = (name: string, files: string[], isolate: boolean, setUp: string[] = []): ViteUserConfig => ({
   ...shared,
   test: {
     name,
     // One pattern, since each one is tried on every file of the project.
     include: [`{${files.join()}}`],
     isolate,
-    setupFiles: ['src/engine/headless.ts', 'tools/lib/fetchImports.ts', 'tools/lib/seedLuck.ts'],
+    setupFiles: [...setUp, 'src/engine/headless.ts', 'tools/lib/fetchImports.ts', 'tools/lib/seedLuck.ts'],
     // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
     testTimeout: 60_000,
     hookTimeout: 60_000,
@@ -90,12 +90,15 @@ export default defineConfig({
   test: {
     projects: [
       // Projects run in the order of their names.
-      testProject('long', tests.filter(isLong)),
+      testProject('long', tests.filter(isLong), true),
       // The files of one worker share the loaded game.
       testProject('play', tests.filter(sharesModules), false),
+      // Here they share only the process.
       testProject(
         'unit',
         tests.filter((file) => !isLong(file) && !sharesModules(file)),
+        false,
+        ['tools/lib/freshProcess.ts'],
       ),
     ],
     experimental: { fsModuleCache: true },

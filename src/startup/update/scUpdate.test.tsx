@@ -53,8 +53,9 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
+  // First the mocks, one of which covers a stub.
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
 
 const troubles: [string, Partial<typeof world>, tid: string][] = [
