@@ -1,26 +1,19 @@
-// Who takes part and how they stand, and what everybody gets when it is over.
+// Who takes part and how they stand.
 import { gxls } from '@/config/gxls';
-import { goodsOf } from '@/config/lookups/tableRows';
-import type { Goods } from '@/config/tables';
-import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { SJRankingProto } from '@/ranks/rankTypes';
-import { EWarLog } from '@/sect/war/records/warLogs';
 import { ZMWarProto } from '@/sect/war/warProto';
 import { EJmWarGridType } from '@/sect/war/warTypes';
-import { ETaskType } from '@/social/tasks/taskTypes';
 import type { Deed } from '../../server/life';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
-import { sendMail } from '../../social/mail.system';
 import { payByRank, setScore } from '../../social/rankings';
-import { settleTasks } from '../../social/tasks/tasks.system';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
-import { bandOf, changeBand } from './bands';
-import { writeWarLog } from './reports';
+import { bandOf } from './bands';
+import { prizeOf, VICTOR } from './endings';
 import * as wars from './war';
 import { heedSigns } from './fights';
 import { garrison } from './groups.system';
@@ -28,43 +21,6 @@ import { explore, flee, gather, mark, night, raid } from './warDeeds';
 import type { War } from './warRecords';
 
 const { WAR } = ERankingType;
-const VICTOR = 1;
-
-const bandsOf = (mail: ELogId) => gxls.getter.getByIdAndName(EXlsName.TXT_LOG, mail)?.rankingReward ?? [];
-
-/** The goods for a sect that was one of the last `rank`. */
-function prizeOf(rank: number): Goods[] {
-  const bands = bandsOf(rank === VICTOR ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD);
-  const fitting = bands.filter(([, last]) => rank <= last).sort(([, a], [, b]) => a - b);
-  return goodsOf(fitting[0]?.[0]);
-}
-
-/** A member's part of what the sect's boxes held. Nobody goes away empty-handed. */
-const shareOf = (realm: Realm, war: Readonly<War>, sect: number): Goods[] => {
-  const members = Object.keys(savedSect(realm, sect)?.members ?? {}).length || 1;
-  return wars.landOf(realm, war, sect).trove.map(({ id, num }) => [id, Math.ceil(num / members)]);
-};
-
-wars.settlements.push((realm, sect, { round, rank, by }) => {
-  const members = wars.playersOf(realm, sect);
-  const [first] = members;
-  if (!first) return;
-  const war = wars.warOf(first);
-  const { weekTs } = war;
-  const share = shareOf(realm, war, sect);
-  const mail = rank === VICTOR ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD;
-  for (const member of members) {
-    member.notify({ jm: { war: { isSettle: true } } });
-    // Whoever has left a fallen sect for this one was paid there.
-    if (bandOf(member).outcome?.weekTs === weekTs) continue;
-    changeBand(member).outcome = { weekTs, round, rank, by };
-    // The map closes, and with it the rewards for lifting fog. Those of an earlier week have lapsed.
-    const earned = bandOf(member).weekTs === weekTs ? settleTasks(member, ETaskType.JMZZ_OPEN_WORLD) : [];
-    sendMail(member, mail, rank === VICTOR ? [] : [round], [...prizeOf(rank), ...share, ...earned]);
-    if (share.length) writeWarLog(member, EWarLog.SHARED, []);
-  }
-});
-
 const DEEDS_AN_HOUR = 6;
 const MOST_DEEDS = 4;
 

@@ -25,18 +25,8 @@ import { playersIn } from '../sects';
 import { layoutOf } from './layout';
 import type { Contender, Place, War, WarLand } from './warRecords';
 
-const { BUILDING, TOWER } = EJmWarGridType;
+const { BUILDING } = EJmWarGridType;
 const { DESTROY, NORMAL, PREVIEW } = EJmWarBuildingStatus;
-
-/** How the war has ended for a sect; `rank` counts the sects that stood at that time, with this one. */
-export interface Outcome {
-  round: number;
-  rank: number;
-  /** The sect that took its last base, unless the night did. */
-  by?: number;
-}
-/** What is owed to a sect whose war has ended. Each system adds its own as it loads. */
-export const settlements: ((realm: Realm, sect: number, outcome: Outcome) => void)[] = [];
 
 /** An attack by stand-ins on a sect with players. */
 export interface Raid {
@@ -236,16 +226,6 @@ export function loseBase(realm: Realm, war: War, sect: number, by: number): void
   assign(contender, { base: '', beatenBy: by });
   tellPlaces(realm, war, [base]);
   tellSect(realm, sect, { isDestroyWarn: true });
-}
-
-/** Ends the war for a sect, and takes its towers. */
-export function endFor(realm: Realm, war: War, sect: number, rank: number): void {
-  const contender = war.sects[sect]!;
-  const held = Object.keys(war.places).filter((key) => war.places[key]!.jmId === sect && typeAt(key) === TOWER);
-  for (const key of held) vacate(war, key);
-  contender.outRound = war.round;
-  for (const settle of settlements) settle(realm, sect, { round: war.round, rank, by: contender.beatenBy });
-  tellPlaces(realm, war, held);
 }
 
 /** Free buildings that survive the coming night. */

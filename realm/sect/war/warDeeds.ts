@@ -11,6 +11,7 @@ import type { Realm } from '../../server/realm';
 import { savedSect, sectsAround } from '../sectRecords';
 import { levelOf, standInsIn } from '../sects';
 import { powerOf } from '../sectViews';
+import { endFor } from './endings';
 import { isShielded } from './guardian';
 import * as wars from './war';
 import type { War } from './warRecords';
@@ -249,7 +250,7 @@ export const night: WarDeed = (realm, war, { hour, isNow }) => {
   }
   for (const [id, contender] of losers) {
     contender.base = '';
-    wars.endFor(realm, war, id, rank);
+    endFor(realm, war, id, rank);
   }
   for (const [, { base }] of wars.standingIn(war)) {
     const place = war.places[base]!;
@@ -258,7 +259,7 @@ export const night: WarDeed = (realm, war, { hour, isNow }) => {
   if (war.round < ZMWarLastRound) war.round += 1;
   else {
     war.isOver = true;
-    for (const [id] of wars.standingIn(war)) wars.endFor(realm, war, id, 1);
+    for (const [id] of wars.standingIn(war)) endFor(realm, war, id, 1);
   }
   if (!isNow) return;
   wars.tellPlaces(

@@ -17,6 +17,7 @@ import {
 } from '#play';
 import { bandOf, changeBand } from '#realm/sect/war/bands';
 import { layoutOf } from '#realm/sect/war/layout';
+import { endFor } from '#realm/sect/war/endings';
 import * as wars from '#realm/sect/war/war';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { ask } from '#realm/server/testing';
@@ -203,7 +204,7 @@ it('pays a sect at the end of its war, and shows the outcome from the entrance',
   expect(paid).toContain(outcome!.rank === 1 ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD);
 
   // Had the player changed sects after that, the other sect's end would pay nothing.
-  await arrange(() => wars.settlements.forEach((settle) => settle(realm(), sect(), { round: 9, rank: 2 })));
+  await arrange((player) => endFor(realm(), wars.changeWar(player), sect(), 2));
   expect(mails()).toEqual(paid);
 
   // Whoever stays online can enter the next war.
