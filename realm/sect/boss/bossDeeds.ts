@@ -31,12 +31,12 @@ function reserveOf(bossId: number, ts: number): number {
 }
 
 function fight(realm: Realm, sect: Sect, { ts, hour, draw }: Hour): void {
-  beginWeek(realm, sect, ts);
+  beginWeek(realm, sect);
   for (const member of standInsIn(realm, sect)) {
     const isFighting = draw() < FIGHT_CHANCE;
     const { id, hp } = bossOf(realm, sect);
     if (isFighting && hour >= FIRST_HOUR && hp > reserveOf(id, ts))
-      strike(sect, member, harmBy(member, bossLevelOf(id), hour), ts);
+      strike(sect, member, harmBy(member, bossLevelOf(id), hour));
   }
 }
 
@@ -44,7 +44,7 @@ function callMembers(realm: Realm, sect: Sect, { ts, hour }: Hour): void {
   const { gatherEndTs, hp } = bossOf(realm, sect);
   if (!DRUM_HOURS.includes(hour) || ts < gatherEndTs || !hp) return;
   const caller = standInsIn(realm, sect).find(({ uid }) => sect.members[uid]!.zhiWeiId <= EJmZhiWeiId.FU_MENG_ZHU);
-  if (caller) muster(sect, caller, ts);
+  if (caller) muster(sect, caller);
 }
 
 sectDeeds.push(callMembers, fight);

@@ -84,7 +84,7 @@ function payRanks(realm: Realm, sect: Readonly<Sect>, { id, weekTs }: SectBoss):
  * Takes hit points from the sect's beast and counts them for the attacker. When it falls, its ranking is paid and the
  * next beast comes. Returns whether it fell.
  */
-export function strike(sect: Readonly<Sect>, attacker: Player, harm: number, ts = attacker.realm.now()): boolean {
+export function strike(sect: Readonly<Sect>, attacker: Player, harm: number): boolean {
   const { realm, uid } = attacker;
   const boss = changingBoss(realm, sect);
   // A sweep may repeat more than the beast has left.
@@ -95,7 +95,7 @@ export function strike(sect: Readonly<Sect>, attacker: Player, harm: number, ts 
   const isFelled = boss.hp === 0;
   if (isFelled) {
     const { monsterTeam } = bossRowOf(boss.id)!;
-    writeSectLog(realm, sect, ELogId.SECT_BOSS_FELLED, [nameOf(attacker), gxls.getter.getBossId(monsterTeam)], ts);
+    writeSectLog(realm, sect, ELogId.SECT_BOSS_FELLED, [nameOf(attacker), gxls.getter.getBossId(monsterTeam)]);
     // The last one's ranking goes on until Monday.
     if (!gxls.getter.isJmDcLastBoss(boss.id)) {
       payRanks(realm, sect, boss);
@@ -107,8 +107,8 @@ export function strike(sect: Readonly<Sect>, attacker: Player, harm: number, ts 
 }
 
 /** On Mondays the last beast's ranking is paid, and it rises again. */
-export function beginWeek(realm: Realm, sect: Readonly<Sect>, now: number): void {
-  const [weekTs, before] = [getWeekStartTime(now), bossOf(realm, sect)];
+export function beginWeek(realm: Realm, sect: Readonly<Sect>): void {
+  const [weekTs, before] = [getWeekStartTime(realm.now()), bossOf(realm, sect)];
   if (before.weekTs >= weekTs) return;
   const boss = changingBoss(realm, sect);
   if (gxls.getter.isJmDcLastBoss(boss.id)) {
@@ -121,10 +121,10 @@ export function beginWeek(realm: Realm, sect: Readonly<Sect>, now: number): void
 }
 
 /** Calls all members to the beast. The time comes first: the line in the sect's channel makes home look at it. */
-export function muster(sect: Readonly<Sect>, caller: Player, ts = caller.realm.now()): void {
+export function muster(sect: Readonly<Sect>, caller: Player): void {
   const { realm, uid } = caller;
   const boss = changingBoss(realm, sect);
-  boss.gatherEndTs = ts + gxls.getter.getJmConfig().dcColdTime * HOUR_MS;
+  boss.gatherEndTs = realm.now() + gxls.getter.getJmConfig().dcColdTime * HOUR_MS;
   tellMembers(realm, sect, { selfDetail: { daoChang: stateOf(boss) } });
-  writeSectLog(realm, sect, ZMDCMusterChatId, [sect.members[uid]!.zhiWeiId, nameOf(caller)], ts);
+  writeSectLog(realm, sect, ZMDCMusterChatId, [sect.members[uid]!.zhiWeiId, nameOf(caller)]);
 }
