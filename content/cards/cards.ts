@@ -397,7 +397,7 @@ export const cards: Card[] = [
     Camp.SAINT,
     DEFENCE,
     Quality.SAINT,
-    'minotaur',
+    'muscular-torso',
     'battle-axe',
     t('刑天', 'Xingtian'),
     t('舞干戚者', 'Dancer With Shield and Axe'),

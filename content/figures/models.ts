@@ -76,6 +76,7 @@ const people: Record<string, Person> = {
   'woman-elf-face': woman('azure', 'lotus', 'petal'),
   'warlord-helmet': man('gold', 'trident'),
   'medusa-head': woman('jade', 'staff', 'leaf'),
+  'muscular-torso': { body: 'headless', tone: 'cinnabar', prop: 'axe', drifting: 'flame' },
   shepherd: { body: 'seated', tone: 'jade', drifting: 'leaf' },
   lutenist: { body: 'seated', tone: 'violet', drifting: 'petal' },
   'snow-pilot': woman('pale', 'lantern', 'flake'),

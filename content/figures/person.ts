@@ -6,7 +6,7 @@ import { glow, halo, mist, motes, type Motes } from './surroundings';
 import { bright, type Tone } from './tones';
 
 export interface Person {
-  body: 'warrior' | 'lady' | 'seated' | 'granny' | 'elder';
+  body: 'warrior' | 'lady' | 'seated' | 'granny' | 'elder' | 'headless';
   tone: Tone;
   /** The held prop, a "prop-…" frame of the atlas. */
   prop?: string;
@@ -86,6 +86,17 @@ const bodies: Record<Person['body'], Part[]> = {
   ],
   granny: oldBody,
   elder: oldBody,
+  headless: [
+    { name: 'legs' },
+    { name: 'skirt', cloth: hangs(0.4, 4.4), flutter: 0.014 },
+    { name: 'sash', cloth: hangs(0.6, 2.8), flutter: 0.035, dyed: true },
+    { name: 'body', joint: [320, 430] },
+    { name: 'mane', on: 'body', cloth: { held: 'bottom', waves: 0.9, pace: 1.1 }, flutter: 0.06, dyed: true },
+    { name: 'prop', on: 'arm' },
+    { name: 'arm', joint: [408, 240], on: 'body', swing: 0.9 },
+    { name: 'hand', on: 'arm' },
+    { name: 'sleeve', joint: [232, 240], on: 'body', swing: 0.9 },
+  ],
 };
 
 /** The body alone, without what is around it. */

@@ -56,7 +56,7 @@ const badge = (metal: [light: string, main: string, dark: string]) =>
     icon('crossed-axes', 75, 74, 146, metal[2]),
     path('M75 20Q104 34 132 34Q136 108 75 152Q14 108 18 34Q46 34 75 20Z', { fill: 'url(#plate)', stroke: '#1c120a', 'stroke-width': 2 }),
     path('M75 32Q100 44 122 45Q124 100 75 138Q26 100 28 45Q50 44 75 32Z', { fill: 'none', stroke: metal[0], 'stroke-width': 1.6 }),
-    icon('minotaur', 75, 82, 70, metal[2]),
+    icon('muscular-torso', 75, 80, 62, metal[2]),
   ]); // prettier-ignore
 
 export default [

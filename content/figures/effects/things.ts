@@ -18,6 +18,7 @@ export const things = {
   trophy: 'laurels-trophy',
   crown: 'imperial-crown',
   portal: 'heaven-gate',
+  stormGate: 'magic-gate',
   sword: 'crossed-swords',
   lotus: 'lotus',
   gourd: 'square-bottle',

@@ -1,5 +1,6 @@
 import { atlas } from '../../art/source';
 import type { Drawing } from '../../art/source';
+import { headless } from './headless';
 import { lady } from './lady';
 import { elder, granny } from './old';
 import { props } from './props';
@@ -20,5 +21,6 @@ export default [
   person('seated', seated),
   person('granny', granny),
   person('elder', elder),
+  person('headless', headless),
   person('prop', props),
 ];

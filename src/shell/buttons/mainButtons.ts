@@ -50,7 +50,7 @@ export const leftButtons: MainButton[] = [
     timed: true,
     faces: ['ui:icon-card-joker', 'ui:icon-card-pickup', 'ui:icon-rune-sword'],
   },
-  { name: 'lyActivitySYXSEnter', icon: 'ui:icon-minotaur', tabs: HOME, timed: true },
+  { name: 'lyActivitySYXSEnter', icon: 'ui:icon-sharp-axe', tabs: HOME, timed: true },
   { name: 'lyOptionalGift', icon: 'ui:icon-basket', tabs: HOME, timed: true },
   { name: 'lyActivityWishCard', icon: 'ui:icon-well', tabs: HOME, own: true },
   { name: 'lyActivityXFCB', icon: 'ui:icon-podium', tabs: HOME, own: true },

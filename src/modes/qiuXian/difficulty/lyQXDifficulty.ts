@@ -1,5 +1,5 @@
 import { gui, sprintf_g } from '@/game';
-import { fill, UIBase, UIType } from '@/ui';
+import { fill, part, UIBase, UIType } from '@/ui';
 import { qiuXianMgr } from '../qiuXianMgr';
 import { QiuXianEvent, QiuXianProto } from '../qiuXianProto';
 import { factorsOf, percentOf } from '../qiuXianRules';
@@ -11,6 +11,9 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
+/** The sheet ends below its buttons, or below the note that the hard way is closed. */
+export const OPEN = 706;
+const CLOSED = 748;
 const BETTER = '#8fe0a0';
 const { NORMAL, HARD } = ERelicDifficulty;
 
@@ -22,6 +25,7 @@ export class LyQXDifficulty extends UIBase {
     this.on([QiuXianEvent.CHOOSE_DIFFICULTY, QiuXianEvent.QING_QIU_SHU_JU], () => {
       if (qiuXianMgr.getQuiXianInfo()?.difficulty) gui.closeLayer(this);
     });
+    part(this, 'sheet').height = qiuXianMgr.checkHardEnable() ? OPEN : CLOSED;
     const { reward, strength } = factorsOf(HARD);
     const lit = (factor: number) => `<color=${BETTER}>${percentOf(factor)}</color>`;
     fill(this, {
