@@ -28,7 +28,7 @@ export default (
       <Title name="next" size={size.heading} y={16} width={560} height={44} />
       <Text name="total" size={size.small} y={-24} width={560} height={32} />
     </node>
-    <node name="clock" top={TITLE_BAR + 136} width={720} height={6 * STEP} safe>
+    <node name="clock" top={TITLE_BAR + 124} width={720} height={6 * STEP} safe>
       <node name="ash" x={-296} top={0} width={4} height={6 * STEP}>
         <Sprite frame="ui:white" color="#8a8078" alpha={120} />
       </node>
@@ -43,7 +43,7 @@ export default (
         <Motes color="#e8dcd0" reach={26} />
       </node>
       <node name="gifts" {...full}>
-        <Panel ground="row" name="gift" x={44} width={580} height={STEP - 14}>
+        <Panel ground="row" name="gift" x={44} width={580} height={126}>
           <node name="tie" x={-318} width={60} height={3}>
             <Sprite frame="ui:white" color={ink.gold} alpha={150} />
           </node>

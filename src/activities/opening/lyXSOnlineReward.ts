@@ -25,7 +25,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 /** The distance between two gifts. */
-export const STEP = 140;
+export const STEP = 165;
 
 /** Gifts for the time spent in the game since the character was created. */
 export class LyXSOnlineReward extends UIBase {

@@ -1,4 +1,18 @@
-import { full, Layout, Mask, outlined, ref, ScrollFade, ScrollView, size, Sprite, Text, Title } from '@/ui/kit';
+import {
+  full,
+  Glow,
+  Layout,
+  Mask,
+  outlined,
+  ref,
+  ScrollFade,
+  ScrollView,
+  size,
+  Skeleton,
+  Sprite,
+  Text,
+  Title,
+} from '@/ui/kit';
 import { GAP, LOWEST, PfLLArenaMain } from './pfLLArenaMain';
 
 const WINDOW = { width: 680, height: LOWEST };
@@ -18,6 +32,21 @@ export default (
             <Mask />
             <node name="scene" width={720} height={1440}>
               <Sprite />
+            </node>
+            <node name="duellists" x={96} y={-34}>
+              <Glow y={50} width={420} height={220} color="#ffe0a0" />
+              <node x={-72} scale={0.2}>
+                <Skeleton path="spine/liHui/nanzhu" />
+              </node>
+              <node x={72} scaleX={-0.2} scaleY={0.2}>
+                <Skeleton path="spine/liHui/nvzhu" />
+              </node>
+            </node>
+            <node name="trophy" x={96} y={24} width={130} height={130}>
+              <Glow width={330} color="#ffeab8" />
+              <node {...full}>
+                <Sprite frame="ui:icon-laurels-trophy" />
+              </node>
             </node>
           </node>
           <node {...full}>
