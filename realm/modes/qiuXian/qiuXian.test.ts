@@ -3,7 +3,9 @@ import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { DAY_MS } from '@/core/time/days';
 import { QiuXianProto } from '@/modes/qiuXian/qiuXianProto';
 import { EQiuXianEventType, ERelicDifficulty } from '@/modes/qiuXian/qiuXianTypes';
 import type { Player } from '../../server/player';
@@ -55,6 +57,21 @@ it.each([
   beginRun(player, ERelicDifficulty.NORMAL);
   prepare?.(player);
   expect(ask(player, route, request as object).rc).toBe(code);
+});
+
+it('sends chests that were earned and not opened when a run ends', async () => {
+  const { realm, stop } = await openTestRealm();
+  onTestFinished(stop);
+  const player = newPlayer(realm);
+  realm.transact(() => {
+    player.data.userInfo.lv = 45;
+    runOf(player).starNum = 5;
+  });
+  const letters = () => player.view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_ROAD_CHESTS).length;
+  realm.moveClock(realm.now() + 2 * DAY_MS);
+  expect(letters()).toBe(1);
+  realm.moveClock(realm.now() + 2 * DAY_MS);
+  expect(letters()).toBe(1);
 });
 
 it('has cards for hire for a player who has all the best', async () => {
