@@ -1,0 +1,133 @@
+/**
+ * Whether the realm is on or off while nobody plays makes no difference to what players get. The long form:
+ * ABSENCES=6,14,25 npm run unit -- absence
+ */
+import { expect, test } from 'vitest';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
+import type { ERankingType } from '@/core/constants/rankings';
+import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
+import { rankings, setScore } from '../social/rankings';
+import { amountOf } from './goods';
+import { NEW_SERVER, RICH_SERVER } from './gameServers';
+import type { Player } from './player';
+import { systems } from './systems';
+import { ask, openTestRealm } from './testing';
+
+const ABSENCES = (process.env.ABSENCES ?? '10').split(',').map(Number);
+/** A Thursday on which all modes of the week run. */
+const START = new Date(2030, 0, 10, 10).getTime();
+
+const ACCOUNTS = [
+  { name: 'Bo', sid: RICH_SERVER, rich: true },
+  { name: 'Li', sid: RICH_SERVER, rich: true },
+  { name: 'Mei', sid: NEW_SERVER, rich: true },
+  { name: 'Wu', sid: NEW_SERVER, rich: false },
+];
+
+/** These reward a round in which players and stand-ins meet. Nobody gets them for a week at which no player has looked. */
+const WEEKLY = [
+  ELogId.MAIL_GUILD_BATTLE_PERSONAL,
+  ELogId.MAIL_GUILD_BATTLE,
+  ELogId.MAIL_LL_DAILY_REWARD,
+  ELogId.MAIL_LL_SEASON_REWARD,
+  ELogId.MAIL_LL_KUA_FU_SEASON_REWARD,
+  ELogId.MAIL_SYMY_SELF,
+  ELogId.MAIL_SYMY_TEAM,
+  ELogId.MAIL_JZJX,
+  ELogId.MAIL_JZJX_DAY,
+  ELogId.MAIL_JMZZ_REWARD,
+  ELogId.MAIL_JMZZ_TOP_REWARD,
+  ELogId.MAIL_JMZZ_USER_REWARD,
+  ELogId.MAIL_XDZD,
+  ELogId.MAIL_XLDC,
+  ELogId.MAIL_WMZB_PERSON,
+  ELogId.MAIL_WMZB_JM,
+  ELogId.MAIL_YFYK_RANKING,
+  ELogId.MAIL_YFYK_JM_RANKING,
+];
+
+const pages = systems.flatMap(({ routes = {} }) => Object.keys(routes)).filter((route) => /\.get/i.test(route));
+const boards = Object.entries(rankings).flatMap(([type, ranking]) =>
+  ranking!.scoreOf || ranking!.lowestFirst ? [] : (Number(type) as ERankingType),
+);
+
+/** Looks at every page, and earns points in every ranking. */
+function play(player: Player, points: number): void {
+  const { realm } = player;
+  realm.transact(() => realm.loginData(player));
+  for (const route of pages) ask(player, route);
+  realm.transact(() => boards.forEach((type) => setScore(player, type, (before) => before + points)));
+}
+
+async function openAt(startTs: number, records?: Parameters<typeof openTestRealm>[2]) {
+  let now = startTs;
+  const host = await openTestRealm([], () => now, structuredClone(records));
+  return {
+    players: () => [...host.realm.players.values()],
+    records: () => host.saves.readAll(),
+    stop: host.stop,
+    /** The realm stays on, and nobody is there. */
+    wait(endTs: number) {
+      while (now < endTs) {
+        now = Math.min(endTs, now + HOUR_MS);
+        host.realm.tick();
+      }
+    },
+    join: () =>
+      ACCOUNTS.forEach(({ name, sid, rich }) =>
+        host.realm.transact(() => host.realm.createCharacter(name, sid, { name, gender: 1, rich })),
+      ),
+  };
+}
+
+const tally = (entries: Iterable<readonly [key: number, num: number]>): Record<number, number> => {
+  const counts: Record<number, number> = {};
+  for (const [key, num] of entries) counts[key] = (counts[key] ?? 0) + num;
+  return counts;
+};
+
+/** Each player's letters since then by kind, and what he holds. */
+const fortunes = (players: readonly Player[], sinceTs: number) =>
+  players.map((player) => {
+    const { name, mails, bag } = player.view;
+    const currencies = Object.keys(gxls.getter.getConfigByName(EXlsName.ID_TO_ATTR) ?? {}).map(Number);
+    return {
+      name,
+      letters: tally(mails.flatMap(({ mailId, ts }) => (ts > sinceTs ? [[mailId, 1]] : []))),
+      currencies: tally(currencies.map((id) => [id, amountOf(player, id)])),
+      items: tally(Object.values(bag).flatMap((items) => items.flatMap((item) => (item ? [[item.id, item.num]] : [])))),
+    };
+  });
+
+test('a realm that was off pays the same as one that stayed on', { timeout: 900_000 }, async () => {
+  const first = await openAt(START);
+  first.join();
+  first.players().forEach((player, index) => play(player, 50_000 - index));
+  const leftTs = START + 30 * HOUR_MS;
+  first.wait(leftTs);
+  first.players().forEach((player, index) => play(player, 50_000 - index));
+  await first.stop();
+
+  const on = await openAt(leftTs, first.records());
+  for (const days of ABSENCES) {
+    const backTs = addDays(leftTs, days);
+    on.wait(backTs);
+    const off = await openAt(backTs, first.records());
+    expect(fortunes(off.players(), leftTs), `after ${days} days`).toEqual(fortunes(on.players(), leftTs));
+
+    const unseenTs = addDays(getWeekStartTime(leftTs), 7);
+    const letters = off.players().flatMap(({ view }) => view.mails.filter(({ ts }) => ts > unseenTs));
+    expect(letters.filter(({ mailId }) => WEEKLY.includes(mailId))).toEqual([]);
+
+    // What is paid when a player returns.
+    const returned = await openAt(backTs, on.records());
+    for (const { players } of [off, returned]) players().forEach((player) => play(player, 0));
+    expect(fortunes(off.players(), leftTs), `on return after ${days} days`).toEqual(
+      fortunes(returned.players(), leftTs),
+    );
+    await Promise.all([off.stop(), returned.stop()]);
+  }
+  await on.stop();
+});
