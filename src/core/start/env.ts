@@ -11,7 +11,7 @@ export const env = {
   FIX_TOP_BANNER_DEBUG_VALUE: 0,
   /** 1 logs the cell of each tap on the world map; 2 does so instead of walking. */
   DEBUG_WORLD: 0,
-  /** Whether the host draws a menu button over the game; the next field is the height to keep clear for it. */
+  /** Whether the host draws a menu button over the game. The next field is its height, which the safe area excludes. */
   MENU_BUTTON: false,
   MENU_BUTTON_OFFSET: 0,
 

@@ -23,7 +23,8 @@ export function uiTopFixedHeight(): number {
   if (env.FIX_TOP_BANNER_DEBUG_VALUE) return env.FIX_TOP_BANNER_DEBUG_VALUE;
   const view = uirect();
   const safe = game.safeArea;
-  const inset = view.y + view.height - (safe.y + safe.height);
+  const menuButton = env.MENU_BUTTON ? env.MENU_BUTTON_OFFSET : 0;
+  const inset = view.y + view.height - (safe.y + safe.height) - menuButton;
   return inset > 1 ? Math.max(inset, LEAST_TOP_INSET) : inset;
 }
 

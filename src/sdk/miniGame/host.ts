@@ -24,6 +24,8 @@ export interface ShareCard {
 
 /** An app that runs the game as a mini-game. The edition's entry script puts it under the global name "miniGameHost". */
 export interface MiniGameHost {
+  /** How far its menu button reaches over the game below the status bar, in pixels of the window. */
+  menuButtonHeight?(): number;
   setKeepScreenOn(options: { keepScreenOn: true }): void;
   showShareMenu(): void;
   onShow(heard: (options: ShowOptions) => void): void;

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { gd } from '@/core/data/gd';
+import { env } from '@/core/start/env';
 import { gui } from '@/ui/frame/gui';
 import { http, type HttpCallback } from '@/net/http';
 import { gjsf } from '../gjsf';
@@ -11,6 +12,7 @@ import { compareVersions } from '../versions';
 import { standInHost } from './standInHost';
 import { PayHelper } from './payHelper';
 import { type AlipayHost, SDKAlipay } from './sdkAlipay';
+import { openMiniGame } from './sdkMiniGame';
 import { SdkWx, wx_init } from './sdkWx';
 
 const tracked: unknown[] = [];
@@ -52,6 +54,21 @@ it('the first launch that names a source wins, and the login reports it', () => 
   wx_init();
   shown({ query: { uid: '77', clue_token: 'late' } });
   expect(new SdkWx().loginExtra).toEqual({ inviteUid: '77', wxSceneId: '0042', clueToken: 'c' });
+});
+
+it("keeps the game's controls clear of the host's menu button", () => {
+  const { host } = standInHost();
+  host.menuButtonHeight = () => 40;
+  const setProperty = vi.fn();
+  vi.stubGlobal('window', { innerWidth: 360 });
+  vi.stubGlobal('document', { documentElement: { style: { setProperty } } });
+  openMiniGame();
+  expect([env.MENU_BUTTON, env.MENU_BUTTON_OFFSET, setProperty.mock.calls]).toEqual([
+    true,
+    80,
+    [['--menu-button', '40px']],
+  ]);
+  Object.assign(env, { MENU_BUTTON: false, MENU_BUTTON_OFFSET: 0 });
 });
 
 it('a host login carries its code and the analytics ids', () => {

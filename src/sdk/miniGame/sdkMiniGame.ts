@@ -1,5 +1,7 @@
 import { gd } from '@/core/data/gd';
+import { env } from '@/core/start/env';
 import { gutil_char } from '@/core/text/gutil';
+import { DESIGN_SIZE } from '@/engine/game';
 import { gui } from '@/ui/frame/gui';
 import { gjsf } from '../gjsf';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
@@ -9,9 +11,19 @@ import { WXTATrackEvent } from '../tracking/events';
 import { miniGameHost, type MiniGameHost } from './host';
 import { watchSources } from './launchQuery';
 
-/** Common start-up of all mini-games: keeps the screen on and records the referral sources. */
+/** Makes room at the top of the safe area for the menu button that the host draws over the game. */
+function clearMenuButton(host: MiniGameHost): void {
+  const height = host.menuButtonHeight?.();
+  if (!height) return;
+  env.MENU_BUTTON = true;
+  env.MENU_BUTTON_OFFSET = (height * DESIGN_SIZE.width) / window.innerWidth;
+  document.documentElement.style.setProperty('--menu-button', `${height}px`);
+}
+
+/** Common start-up of all mini-games: clears their menu button, keeps the screen on and records the referral sources. */
 export function openMiniGame(): MiniGameHost {
   const host = miniGameHost();
+  clearMenuButton(host);
   const stayAwake = () => host.setKeepScreenOn({ keepScreenOn: true });
   stayAwake();
   host.showShareMenu();
