@@ -209,6 +209,15 @@ describe('the nine seals', () => {
     expect((await open('lyActivityJZFYRewards')).text).toContain('1.6M damage');
   });
 
+  it.each([
+    ['07:30', 'The event has not started yet'],
+    ['23:30', 'It is over'],
+  ])('say at %s why nobody can fight them', async (time, reason) => {
+    await enter('rich', { at: `2027-03-03T${time}` });
+    await (await open('lyJZFYMain')).tap('btnTaoFa');
+    expect(takeTips()).toEqual([reason]);
+  });
+
   it('ask the player to enter again when they go across servers', async () => {
     await enter('new', { arrange: (player) => startAtLevel(player, 30) });
     await skip({ days: 6, hours: 2 });

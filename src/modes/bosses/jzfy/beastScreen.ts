@@ -11,6 +11,7 @@ import {
   type PendingRequest,
   sprintf_g,
 } from '@/game';
+import { getDayStartTime } from '@/core/time/days';
 import { levelNameOf } from '@/player/levelName';
 import { CountdownView, type ETapButtonGroup, fill, part, UIBase, UIType } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
@@ -108,8 +109,9 @@ export abstract class BeastScreen extends UIBase {
 
   /** The key of the tip that says why the beast can't be fought now. */
   protected obstacle(): string | undefined {
-    const status = activityJZFY.checkShowAcitivity()?.status;
-    if (status === EActivityStatus.END) return 'LYJZFYMAIN_23';
+    const { status, endTs = 0 } = activityJZFY.checkShowAcitivity() ?? {};
+    // In the early morning, yesterday's is still the latest one.
+    if (status === EActivityStatus.END && endTs > getDayStartTime(gd.sysTs)) return 'LYJZFYMAIN_23';
     if (status !== EActivityStatus.ACTIVE) return 'LYJZFYMAIN_19';
     if (activityJZFY.getRecordData(this.boss.id)) return 'LYJZFYMAIN_20';
     if (triesLeft() <= 0) return 'LYJZFYMAIN_21';
