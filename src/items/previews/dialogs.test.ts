@@ -6,7 +6,9 @@ import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { ESpecialRewardType, EXlsName, getTxt, type Goods, gui, gxls, showRewardsByLY, UIEvent } from '@/game';
+import { part } from '@/ui';
 import { EBagUseType, ITEM_DETAIL_TYPE } from '../itemTypes';
+import { LyShowReward } from '../rewards/lyShowReward';
 import { boxOdds, poolOdds } from './odds';
 
 it.each([
@@ -64,7 +66,11 @@ it('adds rewards that arrive while others are shown or the pop-up is still loadi
   await wait(0.5);
   expect(layer('lyShowReward').texts.filter((text) => text === '5')).toHaveLength(4);
   const events = vi.spyOn(eventDispatcher, 'dispatchEvent');
-  await layer('lyShowReward').tap('ribbon');
+  const rewards = layer('lyShowReward');
+  part(rewards.node, '.', LyShowReward).scheduleOnce(() => showRewardsByLY([[201, 7]]), 0.15);
+  await rewards.tap('ribbon');
+  // The new ones came while it closed, so it stays open for them alone.
+  expect(rewards.texts).toContain('7');
   expect(events).toHaveBeenCalledWith(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum: 10 });
 });
 

@@ -47,13 +47,18 @@ export class LyShowReward extends RewardPopUp {
     tween(cell).delay(delay).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
   };
 
-  /** Rewards that arrive while others are shown join them. */
+  /** Rewards that arrive while others are shown join them. Those that come while it closes replace them. */
   override reset(rewards: Layers['lyShowReward']): void {
     const { items, desc } = rewards;
+    if (this.isClosing) this.tellCultivation();
     this.init(this.isClosing ? rewards : { items: [...this._items, ...items], desc });
   }
 
   override onRemove(): void {
+    this.tellCultivation();
+  }
+
+  private tellCultivation(): void {
     const upNum = cultivationIn(this._items);
     if (upNum !== undefined) this.emit(UIEvent.CENTER_TIP_XIUWEI, { type: 1, upNum });
   }
