@@ -19,7 +19,7 @@ export const statusCodes = table(EXlsName.RC, [
 ]);
 
 export default texts({
-  LYZMBARGAINIRG_0: t(`%s/%s位同门已砍价，共省下${ICON}%s`, `%s of %s members have bargained: ${ICON}%s off`),
+  LYZMBARGAINIRG_0: t(`%s/%s位同门已砍价，共省下${ICON}%s`, `%s of %s have bargained: ${ICON}%s off`),
   LYZMBARGAINIRG_1: t(`以${ICON}%s购下珍宝？`, `Buy the treasure for ${ICON}%s?`),
   LYZMBARGAINIRG_2: t('尚有同门未砍价，再等等会更便宜。', 'Not everybody has bargained yet. It may become cheaper.'),
   LYZMBARGAINIRG_3: t(`砍去${ICON}%s`, `${ICON}%s off`),

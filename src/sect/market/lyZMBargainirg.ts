@@ -78,6 +78,8 @@ export class LyZMBargainirg extends UIBase {
   private refresh(): void {
     const { fullPrice, price, state, propId } = this;
     const { bargains, bargainsRewards } = zongMenMgr;
+    // Somebody may have bargained and left.
+    const members = Math.max(bargains.length, zongMenMgr.getData().memberNum ?? 0);
     this.list.setRows(
       bargains.toSorted((a, b) => (b.price ?? 0) - (a.price ?? 0)),
       this.drawBargain,
@@ -89,7 +91,7 @@ export class LyZMBargainirg extends UIBase {
     const [remark] = getJMItemByRange(gxls.getter.getJmConfig().jieMengZhenBaoTalk ?? [], price) ?? [];
     fill(this, {
       btnMain: { text: gutil_char<string[]>('LYZMBARGAINIRG_4')[state], grey: state === EState.BOUGHT },
-      sum: sprintf_g('LYZMBARGAINIRG_0', bargains.length, this.capacity, iconNameOf(propId), fullPrice - price),
+      sum: sprintf_g('LYZMBARGAINIRG_0', bargains.length, members, iconNameOf(propId), fullPrice - price),
       remark: getTxt(EXlsName.TXT_DESC, remark, 'desc'),
       propIcon: { frame: getItemIconByID(propId) },
       full: convertNum(fullPrice),

@@ -111,7 +111,7 @@ export class LyZMWarMain extends UIBase {
   private drawSect(cell: TileNode, { id, sid = 0, name = '', ce = 0, icon }: Participant): void {
     fill(cell, {
       crest: { frame: zmIconById(icon) },
-      serverName: sprintf_g('sameless_134', serverNameOf(sid) + sid),
+      serverName: sprintf_g('sameless_134', `${serverNameOf(sid)} ${sid}`),
       jmName: name,
       'layout/ce': convertNum(ce),
       own: id === zongMenMgr.id,

@@ -31,7 +31,7 @@ export class LyZMWarRoundSettle extends UIBase {
       this.svList.setRows(
         list,
         (cell, { sid = 0, name = '' }) =>
-          fill(cell, { txt1: sprintf_g('sameless_134', serverNameOf(sid) + sid) + name }),
+          fill(cell, { txt1: `${sprintf_g('sameless_134', `${serverNameOf(sid)} ${sid}`)} ${name}` }),
         { keepPos: this.hasInitLogs },
       );
       this.hasInitLogs ||= list.length > 0;

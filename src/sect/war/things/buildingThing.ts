@@ -1,6 +1,6 @@
 import { gd, gui, gutil_char, sprintf_g } from '@/game';
 import { serverNameOf } from '@/ranks/rankTexts';
-import { fill, type Node, part, Skeleton } from '@/ui';
+import { fill, type Node, part, Skeleton, tween } from '@/ui';
 import { ZMWarTranEffectData } from '../warRules';
 import { EJmWarBuildingStatus, EJmWarGridType, EJmWarItemId, type WarBuilding } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
@@ -9,8 +9,14 @@ import { PlaceThing } from './placeThing';
 
 const { DESTROY, PREVIEW } = EJmWarBuildingStatus;
 
+/** A gate that was as weak as this has been stormed; otherwise its sect has moved away. */
+const WEAK = 0.5;
+
 /** A gate: the base of the sect that holds it. */
 export class BuildingThing extends PlaceThing {
+  /** How it was drawn last. The base class draws before fields are set, so this one has no initial value. */
+  declare private last: WarBuilding | undefined;
+
   active(): void {
     if (zMWarMgr.getBuidInfo(this.key)?.status === DESTROY) gui.tidTip('LYZMWARBUID_25');
     else gui.openLayer('lyZMWarBuid', this.key);
@@ -33,7 +39,36 @@ export class BuildingThing extends PlaceThing {
       msgContent: !!jmId && !isDestroyed,
     });
     if (jmId) this.drawHolder(node, record);
+    const { jmId: holder, bossRate = 1, status: before } = this.last ?? {};
+    this.last = { ...record };
+    if (holder && before !== DESTROY && (isDestroyed || (!jmId && bossRate < WEAK))) this.fall(node);
     this.showWarning('msgContent/warTag', EJmWarGridType.BUILDING);
+  }
+
+  /** The gate breaks down in flames, and what is left of it appears. */
+  private fall(node: Node): void {
+    const [gate, left] = [
+      part(node, 'buiding'),
+      part(node, this.last?.status === DESTROY ? 'destroyBuiding' : 'emptyBuiding'),
+    ];
+    const { y } = gate;
+    gate.active = true;
+    left.opacity = 0;
+    fill(node, { flames: true });
+    part(node, 'flames', Skeleton).play('animation', false);
+    tween(gate)
+      .to(0.12, { x: 5 })
+      .to(0.12, { x: -5 })
+      .to(0.12, { x: 4 })
+      .to(0.5, { x: 0, y: y - 44, scaleY: 0.35, opacity: 0 }, { easing: 'quadIn' })
+      .call(() => {
+        gate.active = false;
+        gate.y = y;
+        gate.scaleY = 1;
+        gate.opacity = 255;
+      })
+      .start();
+    tween(left).delay(0.5).to(0.5, { opacity: 255 }).start();
   }
 
   private drawHolder(node: Node, { jmName = '', sid, isFound, isSign, bossRate = 1 }: WarBuilding): void {
@@ -41,7 +76,7 @@ export class BuildingThing extends PlaceThing {
     const { isOwn } = this;
     fill(node, {
       'msgContent/state': { text: isOwn ? own : enemy, color: isOwn ? '#63e172' : '#ff7358' },
-      'msgContent/serveName': sprintf_g('sameless_134', `${serverNameOf(sid)}${sid}`),
+      'msgContent/serveName': sprintf_g('sameless_134', `${serverNameOf(sid)} ${sid}`),
       'msgContent/name': jmName,
       'msgContent/noEyeTag': !isFound && !isOwn,
       'msgContent/tag': !!isSign,

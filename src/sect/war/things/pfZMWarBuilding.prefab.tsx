@@ -19,6 +19,9 @@ export default (
     <node name="disappearing" y={-7} active={false}>
       <Skeleton path="spine/sect/warEmbers" />
     </node>
+    <node name="flames" y={40} scale={0.6} active={false}>
+      <Skeleton path="spine/fx/fire.ember" />
+    </node>
     <node name="godDefend" y={34} active={false}>
       <Skeleton path="spine/sect/warShield" />
     </node>

@@ -77,7 +77,11 @@ export class LyWMZBSettlement extends UIBase {
 
   private write(title: string, row: number, args: Record<'name' | 'desc' | 'rule', unknown[]>): void {
     const text = (field: keyof typeof args) => sprintf(getTxt(EXlsName.TXT_DESC, row, field), ...args[field]);
+    const [place, points] = args.rule;
     fill(this, {
+      numbers: !!place,
+      'place/num': String(place),
+      'points/num': String(points),
       'ribbon/title': gutil_char(title),
       lbTitle1: text('name'),
       lbTitle2: text('desc'),
