@@ -63,10 +63,14 @@ export const worldEventHooks: {
   prizes: ((player: Player, button: ButtonRow) => Goods[])[];
 } = { onDone: [], prizes: [] };
 
+/** What other systems add to a button's goods. It is paid even if the player has given up the game. */
+const prizesOf = (player: Player, button: ButtonRow): Goods[] =>
+  worldEventHooks.prizes.flatMap((prizes) => prizes(player, button));
+
 /** What an event's or a run's button pays this player. */
 export const goodsOf = (player: Player, button: ButtonRow): Goods[] => [
   ...(button.goods ?? []),
-  ...worldEventHooks.prizes.flatMap((prizesOf) => prizesOf(player, button)),
+  ...prizesOf(player, button),
 ];
 
 export const eventsOnMap = ({ view, realm }: Player): WorldEventRecord[] =>
@@ -200,13 +204,14 @@ export default system({
   routes: {
     [WanJieProto.GET_WORLD_EVENTS]: (player) => ({ events: currentEvents(player) }),
 
-    [WanJieProto.DOEVENT](player, { eventId, buttonId, _id }) {
+    [WanJieProto.DOEVENT](player, { eventId, buttonId, _id, isGivenUp }) {
       const choice = choiceOf(player, eventId, buttonId, _id);
       if (choice instanceof Refusal) return choice;
       const refusal = meetNeed(player, choice.button);
       if (refusal) return refusal;
       const found = completeEvent(player, choice);
-      return { reward: [...give(player, goodsOf(player, choice.button)).items, ...found] };
+      const goods = (isGivenUp ? prizesOf : goodsOf)(player, choice.button);
+      return { reward: [...give(player, goods).items, ...found] };
     },
 
     [WanJieProto.GET_EVENT_COLLECTION_REWARD](player) {

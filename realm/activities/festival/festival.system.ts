@@ -21,6 +21,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { claimTiers, openPaidTrack, tokenOf } from '../template/dayPass';
 import { notifyTemplate, openPart, type Part, partTally, templateActivity, templateKinds } from '../template/template';
 import { ranking } from './festivalRankings';
+import { mailFlips } from './roadLevels';
 import { wallOf, writeOn } from './wall';
 
 declare module '../../server/system' {
@@ -108,7 +109,15 @@ function answer(player: Player, alertId: number, content: string) {
 
 export default system({
   start: () => ({ blessing: { round: 0, text: '' } }),
-  events: { dxjrhd: templateActivity('dxjrhd', FESTIVAL, ranking) },
+  events: {
+    dxjrhd: templateActivity('dxjrhd', FESTIVAL, {
+      begin: ranking.begin,
+      end(on, turn) {
+        mailFlips(on, turn);
+        ranking.end(on, turn);
+      },
+    }),
+  },
 
   routes: {
     [FestivalActivityBPProto.GET_BATTLE_PASS_REWARD]: (player, { tokenId = 0, id = 0, _type = 0 }) =>

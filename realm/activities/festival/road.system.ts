@@ -6,7 +6,7 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
-import { beginFlip, playFlip } from '../../modes/miniGames/board/flips';
+import { beginFlip, endFlip, playFlip } from '../../modes/miniGames/board/flips';
 import { appraise, takeStep } from '../../modes/miniGames/board/walk';
 import { give } from '../../server/goods';
 import { buyTries, useTries } from '../../server/limits';
@@ -100,12 +100,11 @@ export default system({
       if (run instanceof Refusal) return run;
       const { part, level } = run;
       // Whoever leaves during a card flip keeps the boxes.
-      const flip = level.fanPaiNormalGame?.data ?? {};
-      const won = playFlip(player, flip, [flip.cur ?? 0, 0, 1], roadParams().gfYunYouChallengeReward);
+      const won = endFlip(level.fanPaiNormalGame?.data ?? {}, roadParams().gfYunYouChallengeReward);
       countWalk(player, part);
       assign(level, { isGaming: false, cur: 0, steps: [] });
       notify(player);
-      return { reward: won instanceof Refusal ? [] : won.reward };
+      return { reward: give(player, won).items };
     },
 
     [Proto.GET_MINIGAME_REWARD](player, { id = 0 }) {

@@ -1,9 +1,15 @@
 /** The player's runs over the lantern road, which start over with each festival. */
 import { type Levels, roadParams, runPrices } from '@/activities/festival/road/roadRules';
 import type { FestivalMiniGame } from '@/activities/festival/festivalTypes';
+import type { Turn } from '@/activities/tables/activityTurns';
+import { ELogId } from '@/core/constants/logIds';
 import { EPointCycleType } from '@/shell/points/pointKeys';
+import { endFlip } from '../../modes/miniGames/board/flips';
+import type { Occasion } from '../../server/calendar';
 import { type Tries, triesOf } from '../../server/limits';
 import type { Player } from '../../server/player';
+import { sendMail } from '../../social/mail.system';
+import { linkOfLayer } from '../../social/prizes';
 import { type Part, partTally } from '../template/template';
 
 declare module '../../server/system' {
@@ -22,6 +28,16 @@ export const runsOf = (player: Player, part: Part): Tries => ({
 export function levelsOf({ data }: Player, { turn }: Part): Levels {
   if (data.lanternRoad?.round !== turn.round) data.lanternRoad = { round: turn.round, levels: {} };
   return data.lanternRoad!.levels;
+}
+
+/** Mails the boxes of the card flips that the festival's end interrupts. */
+export function mailFlips({ realm, sids }: Occasion, { round }: Turn): void {
+  for (const player of sids.flatMap((sid) => realm.playersOf(sid))) {
+    if (player.view.lanternRoad?.round !== round) continue;
+    const games = Object.values(player.data.lanternRoad!.levels).flatMap((level) => level.fanPaiNormalGame?.data ?? []);
+    const goods = games.flatMap((game) => endFlip(game, roadParams().gfYunYouChallengeReward));
+    if (goods.length) sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer('lyActivityFestivalTask')], goods);
+  }
 }
 
 export function roadOf(player: Player, part: Part): FestivalMiniGame {

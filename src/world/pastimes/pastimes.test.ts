@@ -15,6 +15,7 @@ import {
   skip,
   skipGuides,
   startAtLevel,
+  takeTips,
   until,
   wait,
 } from '#play';
@@ -103,9 +104,8 @@ it('digs up the finds of a hunt one after the other', async () => {
   await layer('lyBZMain').tap('anywhere');
   for (const left of [2, 1, 0]) {
     worldGuide(placeOf(finds()[0]!.pos)!);
-    await until(() => isOpen('lyShowReward'), 60);
+    await until(() => takeTips().some((tip) => tip.includes('×')), 60);
     expect(finds()).toHaveLength(left);
-    await closeAll();
   }
 });
 

@@ -40,6 +40,9 @@ export function fightEvent({ eventId, buttonId, _id }: ButtonPress, monsterTeam:
   gmgr.get(EMgr.FIGHT).fight(EFightType.WORLD_EVENT, { id: eventId, monsterTeam, buttonId, taskId, ext });
 }
 
+const { RANDOM, EXPLORE, HUNT } = EWorldEventBaseType;
+const SMALL_FINDS: readonly EWorldEventBaseType[] = [RANDOM, EXPLORE, HUNT];
+
 /** Small finds float by, so that they don't interrupt the walk. A spirit spring shows its reward on its own screen. */
 export function showButtonReward({ eventId, buttonId }: Partial<ButtonPress>, reward: RewardItem[] = []): void {
   const { openSpring } = worldHooks;
@@ -50,6 +53,6 @@ export function showButtonReward({ eventId, buttonId }: Partial<ButtonPress>, re
   }
   if (!reward.length) return;
   const type = eventRow(eventId)?.type;
-  if (type === EWorldEventBaseType.RANDOM || type === EWorldEventBaseType.EXPLORE) showRewardsByTips(reward);
+  if (type && SMALL_FINDS.includes(type)) showRewardsByTips(reward);
   else showRewardsByLY(reward);
 }

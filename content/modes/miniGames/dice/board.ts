@@ -83,7 +83,7 @@ export const board = [
   ]),
   table(EXlsName.MINI_FESTI_BASE, [
     { id: 'floor', content: [[1, floors.length]] },
-    { id: 'skip', content: 20 },
+    { id: 'skip', content: 2 },
     { id: 'reset', content: [[DIE, 5]] },
     { id: 'click', content: id(30010) },
     { id: 'roleClothes', content: 0 },

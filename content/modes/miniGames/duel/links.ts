@@ -10,8 +10,8 @@ export default links([
     level: 80,
     openDay: 19,
     rule: t(
-      '双方轮流把手牌放进九宫格。落下的牌与相邻的敌牌比较相对的两个数，大者翻转对方。\n牌名下的技能会改变这一切：点一点牌，就能看到说明。\n棋盘放满后，占格多的一方获胜，持平算负。\n万界各地的牌友每天都在等你，下完一局便送你一张还没有的牌，不论输赢。',
-      'Both sides place cards on nine cells in turn. A new card compares its numbers with those that face it, and the higher one turns the other card over.\nSkills can change all of this. Touch a card to read what it does.\nWhen the board is full, whoever holds more cells wins. A tie is lost.\nSix duellists wait on the maps every day. After a game each gives you a card that you lack, win or lose.',
+      '双方轮流把手牌放进九宫格。落下的牌与相邻的敌牌比较相对的两个数，大者翻转对方。\n牌名下的技能会改变这一切：点一点牌，就能看到说明。\n棋盘放满后，占格多的一方获胜，持平算负。\n万界各地的牌友每天都在等你，下完一局便送你一张还没有的牌，不论输赢。中途认输，仙石与玉筹便没有了。',
+      'Both sides place cards on nine cells in turn. A new card compares its numbers with those that face it, and the higher one turns the other card over.\nSkills can change all of this. Touch a card to read what it does.\nWhen the board is full, whoever holds more cells wins. A tie is lost.\nSix duellists wait on the maps every day. After a game each gives you a card that you lack, win or lose. If you give up, that card is all you get.',
     ),
   },
 ]);

@@ -13,6 +13,9 @@ import { encounters } from '../../../world/buildings/encounters';
 
 const cards = encounters[EWorldBuildingEventType.FAN_PAI]!;
 
+const OVER = { total: 0, cur: 0, initNum: 0, addNum: 0 };
+const times = (prize: readonly Goods[], boxes: number): Goods[] => prize.map(([id, num]) => [id, num * boxes]);
+
 export const beginFlip = (): FlipRecord => cards.begin();
 
 /** Plays a move and pays each box with `prize`. The record of a game that is over has no rounds. */
@@ -27,13 +30,13 @@ export function playFlip(
   if (!move) return refuse(EStatusCode.INVALID_PARAM);
   const { prizes, ext } = move;
   if (prizes === undefined) return { ext, isFinish: false, reward: [] as RewardItem[] };
-  assign(game, { total: 0, cur: 0, initNum: 0, addNum: 0 });
-  return {
-    ext,
-    isFinish: true,
-    reward: give(
-      player,
-      prize.map(([id, num]): Goods => [id, num * prizes]),
-    ).items,
-  };
+  assign(game, OVER);
+  return { ext, isFinish: true, reward: give(player, times(prize, prizes)).items };
+}
+
+/** Ends a game that the player has left, and returns what its boxes hold. */
+export function endFlip(game: FlipRecord, prize: readonly Goods[]): Goods[] {
+  const boxes = game.total ? cards.play(game, [EFlipAction.SETTLE], 0)?.prizes : 0;
+  assign(game, OVER);
+  return boxes ? times(prize, boxes) : [];
 }

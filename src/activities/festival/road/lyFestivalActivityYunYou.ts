@@ -41,6 +41,7 @@ export class LyFestivalActivityYunYou extends WalkLayer {
   override init({ id = 0 }: Partial<{ id: number }> = {}): void {
     this.id = id;
     if (!this.walk) return this.scheduleOnce(() => gui.closeLayer(this));
+    this.board.isRing = true;
     this.board.dress({ ...getShowSelfRole(), clothes: CLOTHES });
     this.on(TemplateActivityEvent.CHANGE_INFO, () => this.isBusy || this.onChange());
     fill(this, {

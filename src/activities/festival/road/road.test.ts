@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
+import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, skip, takeTips, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
 import { placeOf } from '#realm/social/rankings';
+import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, gui } from '@/game';
 import { FestivalActivityBPProto as Proto } from '../festivalProto';
@@ -31,7 +32,6 @@ it('walks a level, scores each stone once, and lights its lantern', async () => 
   await road().tap('btnClose');
   expect(takeTips()).toContain('Wait until you have arrived');
   await wait(step);
-  gui.closeLayer('lyShowReward');
   expect([amountOf(me(), item) - before, run().gamingScore]).toEqual([num, score]);
   await road().tap('appraise button');
   expect(run().steps).not.toContain(0);
@@ -88,4 +88,13 @@ it('sells a further run, opens the next level only after the one before, and pay
   await page().tap('costButton button');
   await page().tap('btnWalk');
   expect([isOpen('lyFestivalActivityYunYou'), requestsTo(Proto.BUY_FIGHT_NUM).length]).toEqual([true, 1]);
+});
+
+it('mails the boxes of a card flip that the end of the festival interrupts', async () => {
+  await setOut();
+  await road().tap('btnFanPai');
+  await skip({ days: 8 });
+  const [[stones, each]] = roadParams().gfYunYouChallengeReward as [[number, number]];
+  const letter = me().view.mails.find(({ mailId }) => mailId === ELogId.MAIL_PRIZES);
+  expect([letter?.items, run().fanPaiNormalGame?.data?.total]).toEqual([[{ id: stones, num: each }], 0]);
 });

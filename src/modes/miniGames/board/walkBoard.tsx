@@ -33,6 +33,8 @@ export class WalkBoardView extends UIComponentBase {
 
   /** On a tall screen the outermost stones give way to the buttons. */
   isNarrowed = false;
+  /** Whether the last stone is followed by the first. */
+  isRing = false;
 
   private rows: readonly (BoardRow | undefined)[] = [];
   private isTaken: (index: number) => boolean = () => false;
@@ -94,7 +96,7 @@ export class WalkBoardView extends UIComponentBase {
   aim(steps: readonly number[]): void {
     this.aims.children.forEach((mark, slot) => {
       const step = steps[slot] ?? 0;
-      const target = this.cur + step;
+      const target = this.isRing ? (this.cur + step) % STONE_COUNT : this.cur + step;
       fill(mark, { '.': step > 0 && target < STONE_COUNT, txt: step });
       if (mark.active) place(mark, stoneAt(target, this.tallness));
     });

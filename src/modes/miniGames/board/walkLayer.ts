@@ -1,4 +1,4 @@
-import { gd, type Goods, gui, showRewardsByLY } from '@/game';
+import { gd, type Goods, gui, showRewardsByTips } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import type { PendingRequest } from '@/core/events/pendingRequest';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -133,7 +133,7 @@ export abstract class WalkLayer extends UIBase {
   }
 
   private showWon(): void {
-    showRewardsByLY(this.won);
+    showRewardsByTips(this.won);
     this.won = [];
   }
 

@@ -75,7 +75,10 @@ it('plays the quiz to its end across a refusal, a lost reply and a closed screen
   await cutConnection(async () => {});
   expect(layer('lyMiniGameQuestion').textOf('questionsNum')).toBe('(4/5)');
   await answer();
+  // The prizes are named although the reply with them is lost.
+  loseNextReply(MiniGameProto.SELECT_QUESTION_OPT);
   await answer();
+  await cutConnection(async () => {});
   expect([isOpen('lyMiniGameQuestion'), isOpen('lyShowReward'), tallies()]).toEqual([false, true, 4]);
 
   gui.closeLayer('lyShowReward');

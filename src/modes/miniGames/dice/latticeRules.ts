@@ -14,7 +14,7 @@ declare module '@/config/tables' {
 declare module '@/activities/tables/parameterAccessor' {
   interface MiniFestiParams {
     floor: [[first: number, last: number]];
-    /** From so many opened grids on, the player may skip the walks. */
+    /** From this floor on, the player may skip the walks. */
     skip: number;
     /** The price of the last floor's next round. */
     reset: [Goods];

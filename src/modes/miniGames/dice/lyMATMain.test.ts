@@ -32,7 +32,10 @@ const board = () => layer('lyMATMain');
 const state = () => me().view.dice;
 const dice = () => amountOf(me(), getOpenGridConsumeItem(1)![0]);
 
-/** Waits for the prizes of a roll, and returns their names and numbers. */
+/** Waits until the prize of a single roll floats by. */
+const seePrize = () => until(() => takeTips().some((tip) => tip.includes('×')), 30);
+
+/** Waits for the pop-up with the prizes of several rolls, and returns their names and numbers. */
 async function takePrizes(): Promise<string[]> {
   await until(() => isOpen('lyShowReward') || isOpen('lyShowReward2'), 30);
   await wait(1.5);
@@ -49,7 +52,7 @@ it('rolls stone by stone and floor by floor, reached from the main screen', { ti
   await until(() => isOpen('lyMATMain') && board().has('one'));
   const before = dice();
   await board().tapText('Roll');
-  await takePrizes();
+  await seePrize();
   expect([state().receivedIds.length, before - dice()]).toEqual([state().receivedIds.length, 1]);
 
   // The board catches up with rolls that the server has done without an answer.
@@ -76,7 +79,7 @@ it('shows the prizes to a player who leaves while the figure walks', async () =>
   await open('lyMATMain');
   await board().tapText('Roll');
   await board().tap('btnBack');
-  expect([isOpen('lyMATMain'), isOpen('lyShowReward')]).toEqual([false, true]);
+  expect([isOpen('lyMATMain'), takeTips()]).toEqual([false, [expect.stringContaining('×')]]);
 });
 
 it('plays the last floor again for a price, and pays its prize only once', { timeout: 60_000 }, async () => {

@@ -9,6 +9,7 @@ import {
   gxls,
   hasEnoughSpends,
   showRewardsByLY,
+  showRewardsByTips,
   sprintf_g,
 } from '@/game';
 import { showRewardsTwoRow } from '@/ui/frame/helpers/rewards';
@@ -216,7 +217,8 @@ export class PfMATPlayGame extends TapPage {
       this.drawGrids();
     }
     this.unshown = undefined;
-    yield closed(this.showPrizes(reply));
+    const popUp = this.showPrizes(reply);
+    if (popUp) yield closed(popUp);
     this._refreshTopRewards();
     this.refreshControls();
   }
@@ -226,13 +228,13 @@ export class PfMATPlayGame extends TapPage {
     if (this.unshown) this.showPrizes(this.unshown);
   }
 
-  /** Returns the layer that shows them. */
-  private showPrizes({ data, body }: Opening): string {
+  /** The prizes of a single roll float by. All others have a pop-up, whose name it returns. */
+  private showPrizes({ data, body }: Opening): string | undefined {
     const { lotteryNum = 1, reward = [], coreReward = [] } = data;
+    if (!coreReward.length && !body?.isMultiOpen) return void showRewardsByTips(reward);
     if (!coreReward.length) {
       const dice = getOpenGridConsumeItem(this._curFloor)?.[1] ?? 1;
-      const desc = body?.isMultiOpen ? sprintf_g('MINIACTIVITYTEMPLATE_20', lotteryNum * dice) : '';
-      showRewardsByLY(reward, undefined, desc);
+      showRewardsByLY(reward, undefined, sprintf_g('MINIACTIVITYTEMPLATE_20', lotteryNum * dice));
       return 'lyShowReward';
     }
     const [title1, title2] = [gutil_char('MINIACTIVITYTEMPLATE_8'), gutil_char('MINIACTIVITYTEMPLATE_9')];
@@ -352,7 +354,7 @@ export class PfMATPlayGame extends TapPage {
     // On a finished floor the portal is the only way on.
     this.one.node.active = this.all.node.active = !this.isFull;
     fill(this, {
-      btnSkip: (matInfo().lottery?.count ?? 0) >= skip,
+      btnSkip: this._curFloor >= skip,
       check: this.skips,
     });
     this._refreshTaskData();

@@ -1,11 +1,12 @@
 // The ways into a card duel, and what becomes of its outcome.
-import { EMgr, gd, gmgr, gnet, gui } from '@/game';
+import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls } from '@/game';
 import { EBagType } from '@/core/constants/bagTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { nameLostGoods } from '@/items/rewards/lostGoods';
 import { uiLink } from '@/shell/links/uiLink';
 import { buttonNeeds, worldButtons, worldHooks } from '@/world/worldHooks';
-import { WJCityProto } from '@/world/worldProto';
-import { eventRow, hasExpired, npcText } from '@/world/worldRules';
+import { WanJieProto, WJCityProto } from '@/world/worldProto';
+import { buttonRow, eventRow, hasExpired, npcText } from '@/world/worldRules';
 import { EEventCondition } from '@/world/worldTypes';
 import { duelCardRow, STARTING_DECK } from './duelCards';
 
@@ -27,20 +28,28 @@ export interface DuelOptions {
   resultCB?: (isWin: boolean) => void;
 }
 
+interface DuelOutcome {
+  isWin: boolean;
+  isGivenUp: boolean;
+}
+
 /** Lets the player choose a deck for a duel, or tells him why there are no duels yet. */
 export function openTDPGame(data: DuelOptions, opened?: () => void): void {
   if (uiLink.check('lyTDPBag', true)) gui.openLayer('lyTDPBag', { data }, opened);
 }
 
 /** Runs when the player leaves the result. */
-export function reportDuel({ resultCB, type, typeData }: DuelOptions, isWin: boolean): void {
+export function reportDuel({ resultCB, type, typeData }: DuelOptions, { isWin, isGivenUp }: DuelOutcome): void {
   resultCB?.(isWin);
   if (type !== TDPTYPE.WJEVENT || !typeData) return;
   const { eventId, buttonId, _id } = typeData;
-  const world = gmgr.get(EMgr.WAN_JIE);
   // At midnight another event takes the place of the one with which the duel began.
-  const event = world.eventList.find((one) => one.id === eventId && !hasExpired(one, gd.sysTs));
-  world.doEvent(eventId, buttonId, event?._id ?? _id, true);
+  const events = gmgr.get(EMgr.WAN_JIE).eventList;
+  const event = events.find((one) => one.id === eventId && !hasExpired(one, gd.sysTs));
+  const request = gnet.request(WanJieProto.DOEVENT, { eventId, buttonId, _id: event?._id ?? _id, isGivenUp });
+  const { goods = [], needPara } = buttonRow(buttonId) ?? {};
+  const { prizes = [] } = gxls.getter.getByIdAndName(EXlsName.TIDEMARK_CARD_AI_GROUP, Number(needPara)) ?? {};
+  nameLostGoods(request, [...goods.map(([id]) => id), ...prizes]);
 }
 
 /** How many of each duel card the player owns. */

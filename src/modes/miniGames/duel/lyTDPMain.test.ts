@@ -145,6 +145,7 @@ it('gives everybody a deck once, and seats the duellists at the level that opens
   });
   expect(duellist()).toBeDefined();
   const { id, _id } = duellist()!;
-  expect(ask(me(), WanJieProto.DOEVENT, { eventId: id, buttonId: id, _id }).rc).toBe(EStatusCode.SUCCESS);
-  expect(cards()).toHaveLength(6);
+  // Whoever gives up gets the card alone.
+  const { data } = ask(me(), WanJieProto.DOEVENT, { eventId: id, buttonId: id, _id, isGivenUp: true });
+  expect([cards().length, data!.reward]).toEqual([6, [{ id: cards().at(-1), num: 1 }]]);
 });

@@ -62,6 +62,7 @@ export class LyTDPMain extends UIBase {
   private duel!: Duel;
   private readonly cardNodeBank = new Map<number, Node>();
   private isWin = false;
+  private isGivenUp = false;
   /** The result has been shown. Everything else stops. */
   private isGameResult = false;
   private _isCanTouch = false;
@@ -233,13 +234,15 @@ export class LyTDPMain extends UIBase {
   private askToGiveUp(): void {
     if (this.isGameResult) return this.leave();
     gui.confirm(gutil_char('LYTDPMAIN_1'), () => {
-      if (!this.isGameResult) this.gameResults();
+      if (this.isGameResult) return;
+      this.isGivenUp = true;
+      this.gameResults();
     });
   }
 
   private leave(): void {
     gui.closeLayer('lyTDPMain');
-    reportDuel(this.options, this.isWin);
+    reportDuel(this.options, { isWin: this.isWin, isGivenUp: this.isGivenUp });
   }
 
   // --- The player's hand

@@ -62,8 +62,8 @@ it('fills the steps, walks to the stone that a step leads to, and pays what lies
   expect(takeTips()).toContain('Wait until you have arrived');
   await wait(step);
   const isFlip = boardRowsOf(walk().mapId)[step]!.event === EMiniGameType.FAN_PAI;
-  expect(isOpen(isFlip ? 'lyFanPai' : 'lyShowReward')).toBe(true);
-  if (!isFlip) expect(amountOf(me(), item) - before).toBe(num);
+  if (isFlip) expect(isOpen('lyFanPai')).toBe(true);
+  else expect([takeTips().at(-1), amountOf(me(), item) - before]).toEqual([expect.stringContaining('×'), num]);
   expect([walk().cur, figure() !== start, requestsTo(YunYouProto.SHI_YONG_BU_SHU).length]).toEqual([step, true, 1]);
 });
 
@@ -71,8 +71,8 @@ it('opens the chest of a board once, and goes on with the next board', async () 
   await visit({ cur: 37, steps: [4, 3, 1, 2], mapId: 1, refreshTs: Infinity });
   await board().tap('btnStep1');
   await wait(1);
-  expect([walk().cur, walk().mapId, isOpen('lyShowReward'), board().textOf('bar')]).toEqual([1, 2, true, '2/40']);
-  gui.closeLayer('lyShowReward');
+  expect([walk().cur, walk().mapId, board().textOf('bar')]).toEqual([1, 2, '2/40']);
+  expect(takeTips().at(-1)).toContain('×');
   const coins = amountOf(me(), COIN);
   await board().tap('btnChest');
   expect([amountOf(me(), COIN) - coins, isOpen('lyShowReward')]).toEqual([200, true]);
