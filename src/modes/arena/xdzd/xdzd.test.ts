@@ -90,6 +90,16 @@ it('shows after a reconnection what a bet has won meanwhile', async () => {
   expect([layer('lyXDZDRewards').textOf('num'), xdzdMgr.match.amount]).toEqual(['1K', 1000]);
 });
 
+it('closes the replay of a match with its round', async () => {
+  await enter('rich');
+  await skip({ minutes: 1 });
+  await open('lyXDZDMain', { idx: 1 });
+  await skip({ minutes: 30 });
+  expect(isOpen('lyFight')).toBe(true);
+  await skip({ minutes: 30 });
+  expect(isOpen('lyFight')).toBe(false);
+});
+
 it('comes back from the last four to the group that it has left', async () => {
   await enter('rich');
   await skip({ hours: 12 });

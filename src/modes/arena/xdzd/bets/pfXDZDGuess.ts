@@ -223,7 +223,7 @@ export class PfXDZDGuess extends TapPage {
     if ([XdzdState.fight, XdzdState.guess].includes(xdzdMgr.stage.state) && isWatching) this.replay();
   }
 
-  /** Only a replay of the tournament is closed; the player may have gone on to a battle of his own. */
+  /** Only a replay is closed; the player may have gone on to a battle of his own. */
   private onMatchEnd(): void {
     if (fightMgr.current?.fightType === EFightTypeExt.RECORD) fightMgr.close(true);
     this.showMatch();
