@@ -49,7 +49,8 @@ it('changes places after a victory, sells a challenge for the chosen opponent, a
   await layer('lyJZJXBuy').tap('btnOk');
   expect(requestsTo(JzjxProto.BUYCHALLENGETIME)).toEqual([{ num: 1 }]);
   await (await finishBattle()).tap('btnClose');
-  await stair.tap('btnRecord');
+  // The caption below an icon belongs to its button.
+  await stair.tap('btnRecord txt');
   expect(layer('lyXDZDMyDetail').parts('battle')).toHaveLength(2);
 });
 

@@ -1,3 +1,4 @@
+import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { PfBtn } from '@/ui/controls/buttons/pfBtn';
@@ -56,6 +57,20 @@ export function TextButton({ tid, text, metal = 'gold', other, small = false, ch
   );
 }
 
+/** Lets a part that lies outside a button's bounds take touches for it. */
+class ButtonPart extends Component {
+  override onEnable(): void {
+    this.node.on('touch-start', this.pass, this);
+  }
+
+  override onDisable(): void {
+    this.node.off('touch-start', this.pass, this);
+  }
+
+  /** The touch bubbles to the button by itself, but only nodes with a listener are touched. */
+  private pass(): void {}
+}
+
 interface IconButtonProps extends Place {
   /** For a button on paper, whose caption needs no outline. */
   onPaper?: boolean;
@@ -74,14 +89,9 @@ export const IconButton = ({ icon, tid, text, onPaper = false, children, ...plac
       <Sprite frame={icon} />
     </node>
     {(tid || text) && (
-      <Text
-        name="txt"
-        tid={tid}
-        text={text}
-        size={size.small}
-        y={-54}
-        {...(onPaper ? { color: ink.dark } : outlined)}
-      />
+      <Text name="txt" tid={tid} text={text} size={size.small} y={-54} {...(onPaper ? { color: ink.dark } : outlined)}>
+        <ButtonPart />
+      </Text>
     )}
     {children}
   </node>
