@@ -85,11 +85,15 @@ export function answerPlayer(player: Player, payload: Payload): unknown {
   if (typeof id !== 'string' || id.length > MAX_ID_LENGTH) return refuse(EStatusCode.INVALID_PARAM);
 
   const handle = (request: object) => {
-    const earlier = player.view.answers?.find((answer) => answer.id === id && answer.route === route);
+    const answers = `answers-${player.uid}` as const;
+    const earlier = realm.view(answers)?.find((answer) => answer.id === id && answer.route === route);
     if (earlier) return earlier.data;
     const data = handler(player, request) ?? {};
-    if (id && !(data instanceof Refusal) && realm.changes().length)
-      player.data.answers = [...(player.data.answers ?? []), { id, route, data: clone(data) }].slice(-ANSWERS_KEPT);
+    if (id && !(data instanceof Refusal) && realm.changes().length) {
+      const kept = realm.record(answers, []);
+      kept.push({ id, route, data: clone(data) });
+      kept.splice(0, kept.length - ANSWERS_KEPT);
+    }
     return data;
   };
   return serve(realm, payload, handle, player);

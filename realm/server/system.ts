@@ -32,8 +32,6 @@ export interface PlayerRecord extends Newcomer {
   day: string;
   /** The day for which `dailyVisit` last ran. */
   visitDay?: string;
-  /** The latest replies to requests that the client may resend after a network failure. */
-  answers?: { id: string; route: string; data: object }[];
 }
 
 /** The realm's single values, `realm.shared`. Systems add theirs by declaration merging and initialise them in `shared`. */
@@ -47,6 +45,8 @@ export interface RealmRecord {}
 export interface SharedRecords {
   /** The last number that `nextId` returned, by kind. */
   ids: Record<string, number>;
+  /** A player's latest replies. The client resends requests whose reply was lost, and gets the same one again. */
+  [name: `answers-${string}`]: { id: string; route: string; data: object }[];
 }
 
 /** The types of pushed members that differ from the member in `LoginData`, or that the login data doesn't have. */

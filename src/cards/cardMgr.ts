@@ -9,7 +9,6 @@ import { addPointSources } from '@/shell/points/pointSources';
 import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { AccountEvent } from '@/startup/account/accountEvents';
 import type { Biography, CardData, CardPush, ExtractData, PoolState, ResonancePush } from './cardData';
 import { type CardRouteKey, type RecruitResult, SMCardEvent } from './cardEvents';
 import { SMCARD_PROTO } from './cardProto';
@@ -21,7 +20,6 @@ import { smCheckCardInWork } from './formation/formationMgr';
 import { EFormationType, FormationEvent } from './formation/formationTypes';
 import { canComposeAny } from './rebirth/mix/compositions';
 import { FIRST_ALTAR, FIRST_ENERGY_POOL, isAltar, poolOf, recruitType } from './recruit/drawRules';
-import { LostDraw } from './recruit/reveal/lostDraw';
 import { isRevealing, presentCards, showAltarDraw, showDraw } from './recruit/reveal/recruitShow';
 import { CardDot, PAGE_DOTS } from './redPoints/cardDots';
 import {
@@ -85,7 +83,6 @@ export class CardManager extends CardRequests {
   private _shareNeiDanStamp = 0;
   /** Draws that wait to be shown. */
   layerOpens: RecruitResult[] = [];
-  private readonly _lostDraw = new LostDraw();
 
   constructor() {
     super(EMgr.CARD);
@@ -104,7 +101,6 @@ export class CardManager extends CardRequests {
       () => redPointMgr.refresh(CardDot.CARDS),
     );
     this.onSuccess(SMCARD_PROTO.DFRECRUIT_EXTRACT, this.onDraw);
-    this.on(AccountEvent.LOGIN, this.showLostDraw);
     for (const key of Object.keys(SMCARD_PROTO) as CardRouteKey[]) {
       // The capacity's event is raised by the push.
       if (key === 'DFRECRUIT_EXTRACT' || key === 'DFRECRUIT_EXTENDCARDNUM') continue;
@@ -120,7 +116,6 @@ export class CardManager extends CardRequests {
       this.cardMapZhuanJi.clear();
       this.tempFirstCardsReds = [];
       this.layerOpens = [];
-      this._lostDraw.forget();
       this.detailCard = '';
       cardStorage.clear();
     }
@@ -311,21 +306,10 @@ export class CardManager extends CardRequests {
   }
 
   recurit(body: RequestOf<typeof SMCARD_PROTO.DFRECRUIT_EXTRACT>) {
-    const { id = 0, num = 0, curIdx } = body;
-    const request = gnet.request(SMCARD_PROTO.DFRECRUIT_EXTRACT, body);
-    this._lostDraw.watch({ id, num, curIdx }, request);
-    return request;
-  }
-
-  private showLostDraw(): void {
-    const result = this._lostDraw.recover();
-    if (!result) return;
-    this.layerOpens.push(result);
-    if (!isRevealing()) this.showRecruit();
+    return gnet.request(SMCARD_PROTO.DFRECRUIT_EXTRACT, body);
   }
 
   private onDraw({ data, body }: Success<typeof SMCARD_PROTO.DFRECRUIT_EXTRACT>): void {
-    this._lostDraw.forget();
     const { newCards = [], reward = [] } = data;
     const { id = 0, num = 0, curIdx } = body;
     const firstCards = newCards.length ? this.tempFirstCards : [];

@@ -15,7 +15,7 @@ type Acknowledge = (code: number | Error | undefined, response?: { data?: unknow
 
 /** A fake transport that the test controls. */
 class FakeSocket {
-  readonly sent: { route: string; body: unknown; answer: Acknowledge }[] = [];
+  readonly sent: { route: string; body: unknown; id?: string; answer: Acknowledge }[] = [];
   sendBuffer: unknown[] = [];
   private readonly handlers = new Map<string, (value?: unknown) => void>();
 
@@ -25,11 +25,12 @@ class FakeSocket {
   raise(event: string, value?: unknown): void {
     this.handlers.get(event)?.(value);
   }
-  emit(_event: string, { route, body }: { route: string; body: unknown }, answer: Acknowledge): void {
-    this.sent.push({ route, body, answer });
+  emit(_event: string, request: { route: string; body: unknown; id?: string }, answer: Acknowledge): void {
+    this.sent.push({ ...request, answer });
   }
   open(): void {}
   close(): void {}
+  readonly io = { engine: { close: () => this.raise('disconnect', 'forced close') } };
 }
 
 const sockets: FakeSocket[] = [];
@@ -226,14 +227,34 @@ describe('a screen that waits for its own request', () => {
     expect([screen.isWaiting, succeeded.mock.calls, failed.mock.calls]).toEqual([false, [[{ n: 2 }]], []]);
   });
 
-  test.each<[string, () => void, number | undefined]>([
-    ['a refusal', () => socket().sent[0].answer(7, {}), 7],
-    ['a lost connection', () => socket().raise('disconnect', 'transport close'), undefined],
-    ['ten seconds of silence', () => Array.from({ length: 11 * 60 }, () => game.step()), undefined],
-  ])('stops waiting after %s', (_what, happen, rc) => {
+  const passSeconds = (seconds: number) => Array.from({ length: seconds * 60 }, () => game.step());
+
+  test('stops waiting after a refusal', () => {
+    screen.waitFor(net.request(A, {}), succeeded, failed);
+    socket().sent[0].answer(7, {});
+    expect([screen.isWaiting, succeeded.mock.calls, failed.mock.calls]).toEqual([false, [], [[7]]]);
+  });
+
+  test.each([
+    ['was lost', () => socket().raise('disconnect', 'transport close')],
+    ['stays silent', () => passSeconds(11)],
+  ])('gets its reply after a reconnection if the connection %s', (_what, happen) => {
     screen.waitFor(net.request(A, {}), succeeded, failed);
     happen();
-    expect([screen.isWaiting, succeeded.mock.calls, failed.mock.calls]).toEqual([false, [], [[rc]]]);
+    socket().raise('connect');
+    net.ready(true);
+    expect([screen.isWaiting, socket().sent[1]!.id]).toEqual([true, socket().sent[0]!.id]);
+    socket().sent[1]!.answer(0, {});
+    expect([succeeded.mock.calls.length, failed.mock.calls.length]).toEqual([1, 0]);
+  });
+
+  test('stops waiting for a server that stays silent after a reconnection, too', () => {
+    screen.waitFor(net.request(A, {}), succeeded, failed);
+    passSeconds(11);
+    socket().raise('connect');
+    net.ready(true);
+    passSeconds(11);
+    expect([screen.isWaiting, failed.mock.calls]).toEqual([false, [[undefined]]]);
   });
 
   test('does not wait for a request that could not be sent', () => {
@@ -271,15 +292,6 @@ describe('a screen that waits for its own request', () => {
     socket().sent[1]?.answer(0, {});
     deliver();
     expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([[{ n: 1 }, { n: 2 }], []]);
-  });
-
-  test('keeps waiting for a request that is sent again after a reconnection', () => {
-    screen.waitFor(net.request(A, {}, true), succeeded, failed);
-    socket().raise('disconnect', 'transport close');
-    socket().raise('connect');
-    net.ready(true);
-    socket().sent[1].answer(0, {});
-    expect([succeeded.mock.calls.length, failed.mock.calls.length]).toEqual([1, 0]);
   });
 
   test('is not called back once it is destroyed', () => {

@@ -17,6 +17,8 @@ interface Packet {
   data: unknown;
   /** The id stays the same when the request is resent, so that the server executes it only once. */
   id?: string;
+  /** Whether the request may also wait if there is no connection when it is made. */
+  mayWait?: boolean;
 }
 
 /**
@@ -84,6 +86,8 @@ export class NetManager {
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
   private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isSent'>>();
+  /** The bodies of requests that stayed without a reply on a connection that seemed to work. */
+  private readonly _unheard = new WeakSet<object>();
   /** Unanswered queries and their routes, by their body. */
   private readonly _queries = new Map<unknown, string>();
   /** The latest request of each route that is asked in turn. */
@@ -134,14 +138,18 @@ export class NetManager {
    * `cache`, a request that could not be sent or was lost is resent after reconnecting.
    */
   send<R extends Route>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
-    return this._send(cache ? { route, data, id: newId() } : { route, data }, force);
+    return this._send(cache ? { route, data, id: newId(), mayWait: true } : { route, data }, force);
   }
 
-  /** Sends like `send`, and returns a handle for the outcome of this one request. */
+  /**
+   * Sends a request and returns a handle for its outcome. If the connection is lost before the reply, the request is
+   * resent after reconnecting, and the server answers what it answered before. So the sender always gets its reply. With
+   * `cache`, the request also waits if there is no connection now.
+   */
   request<R extends Route>(route: R, data: RequestOf<R> & object, cache = false): PendingRequest<R> {
     const body = { ...data };
     const pending = this._await<R>(route, body);
-    if (!this.send(route, body, false, cache) && !this._willResend(body)) pending.abandon();
+    if (!this._send({ route, data: body, id: newId(), mayWait: cache }) && !this._willResend(body)) pending.abandon();
     return pending;
   }
 
@@ -170,7 +178,8 @@ export class NetManager {
     this._lastInTurn.set(route, pending as PendingRequest);
     const submit = () => {
       pending.isSent = true;
-      if (pending.isOpen && !this.send(route, body) && !this._keepQuery(body)) pending.abandon();
+      if (pending.isOpen && !this._send({ route, data: body, id: newId() }) && !this._keepQuery(body))
+        pending.abandon();
     };
     if (!earlier?.isOpen) submit();
     else {
@@ -187,8 +196,21 @@ export class NetManager {
       this._queries.delete(body);
     };
     this._awaited.set(body, pending);
+    pending.onSilence = () => this._isStillExpected(body);
     pending.onEnd(forget, forget);
     return pending;
+  }
+
+  /**
+   * Called when a request has had no reply for a while. A connection that has died without a word is closed, so that the
+   * client reconnects and resends the request. Returns false if that has already been tried.
+   */
+  private _isStillExpected(body: object): boolean {
+    if (this._willResend(body)) return true;
+    if (this._state !== NetState.READY || this._unheard.has(body)) return false;
+    this._unheard.add(body);
+    this._socket?.io.engine.close();
+    return this._willResend(body);
   }
 
   /** Pass true after the login to allow all requests on a connected socket. Returns whether the socket is ready. */
@@ -216,6 +238,7 @@ export class NetManager {
   cleanup(): void {
     this._packetstack = [];
     this._tempstack.clear();
+    for (const pending of Array.from(this._awaited.values())) pending.abandon();
   }
 
   /** Stops the timeout while the app is in the background. */
@@ -323,7 +346,7 @@ export class NetManager {
     if (this.mock?.onNet(route, data)) return true;
     if (this._isThrottled(route)) return false;
     if (this._state !== NetState.READY && !(force && this._state === NetState.WAITING)) {
-      if (id) this._cachePacket(packet);
+      if (packet.mayWait) this._cachePacket(packet);
       this.contract?.onNet(NetEvent.NOT_READY);
       return false;
     }
@@ -453,12 +476,13 @@ export class NetManager {
   }
 
   /** Queues a request for resending and drops any older one on the same route. */
-  private _cachePacket({ route, data, id }: Packet): void {
-    this._packetstack = [...this._packetstack.filter((packet) => packet.route !== route), { route, data, id }];
+  private _cachePacket({ route, data, id, mayWait }: Packet): void {
+    this._packetstack = [...this._packetstack.filter((packet) => packet.route !== route), { route, data, id, mayWait }];
   }
 
   private _collectPacket(): void {
-    for (const packet of this._tempstack.values()) if (packet.ts > now()) this._cachePacket(packet);
+    for (const packet of this._tempstack.values())
+      if (packet.ts > now() || this._awaited.has(packet.data)) this._cachePacket(packet);
     this._tempstack.clear();
   }
 

@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
-import { enter, layer, loseNextReply, me, open, screen, skip, startAtLevel, takeTips, until, wait } from '#play';
+import { enter, layer, loseNextReply, me, open, screen, skip, startAtLevel, takeTips, wait } from '#play';
 import { count } from '#realm/server/points';
 import { gui } from '@/game';
+import { takeReward } from '@/recharge/testing';
 import { ELogId } from '@/core/constants/logIds';
 import { NormalActivityProto } from '../activityProto';
 import { DrawType } from '../normal/normalData';
@@ -56,7 +57,8 @@ it('is over after the last choice, even if its reply is lost', async () => {
   await draw.tap('btn', 2);
   loseNextReply(NormalActivityProto.LIMIT_DRAW_CHOOSE);
   await screen.tapText('OK');
-  await until(() => draw.textOf('lbTask') === 'Done', 20);
+  await takeReward();
+  expect(draw.textOf('btn')).toBe('Done');
 });
 
 it('opens the crazy draw when the limited draw is over, and leads to the task of its round', async () => {

@@ -12,7 +12,6 @@ import {
   skip,
   startAtLevel,
   takeTips,
-  until,
   wait,
 } from '#play';
 import { amountOf } from '#realm/server/goods';
@@ -64,7 +63,8 @@ it("rewards the day's summons, and counts anew after midnight", async () => {
   expect(lamps.textOf('text')).toContain('35 times');
   loseNextReply(ActivityProto.GET_INFINITECALL_REWARD);
   await lamps.tapText('Claim');
-  await until(() => !lamps.has('btnClaim'));
+  await takeReward();
+  expect(lamps.has('btnClaim')).toBe(false);
   await skip({ days: 1 });
   await wait(1);
   expect(lamps.textOf('text')).toContain('0 times');

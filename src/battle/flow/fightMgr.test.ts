@@ -96,8 +96,8 @@ describe('a two-step battle', () => {
       await startBattle(TASK, { monsterTeam: EASY });
       await wait(11);
     });
-    await wait(1);
-    expect([errors.splice(0).length, isOpen('lyFight')], 'a reply after the request was given up').toEqual([1, false]);
+    await (await finishBattle()).tap('btnClose');
+    expect([errors.length, results.splice(0).length], 'a reply that needs more than ten seconds').toEqual([0, 1]);
 
     refuseNext(FightProto.DATA);
     await startBattle(TASK, { monsterTeam: EASY });
@@ -116,14 +116,14 @@ describe('a two-step battle', () => {
     expect([isOpen('lyFightSuccess'), money()]).toEqual([true, before + PRIZE]);
   });
 
-  it('says that the rewards are kept when the reply to a one-step battle is lost', async () => {
+  it('shows a one-step battle whose reply was lost', async () => {
     await enter();
     useMode(QIE_CUO, { isOneStep: true });
     const before = money();
     loseNextReply(FightProto.DATA_RESULT);
     await startBattle(QIE_CUO, { monsterTeam: EASY });
-    expect(takeTips()).toContain(gutil_char('LYFIGHT_RESULT_LOST'));
-    expect([fightMgr.isPreparing, money()]).toEqual([false, before + PRIZE]);
+    await finishBattle();
+    expect([isOpen('lyFightSuccess'), money()]).toEqual([true, before + PRIZE]);
   });
 
   it('names the last problem of the trial cards in the formation, and sends nothing', async () => {
@@ -314,19 +314,16 @@ describe('a hung-up battle', () => {
     expect([layer('lyFightSuccess').textOf('panelReward num'), money()]).toEqual([`${PRIZE}`, before + PRIZE]);
   });
 
-  it('tells the player when a result stays unanswered, and still collects its rewards', async () => {
+  it('shows the result of a battle that ended while the connection was down', async () => {
     await enterTowers();
     const before = money();
     await startBattle(SI_LING_TOWER, floor(WIND));
     await cutConnection(async () => {
       playback.director!.over();
-      await until(() => !fightMgr.fighting, 40);
+      await wait(15);
     });
-    expect([alert.text, isOpen('lyFight'), money()]).toEqual([
-      gutil_char('LYFIGHT_RESULT_LOST'),
-      false,
-      before + PRIZE,
-    ]);
+    await until(() => isOpen('lyFightSuccess'), 20);
+    expect(money()).toBe(before + PRIZE);
   });
 
   it('comes back on screen in place of a new battle, and the next floor starts clean', async () => {

@@ -3,7 +3,7 @@ import { reportError } from '@/engine/report';
 import { eventDispatcher, type Listener } from './eventDispatcher';
 import { type AnyReply, asSuccess, type Route, type Success } from './reply';
 
-/** Seconds after which a request without a reply counts as lost. */
+/** Seconds without a reply after which something must be wrong. */
 const REPLY_TIMEOUT = 10;
 /** Managers apply a reply before the sender's callbacks read their state. */
 const AFTER_MANAGERS = 1000;
@@ -12,13 +12,15 @@ const AFTER_MANAGERS = 1000;
 export type FailureHandler = (rc?: number) => void;
 
 /**
- * One request, as returned by `gnet.request`. It ends exactly once: with its own reply, with the loss of the
- * connection, or by timeout. Replies to other requests on the same route do not end it.
+ * One request, as returned by `gnet.request`. It ends exactly once: with its own reply, which may come only after a
+ * reconnection, or as lost. Replies to other requests on the same route do not end it.
  */
 export class PendingRequest<R extends Route = Route> implements Listener {
   readonly events: string[] = [];
   /** False while the request waits for an earlier one on its route. */
   isSent = true;
+  /** Asked after ten seconds without a reply, and again after each further ten: whether one can still be expected. */
+  onSilence: (() => boolean) | undefined;
   private _isOpen = true;
   private reply: AnyReply | undefined;
   private waited = 0;
@@ -58,7 +60,9 @@ export class PendingRequest<R extends Route = Route> implements Listener {
 
   private countTime(dt: number): void {
     this.waited += dt / (game.timeScale || 1);
-    if (this.waited >= REPLY_TIMEOUT) this.abandon();
+    if (this.waited < REPLY_TIMEOUT) return;
+    this.waited = 0;
+    if (!this.onSilence?.()) this.abandon();
   }
 
   private end(reply: AnyReply | undefined): void {

@@ -102,11 +102,7 @@ it('joins a team of the list or the search, and a player’s team once its capta
   expect(search.textOf('result name')).toBe('Deep Well');
   loseNextReply(ShenYuanProto.APPLY);
   await search.tap('btnApply');
-  await search.tap('btnApply');
-  expect([search.textOf('btnApply txt'), takeTips()]).toEqual([
-    'Withdraw',
-    ['The network is unstable. Please check your connection.'],
-  ]);
+  expect(search.textOf('btnApply txt')).toBe('Withdraw');
   await search.tap('btnClose');
   expect(
     list.textOf(

@@ -84,6 +84,8 @@ export class QiuXianManager extends IManager {
   qXFlag = false;
   /** The hired cards in the card store, which other events lend to as well. */
   private lent: string[] = [];
+  /** The step onto a finished row. */
+  private _step: PendingRequest | undefined;
 
   constructor() {
     super(EMgr.QIU_XIAN);
@@ -249,9 +251,10 @@ export class QiuXianManager extends IManager {
     return pending;
   }
 
-  /** Steps onto the next row if nothing is left to do there. */
+  /** Steps onto the next row if nothing is left to do there. Several screens may notice it at once. */
   checkEvent(): void {
-    if (nextRowOf(this.qXInfo ?? {})?.isFinish) this.ask(QiuXianProto.QIAN_JIN, {});
+    if (this._step?.isOpen || !nextRowOf(this.qXInfo ?? {})?.isFinish) return;
+    this._step = this.ask(QiuXianProto.QIAN_JIN, {});
   }
 
   takeRelic(index: number) {

@@ -18,6 +18,7 @@ import {
   startAtLevel,
   swallowNextReply,
   takeTips,
+  until,
   wait,
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
@@ -178,13 +179,11 @@ it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   expect(dtMgr.getSelfPull()).toHaveLength(length - 1);
   expect(me().view.mountain.away).not.toContain(uid);
 
-  // A mountain that doesn't answer leaves nobody on an empty slope.
-  takeTips();
+  // A line that stays silent is replaced, and then the mountain is there.
   await mountain.tap('btnsearch');
   swallowNextReply(Proto.GET_ONE_INFO);
   await search.part('neighbour', 1).tap('btnVisit');
-  await wait(12);
-  expect([takeTips().length, mountain.textOf('owner')]).toEqual([1, 'Mountain of rich']);
+  await until(() => mountain.textOf('owner') === 'Mountain of Guwei', 20);
 });
 
 it('shows the mountain anew after a refusal, and when a tree walks away', async () => {

@@ -3,6 +3,7 @@ import { arrange, cutConnection, enter, hasDot, isOpen, layer, loseNextReply, me
 import { amountOf } from '#realm/server/goods';
 import { sendMail } from '#realm/social/mail.system';
 import { ELogId } from '@/core/constants/logIds';
+import { takeReward } from '@/recharge/testing';
 import { MAIL_PROTO } from './mailEvents';
 import { EMailStatus } from './mailRecord';
 
@@ -56,6 +57,7 @@ it('pays and deletes once when the replies are lost', async () => {
   const box = await mailBox();
   loseNextReply(MAIL_PROTO.MAIL_RECEIVE);
   await box.tap('btnClaimAll');
+  await takeReward();
   expect([amountOf(me(), SNOW_LOTUS), box.has('gift')]).toEqual([5, false]);
   loseNextReply(MAIL_PROTO.MAIL_REMOVE);
   await box.tap('btnDeleteAll');

@@ -31,6 +31,7 @@ import { showItemDetail } from '@/items/cells/showItemDetail';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { payWithVouchers } from '@/recharge/testing';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
+import { takeReward } from '@/recharge/testing';
 import { WanJieProto } from '../worldProto';
 import { EShenYouSpendType } from '../worldTypes';
 import { quickOffer, travelRow } from './godTravelRules';
@@ -151,7 +152,7 @@ it('shows the next price after a lost reply, and sends nothing that the player c
   const quick = await open('lySYQuick');
   loseNextReply(WanJieProto.SPEEDUP_REWARD);
   await quick.tap('btnOk');
-  await wait(12);
+  await takeReward();
   expect(quick.textOf('spendNum')).toBe('Left today: 3');
   const sent = requestsTo(WanJieProto.SPEEDUP_REWARD).length;
   await quick.tap('btnOk');

@@ -118,8 +118,7 @@ it('goes on with the story after the replies to a claim and to a find are lost',
   await enterWorld('new');
   await followTask();
   loseNextReply(RenWuProto.GLOBALTASK_REWARD);
-  await layer('lyWJRenWu').tapText('Claim');
-  await until(() => !isOpen('lyWJRenWu'), 20);
+  await claim();
 
   await followTask();
   loseNextReply(WanJieProto.DOEVENT);

@@ -15,7 +15,6 @@ import { EGlobalTaskFinishMode, EGlobalTaskType } from '@/social/tasks/taskTypes
 import { fill, type Layers, part, UIBase, UIType } from '@/ui';
 import { worldGuide } from '../layer/worldGuide';
 import { wanJieMgr } from '../wanJieMgr';
-import { WanJieEvent } from '../worldEvents';
 import { placeOf } from '../worldRules';
 import { SpeakerView } from './speaker';
 
@@ -45,8 +44,6 @@ export class LyWJRenWu extends UIBase {
     part(this, 'pfBtnFormation', PfBtnFormation).init();
     this.on(RenWuEvent.GLOBALTASK_REWARD, this.close);
     this.on(RenWuEvent.UPDATE_ALL, () => this.showProgress(task));
-    // A claim whose reply was lost has removed the task by the time the connection is back.
-    this.on(WanJieEvent.WORLD_DATA, () => renWuMgr.getWorldTaskItem(task.id) || this.close());
     this.showStory(task);
     this.showProgress(task);
     if (task.mode === EVENT && !task.isTrigger) renWuMgr.triggerTask(task.id);

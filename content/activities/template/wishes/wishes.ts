@@ -99,7 +99,6 @@ export const words = texts({
   LYIPLINKRECRUIT_8: asked(`是否花费${PRICE}邀客?`, `Spend ${PRICE} on invitations?`),
   LYIPLINKRECRUIT_9: asked(`是否花费${PRICE}补齐%s个%s?`, `Spend ${PRICE} on the missing %s × %s?`),
   WISH_JADE_LEFT: t('仙玉可抵%s次', 'Jade pays for %s'),
-  WISH_WAS_HEARD: t('断线前的所得已放入行囊', 'What you drew before the connection broke is in your bag'),
   WISH_IS_NEXT: asked(
     '累计次数已足，下一次必得%s，次数随即归零。是否更换心愿？',
     'You have waited long enough: the very next draw brings %s, and the count starts over. Change your wish?',

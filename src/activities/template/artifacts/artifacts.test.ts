@@ -67,17 +67,14 @@ it('makes an artifact: first free, then for coals, with jade for those that are 
   expect(amountOf(me(), DRAGONS) - dragons!).toBeGreaterThanOrEqual(60);
 });
 
-it('tells of draws whose reply was lost, and shows the prizes even if the event ends under the hammer', async () => {
+it('shows the prizes even if the reply was lost, or the event ends under the hammer', async () => {
   await enter('rich', { during: 'shenQi' });
   const forge = await open('lyActivityArtifact');
   const coals = amountOf(me(), COAL);
   loseNextReply(TemplateActivityProto.XINYUAN_DRAW);
   await forge.tapText('Ten blows');
-  await wait(12);
-  expect([coals - amountOf(me(), COAL), takeTips().at(-1)]).toEqual([
-    10,
-    'What you drew before the connection broke is in your bag',
-  ]);
+  await takeReward();
+  expect(coals - amountOf(me(), COAL)).toBe(10);
 
   await forge.tapText('One blow');
   await until(() => forge.has('moment'));

@@ -32,8 +32,6 @@ export class PfActivityCeremonyMain extends CeremonyPage {
 
   private _robe = 0;
   private _isWeaving = false;
-  /** The weaves that were counted before one whose reply was lost. */
-  private _countBeforeLoss: number | undefined;
 
   override init(): void {
     this.on(TemplateActivityEvent.LOTTERY, () => this.refresh());
@@ -119,9 +117,6 @@ export class PfActivityCeremonyMain extends CeremonyPage {
       onShort: (count) => this.offerJade(count),
     });
     this.lightLanterns();
-    if ((this._countBeforeLoss ?? used.count) === used.count) return;
-    this._countBeforeLoss = undefined;
-    gui.tidTip('WISH_WAS_HEARD');
   }
 
   /** Each lantern on the beam is a stage of the scroll. */
@@ -156,16 +151,11 @@ export class PfActivityCeremonyMain extends CeremonyPage {
     if (this._isWeaving || this.isWaiting) return;
     if (!this.isRunning) return gui.tidTip('LYJZFYMAIN_23');
     const { activityId, subId } = this.ids;
-    const send = () => {
-      const { count: before = 0 } = this.used;
-      this._countBeforeLoss = undefined;
+    const send = () =>
       this.waitFor(
         gmgr.get(EMgr.TEMPLATEACTIVITY).getLottery({ activityId, subActivityId: subId, num: count, spendType }),
-        undefined,
-        (rc) => void (rc === undefined && (this._countBeforeLoss = before)),
       );
-    };
-    if (this.panel.skipsAnimation) return void send();
+    if (this.panel.skipsAnimation) return send();
     this._isWeaving = true;
     this.shuttle.active = true;
     this.shuttle.setPosition(-REACH, this.shuttle.y);

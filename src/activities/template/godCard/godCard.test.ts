@@ -29,6 +29,7 @@ import { SMCARD_PROTO } from '@/cards/cardProto';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { cardNameOf } from '@/cards/cardValues';
 import { followTextLink } from '@/social/chat/textLinks';
+import { takeReward } from '@/recharge/testing';
 import { ShenKaActivityProto } from '../templateProto';
 
 const TICKET = 2704001;
@@ -103,6 +104,7 @@ it('opens a box once, and the next chapter on the next day', async () => {
   const held = amountOf(me(), TICKET);
   loseNextReply(ShenKaActivityProto.RECEIVE_CHAPTER_BOX);
   await boxes.tapText('Claim');
+  await takeReward();
   await boxes.tap('btnClose');
   expect([amountOf(me(), TICKET) - held, hasDot(`${EVENT}_pfLevelChallenge`)]).toEqual([1, false]);
 

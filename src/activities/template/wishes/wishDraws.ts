@@ -75,17 +75,6 @@ export function freeText(activityId: number): string {
   return left ? sprintf(gutil_char(wishTextsOf(activityId).free), colorStr(String(left), '#63e172')) : '';
 }
 
-/** By event: the draws that were counted before a draw whose reply was lost. */
-const beforeLoss = new Map<number, number>();
-
-/** Says once the connection is back that the prizes of a paid draw are in the bag. */
-export function tellOfLostDraw(activityId: number): void {
-  const { curNum = 0 } = wishStateOf(activityId);
-  if ((beforeLoss.get(activityId) ?? curNum) === curNum) return;
-  beforeLoss.delete(activityId);
-  gui.tidTip('WISH_WAS_HEARD');
-}
-
 /** Checks the wish, the room for cards and the price, asks before jade is spent, and then passes on the sent request. */
 export function askToWish(activityId: number, num: DrawCount, onSent: (request: WishRequest) => void): void {
   const [wish, payment] = [currentWish(activityId), wishPayment(activityId, num)];
@@ -94,16 +83,7 @@ export function askToWish(activityId: number, num: DrawCount, onSent: (request: 
   if (!isKnown || !payment) return gui.tidTip('sameless_178');
   if (!wish) return gui.tidTip('PFXINYUANZHAOHUAN_1');
   if (cardOfItem(wish.itemId) && !hasRoomFor(num)) return;
-  const send = () => {
-    const { curNum = 0 } = wishStateOf(activityId);
-    beforeLoss.delete(activityId);
-    const request = tempActivityMgr.xinYuanTemplateDraw(activityId, num, payment.type);
-    request.onEnd(
-      () => {},
-      (rc) => void (rc === undefined && beforeLoss.set(activityId, curNum)),
-    );
-    onSent(request);
-  };
+  const send = () => onSent(tempActivityMgr.xinYuanTemplateDraw(activityId, num, payment.type));
   const [cost, topUp] = payment.costs;
   const { jade } = wishTextsOf(activityId);
   if (payment.spend === LotterySpend.prop && !holds(cost!)) return;

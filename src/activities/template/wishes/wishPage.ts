@@ -8,16 +8,7 @@ import { UserEvent } from '@/player/userEvents';
 import { currencyDrawsLeft } from '../drawCosts';
 import { tempActivityMgr } from '../tempActivityMgr';
 import { TemplateActivityEvent } from '../templateEvents';
-import {
-  askToWish,
-  currentWish,
-  freeText,
-  guaranteeText,
-  shownCosts,
-  tellOfLostDraw,
-  wishStateOf,
-  wishTextsOf,
-} from './wishDraws';
+import { askToWish, currentWish, freeText, guaranteeText, shownCosts, wishStateOf, wishTextsOf } from './wishDraws';
 import type { WishMomentView } from './wishMoment';
 import { drawsUsed, type Wish, wishPricesOf } from './wishRules';
 
@@ -76,7 +67,6 @@ export abstract class WishPage extends TapPage {
     const lit = wish ? Math.ceil((lights.length * (state.curNum ?? 0)) / wish.guarantees) : 0;
     lights.forEach((light, index) => fill(light, { lit: index < lit }));
     this.showWish(wish);
-    tellOfLostDraw(activityId);
   }
 
   private draw(count: DrawCount): void {

@@ -38,7 +38,6 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { cardMgr } from '../../cardMgr';
 import { hasRoomFor, holds } from '../askToDraw';
 import { RARE_STAR } from '../drawRules';
-import { LostWish } from './lostWish';
 import { WCCARD_PROTO, WCCARDEvent } from './wishProto';
 import {
   cardOfItem,
@@ -73,7 +72,6 @@ export class WcDataManager extends IManager {
   /** One entry for each draw of the last request. */
   drawZhRewardData: Goods[] = [];
   pinTuReward: Goods[] = [];
-  private readonly _lostWish = new LostWish();
 
   constructor() {
     super(EMgr.WC_DATA);
@@ -83,20 +81,13 @@ export class WcDataManager extends IManager {
       if (keys.includes('xinYuanBi')) this.tell('VIEW_REFRESH_SCORE');
     });
     this.on(ChongZhiEvent.CHANGE, () => redPointMgr.refresh(`${DOT}_xinyuanZh_xinyuanLiBao`));
-    this.on(NormalActivityEvent.DATA, () => {
-      this.tell('VIEW_SHOW_LIHUI', 'VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_SP_PRO');
-      const rewards = this._lostWish.recover();
-      if (rewards.length) this.onDrawn(rewards);
-    });
+    this.on(NormalActivityEvent.DATA, () => this.tell('VIEW_SHOW_LIHUI', 'VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_SP_PRO'));
     this.on(NormalActivityEvent.CHANGE, (kinds) => {
       if (kinds.includes(EActivityNormalType.XIN_YUAN))
         this.tell('VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_XIANYU_TIP', 'VIEW_REFRESH_LAST_TIP');
     });
 
-    this.onSuccess(WCCARD_PROTO.WCCARD_DRAW, ({ data }) => {
-      this._lostWish.forget();
-      this.onDrawn(asGoods(data.reward));
-    });
+    this.onSuccess(WCCARD_PROTO.WCCARD_DRAW, ({ data }) => this.onDrawn(asGoods(data.reward)));
     this.onSuccess(WCCARD_PROTO.WCCARD_CHOOSE_SHENMO, () => this.tell('VIEW_SHOW_LIHUI', 'VIEW_REFRESH_LAST_TIP'));
     this.onSuccess(WCCARD_PROTO.WCCARD_UNLOCK, ({ body }) => {
       this.emit(WCCARDEvent.WCCARD_UNLOCK, { idx: body.idx ?? 0 });
@@ -226,9 +217,7 @@ export class WcDataManager extends IManager {
   }
 
   drawReq(num: number) {
-    const request = gnet.request(WCCARD_PROTO.WCCARD_DRAW, { num, type: this.getSpend(num).type });
-    this._lostWish.watch(num, this.pool, request);
-    return request;
+    return gnet.request(WCCARD_PROTO.WCCARD_DRAW, { num, type: this.getSpend(num).type });
   }
 
   revealDraw(): void {

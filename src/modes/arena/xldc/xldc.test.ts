@@ -14,6 +14,7 @@ import {
   refuseNext,
   skip,
   takeTips,
+  until,
   wait,
 } from '#play';
 import { amountOf, pay } from '#realm/server/goods';
@@ -143,11 +144,9 @@ it('takes ropes once the free matches are used up, and gets over refusals and a 
   takeTips();
   loseNextReply(XldcProto.FIGHT);
   await challenge();
-  expect(takeTips().length).toBeGreaterThan(0);
-  await layer('lyXLDCFightReady').tap('btnClose');
-  // The match was fought all the same.
+  await until(() => isOpen('lyFight'), 20);
+  await finishBattle();
   expect([gorge.textOf('ropes num'), gorge.textOf('fought')]).toEqual(['0', 'Matches this week: 10']);
-  expect(isOpen('lyFight')).toBe(false);
 });
 
 it('closes its screens on Sunday evening, pays by rank, and opens again on Monday', async () => {

@@ -55,10 +55,9 @@ it('rolls stone by stone and floor by floor, reached from the main screen', { ti
   await seePrize();
   expect([state().receivedIds.length, before - dice()]).toEqual([state().receivedIds.length, 1]);
 
-  // The board catches up with rolls that the server has done without an answer.
   loseNextReply(XJRHDProto.OPENLATTICE);
   await board().tapText('Roll');
-  await wait(20);
+  await takePrizes();
   expect(before - dice()).toBe(2);
   refuseNext(XJRHDProto.OPENLATTICE, EStatusCode.SERVER_ERROR);
   await board().tapText('Roll');

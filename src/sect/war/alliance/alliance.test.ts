@@ -80,11 +80,11 @@ it('attacks a city until its guard has fallen, and pays for more attacks', async
   expect(fight.textOf('stamina')).toBe('Free attacks: 5/6');
   expect(fight.textOf('cityPanel hp')).toBe(`${Math.ceil((10_000 * residue()) / cityHp) / 100}%`);
 
-  // A lost reply costs the sight of the reward, but not the next attack.
   loseNextReply(WmzbProto.FIGHT_JM_CITY);
   await fight.tap('btnFight');
-  await wait(12);
-  expect([fight.textOf('stamina'), takeTips().length]).toEqual(['Free attacks: 4/6', 1]);
+  await until(() => isOpen('lyShowReward2') || isOpen('lyShowReward'));
+  await tapOutside();
+  expect(fight.textOf('stamina')).toBe('Free attacks: 4/6');
 
   // Without a free attack the next one costs drums, and each further one more of them.
   const [[drum] = [0]] = gxls.getter.getYyzcBaseConfig().wmzbStaminaItem!;
