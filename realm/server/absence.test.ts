@@ -8,6 +8,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import type { ERankingType } from '@/core/constants/rankings';
 import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
+import type { Mail } from '@/social/mail/mailRecord';
 import { rankings, setScore } from '../social/rankings';
 import { amountOf } from './goods';
 import { NEW_SERVER, RICH_SERVER } from './gameServers';
@@ -82,20 +83,23 @@ async function openAt(startTs: number, records?: Parameters<typeof openTestRealm
   };
 }
 
-const tally = (entries: Iterable<readonly [key: number, num: number]>): Record<number, number> => {
-  const counts: Record<number, number> = {};
+const tally = (entries: Iterable<readonly [key: string | number, num: number]>): Record<string, number> => {
+  const counts: Record<string, number> = {};
   for (const [key, num] of entries) counts[key] = (counts[key] ?? 0) + num;
   return counts;
 };
 
-/** Each player's letters since then by kind, and what he holds. */
+/** Of the ranks, only this one is free of luck. It depends on how far the stand-ins have come on each day. */
+const rankIn = ({ mailId, param }: Mail) => (mailId === ELogId.MAIL_XIN_MO_RANK ? param : '');
+
+/** Each player's letters since then by kind and rank, and what he holds. */
 const fortunes = (players: readonly Player[], sinceTs: number) =>
   players.map((player) => {
     const { name, mails, bag } = player.view;
     const currencies = Object.keys(gxls.getter.getConfigByName(EXlsName.ID_TO_ATTR) ?? {}).map(Number);
     return {
       name,
-      letters: tally(mails.flatMap(({ mailId, ts }) => (ts > sinceTs ? [[mailId, 1]] : []))),
+      letters: tally(mails.flatMap((mail) => (mail.ts > sinceTs ? [[`${mail.mailId}: ${rankIn(mail)}`, 1]] : []))),
       currencies: tally(currencies.map((id) => [id, amountOf(player, id)])),
       items: tally(Object.values(bag).flatMap((items) => items.flatMap((item) => (item ? [[item.id, item.num]] : [])))),
     };

@@ -124,6 +124,7 @@ export class Calendar {
         console.error(`The event ${due.key} failed, and waits until the realm opens again:`, error);
       }
     }
+    this.realm.ageStandIns();
   }
 
   private nextDue(now: number): Track | undefined {
@@ -152,13 +153,21 @@ export class Calendar {
       cursors[key] = { dueTs: spansOfRound(event.spanAt, ts, openTs)[0]!.startTs };
     } else if (cursor.running) {
       const { running } = cursor;
-      realm.clock.at(cursor.dueTs - 1, () => event.end?.[running.phase]?.({ realm, sid, sids, span: running }));
+      this.run(cursor.dueTs - 1, () => event.end?.[running.phase]?.({ realm, sid, sids, span: running }));
       cursors[key] = { dueTs: cursor.dueTs };
     } else {
       const span = event.spanAt(cursor.dueTs, openTs);
       if (!(span.endTs > cursor.dueTs && span.endTs <= NEVER)) throw new Error('A span must end after it starts');
-      realm.clock.at(cursor.dueTs, () => event.begin?.[span.phase]?.({ realm, sid, sids, span }));
+      this.run(cursor.dueTs, () => event.begin?.[span.phase]?.({ realm, sid, sids, span }));
       cursors[key] = { dueTs: span.endTs, running: span };
     }
+  }
+
+  /** Players meet the stand-ins as they were at that time. */
+  private run(ts: number, hook: () => void): void {
+    this.realm.clock.at(ts, () => {
+      this.realm.ageStandIns();
+      hook();
+    });
   }
 }

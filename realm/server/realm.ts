@@ -326,8 +326,8 @@ export class Realm {
     this.standIns.set(who.uid, player);
   }
 
-  /** Raises the stand-ins' levels once a day. Their records follow when they are next read. */
-  private ageStandIns(): void {
+  /** Gives the stand-ins the levels of the day. Their records follow when they are next read. */
+  ageStandIns(): void {
     const days = daysBetween(this.clock.firstDayTs, this.now());
     if (days === this.standInDays) return;
     this.standInDays = days;
@@ -383,7 +383,6 @@ export class Realm {
    * request doesn't undo it. `visitor` is the player who is about to be served.
    */
   catchUp(visitor?: Player): void {
-    this.ageStandIns();
     this.calendar.catchUp();
     const today = dayOf(this.now());
     for (const player of this.players.values())

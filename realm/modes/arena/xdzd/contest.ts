@@ -192,11 +192,12 @@ const isDue = (contest: Contest, ts: number): boolean => {
 };
 
 /**
- * The contest that began last, with everything that has happened by `ts`. Nothing of it exists before somebody looks.
+ * The contest that began last, with everything that has happened. Nothing of it exists before somebody looks.
  * Returns nothing between midnight and the start of a contest.
  */
-export function liveContest(on: OnServer, ts: number = on.realm.now()): Readonly<Contest> | undefined {
+export function liveContest(on: OnServer): Readonly<Contest> | undefined {
   const { realm } = on;
+  const ts = realm.now();
   const { fightStartTs: startTs } = contestTimes(ts);
   if (ts < startTs) return;
   const group = groupOf(on.sid)[0]!;

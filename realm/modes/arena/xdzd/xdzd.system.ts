@@ -163,7 +163,7 @@ function payOut(on: Occasion): void {
   const players = playersIn(on);
   const spectators = players.filter((player) => hasJoinedIn(player, startTs));
   if (!spectators.length && !players.some(({ view }) => view.createTs < startTs)) return;
-  const contest = liveContest(on, span.startTs)!;
+  const contest = liveContest(on)!;
   for (const player of spectators) {
     settleBet(player, contest, span.startTs);
     const { coins } = player.view.tournament;
