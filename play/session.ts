@@ -272,7 +272,9 @@ export async function join(name: string, kind: AccountKind = current().account):
 /** Cuts the connection. It stays down while `meanwhile` runs, and then the client reconnects by itself. */
 export async function cutConnection(meanwhile?: () => unknown): Promise<void> {
   const endOutage = beginOutage();
-  await until(() => !gnet.ready());
+  const { uid } = me();
+  // The realm must have noticed before `meanwhile` moves the clock, or the player is online all that time.
+  await until(() => !gnet.ready() && !realm().isOnline(uid));
   await meanwhile?.();
   endOutage();
   await until(() => gnet.ready(), 5);

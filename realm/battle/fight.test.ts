@@ -132,7 +132,7 @@ test('a won battle pays once, whatever happens between its start and its end', a
   });
   expect((await ask(FightProto.RESULT, claim)).data.reward, 'asked again').toMatchObject([{ num: PRIZE }]);
   expect(money()).toEqual([before! + PRIZE, before! + PRIZE]);
-}, 20_000);
+});
 
 test('a lost battle pays nothing, and nobody can claim to have won it', async () => {
   const warning = vi.spyOn(console, 'warn').mockReturnValue();
@@ -153,7 +153,7 @@ test('a lost battle pays nothing, and nobody can claim to have won it', async ()
   expect(later.claim.seed, 'preparing again draws no new seed').toBe(earlier.claim.seed);
   expect((await ask(FightProto.RESULT, later.claim)).rc).toBe(0);
   expect((await ask(FightProto.RESULT, claim)).rc, 'an older battle').toBe(EStatusCode.DATA_CHANGE);
-}, 20_000);
+});
 
 test('a battle that is kept can be looked up and fought again', async () => {
   battleKinds[TASK]!.isKept = true;
@@ -172,7 +172,7 @@ test('a battle that is kept can be looked up and fought again', async () => {
   );
   again.autoRun();
   expect(JSON.stringify(again.getCurInfo())).toBe(claim.info);
-}, 20_000);
+});
 
 test('players spar in one step, and both sides see the same end', async () => {
   const other: Player = open.realm.transact(() =>
@@ -182,7 +182,7 @@ test('players spar in one step, and both sides see the same end', async () => {
   const { rc, data } = await ask(FightProto.DATA_RESULT, request);
   expect([rc, data.isPvp, JSON.parse(data.target!).role.name]).toEqual([0, true, 'Bo']);
   expect(play(data, request).win).toBe(true);
-}, 20_000);
+});
 
 test('teams that follow the player come fitted; what does not hold is refused', async () => {
   const { data } = await ask(FightProto.MONSTER_TEAM, { monsterTeam: FITTED, fightType: TASK });
@@ -213,4 +213,4 @@ test('teams that follow the player come fitted; what does not hold is refused', 
   expect((await ask(FightProto.DATA, { type: TASK, id: EASY, monsterTeam: EASY })).rc).toBe(
     EStatusCode.FORMATION_EMPTY,
   );
-}, 20_000);
+});

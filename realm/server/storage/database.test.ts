@@ -14,8 +14,8 @@ afterEach(() => {
   rmSync(folder, { recursive: true, force: true });
 });
 
-function readAll() {
-  const database = Database.open(folder);
+function readAll(from = folder) {
+  const database = Database.open(from);
   const rows = database.readAll();
   database.close();
   return rows;
@@ -33,21 +33,24 @@ const HAND_OVER = `
 `;
 
 test('a running realm locks out a second one, and killing it never tears a change of two records', async () => {
-  for (const delay of [3, 11, 17, 29]) {
-    const child = spawn(process.execPath, ['--import=tsx', '--input-type=module', '-e', HAND_OVER, folder]);
+  const killAfter = async (delay: number) => {
+    const own = join(folder, String(delay));
+    const child = spawn(process.execPath, ['--import=tsx', '--input-type=module', '-e', HAND_OVER, own]);
     try {
       await once(child.stdout, 'data');
-      expect(() => Database.open(folder)).toThrow('Another realm is using');
+      expect(() => Database.open(own)).toThrow('Another realm is using');
       await setTimeout(delay);
     } finally {
       child.kill('SIGKILL');
       await once(child, 'exit');
     }
-    const [given, taken] = readAll().map(({ json }) => JSON.parse(json).coins);
+    const [given, taken] = readAll(own).map(({ json }) => JSON.parse(json).coins);
     expect(taken).toBeGreaterThan(0);
     expect(given).toBe(-taken);
-  }
-}, 30_000);
+  };
+  // All at once, since most of the time goes into starting the processes.
+  await Promise.all([3, 11, 17, 29].map(killAfter));
+});
 
 test('a write that fails halfway saves nothing', () => {
   const database = Database.inMemory();

@@ -45,13 +45,16 @@ afterEach(async () => {
   await test.stop();
 });
 
+/** Real milliseconds that a step may take on a busy machine. */
+const PATIENCE = 20_000;
+
 /** Waits for the next event of this name and returns its data. */
 const next = <T = unknown>(name: string): Promise<T> =>
   vi.waitFor(() => {
     const at = heard.findIndex(([event]) => event === name);
     if (at < 0) throw new Error(`no ${name}; heard ${heard.map(([event]) => event).join(' ')}`);
     return heard.splice(0, at + 1).at(-1)![1] as T;
-  }, 4000);
+  }, PATIENCE);
 const logIn = (account: string) => gjsf.login(false, '', 'token', account);
 
 it('takes a new player through character creation, and logs in again after a lost connection', async () => {
@@ -81,7 +84,7 @@ it('takes a new player through character creation, and logs in again after a los
   await next(AccountEvent.LOGIN);
   // The managers keep their state, since it is the same player.
   expect(isNew).toEqual([true, false]);
-}, 20_000);
+});
 
 it('resends the registration if the connection was lost with the request', async () => {
   logIn('li');
@@ -93,7 +96,7 @@ it('resends the registration if the connection was lost with the request', async
   await test.restart();
   await next(AccountEvent.LOGIN);
   expect([...test.realm.players.values()].map(({ data }) => data.name)).toEqual(['Li']);
-}, 20_000);
+});
 
 it('logs in again after the session has expired, and keeps the selected server', async () => {
   logIn('rich');
@@ -112,11 +115,11 @@ it('logs in again after the session has expired, and keeps the selected server',
   test.realm.transact(() => void (test.realm.shared.tokens = {}));
   await test.stop();
   await test.restart();
-  await vi.waitFor(() => expect(ask).toHaveBeenCalled(), 8000);
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled(), PATIENCE);
   gjsf.relogin(false, '', 'token', 'rich');
   await next(AccountEvent.LOGIN);
   expect(accountMgr.servId).toBe(201);
-}, 20_000);
+});
 
 it('tells the player when the account logs in elsewhere', async () => {
   const ask = vi.spyOn(gui, 'alert').mockReturnValue();
@@ -131,9 +134,9 @@ it('tells the player when the account logs in elsewhere', async () => {
     () => {},
   );
   const { txt } = gxls.getter.getByIdAndName(EXlsName.RC, EStatusCode.LOGGED_IN_ELSEWHERE)!;
-  await vi.waitFor(() => expect(ask.mock.lastCall?.[0].content).toBe(txt), 4000);
+  await vi.waitFor(() => expect(ask.mock.lastCall?.[0].content).toBe(txt), PATIENCE);
   other.close();
-}, 20_000);
+});
 
 it('stops underage players and invalid replies with a message, before connecting to a server', async () => {
   const [alert, tip] = [vi.spyOn(gui, 'alert').mockReturnValue(), vi.spyOn(gui, 'tidTip').mockReturnValue()];
@@ -153,7 +156,7 @@ it('stops underage players and invalid replies with a message, before connecting
   config.loginUrl = 'http://localhost:1/';
   logIn('bo');
   expect([await next(AccountEvent.HTTP_LOGIN), tip.mock.lastCall]).toEqual([true, ['NET_UNSTABLE']]);
-}, 20_000);
+});
 
 it('every existing manager gets its part of the login data, even if another one throws', () => {
   const lacking = receivers.filter(([key, operation]) => {
