@@ -27,6 +27,7 @@ export const building = texts({
   LYZMWARBUID_28: t('守阵灵兽气血 %s', 'Health of the guardian: %s'),
   LYZMWARBUID_29: t('剩%s/%s', '%s/%s left'),
   LYZMWARBUID_30: t('不明', 'unknown'),
+  LYZMWARBUID_OPEN: t('周五起若无队驻守，失所之盟可径自入主', 'From Friday on it needs a group, or others move in'),
   LYZMWARBUID_31: t('旧局已收，新局未开。稍候片刻', 'The field is being cleared. Come back at the beginning of the war'),
   LYZMWARBUID_32: t('本盟未达参战条件：界盟2级，成员5人', 'Your sect cannot take part yet: it needs level 2 and 5 members'),
   ZMWAR_GUARD_BONUS: t('驻军加成', 'Strength in numbers'),

@@ -4,7 +4,6 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogRecordType } from '@/shell/common/commonEvents';
 import { EWarLog } from '@/sect/war/records/warLogs';
 import { jmWarParserMapKey } from '@/sect/war/warRules';
-import { EJmWarGridType } from '@/sect/war/warTypes';
 import { briefOf } from '../../player/brief';
 import { hourOf } from '../../server/life';
 import { writeLog } from '../../server/logs';
@@ -13,7 +12,7 @@ import type { Realm } from '../../server/realm';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
 import { playersIn } from '../sects';
-import { playersOf, raids, typeAt, warOf } from './war';
+import { playersOf, raids, warOf } from './war';
 
 const { WAR_BOX, WAR_FIGHT, WAR_ITEM } = ELogRecordType;
 const kinds: Partial<Record<EWarLog, ELogRecordType>> = {
@@ -50,14 +49,14 @@ export function placeTextOf(key: string): number {
 const LEADERS = 3;
 
 // Attacks by stand-ins, which the war fights out by itself.
-raids.push((realm, { from, to, key, lost, hasLost, ts }) => {
+raids.push((realm, { from, to, key, lost, isOnGuardian, hasLost, ts }) => {
   const [attackers, victims] = [savedSect(realm, from), savedSect(realm, to)];
   if (!attackers || !victims) return;
   const strongest = charactersIn(realm, attackers).sort((a, b) => briefOf(b).lv! - briefOf(a).lv!);
   const attacker = strongest[hourOf(ts) % Math.min(LEADERS, strongest.length)];
   if (!attacker) return;
   const who = [attackers.name, briefOf(attacker).name];
-  if (typeAt(key) === EJmWarGridType.BUILDING) {
+  if (isOnGuardian) {
     const log = lost ? EWarLog.GUARD_HURT : EWarLog.GUARD_UNHURT;
     for (const member of playersIn(realm, victims))
       writeWarLog(member, log, [...who, `${(100 * lost).toFixed(2)}%`], fightExt(attacker), ts);

@@ -43,8 +43,24 @@ it.each([1, 7 * 24 - 10])('goes on for a week without any player, who looks ever
   );
   const rounds = Object.values(war.sects).map(({ outRound = 0 }) => outRound);
   expect([war.isOver, standing.length, Math.min(...rounds), Math.max(...rounds)]).toEqual([true, 1, 2, 7]);
-  // Only the last nights can put out a sect whose players sleep.
-  expect(war.sects[sectIdOf(player)]!.outRound).toBeGreaterThanOrEqual(6);
+  // A sect whose players sleep is looked after until Wednesday, and doesn't come near the first places.
+  expect(war.sects[sectIdOf(player)]!.outRound).toBe(5);
+  await stop();
+});
+
+it.each([true, false])('a sect in the innermost gate keeps it to the end if groups hold it: %s', async (isHeld) => {
+  const { realm, player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
+  const own = () => wars.changeWar(player).sects[sectIdOf(player)]!;
+  const [inmost] = wars.freeGates(wars.warOf(player)).slice(-1);
+  realm.transact(() => wars.settleIn(realm, wars.changeWar(player), sectIdOf(player), inmost!));
+  for (let hour = 0; hour < 7 * 24 - 13; hour++) {
+    realm.transact(() => {
+      const place = wars.changeWar(player).places[own().base];
+      if (place) place.guards = isHeld ? Array.from({ length: 8 }, (_, group) => ({ uid: player.uid, group })) : [];
+    });
+    pass(1);
+  }
+  expect([wars.warOf(player).isOver, !wars.contenderOf(player)!.beatenBy]).toEqual([true, isHeld]);
   await stop();
 });
 

@@ -33,8 +33,9 @@ export interface Raid {
   from: number;
   to: number;
   key: string;
-  /** The share of the guardian that was taken; at a tower, the groups that were routed. */
+  /** The share of the guardian that was taken, or else the groups that were routed. */
   lost: number;
+  isOnGuardian: boolean;
   /** Whether the tower has changed hands. */
   hasLost: boolean;
   ts: number;

@@ -4,7 +4,7 @@ import { assign } from '@/core/data/objects';
 import type { DrawFunction } from '@/core/math/random';
 import { DAY_MS, MINUTE_MS } from '@/core/time/days';
 import { ZMWarLastRound } from '@/sect/sectTypes';
-import { jmWarParserMapKey } from '@/sect/war/warRules';
+import { jmWarParserMapKey, OPEN_GATES_FROM } from '@/sect/war/warRules';
 import { EJmWarBuildingStatus, EJmWarGridType } from '@/sect/war/warTypes';
 import type { Deed, Hour } from '../../server/life';
 import type { Realm } from '../../server/realm';
@@ -20,8 +20,11 @@ type WarDeed = Deed<War>;
 
 /** The first building's row; each further one falls a night later. */
 const FIRST_GATE = 301;
-/** Until the end of this round a stand-in leader finds a place for a sect of players, if need be with force. */
-const SHELTERED_UNTIL = 5;
+/**
+ * Until the end of this round, a Wednesday, a stand-in leader finds a place for a sect of players, if need be with force.
+ * After that the sect has to act, or it falls in the next night.
+ */
+const SHELTERED_UNTIL = 4;
 const WARNING_MS = 30 * MINUTE_MS;
 /** What realm sects leave of the guardian of a sect with players. */
 const LAST_GUARD = 0.1;
@@ -135,7 +138,10 @@ function markTarget(realm: Realm, war: War, id: number): void {
 const REACH = 11;
 const RAID_CHANCE = 0.4;
 
-/** Sects of the realm take towers, and wear down each other's guardians and those of players. */
+/**
+ * Sects of the realm take towers, and wear down each other's guardians and those of players. In the last nights they all
+ * want the few gates that are left.
+ */
 export const raid: WarDeed = (realm, war, hour) => {
   if (war.isOver || !isAttackHour(hour)) return;
   for (const [id, { base, ce }] of wars.standingIn(war)) {
@@ -146,7 +152,11 @@ export const raid: WarDeed = (realm, war, hour) => {
         distance(base, key) <= REACH &&
         (wars.typeAt(key) === EJmWarGridType.TOWER || war.places[key]!.jmId > 0),
     );
-    const key = around[Math.floor(hour.draw() * around.length)];
+    const gates = around.filter(
+      (key) => war.round >= OPEN_GATES_FROM && wars.typeAt(key) === EJmWarGridType.BUILDING && !wars.isDoomed(war, key),
+    );
+    const targets = gates.length ? gates : around;
+    const key = targets[Math.floor(hour.draw() * targets.length)];
     if (!key) continue;
     const holder = war.places[key]!.jmId;
     const strength = holder ? ce / (ce + (war.sects[holder]?.ce ?? 0) || 1) : 1;
@@ -162,18 +172,21 @@ interface Attack {
   strength: number;
 }
 
+type RaidResult = Pick<wars.Raid, 'lost'> & Partial<Pick<wars.Raid, 'isOnGuardian' | 'hasLost'>>;
+
+const holdsGroup = (war: War, key: string): boolean => war.places[key]!.guards.length > 0;
+
 function report(
   realm: Realm,
   war: War,
   { id, key }: Attack,
-  lost: number,
-  hasLost: boolean,
+  { lost, isOnGuardian = false, hasLost = false }: RaidResult,
   { ts, isNow }: Hour,
 ): void {
   const to = war.places[key]!.jmId;
   if (!to || !wars.hasPlayers(realm, to)) return;
   if (isNow) wars.warn(realm, war, to, key, ts + WARNING_MS);
-  for (const write of wars.raids) write(realm, { from: id, to, key, lost, hasLost, ts });
+  for (const write of wars.raids) write(realm, { from: id, to, key, lost, isOnGuardian, hasLost, ts });
 }
 
 function raidTower(realm: Realm, war: War, attack: Attack, hour: Hour): void {
@@ -182,7 +195,7 @@ function raidTower(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   const isBeaten = hour.draw() < strength;
   const guards = isBeaten ? place.guards.slice(1) : place.guards;
   const hasLost = isBeaten && !guards.length;
-  report(realm, war, attack, Number(isBeaten), hasLost, hour);
+  report(realm, war, attack, { lost: Number(isBeaten), hasLost }, hour);
   place.guards = guards;
   if (hasLost) assign(place, { jmId: id, effects: [] });
   if (hour.isNow && hasLost) wars.tellPlaces(realm, war, [key]);
@@ -194,9 +207,15 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   const isPlayed = wars.hasPlayers(realm, place.jmId);
   // A marked base isn't worth an attack, and a shielded one can't be attacked.
   if (isShielded(place, hour.ts) || wars.isDoomed(war, key)) return;
+  if (war.round >= OPEN_GATES_FROM && holdsGroup(war, key)) {
+    const isBeaten = hour.draw() < strength;
+    report(realm, war, attack, { lost: Number(isBeaten) }, hour);
+    if (isBeaten) place.guards = place.guards.slice(1);
+    return;
+  }
   const wished = (isPlayed ? 0.05 : 0.3) * strength * (0.5 + hour.draw());
   const lost = Math.max(0, Math.min(wished, place.bossRate - (isPlayed ? LAST_GUARD : 0)));
-  report(realm, war, attack, lost, false, hour);
+  report(realm, war, attack, { lost, isOnGuardian: true }, hour);
   place.bossRate -= lost;
   if (place.bossRate <= 0) wars.loseBase(realm, war, place.jmId, id);
   else if (hour.isNow) wars.tellPlaces(realm, war, [key]);
@@ -206,31 +225,40 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
 const isStubborn = (war: War, id: number): boolean => (id + 4 * war.round + Math.round(war.weekTs / DAY_MS)) % 9 === 0;
 
 /** Sects without a safe base look for one: those of the realm during the day, those of players in the last hour. */
-export const flee: WarDeed = (realm, war, { hour, draw }) => {
+export const flee: WarDeed = (realm, war, now) => {
+  const { hour, draw } = now;
   if (war.isOver || hour < gxls.getter.getJmConfig().ackTime[0][0] || hour >= nightHour()) return;
   const hoursLeft = nightHour() - hour;
   for (const [id, { base, ce }] of wars.standingIn(war)) {
     if (base && !wars.isDoomed(war, base)) continue;
     const isPlayed = wars.hasPlayers(realm, id);
-    if (isPlayed ? hoursLeft > 1 : draw() > 1 / hoursLeft || isStubborn(war, id)) continue;
+    if (isPlayed && (hoursLeft > 1 || war.round > SHELTERED_UNTIL)) continue;
+    if (!isPlayed && (draw() > 1 / hoursLeft || isStubborn(war, id))) continue;
     const free = wars.freeGates(war);
     // Only as far inwards as necessary, so that the middle stays for those who fight for it.
     const outermost = free.filter((key) => ringOf(key) === ringOf(free[0]!));
     const gate = base ? nearest(base, outermost) : outermost[Math.floor(draw() * outermost.length)];
     if (gate) wars.settleIn(realm, war, id, gate);
-    else if (isPlayed ? war.round <= SHELTERED_UNTIL : draw() < 0.5) evict(realm, war, id, isPlayed ? Infinity : ce);
+    else if (isPlayed || draw() < 0.5) evict(realm, war, id, isPlayed ? Infinity : ce, now);
   }
 };
 
-/** Takes a safe base of a weaker realm sect: one that falls early, so that the middle has to be fought for. */
-function evict(realm: Realm, war: War, id: number, ce: number): void {
+/**
+ * Takes a safe base of a weaker realm sect, or in the last nights one of players that no group holds. It is one that falls
+ * early, so that the middle has to be fought for.
+ */
+function evict(realm: Realm, war: War, id: number, ce: number, hour: Hour): void {
   const [victim] = wars
     .standingIn(war)
-    .filter(([other, each]) => other !== id && each.base && !wars.isDoomed(war, each.base) && each.ce < ce)
-    .filter(([other]) => !wars.hasPlayers(realm, other))
+    .filter(([other, { base }]) => other !== id && base && !wars.isDoomed(war, base))
+    .filter(([other, { base, ce: defence }]) =>
+      wars.hasPlayers(realm, other) ? war.round >= OPEN_GATES_FROM && !holdsGroup(war, base) : defence < ce,
+    )
     .sort(([, a], [, b]) => ringOf(a.base) - ringOf(b.base) || a.ce - b.ce);
   if (!victim) return;
   const { base } = victim[1];
+  const { bossRate } = war.places[base]!;
+  report(realm, war, { id, key: base, strength: 1 }, { lost: bossRate, isOnGuardian: true, hasLost: true }, hour);
   wars.loseBase(realm, war, victim[0], id);
   wars.settleIn(realm, war, id, base);
 }

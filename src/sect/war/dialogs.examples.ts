@@ -1,4 +1,5 @@
 import type { LayerExamples } from '@/ui/frame/base/layers';
+import { zongMenMgr } from '../zongMenMgr';
 import { EFormationOperat, EJmWarBuildingStatus } from './warTypes';
 import { zMWarMgr } from './zMWarMgr';
 
@@ -12,7 +13,8 @@ const GATE = '301_10_10';
 
 export default {
   lyZMWarBuid() {
-    zMWarMgr.setBuidInfo([{ id: GATE, status: EJmWarBuildingStatus.NORMAL }]);
+    const { id: jmId, name: jmName } = zongMenMgr;
+    zMWarMgr.setBuidInfo([{ id: GATE, status: EJmWarBuildingStatus.NORMAL, jmId, jmName, bossRate: 0.7542 }]);
     return GATE;
   },
   lyZMWarBox: '503_10_10',

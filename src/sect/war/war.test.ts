@@ -191,7 +191,7 @@ it('pays a sect at the end of its war, and shows the outcome from the entrance',
   await enter('rich');
   await skip({ days: 3, hours: 13 });
   const { outcome } = bandOf(me());
-  expect(outcome?.round).toBeGreaterThan(5);
+  expect(outcome?.round).toBeGreaterThan(4);
   const entrance = await open('lyZMWarMain');
   await entrance.tapText('The outcome');
   const result = layer(outcome!.rank === 1 ? 'lyZMWarSuccess' : 'lyZMWarFailure');

@@ -71,6 +71,9 @@ export function attackHoursAt(now: number): Span {
   }
 }
 
+/** From this round on, a Friday, a sect without a home may take a gate that no group holds. */
+export const OPEN_GATES_FROM = 6;
+
 /** The rings of buildings, in tiles from the middle of the map. One ring falls each night, the outermost first. */
 export const GATE_RINGS = [16.6, 12.9, 9.4, 6.4, 4, 2.3, 0] as const;
 

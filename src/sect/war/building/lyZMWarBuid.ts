@@ -204,7 +204,8 @@ export class LyZMWarBuid extends UIBase {
 
   private get description(): string {
     if (!this.hasGuardian) return getTxt(EXlsName.TXT_DESC, this.plan.txtDesc, 'desc');
-    return sprintf_g('LYZMWARBUID_28', `${(100 * (this.info.bossRate ?? 1)).toFixed(2)}%`);
+    const health = sprintf_g('LYZMWARBUID_28', `${(100 * (this.info.bossRate ?? 1)).toFixed(2)}%`);
+    return this.isOwn ? `${health}\n${gutil_char('LYZMWARBUID_OPEN')}` : health;
   }
 
   private showHolder(): void {
