@@ -3,7 +3,7 @@ import { EXlsName } from '@/config/xlsName';
 import { range, roughly } from '../numbers';
 import { table } from '../table';
 
-const TOP_LEVEL = 120;
+const TOP_LEVEL = 170;
 const ATTRIBUTES = [1, 2, 3, 4];
 
 /** A card of level 100 is about thirty times as strong as one of level 1. */
@@ -22,7 +22,7 @@ const coresOf = (level: number) =>
   roughly(5 + level ** 1.65 * (1 + Math.max(0, level - 60) / 80 + 1.6 * lateFactor(level)));
 
 /** The levels that are left by a breakthrough. */
-export const breakLevels = [20, 40, 60, 80, 100, 110];
+export const breakLevels = [20, 40, 60, 80, 100, 110, 120, 130, 140, 150, 160];
 const breakCost = (level: number) => roughly(level ** 3 / 2000);
 
 function row(level: number): CardLevelRow {

@@ -46,6 +46,7 @@ const titles: [quality: number, name: string, time?: number][] = [
   [4, t('神游太虚', 'Void Walker')],
   [5, t('九劫不灭', 'Storm Survivor')],
   [6, t('一时风流', 'Talk of the Town'), WEEK],
+  [6, t('与天同寿', 'Old as Heaven')],
 ];
 
 const frames = [

@@ -77,7 +77,7 @@ export const byLevel = table(
 /** These teams are always full, so they go easy on players who have few cards yet. */
 export const levels = table(
   EXlsName.MONSTER_LEVEL,
-  range(1, 100).map((level) => ({
+  range(1, 150).map((level) => ({
     id: level,
     level,
     star: starAt(level),

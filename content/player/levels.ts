@@ -6,7 +6,7 @@ import { shellLinks } from '../shell/links';
 import { openings } from '../shell/openings';
 import { t, table } from '../table';
 
-const TOP_LEVEL = 100;
+const TOP_LEVEL = 150;
 
 const realms: [chinese: string, english: string][] = [
   ['炼气', 'Breath'],
@@ -19,6 +19,11 @@ const realms: [chinese: string, english: string][] = [
   ['大乘', 'Great Vehicle'],
   ['渡劫', 'Tribulation'],
   ['真仙', 'True Immortal'],
+  ['玄仙', 'Dark Immortal'],
+  ['金仙', 'Golden Immortal'],
+  ['太乙', 'Great Unity'],
+  ['大罗', 'Boundless'],
+  ['混元', 'Primal Chaos'],
 ];
 const steps = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十'];
 
@@ -30,11 +35,12 @@ const gain = (level: number) => 20 + 6 * level;
 
 /**
  * The minutes that a level takes without bonuses or pills; the levels in between grow by an even factor. A player gets
- * through the first realm at once, to about level 25 on the first day, 60 in a week, 78 in two, 89 in three and 97 in four (`npm run week`). That is a little
- * ahead of the levels at which a new server's weekly modes open.
+ * through the first realm at once, to about level 25 on the first day, 60 in a week, 78 in two, 89 in three and 97 in four
+ * (`npm run week`). That is a little ahead of the levels at which a new server's weekly modes open. From the eleventh realm
+ * on a level takes two days and more, and the last one half a year.
  */
 const pace: [level: number, minutes: number][] = [
-  [1, 1], [10, 1.92], [14, 15], [20, 120], [25, 240], [30, 300], [40, 360], [55, 430], [75, 1100], [TOP_LEVEL, 2500],
+  [1, 1], [10, 1.92], [14, 15], [20, 120], [25, 240], [30, 300], [40, 360], [55, 430], [75, 1100], [100, 2500], [110, 5000], [TOP_LEVEL, 12_000],
 ]; // prettier-ignore
 
 function intervals(level: number): number {
@@ -43,11 +49,14 @@ function intervals(level: number): number {
   return 6 * first * (last / first) ** ((level - from) / (to - from));
 }
 
-/** A level counts once, and the first one of each realm for some more: four in the second realm, eight in the third. */
-function strength(level: number): number {
+/** A level counts for more in each realm, so that it can always be felt, and the first one of a realm three times. */
+function worthOf(level: number): number {
   const realm = Math.ceil(level / 10) - 1;
-  return level + 2 * realm * (realm + 1);
+  return (1 + 0.15 * realm ** 2) * (realm && level % 10 === 1 ? 3 : 1);
 }
+
+const strength = (level: number) => range(1, level).reduce((sum, each) => sum + worthOf(each), 0);
+const grown = (first: number, step: number, level: number) => Math.round(first + step * strength(level));
 
 const row = (level: number): ActorLevelRow => ({
   id: level,
@@ -55,7 +64,7 @@ const row = (level: number): ActorLevelRow => ({
   ...(level < TOP_LEVEL && { levelSpend: [[203, roughly(gain(level) * intervals(level))]] }),
   ...(level < TOP_LEVEL && level % 10 === 0 && { breakSpend: breakSpendOf(level / 10) }),
   xiuWei: gain(level),
-  effect: [[1, 120 + 30 * strength(level)], [2, 1200 + 360 * strength(level)], [3, 60 + 15 * strength(level)], [4, 60 + 15 * strength(level)]],
+  effect: [[1, grown(120, 30, level)], [2, grown(1200, 360, level)], [3, grown(60, 15, level)], [4, grown(60, 15, level)]],
 }); // prettier-ignore
 
 export default table(EXlsName.ACTOR_LEVEL, range(1, TOP_LEVEL).map(row), {
@@ -97,7 +106,7 @@ const realmRow = (level: number): BigLevelRow => ({
 
 export const realmTable = table(
   EXlsName.BIG_LEVEL,
-  range(1, 10).map((realm) => realmRow(10 * realm)),
+  realms.map((_, index) => realmRow(10 * (index + 1))),
   {
     txtLevel: EXlsName.TXT_LEVEL,
     conditions: EXlsName.GLOBAL_POINT,

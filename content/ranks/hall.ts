@@ -50,7 +50,7 @@ export const story = achievements(
 );
 export const levels = achievements(
   ERankingType.LV,
-  steps([20, 40, 60, 70, 80, 90, 100], t('率先达到%s级', 'First to reach level %s')),
+  steps([20, 40, 60, 70, 80, 90, 100, 120], t('率先达到%s级', 'First to reach level %s')),
 );
 export const power = achievements(
   ERankingType.CE,

@@ -3,9 +3,11 @@ import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import '@/cards/cardData';
 import { smCreatCardDataById } from '@/cards/cardValues';
 import { FormationLength } from '@/cards/formation/formationTypes';
+import { cardLevelCap } from '@/cards/levelUp/levelRules';
 import { potentialChoices, potentialStars } from '@/cards/potential/potentialRules';
 import type { CardItem } from '@/cards/store/cardItem';
 import { rowsOf } from '@/config/lookups/tableRows';
+import type { CardRow } from '@/config/rows/cards';
 import { EXlsName } from '@/config/xlsName';
 import { getRandomItems } from '@/core/math/random';
 import type { Player } from '../server/player';
@@ -32,8 +34,10 @@ const RICH_STARS: Partial<Record<number, number>> = { 7201: 13, 7101: 12 };
 
 /** From this level on, stand-ins own more cards than fit into one team. */
 const RESERVES_FROM = 30;
-/** From this level on, their cards are ahead of them. */
+/** From this level on, their cards are ahead of them, and only those that can gain the highest stars. */
 const AHEAD_FROM = 45;
+/** From this level on, stars are as slow as levels. */
+const SLOW_FROM = 98;
 
 /** The card with the most stars, which has two potentials unlocked. */
 const AWAKENED = 7201;
@@ -52,22 +56,23 @@ export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => r
  * What a stand-in's cards have reached. Like those of a player who is there every day, they are ahead of their owner, by
  * ever more levels and stars.
  */
-export function standInCardGrowth(lv: number): { lv: number; star: number } {
-  const late = Math.max(0, lv - AHEAD_FROM);
-  const topLevel = rowsOf(EXlsName.CARD_LEVEL).at(-1)!.id;
-  return { lv: Math.min(topLevel, lv + Math.round(late / 2)), star: Math.floor(lv / 10 + late / 15) };
+export function standInCardGrowth(lv: number, { maxStar }: Pick<CardRow, 'maxStar'>): { lv: number; star: number } {
+  const late = Math.max(0, Math.min(lv, SLOW_FROM) - AHEAD_FROM);
+  const star = Math.min(lv, SLOW_FROM) / 10 + late / 15 + Math.max(0, lv - SLOW_FROM) / 20;
+  return { lv: Math.min(cardLevelCap(lv), lv + Math.round(late / 2)), star: Math.min(maxStar, Math.floor(star)) };
 }
 
 /** The same stand-in always begins with the same cards, however many are asked for. */
 function cardsOfStandIn({ lv, seed: luck }: StandIn, count: number): CardItem[] {
-  const fitting = rowsOf(EXlsName.CARD_BASE).filter(({ initialStar }) => initialStar <= 3 + lv / 10);
-  const grown = standInCardGrowth(lv);
-  return getRandomItems(fitting, count, seed(luck)).map(({ id, initialStar }) => ({
-    uniqueId: `first-${id}`,
-    id,
-    lv: grown.lv,
-    star: Math.max(initialStar, grown.star),
-  }));
+  const rows = rowsOf(EXlsName.CARD_BASE);
+  const highest = Math.max(...rows.map(({ maxStar }) => maxStar));
+  const fitting = rows.filter(({ initialStar, maxStar }) =>
+    lv < AHEAD_FROM ? initialStar <= 3 + lv / 10 : maxStar === highest,
+  );
+  return getRandomItems(fitting, count, seed(luck)).map((row) => {
+    const grown = standInCardGrowth(lv, row);
+    return { uniqueId: `first-${row.id}`, id: row.id, lv: grown.lv, star: Math.max(row.initialStar, grown.star) };
+  });
 }
 
 /** Strong stand-ins own a second team, for modes in which several fight. */

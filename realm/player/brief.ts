@@ -6,7 +6,8 @@ import { firstLooks, standInLooks } from './standInLooks';
 
 /** Stand-ins' power by level, as their cards and gear make it. Levels in between lie on a straight line. */
 const POWERS: readonly [lv: number, ce: number][] = [
-  [1, 3500], [5, 7000], [10, 17_000], [20, 50_000], [31, 88_000], [45, 145_000], [48, 205_000], [60, 400_000], [72, 640_000], [85, 1_010_000], [98, 1_510_000],
+  [1, 3500], [5, 7000], [10, 17_000], [20, 50_000], [31, 88_000], [45, 145_000], [48, 205_000], [60, 410_000], [72, 690_000],
+  [85, 1_160_000], [98, 1_710_000], [104, 1_980_000], [116, 2_460_000], [150, 3_500_000],
 ]; // prettier-ignore
 
 function powerOfStandIn(lv: number, seed = 0): number {

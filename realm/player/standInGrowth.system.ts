@@ -1,3 +1,4 @@
+import { cardRowOf } from '@/cards/cardValues';
 import { assign } from '@/core/data/objects';
 import { standInCardGrowth } from '../cards/cards.system';
 import { outfitWithArms } from '../cards/gear/armsOutfit';
@@ -12,8 +13,10 @@ export default system({
     const { data, standIn } = player;
     const { lv } = standIn!;
     Object.assign(data.userInfo, standInLooks(standIn!, data.gender), { lv });
-    const grown = standInCardGrowth(lv);
-    for (const card of data.cards) assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });
+    for (const card of data.cards) {
+      const grown = standInCardGrowth(lv, cardRowOf(card.id)!);
+      assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });
+    }
     for (const outfit of [outfitWithArms, outfitWithSoils, outfitWithMagatama]) outfit(player);
   },
 });

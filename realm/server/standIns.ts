@@ -21,8 +21,11 @@ export interface StandInIdentity {
 }
 
 const PER_SERVER = 30;
-/** The strongest stand-in's level on an old server, on a young one, and what a day adds to that. */
-const [TOP_LEVEL, YOUNG_TOP, LEVELS_A_DAY] = [98, 60, 2];
+/** The strongest stand-in's level on an old server, on a young one, and what a day adds until both are the same. */
+const [OLD_TOP, YOUNG_TOP, LEVELS_A_DAY] = [98, 60, 2];
+/** What a day adds from then on. */
+const LATE_LEVELS_A_DAY = 0.45;
+const TOP_LEVEL = 150;
 
 /** The days in which the others catch up with the strongest, so that a daily player keeps finding equals. */
 const CATCH_UP = 10;
@@ -34,7 +37,11 @@ const CATCH_UP = 10;
  */
 export function standInLevel(sid: number, index: number, days = 0): number {
   const { daysOpen = 0 } = gameServers.find((each) => each.sid === sid) ?? {};
-  const topLv = Math.min(TOP_LEVEL, (daysOpen > 100 ? TOP_LEVEL : YOUNG_TOP) + LEVELS_A_DAY * days);
+  const youngDays = daysOpen > 100 ? 0 : (OLD_TOP - YOUNG_TOP) / LEVELS_A_DAY;
+  const topLv =
+    days < youngDays
+      ? YOUNG_TOP + LEVELS_A_DAY * days
+      : Math.min(TOP_LEVEL, OLD_TOP + Math.floor(LATE_LEVELS_A_DAY * (days - youngDays)));
   const steepness = 2 - Math.min(1, days / CATCH_UP);
   return 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** steepness);
 }

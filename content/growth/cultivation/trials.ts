@@ -15,6 +15,7 @@ const ROOT_PILL = 1001;
 export const trialLooks = [
   titleItem(0), headFrameItem(1), titleItem(1), bubbleItem(1), headFrameItem(2),
   titleItem(2), bubbleItem(3), titleItem(4), titleItem(3), headFrameItem(4),
+  bubbleItem(5), headFrameItem(5), headFrameItem(6), headFrameItem(7), titleItem(5),
 ]; // prettier-ignore
 
 /** The cost of the tribulation at the end of a realm. Realms count from 1. */
@@ -35,7 +36,7 @@ export const trialsOf = (realm: number): Pick<BigLevelRow, 'conditions' | 'rewar
     [pointId('actorLevel'), 10 * realm],
   ],
   rewards: [
-    [ROOT_PILL + Math.floor((realm + 1) / 3), 5],
+    [ROOT_PILL + Math.min(3, Math.floor((realm + 1) / 3)), 5],
     realm % 3 ? [attributePill(((realm - 1) % 4) + 1), 5] : [HOUR_PILL, 2],
     [trialLooks[realm - 1]!, 1],
     [BREAK_PILL, 1],

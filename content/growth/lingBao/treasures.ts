@@ -35,7 +35,7 @@ const treasures: Treasure[] = [
   { id: 12, quality: 6, icon: 'yin-yang.gold', name: t('太极图', 'Chart of the two forces'), desc: t('一图展开，地水火风皆定。', 'Unroll it, and the four elements stand still.'), perk: { kind: Kind.POINT_ADD_ATTR, attr: 'attack', value: 45, each: 5, most: 50 } },
 ]; // prettier-ignore
 
-const TOP_LEVEL = 100;
+const TOP_LEVEL = 150;
 const fragmentOf = (id: number) => 7100 + id;
 const perkOf = (id: number) => 9400 + id;
 const textOf = (kind: Kind) => 100 + kind;

@@ -33,7 +33,7 @@ const artifacts: Artifact[] = [
   { id: 10, quality: 6, type: 2, icon: 'pearl-necklace.jade', name: t('定风珠', 'Pearl that calms winds'), desc: t('握之则八风不起。', 'Hold it, and none of the eight winds rises.') },
 ]; // prettier-ignore
 
-const TOP_LEVEL = 100;
+const TOP_LEVEL = 150;
 const fragmentOf = (id: number) => 7000 + id;
 
 export default table(

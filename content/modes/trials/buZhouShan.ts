@@ -26,7 +26,7 @@ import {
 } from './define';
 
 const BOUTS = 12;
-const ROUNDS = 15;
+const ROUNDS = 22;
 
 export const PILLAR_SHARD = id(1);
 const shards = (num: number): Goods => [PILLAR_SHARD, num];
@@ -64,7 +64,7 @@ export default [
   ),
   ...achievements(
     ERankingType.BU_ZHOU_SHAN,
-    [2, 4, 6, 9, 12, 15].map((round) => ({
+    [2, 4, 6, 9, 12, 15, 18, 22].map((round) => ({
       score: BOUTS * round,
       name: t('再续天柱', 'Up the broken pillar'),
       desc: t('全服首位通过不周山第%s关', 'Be the first to clear %s bouts of Mount Buzhou'),

@@ -25,10 +25,10 @@ const id = idsOf('social');
 type Series = [point: EPointKey, linkId: number, targets: number[], prize: Goods, desc: string];
 
 const series: Series[] = [
-  ['actorLevel', 5, [5, 10, 20, 30, 40, 50, 60, 80, 100], breathPills(1), t('修为达到#级', 'Reach level #')],
+  ['actorLevel', 5, [5, 10, 20, 30, 40, 50, 60, 80, 100, 120, 150], breathPills(1), t('修为达到#级', 'Reach level #')],
   ['ce', 4, [10_000, 30_000, 100_000, 300_000, 1_000_000], stones(10000), t('战力达到#', 'Reach a power of #')],
   ['loginDay', 1, [2, 7, 14, 30, 60, 100, 365], lanterns(2), t('累计登录#天', 'Log in on # days')],
-  ['cardLevel', 4, [10, 20, 40, 60, 80, 100, 120], cores(200), t('一位神魔升至#级', 'Raise a card to level #')],
+  ['cardLevel', 4, [10, 20, 40, 60, 80, 100, 120, 140, 170], cores(200), t('一位神魔升至#级', 'Raise a card to level #')],
   ['anyCard', 2003, [10, 50, 100, 300, 1000], lanterns(2), t('累计召唤#次', 'Summon # times')],
   ['seniorCard', 7407, [10, 30, 100, 300], lamps(1), t('九幽召唤#次', 'Summon from the Nine Depths # times')],
   ['campTower', 1001, [5, 10, 20, 30, 50], thresholdStones(15), t('通天塔通关第#层', 'Clear floor # of the Tower to heaven')],

@@ -14,6 +14,8 @@ import { cells, compassId, effectTexts, ENERGY, INCENSE, VIRTUE } from './cells'
 const AREAS = range(1, 4);
 const OMEN = compassId(2);
 const EVENT_PERCENT = 6;
+/** How many turns one spin can count for. */
+const MOST_FOLDS = 10;
 
 /** The ids of a cell's luck buff and handbook entry. */
 const luckId = (index: number) => compassId(10 + index);
@@ -88,7 +90,7 @@ export const settings = [
     compassWishCost: [[INCENSE, 1]],
     compassWishFree: 3,
     compassWishLimit: 10,
-    compassFoldMax: 10,
+    compassFoldMax: MOST_FOLDS,
     compassItemMax: 20,
     jingLiRecover: 10,
     jingLiMax: 150,
@@ -97,7 +99,7 @@ export const settings = [
   table(EXlsName.WORLD_BASE, [{ id: 'compassBaoDi', content: 20 }]),
   addTo(
     EXlsName.BIG_LEVEL,
-    range(1, 10).map((realm) => ({ id: 10 * realm, compassRate: realm })),
+    range(1, 15).map((realm) => ({ id: 10 * realm, compassRate: Math.min(realm, MOST_FOLDS) })),
   ),
   table(EXlsName.RC, [
     {

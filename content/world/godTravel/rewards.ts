@@ -8,17 +8,30 @@ import { layer, layers, links } from '../../shell/link';
 import { cores, herbs, iron, jade, stones, thresholdStones, travel } from '../../social/tasks/goods';
 import { mainTaskId } from '../../social/tasks/mainLine';
 import { t, table } from '../../table';
+import { epilogue } from '../story/epilogue';
 import { godTravelLink } from './link';
 
 const HOUR = 3600;
-/** God travel opens as this chapter begins. Its last task, and that of each later chapter, raises the level. */
+/**
+ * God travel opens as this chapter begins. Its last task, and that of each later chapter, raises the level. In the long
+ * epilogue every sixth task does.
+ */
 const FIRST_CHAPTER = 5;
-const LAST_CHAPTER = 12;
+const EPILOGUE = 13;
 const LAST_STEP = 5;
+const STEPS_IN_EPILOGUE = 6;
+
+const chapterSteps = EPILOGUE - FIRST_CHAPTER;
+const epilogueSteps = Math.floor(epilogue.tasks.length / STEPS_IN_EPILOGUE);
+
+const taskOf = (step: number): number =>
+  step <= chapterSteps
+    ? mainTaskId(FIRST_CHAPTER + step - 1, LAST_STEP)
+    : mainTaskId(EPILOGUE, STEPS_IN_EPILOGUE * (step - chapterSteps));
 
 /**
  * Stones and cores come in the ratio that card levels cost. A full day buys the twenty-first to twenty-fifth level of
- * three cards at the first step, and about three levels for six cards of level 60 at the last.
+ * three cards at the first step, and about three levels for six cards of level 60 at the end of the chapters.
  */
 function level(step: number): ShenYouRewardRow {
   const regularReward: Goods[] = [
@@ -34,11 +47,11 @@ function level(step: number): ShenYouRewardRow {
     regularReward,
     itemReward,
     rewardPreview: [...regularReward, ...itemReward].map(([id]) => [id]),
-    ...(step && { task: mainTaskId(FIRST_CHAPTER + step - 1, LAST_STEP) }),
+    ...(step && { task: taskOf(step) }),
   };
 }
 
-const levels = range(0, LAST_CHAPTER - FIRST_CHAPTER + 2).map(level);
+const levels = range(0, chapterSteps + epilogueSteps + 1).map(level);
 
 export default table(EXlsName.SHEN_YOU_REWARD, levels, {
   regularReward: EXlsName.GLOBAL_ITEM,

@@ -1,4 +1,5 @@
-// The last chapter has no area of its own. It ends the story, and then leads back past old friends up to the top level.
+// The last chapter has no area of its own. It ends the story, leads back home past old friends, and then calls on them
+// again and again, up to the top level.
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { EGlobalTaskFinishMode } from '@/social/tasks/taskTypes';
 import { conditionOf, pointId } from '../../shell/points';
@@ -35,7 +36,8 @@ function favour(tale: Tale, area: number, deed: EPointKey, times: number, linkId
 
 /**
  * The visits follow the story's order backwards. The first is due as soon as the last boss has fallen, and the next ones
- * about a day apart. Where a level takes longer, favours fill the days in between.
+ * about a day apart. Where a level takes longer, favours fill the days in between. After the homecoming there is something
+ * to do every few days, for as long as levels last.
  */
 const steps: Step[] = [
   visit(frostIsles, 4, 1, t('万界的灯都亮了，故事到这里便讲完了。回家不必着急：一路修行，顺道看看老朋友。', 'Every lamp burns, and that is the end of the tale. Do not hurry home: train on the way, and call on old friends.')),
@@ -59,6 +61,23 @@ const steps: Step[] = [
   favour(frostIsles, 3, 'relic', 10, 1005, t('我想给桃树寄一枝梅花。求仙路上的雪还没人踩开，你先走一走。', 'I would like to send the peach trees a branch of plum, but the Road of seekers is deep in snow. Would you tread it?')),
   favour(frostIsles, 2, 'campTowerNum', 12, 1001, t('我守了一辈子塔，从没上过别人的塔。去通天塔看看，他们的灯擦得亮不亮。', 'I have kept a tower all my life and never climbed another. Go up the one to heaven. Do they polish their lamps?')),
   visit(jadeVale, 1, 100, t('成了真仙也得吃饭。进来吧，灯一直给你留着。', 'Even a true immortal has to eat. Come in. We have kept the lamp lit for you.')),
+  favour(emberSands, 1, 'lianQi', 8, 2002, t('骆驼要换新铃铛，得是能赶走瞌睡的那种。你炉子里还有空吗？', 'The camels want new bells, the kind that keeps a driver awake. Is there room in your forge?')),
+  visit(jadeVale, 2, 102, t('那位客人想跟我学撑船。我说好，先学会下船。', 'My old passenger wants to learn the trade. The first lesson is how to get off the boat.')),
+  favour(frostIsles, 1, 'compassNum', 60, 2015, t('冰一化，航路全变了样。罗盘多转几回，帮我重画一张海图吧。', 'The ice has melted and taken my sea lanes with it. Turn your compass for me, and we will draw a new chart.')),
+  visit(emberSands, 3, 104, t('你又高了一截。树也是这样，自己总是最后才知道。', 'You have grown again. It is the same with trees. They are always the last to notice.')),
+  favour(jadeVale, 4, 'buZhouNum', 20, 1006, t('我走到不周山脚下了！就是台阶高了些。你先上去，看看风景值不值。', 'I have walked all the way to Mount Buzhou! But the steps are high. Go up for me. Is the view worth it?')),
+  visit(frostIsles, 4, 107, t('手臂早不酸了，倒是闲得慌。昨晚我又把月亮擦了一遍。', 'My arms have stopped aching, and I am so idle that I polished the moon again last night.')),
+  favour(emberSands, 2, 'xinMoNum', 15, 1002, t('新曲子一到结尾，我就抢拍子，大概是怕它完。你常会心魔，教教我怎么不怕。', 'I rush the end of my new song, since I fear that it will be over. You know how to face such things. Show me.')),
+  visit(emberSands, 4, 110, t('给你打了盏新灯，不用油，也不用火，见了老朋友自己会亮。', 'I have made you a new lamp. It needs no oil and no flame. It lights up when a friend comes by.')),
+  favour(jadeVale, 3, 'shenYouNum', 20, 2042, t('有种草只长在没人踩过的地方。你神游时不留脚印，替我找找看。', 'One herb only grows where nobody has trodden. God travel leaves no footprints, so would you look for it?')),
+  visit(frostIsles, 3, 113, t('那枝梅花在桃溪活了。桃树们也学它冬天开花，冻得直哆嗦。', 'My branch of plum has taken root in Peach Village. Now the peach trees flower in winter too, and shiver.')),
+  visit(frostIsles, 2, 116, t('来了个小姑娘要学守塔。我问她怕不怕黑，她说，是黑怕她。', 'A girl has come to learn my trade. I asked whether she is afraid of the dark. She says that it is afraid of her.')),
+  visit(emberSands, 2, 120, t('曲子写完了。最后一个音很轻，要走到跟前才听得见。', 'The song is finished. Its last note is so soft that you have to come close to hear it.')),
+  visit(jadeVale, 3, 125, t('松树说，你走路已经没有声音了。它们说这话时，声音也很小。', 'The pines say that your steps make no sound any more. They said it in a whisper.')),
+  visit(frostIsles, 1, 130, t('有句话冻了三百年，今早化了，是“路上小心”。我想，是留给你的。', 'Some words thawed this morning after three hundred years. “Take care on the road.” They must be for you.')),
+  visit(emberSands, 1, 136, t('骆驼忘不了谁的气味。我还没看见你，它们就都站起来了。', 'Camels never forget a smell. They were all on their feet before I had even seen you.')),
+  visit(jadeVale, 4, 143, t('万界走遍了，我又回来守门。不过这回，门是开着守的。', 'I have seen all ten thousand worlds, and now I am back at my gate. But this time I keep it open.')),
+  visit(jadeVale, 1, 150, t('听说你跟天地一般大了？那也得先洗手。灯还亮着，饭也还热着。', 'They say that you are as vast as heaven and earth. Wash your hands all the same. The lamp is lit, and supper is warm.')),
 ]; // prettier-ignore
 
 export const epilogue: StoryChapter = {

@@ -14,7 +14,7 @@ it.each([
   { lv: 10, lacks: '', isReached: true, received: [true, true, true], obstacle: 'rewards' },
   { lv: 10, lacks: 'items', isReached: true, received: all, obstacle: 'items' },
   { lv: 10, lacks: '', isReached: false, received: all, obstacle: undefined },
-  { lv: 100, lacks: '', isReached: true, received: all, obstacle: 'topLevel' },
+  { lv: 150, lacks: '', isReached: true, received: all, obstacle: 'topLevel' },
 ])('level $lv, lacking "$lacks": $obstacle', ({ lv, lacks, isReached, received, obstacle }) => {
   const canPay = (costs: readonly Goods[]) =>
     costs.every(([id]) => lacks !== (id === XIU_WEI ? 'cultivation' : 'items'));
@@ -26,5 +26,5 @@ it('drops the fraction of a gain, rounds the shown bonus, and never divides by a
   const bonus = { allJc: 2500, allJcAbs: 3 };
   expect([gainPerInterval(1, bonus), shownBonus(1, bonus), secondsToNextLevel(1, 10, bonus)]).toEqual([35, 10, 50]);
   expect(secondsToNextLevel(1, 10, { allJc: -10000, allJcAbs: 0 })).toBeUndefined();
-  expect(secondsToNextLevel(100, 0, bonus)).toBe(0);
+  expect(secondsToNextLevel(150, 0, bonus)).toBe(0);
 });
