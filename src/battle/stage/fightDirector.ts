@@ -1,3 +1,4 @@
+import { gxls } from '@/config/gxls';
 import { EventContract } from '@/core/events/eventContract';
 import { game } from '@/engine/game';
 import { reportError } from '@/engine/report';
@@ -43,6 +44,10 @@ const FORCED_FINISH_DELAY = 1.5;
 const DEATH_PAUSE = 0.5;
 
 const isBlow = ({ type }: PlayedRecord) => type === EFightDetailType.ATTACK || type === EFightDetailType.HP;
+
+/** A talent or a buff takes effect, and nobody attacks. */
+const isAside = (record: PlayedRecord) =>
+  'subDetails' in record && record.selfId !== ROLE_ID && !gxls.getter.parseSkillBase(record.id)?.actionType;
 
 /** A skill that only removes buffs is shown as a harmless attack on those who lose them. */
 function aimed(record: ReportRecord): ReportRecord | undefined {
@@ -259,6 +264,7 @@ export class FightDirector extends EventContract implements Playback {
   }
 
   private perform(record: PlayedRecord | undefined, isLast: boolean): void {
+    fightSpeed.isAside = !!record && isAside(record);
     this._action = record && new ActionController(record, isLast);
     if (this._action) this._action.active();
     else this._nexting = true;
@@ -314,6 +320,7 @@ export class FightDirector extends EventContract implements Playback {
     fightActor.clear();
     fightAnim.clear();
     fightFloat.clear();
+    fightSpeed.isAside = false;
     this._prelude = [];
     this._at = { round: 0, subRound: 0 };
     this._isloaded = this._isResumed = this.isFinish = false;
