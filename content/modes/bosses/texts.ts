@@ -82,6 +82,7 @@ export default texts({
   LYZMBOSS_21: t('抢夺次数已用尽', 'You have no plunders left'),
 
   JZFY_VIEWS: [t('战果', 'Results'), t('本服', 'This server'), t('跨服', 'All servers')],
+  JZFY_SEALS: [t('封印未动', 'Sealed'), t('封印已破', 'Loose'), t('今日已讨伐', 'Fought today')],
   JZFY_NO_RESULT: t('本轮未曾挑战', 'You didn’t fight this beast'),
   LYJZFYMAIN_1: t('前往讨伐', 'Go to the beast'),
   LYJZFYMAIN_3: t('剩余次数：', 'Tries left: '),

@@ -16,9 +16,10 @@ interface Cell {
   ext: number;
 }
 
+/** The way to a goal is as quiet as the evening behind it; only what can be claimed shines. */
 const LOOKS = {
-  [UNFINISHED]: { frame: 'ui:button-pale', tid: 'sameless_46', color: '#3b3578' },
-  [FINISHED]: { frame: 'ui:button-gold-small', tid: 'sameless_2', color: '#aa3d13' },
+  [UNFINISHED]: { frame: 'ui:button-pale', tid: 'sameless_46', color: '#3b3578', tint: '#b4acd6' },
+  [FINISHED]: { frame: 'ui:button-gold-small', tid: 'sameless_2', color: '#aa3d13', tint: '#ffffff' },
 } as const;
 
 /** A limited gift of the race: its goal, its stock on the whole server, and its goods. */
@@ -38,7 +39,7 @@ export class PfRankReward extends UIBase {
     fill(this, {
       '.': { frame: status === FINISHED ? 'ui:plate-lit' : 'ui:plate' },
       inventory: status === RECEIVED ? '' : sprintf_g('PFXIANLIANGFULI_0', this.stock),
-      btnType: { show: !!look, frame: look?.frame ?? null, click: () => this.act() },
+      btnType: { show: !!look, frame: look?.frame ?? null, color: look?.tint, click: () => this.act() },
       'btnType/lbType': look ? { tid: look.tid, color: look.color } : '',
       finish: status === RECEIVED,
     });

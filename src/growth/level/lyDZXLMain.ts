@@ -15,7 +15,7 @@ import {
 } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { tellGuide } from '@/shell/guide/tellGuide';
-import { fill, type Layers, type Node, part, tween, UIBase, UIType } from '@/ui';
+import { fill, type Layers, type Node, part, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { PRIORITY } from '@/core/constants/layers';
 import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -105,8 +105,24 @@ export class LyDZXLMain extends UIBase {
   }
 
   private onUserChange(keys: readonly string[]): void {
-    if (keys.includes('lv')) for (const effect of ['beam', 'burst']) part(this, effect, PfShengJi).show();
     if (keys.includes('lv') || keys.includes('xiuWei')) this.refresh();
+    if (keys.includes('lv')) this.celebrate();
+  }
+
+  /** Light falls on the player, and the new level and its star drop into their places. */
+  private celebrate(): void {
+    for (const effect of ['beam', 'burst']) part(this, effect, PfShengJi).show();
+    const star = part(this, 'stars').children[stepOf(userMgr.lv) - 1]!;
+    const landings = [
+      { node: part(this, 'level'), from: 1.7, delay: 0.2 },
+      { node: star, from: 4, delay: 0.5 },
+    ];
+    for (const { node, from, delay } of landings) {
+      stopTweens(node);
+      node.scale = from;
+      node.opacity = 0;
+      tween(node).delay(delay).to(0.35, { scale: 1, opacity: 255 }, { easing: 'quadIn' }).start();
+    }
   }
 
   private refresh(): void {

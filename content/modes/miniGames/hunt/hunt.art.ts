@@ -11,7 +11,7 @@ const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, o
 
 /** A cell's diamond, and how far rock rises above it. */
 const [WIDE, TALL, RISE] = [170, 84, 46];
-const STONE = mix(ROCK, DARK, 0.58);
+const STONE = '#6a5230';
 
 const diamondAt = (y: number, inset = 0) =>
   `M${WIDE / 2} ${y + inset / 2}L${WIDE - inset} ${y + TALL / 2}L${WIDE / 2} ${y + TALL - inset / 2}L${inset} ${y + TALL / 2}Z`;
@@ -19,7 +19,7 @@ const diamondAt = (y: number, inset = 0) =>
 /** A floor slab, each worn in another way. */
 function slab(seed: number) {
   const random = randomFrom(seed);
-  const tone = mix(STONE, '#3a2c4a', 0.12 + 0.1 * random());
+  const tone = mix(STONE, DARK, 0.04 + 0.14 * random());
   const crack = range(0, 2).map(() => {
     const [x, y] = [50 + random() * 60, 26 + random() * 26];
     return path(`M${x} ${y}l${12 + random() * 14} ${(random() - 0.5) * 14}l${6 + random() * 10} ${(random() - 0.3) * 12}`, {
@@ -37,6 +37,15 @@ function slab(seed: number) {
     ...crack,
   ]);
 } // prettier-ignore
+
+/** The light that a slab keeps once a box has been opened nearby. */
+const amber = draw(WIDE, TALL, [
+  `<defs>${linear('amber', [
+    [0, LIGHT, 0.85],
+    [1, AMBER, 0.8],
+  ])}</defs>`,
+  path(diamondAt(0, 5), { fill: 'url(#amber)' }),
+]);
 
 /** What lies on some slabs. */
 const litter = [
@@ -252,7 +261,7 @@ export default [
         [`box_${index + 1}_open`, chest(kind, true)],
       ]),
     ),
-    beam, fog, lamp, goal, seal,
+    amber, beam, fog, lamp, goal, seal,
     ...Object.fromEntries(['morning', 'pouch', 'ring', 'coffer'].map((_, index) => [`pack-${index + 1}`, pack(index + 1)])),
     'title-1': ringOfKeys, 'title-2': booth, 'title-3': threeChests, 'title-4': notice,
   }),

@@ -5,6 +5,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
+import { alignWithin } from '@/ui/controls/list/core/scrollArea';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 import { type ArenaPlace, arenaPlaces } from './arenaPlaces';
 
@@ -35,6 +36,7 @@ export class PfLLArenaMain extends TapPage {
 
   private refresh(): void {
     const built = arenaPlaces.filter(({ layer }) => uiLink.isOffered(layer));
+    alignWithin(this.view);
     const room = this.view.height / built.length - GAP;
     const height = Math.max(LOWEST, Math.min(HIGHEST, room));
     showRows(this.places, built, (cell, place) => {

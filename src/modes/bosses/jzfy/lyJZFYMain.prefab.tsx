@@ -4,6 +4,7 @@ import {
   ETapButtonGroup,
   ETileListView,
   full,
+  Glow,
   ink,
   Layout,
   List,
@@ -11,12 +12,14 @@ import {
   Panel,
   ref,
   SignButton,
+  size,
   Sprite,
   Text,
+  Title,
   TitleBar,
 } from '@/ui/kit';
 import { BeastLayout } from './beastLayout';
-import { LyJZFYMain } from './lyJZFYMain';
+import { GAP, LyJZFYMain } from './lyJZFYMain';
 
 const MOST_BEASTS = 9;
 
@@ -35,13 +38,40 @@ const Picker = () => (
   </node>
 );
 
+/** The height of a round's result, of which more scroll. */
+const RESULT = 116;
+
+/** One of the day's beasts: bound, breaking loose, or beaten. A tap shows it above. */
+const Seal = () => (
+  <Panel name="seal" ground="row" width={672} height={104}>
+    <node name="medal" x={-246} width={100} height={100}>
+      <Glow name="loose" width={210} color="#ff9a5a" />
+      <node width={88} height={88}>
+        <Sprite frame="ui:round" />
+      </node>
+      <node name="head" width={72} height={72}>
+        <Sprite />
+      </node>
+      <node name="chosen" width={104} height={104}>
+        <Sprite frame="ui:ring-gold" />
+      </node>
+      <node name="bound" width={40} height={40}>
+        <Sprite frame="ui:sign-lock" />
+      </node>
+    </node>
+    <Title name="beast" x={-150} align="left" size={size.large} width={280} height={48} />
+    <Text name="state" align="right" x={300} bold width={260} height={40} />
+  </Panel>
+);
+
 const Results = () => (
   <node name="results" {...full}>
-    <node name="watermark" bottom={60} width={280} height={280} opacity={40}>
-      <Sprite frame="ui:icon-crossed-swords" />
+    <node name="seals" top={RESULT + 44} bottom={14} width={672}>
+      <Layout type="column" spacingY={GAP} />
+      <Seal />
     </node>
-    <List name="svSouLing" top={16} bottom={12} width={672} gap={8} empty="JZFY_NO_RESULT">
-      <Panel name="pfJZFYShouLingItem" ground="row" width={672} height={116}>
+    <List name="svSouLing" top={16} height={RESULT + 8} width={672} gap={8} empty="JZFY_NO_RESULT">
+      <Panel name="pfJZFYShouLingItem" ground="row" width={672} height={RESULT}>
         <Text name="nextTxt" width={620} height={80} />
         <node name="result" width={672} height={116}>
           <node name="mark" x={-282} width={64} height={64}>

@@ -1,6 +1,11 @@
 import { goodsOf, gui, gutil_char, sprintf_g } from '@/game';
-import { type ETileListView, fill, type Layers, part, type TileNode } from '@/ui';
+import { type ETileListView, fill, ink, type Layers, type Node, part, showRows, type TileNode } from '@/ui';
+import { alignWithin } from '@/ui/controls/list/core/scrollArea';
 import { ActivityEvent } from '@/activities/activityEvents';
+import { EActivityStatus } from '@/activities/activityTypes';
+import { leaderOf } from '@/battle/flow/enemySide';
+import { cardRowOf } from '@/cards/cardValues';
+import { Atlas } from '@/core/constants/assetNames';
 import { GoodsRowView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
@@ -24,6 +29,17 @@ declare module '@/ui/frame/base/layers' {
     lyJZFYMain: { type?: EBeastView } | void;
   }
 }
+
+/** The entry of "JZFY_SEALS" below a beast. */
+enum SealState {
+  BOUND,
+  LOOSE,
+  BEATEN,
+}
+
+/** The seals share the panel's height. */
+const [LOWEST, HIGHEST] = [104, 190];
+export const GAP = 10;
 
 const WORLD_LINK = 3;
 const CAPTIONS: Record<string, string> = { LYJZFYMAIN_20: 'LYJZFYMAIN_12', LYJZFYMAIN_21: 'LYJZFYMAIN_13' };
@@ -51,7 +67,10 @@ export class LyJZFYMain extends BeastScreen {
 
   private turn(step: number): void {
     const boss = this.srcItems[this.srcItems.indexOf(this.boss) + step];
-    if (!boss) return;
+    if (boss) this.choose(boss);
+  }
+
+  private choose(boss: JzfyBoss): void {
     this.showBeast(boss);
     this.ctrlUI(this.type);
   }
@@ -81,7 +100,30 @@ export class LyJZFYMain extends BeastScreen {
     );
     const rounds = activityJZFY.getShouLingItems(this.boss.id);
     this.svSouLing.setRows(rounds, this.drawResult);
-    fill(this, { watermark: rounds.length === 1 });
+    const seals = part(this, 'seals');
+    alignWithin(seals);
+    const height = Math.min(HIGHEST, seals.height / this.srcItems.length - GAP);
+    showRows(seals, this.srcItems, (cell, boss) => {
+      cell.height = height;
+      part(cell, 'medal').scale = (0.88 * height) / LOWEST;
+      this.drawSeal(cell, boss);
+    });
+  }
+
+  private drawSeal(cell: Node, boss: JzfyBoss): void {
+    const isBeaten = !!activityJZFY.getRecordData(boss.id);
+    const isRunning = activityJZFY.checkShowAcitivity()?.status === EActivityStatus.ACTIVE;
+    const isLoose = isRunning && !isBeaten && boss.unlock <= userMgr.lv && isInReach(boss);
+    const state = isBeaten ? SealState.BEATEN : isLoose ? SealState.LOOSE : SealState.BOUND;
+    fill(cell, {
+      '.': () => this.choose(boss),
+      head: { frame: `${Atlas.USERICON}:${cardRowOf(boss.cardId)?.cardHeadCircle}`, grey: !isLoose },
+      chosen: boss === this.boss,
+      bound: state === SealState.BOUND,
+      loose: isLoose,
+      beast: leaderOf(boss.monsterTeam)?.name ?? '',
+      state: { text: gutil_char<string[]>('JZFY_SEALS')[state], color: isLoose ? ink.gold : ink.faint },
+    });
   }
 
   /** An undecided round shows only its note. A tap lists the prizes of all ranks. */

@@ -10,7 +10,7 @@ import { type BracketPlan, FINAL, GROUP, slotsOf } from './brackets';
 const [LIT, DARK] = ['#ffe2a0', '#5d5a86'];
 const THICK = 5;
 
-/** A bracket with its players. The lines of the winners are lit. */
+/** A bracket with its players. Where nobody stands yet hangs an unlit lantern. The lines of the winners are lit. */
 export class Bracket extends UIComponentBase {
   isFinal = false;
 
@@ -30,7 +30,9 @@ export class Bracket extends UIComponentBase {
         pfHeadInfo: { show: !!info, grey: hasLost },
         name: { text: info?.userInfo?.name ?? '', color: hasLost ? ink.faint : ink.text },
         empty: !info,
-        num,
+        light: !!info && !hasLost,
+        // The first place of a round tells how many come so far.
+        num: slots.findIndex((other) => other.num === num) === index ? num : '',
         btnDetail: {
           show: !!fightId,
           click: () => {
@@ -88,9 +90,10 @@ export const BracketOf = ({ isFinal = false, ...place }: Place & { isFinal?: boo
         {plan.places.map(([x, y], index) => (
           <node x={x} y={y} width={112} height={112} scale={index === last ? 1.2 : 1}>
             <Glow name="effect" color={LIT} width={230} opacity={0} />
-            <node name="empty" width={84} height={84}>
-              <Sprite frame="ui:round" />
-              <Text name="num" size={size.large} bold color={ink.faint} width={70} height={44} />
+            <Glow name="light" color={LIT} width={190} />
+            <node name="empty" width={80} height={99}>
+              <Sprite frame="sprite/xdzd/lantern" />
+              <Text name="num" size={size.large} bold color={ink.text} width={70} height={44} />
             </node>
             <PlayerHead scale={0.84} canTouch />
             {index === last && (

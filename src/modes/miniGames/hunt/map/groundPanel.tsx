@@ -1,14 +1,16 @@
-import { copyNode, fill, type Node, UIBase } from '@/ui';
+import { copyNode, fill, type Node, part, UIBase } from '@/ui';
 import { ref, Sprite } from '@/ui/kit';
 import { getRandomNum } from '@/core/math/random';
 import type { Point } from '@/engine/math';
 import { BLOCKED, getIdByPos, type HuntCells, SIDE } from '../huntMap';
-import { getAbsPosByPos, getTileIByPos, lightAt } from './huntPlaces';
+import { amberAt, getAbsPosByPos, getTileIByPos, lightAt } from './huntPlaces';
 
 const [WIDE, TALL, RISE] = [170, 84, 46];
 const LOOKS = 3;
 /** How much fog lies where no light falls. */
-const DARKEST = 78;
+const DARKEST = 30;
+/** How strongly amber shines where a box was opened. */
+const AMBER = 120;
 
 /** The maze's floor and rock, and the fog over them. */
 export class GroundPanel extends UIBase {
@@ -39,7 +41,10 @@ export class GroundPanel extends UIBase {
   }
 
   shine(lamp: Point, opened: readonly Point[]): void {
-    for (const { x, y, fog } of this.cells) {
+    for (const { x, y, tile, fog } of this.cells) {
+      const amber = Math.round(AMBER * amberAt({ x, y }, opened));
+      fill(tile, { amber: amber > 0 });
+      part(tile, 'amber').opacity = amber;
       const opacity = Math.round(DARKEST * (1 - lightAt({ x, y }, lamp, opened)));
       if (opacity !== fog.opacity) fog.opacity = opacity;
     }
@@ -75,6 +80,9 @@ export const Ground = () => (
       <node name="itemP">
         <node name="base" width={WIDE} height={TALL}>
           <Sprite />
+        </node>
+        <node name="amber" width={WIDE} height={TALL}>
+          <Sprite frame="hunt:amber" />
         </node>
         <node name="piece" width={WIDE} height={TALL}>
           <Sprite />

@@ -27,6 +27,10 @@ type Range = readonly [bright: number, dark: number];
 const shine = (cell: Point, from: Point, [bright, dark]: Range) =>
   clamp((dark - distance(cell, from)) / (dark - bright), 0, 1);
 
+/** How brightly a cell shines from the boxes that were opened nearby, from 0 to 1. */
+export const amberAt = (cell: Point, opened: readonly Point[]): number =>
+  Math.max(0, ...opened.map((box) => shine(cell, box, OPENED)));
+
 /** From 0 to 1. The lamp goes with the player, and an opened box lights its corner for good. */
 export const lightAt = (cell: Point, lamp: Point, opened: readonly Point[]): number =>
-  Math.max(shine(cell, lamp, LAMP), ...opened.map((box) => shine(cell, box, OPENED)));
+  Math.max(shine(cell, lamp, LAMP), amberAt(cell, opened));
