@@ -1,4 +1,7 @@
-import { t, texts } from '../../../table';
+import { languagesOf, t, texts } from '../../../table';
+import { worlds } from '../../../world/maps/sites';
+
+const [chinese = [], english = []] = [0, 1].map((language) => worlds.map(({ name }) => languagesOf(name)![language]));
 
 export default texts({
   LYTDPBAG_1: t('先选满五张牌', 'Choose five cards first'),
@@ -16,6 +19,7 @@ export default texts({
   TDP_NO_CARDS: t('还没有这个阵营的牌。去找各地的牌友下一局吧。', 'You have no cards of this camp yet. The duellists on the maps give them away.'),
   TDP_HOW_TO_CHOOSE: t('点牌选入或撤下，五张须同一阵营', 'Tap cards to add or remove them. All five are of one camp'),
   TDP_HOW_TO_EDIT: t('点牌看说明，点牌组换牌', 'Tap a card to read it, or your deck to change it'),
+  TDP_WHERE: t(`牌友每天候在${chinese.join('、')}`, `Duellists sit in ${english.join(', ')}`),
   TDP_YOUR_TURN: t('你的回合', 'Your turn'),
   TDP_THEIR_TURN: t('对手回合', 'Their turn'),
   TDP_LESSONS: [

@@ -70,6 +70,7 @@ export default (
       </node>
     </node>
     <Note name="hint" bottom={100} width={660} height={36} safe />
+    <Note name="where" tid="TDP_WHERE" bottom={54} width={660} height={36} safe />
     <TextButton name="btnMain" bottom={22} width={300} height={76} safe />
     <Field name="field" bottom={22} left={14} width={190} active={false} />
     <TitleBar back="btnBack" />

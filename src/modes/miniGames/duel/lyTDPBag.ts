@@ -91,6 +91,7 @@ export class LyTDPBag extends UIBase {
     const isEditing = this._type === Mode.EDIT;
     fill(this, {
       btnMain: { show: isEditing || !!this._parm, tid: isEditing ? 'sameless_55' : 'LYTDPBAG_4' },
+      where: !isEditing && !this._parm,
       hint: { show: isEditing || !this._parm, tid: isEditing ? 'TDP_HOW_TO_CHOOSE' : 'TDP_HOW_TO_EDIT' },
     });
   }
