@@ -26,7 +26,7 @@ export class LyLLArenaNormalMain extends TapLayer {
   private watchSeason(): void {
     if (gd.sysTs < (lLArenaMgr.arenaLiLian?.endTs ?? 0)) return;
     this.unschedule(this.watchSeason);
-    // The next season's times put out the dot, and keep the door open until it begins.
+    // With the next season's times the red dot goes out, and this alert doesn't return at the next visit.
     lLArenaMgr.getLLTime();
     const close = () => gui.closeLayer('lyLLArenaNormalMain');
     gui.alert({ content: gutil_char('LYLLARENANORMALMAIN_0'), ok: { text: gutil_char('OK'), cb: close } });
