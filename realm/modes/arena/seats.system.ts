@@ -4,6 +4,7 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { assign } from '@/core/data/objects';
 import { HOUR_MS, MINUTE_MS } from '@/core/time/days';
 import { LLArenaProto } from '@/modes/arena/arenaProto';
 import { seasonSchedule } from '@/modes/arena/arenaRules';
@@ -56,6 +57,8 @@ declare module '../../server/system' {
       ts: number;
       /** A seat that was taken from the player, until he has heard of it. */
       isRobbed: number;
+      /** All such seats. */
+      lost: number[];
     };
   }
   interface SharedRecords {
@@ -87,8 +90,9 @@ function takeSeat(mountain: Mountain, player: Player, { id, name }: SeatRow, ste
   const loser = realm.players.get(before?.uid ?? '');
   if (loser) {
     takeTitle(loser, name);
-    loser.data.seats.isRobbed = id;
-    loser.notify({ arena: { meiShan: { isRobbed: id } } });
+    const lost = [...loser.view.seats.lost.filter((seat) => seat !== id), id];
+    assign(loser.data.seats, { isRobbed: id, lost });
+    loser.notify({ arena: { meiShan: { isRobbed: id, lost } } });
   }
   mountain.seats[id] = { lv: (before?.lv ?? 0) + step, uid, ts };
   const challenge = { uid, num: step, ts, ce: player.view.userInfo.ce, formation: placedCards(player) };
@@ -156,7 +160,7 @@ battleKinds[EFightType.MEI_SHAN] = {
 };
 
 export default system({
-  start: () => ({ seats: { ts: 0, isRobbed: 0 } }),
+  start: () => ({ seats: { ts: 0, isRobbed: 0, lost: [] } }),
   records: () => ({ mountains: {} }),
   events: { seats: mountains.event({ deeds: [climb], begin: { season: takeTitles } }) },
   login: stateOf,
@@ -191,7 +195,7 @@ export default system({
     },
 
     [LLArenaProto.CLEARMEISHANNOTICE](player) {
-      player.data.seats.isRobbed = 0;
+      assign(player.data.seats, { isRobbed: 0, lost: [] });
     },
   },
 });

@@ -25,6 +25,7 @@ export const LOCALSTORAGE_KEYS = {
   ACTIVITY_JZFY: 'activity-jzfy',
   ACTIVITY_XKRQ: 'activity-xkrq',
   MEI_SHAN_DOUFA: 'MEISHANDOUFA',
+  MEI_SHAN_LOST: 'meiShanLost',
   ACTIVITY_XKRQ_NOTICE: 'activity-xkrq-notice',
   YFYK_REVENGE_LOG: 'yfyk-revenge-log',
   NEW_SEVEN_GIFT_CLOSE: 'new-seven-gift-close',

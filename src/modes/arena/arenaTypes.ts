@@ -57,6 +57,8 @@ export interface ArenaData {
     ts?: number;
     /** The number of a seat that the player has lost, or 0. */
     isRobbed?: number;
+    /** All seats that were taken from the player since the last notice was read. */
+    lost?: number[];
   };
 }
 

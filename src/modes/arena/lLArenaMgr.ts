@@ -26,6 +26,12 @@ declare module '@/core/registry' {
 }
 
 const HUB = 'lyLLMain_lyLLArenaMain_pfLLArenaMain';
+/** The numbers of the seats on the mountain that the player has lost and not looked into. */
+export function lostSeats(): number[] {
+  const latest: number = gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0);
+  return latest ? gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_LOST, [latest]) : [];
+}
+
 export const ArenaDot = {
   ARENA: `${HUB}_lyLLArenaNormalMain`,
   SEATS: `${HUB}_lyMeiShanOfBattle`,
@@ -69,9 +75,10 @@ export class LLArenaManager extends IManager {
   notify(route: string, change: ArenaData | null | undefined): void {
     if (!change) return;
     mixins(change, this._arenaLiLian);
-    const { isRobbed = 0 } = change.meiShan ?? {};
+    const { isRobbed = 0, lost = [isRobbed] } = change.meiShan ?? {};
     if (isRobbed) {
       gd.user.set(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, isRobbed);
+      gd.user.set(LOCALSTORAGE_KEYS.MEI_SHAN_LOST, [...new Set([...lostSeats(), ...lost])]);
       this.emit(LLArenaEvent.GETMEISHANNOTICE, { isRobbed });
       redPointMgr.refresh(ArenaDot.SEATS);
     }

@@ -20,8 +20,8 @@ import { attrLook } from '@/ui/kit/rows/attrRow';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { LLArenaEvent } from '../arenaProto';
 import type { SeatRow } from '../arenaRows';
-import { ArenaDot, lLArenaMgr } from '../lLArenaMgr';
-import { guardianOf, lostSeat } from './lyMeiShanOfBattle';
+import { ArenaDot, lLArenaMgr, lostSeats } from '../lLArenaMgr';
+import { guardianOf } from './lyMeiShanOfBattle';
 import { guardianTeam } from './seatRules';
 
 declare module '@/ui/frame/base/layers' {
@@ -57,7 +57,7 @@ export class LyAltarOfChallenge extends UIBase {
       if (body.types?.[0] === ERankingType.LL) lLArenaMgr.getMeiShan();
     });
     fill(this, {
-      btnRecord: { click: () => this.openRecords(), dot: lostSeat() === pos },
+      btnRecord: { click: () => this.openRecords(), dot: lostSeats().includes(pos) },
       btnChallenge: () => this.challenge(),
       btnGo: () => uiLink.open(ARENA_LINK),
     });
@@ -122,9 +122,12 @@ export class LyAltarOfChallenge extends UIBase {
   }
 
   private openRecords(): void {
-    if (lostSeat() > 0) {
-      gd.user.set(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0);
-      this.emit(LLArenaEvent.GETMEISHANNOTICE, { isRobbed: 0 });
+    if (lostSeats().includes(this.row.id)) {
+      const others = lostSeats().filter((id) => id !== this.row.id);
+      const [isRobbed = 0] = others;
+      gd.user.set(LOCALSTORAGE_KEYS.MEI_SHAN_LOST, others);
+      gd.user.set(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, isRobbed);
+      this.emit(LLArenaEvent.GETMEISHANNOTICE, { isRobbed });
       redPointMgr.refresh(ArenaDot.SEATS);
       fill(this, { btnRecord: { dot: false } });
     }

@@ -9,16 +9,13 @@ import { PfChengHaoItem, PfPlayerModelBig } from '@/player/head';
 import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { LLArenaEvent, LLArenaProto } from '../arenaProto';
 import type { SeatRow } from '../arenaRows';
-import { lLArenaMgr } from '../lLArenaMgr';
+import { lLArenaMgr, lostSeats } from '../lLArenaMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
     lyMeiShanOfBattle: void;
   }
 }
-
-/** The number of the seat that the player has lost, or 0. */
-export const lostSeat = (): number => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0);
 
 /** The card that guards a seat. */
 export const guardianOf = ({ monster }: SeatRow): number => leaderOf(monster).cardId ?? 0;
@@ -44,7 +41,7 @@ export class LyMeiShanOfBattle extends UIBase {
 
   private reload(): void {
     // Otherwise the realm reports the loss again at the next login.
-    if (lostSeat()) gnet.send(LLArenaProto.CLEARMEISHANNOTICE, {});
+    if (lostSeats().length) gnet.send(LLArenaProto.CLEARMEISHANNOTICE, {});
     lLArenaMgr.getMeiShan();
     this.showDots();
   }
@@ -70,7 +67,9 @@ export class LyMeiShanOfBattle extends UIBase {
   }
 
   private showDots(): void {
-    const lost = lostSeat();
-    part(this, 'places').children.forEach((place, index) => setNodeRedPoint(part(place, 'corner'), index + 1 === lost));
+    const lost = lostSeats();
+    part(this, 'places').children.forEach((place, index) =>
+      setNodeRedPoint(part(place, 'corner'), lost.includes(index + 1)),
+    );
   }
 }

@@ -95,6 +95,19 @@ it('passes a seat from one player to the other, with its title and a notice', as
   expect([seat.textOf('holderName'), isOpen('lyReceiveChengHao')]).toEqual(['Bo', false]);
 });
 
+it('marks both seats that a player has lost while he was away', async () => {
+  await enter('rich');
+  await arrange((player) => player.notify({ arena: { meiShan: { isRobbed: GATE, lost: [2, GATE] } } }));
+  const mountain = await open('lyMeiShanOfBattle');
+  const marked = () => mountain.parts('seat').filter((seat) => seat.has('pfRedPoint')).length;
+  expect(marked()).toBe(2);
+  await mountain.part('seat', 'Gate Keeper').tap();
+  await layer('lyAltarOfChallenge').tap('btnRecord');
+  await tapOutside();
+  await layer('lyAltarOfChallenge').tap('btnClose');
+  expect([marked(), hasDot(ArenaDot.SEATS)]).toEqual([1, true]);
+});
+
 it('returns the seats to their guardians with a new season, also while one is on screen', async () => {
   await enter('rich', { at: '2027-03-07T22:00' });
   await rank(2000);
