@@ -113,6 +113,36 @@ test('players outlast a restart; a damaged record is set aside, and its uid is n
   expect(newPlayer(test.realm, 'Wu').uid).not.toBe(li.uid);
 });
 
+test('no new character gets an existing uid when the record of counters is damaged', async () => {
+  const test = await start();
+  const bo = newPlayer(test.realm, 'Bo');
+  await test.stop();
+  test.saves.write([{ name: 'ids', json: '{"play' }]);
+  vi.spyOn(console, 'error').mockReturnValue();
+  await test.restart();
+  const li = newPlayer(test.realm, 'Li');
+  expect(li.uid).not.toBe(bo.uid);
+  expect(test.realm.players.get(bo.uid)?.view.name).toBe('Bo');
+});
+
+test("time goes on after a start with the device's clock a year ahead", async () => {
+  let now = new Date(2030, 0, 5, 12).getTime();
+  const test = await start([], () => now);
+  newPlayer(test.realm);
+  const restartAt = async (ts: number) => {
+    await test.stop();
+    now = ts;
+    await test.restart();
+  };
+  const ahead = now + 365 * 86_400_000;
+  await restartAt(ahead);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await restartAt(ahead - 365 * 86_400_000);
+  const day = test.realm.openDay(201);
+  now += 2 * 86_400_000;
+  expect([test.realm.now() > ahead, test.realm.openDay(201) - day]).toEqual([true, 2]);
+});
+
 test('whatever fell due while the realm was off is saved in one write', async () => {
   let now = new Date(2030, 0, 5, 23).getTime();
   const test = await start([], () => now);

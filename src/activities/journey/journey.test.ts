@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
-import { enter, hasDot, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
+import { arrange, enter, hasDot, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
 import { amountOf } from '#realm/server/goods';
-import { EResourceId, EStatusCode } from '@/game';
+import { ELogId } from '@/core/constants/logIds';
+import { DAY_MS, EResourceId, EStatusCode } from '@/game';
+import { privilegeId } from '@/recharge/rechargeTypes';
 import { takeReward } from '@/recharge/testing';
 import { NormalActivityProto } from '../activityProto';
 
@@ -21,7 +23,10 @@ it('opens tiers as the server buys tokens, pays the free rewards, and the paid o
   await journey.tap('pfItem', 0);
   await takeReward();
   expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 100_000);
+  await arrange(({ data, realm }) => void (data.privileges[privilegeId.qmsy] = realm.now() + 30 * DAY_MS));
   await skip({ days: 7 });
   await journey.tap('btnBuy', 0);
   expect(takeTips()).toEqual(['It is over']);
+  // Whoever holds a token gets the rest by mail.
+  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_JOURNEY)).toHaveLength(1);
 });
