@@ -3,6 +3,7 @@ import { arrange, enter, isOpen, me, open, refuseNext, skip, startAtLevel, takeT
 import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
+import { ELogId } from '@/core/constants/logIds';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { takeReward } from '@/recharge/testing';
 import { NormalActivityProto } from '../activityProto';
@@ -38,4 +39,6 @@ it('gives a welcome at once and another gift for a busy day, and keeps what was 
   await skip({ days: 5 });
   expect([dawn.textOf('lb_stage'), dawn.has('btn_get')]).toEqual(['The event is over', false]);
   expect(ask(me(), NormalActivityProto.GET_SERVER_GIFT_REWARD, { idx: 0 }).rc).toBe(EStatusCode.NOT_OPEN);
+  await skip({ days: 1 });
+  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_SERVER_GIFT)).toHaveLength(1);
 });
