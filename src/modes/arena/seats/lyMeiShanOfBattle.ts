@@ -1,10 +1,9 @@
-import { EXlsName, gd, gnet, gutil_char, gui, rowsOf, sprintf } from '@/game';
+import { EXlsName, gnet, gutil_char, gui, rowsOf, sprintf } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { leaderOf } from '@/battle/flow/enemySide';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { FigureView } from '@/cards/kit';
-import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { PfChengHaoItem, PfPlayerModelBig } from '@/player/head';
 import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { LLArenaEvent, LLArenaProto } from '../arenaProto';
