@@ -27,8 +27,8 @@ const ACCOUNTS = [
   { name: 'Wu', sid: NEW_SERVER, rich: false },
 ];
 
-/** These reward a round in which players and stand-ins meet. Nobody gets them for a week at which no player has looked. */
-const WEEKLY = [
+/** These reward a round in which players and stand-ins meet. Nobody gets them for one at which no player has looked. */
+const SHARED = [
   ELogId.MAIL_GUILD_BATTLE_PERSONAL,
   ELogId.MAIL_GUILD_BATTLE,
   ELogId.MAIL_LL_DAILY_REWARD,
@@ -45,6 +45,8 @@ const WEEKLY = [
   ELogId.MAIL_XLDC,
   ELogId.MAIL_WMZB_PERSON,
   ELogId.MAIL_WMZB_JM,
+  ELogId.MAIL_XKRQ_JM,
+  ELogId.MAIL_XKRQ_JM_KF,
   ELogId.MAIL_YFYK_RANKING,
   ELogId.MAIL_YFYK_JM_RANKING,
 ];
@@ -123,7 +125,7 @@ test('a realm that was off pays the same as one that stayed on', { timeout: 900_
 
     const unseenTs = addDays(getWeekStartTime(leftTs), 7);
     const letters = off.players().flatMap(({ view }) => view.mails.filter(({ ts }) => ts > unseenTs));
-    expect(letters.filter(({ mailId }) => WEEKLY.includes(mailId))).toEqual([]);
+    expect(letters.filter(({ mailId }) => SHARED.includes(mailId))).toEqual([]);
 
     // What is paid when a player returns.
     const returned = await openAt(backTs, on.records());

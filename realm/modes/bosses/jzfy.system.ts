@@ -18,10 +18,11 @@ import {
 import { activity, itemIdOf, notifyActivity, turnOf } from '../../activities/activities';
 import { battleKinds } from '../../battle/fight.system';
 import { addCount, claimedIds, countsOf } from '../../server/limits';
+import { groupOf } from '../../server/gameServers';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
+import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
 import { reachOf } from '../../world/areas';
 import { goodsOf, isScreenOpen } from '../trials/trials';
 import { harmOf, rangesOf, standInHarm, standInsFrom } from './bosses';
@@ -104,18 +105,23 @@ function keepResults(player: Player, turn: Turn): void {
   player.data.jzfyPast = [...player.view.jzfyPast, { item, record }].slice(-PAST_TURNS);
 }
 
+/** The stand-ins fight when a player comes by. */
+function seatStandIns({ realm, sid: ownSid }: Player, turn: Turn): void {
+  for (const on of groupOf(ownSid).map((sid) => ({ realm, sid })))
+    for (const { id, unlock } of allBosses())
+      if (!standingsOf(on, local(id)).length)
+        for (const each of standInsFrom(on, unlock)) rank(each, turn, id, standInHarm(each, turn.round + id));
+}
+
 const jzfy = activity(KEY, {
   crossServer: true,
   detail: () => ({ boss: allBosses().map(({ id, position }) => ({ bossId: id, pos: position })) }),
   typeData: dataOf,
   past: (player, turn) => pastTurns(player, turn).map(({ item }) => item),
-  begin(on, turn) {
-    for (const { id, unlock } of allBosses()) {
+  begin(on) {
+    for (const { id } of allBosses()) {
       clearRanking(on, across(id));
-      for (const server of on.sids.map((sid) => ({ ...on, sid }))) {
-        clearRanking(server, local(id));
-        for (const each of standInsFrom(server, unlock)) rank(each, turn, id, standInHarm(each, turn.round + id));
-      }
+      for (const sid of on.sids) clearRanking({ ...on, sid }, local(id));
     }
   },
   end(on, turn) {
@@ -160,6 +166,10 @@ export default system({
   start: () => ({ jzfyPast: [] }),
   prizes: [goals],
   events: { jzfy },
+  hourlyVisit(player) {
+    const turn = turnOf(player, KEY);
+    if (turn && isScreenOpen(player, 'lyJZFYMain')) seatStandIns(player, turn);
+  },
 
   routes: {
     [ActivityProto.GET_JZFY_INFO]: (player) => notifyActivity(player, KEY),

@@ -23,6 +23,7 @@ import { type Battle, battleKinds, type Encounter, type FightRequest } from '../
 import { sideOf } from '../../cards/formation.system';
 import type { Occasion } from '../../server/calendar';
 import { briefOf } from '../../player/brief';
+import { groupOf } from '../../server/gameServers';
 import { asText, parseRecord } from '../../server/json';
 import { claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../server/limits';
 import { groupLogOf, writeGroupLog, writeLog } from '../../server/logs';
@@ -113,19 +114,22 @@ function forEachList(
 const xkrq = activity(KEY, {
   crossServer: true,
   detail: detailOf,
-  begin(on, turn) {
+  begin(on) {
     forEachList(on, clearRanking);
-    for (const sid of on.sids) {
-      delete on.realm.record('xkrqRobbed')[sid];
-      for (const each of standInsFrom({ ...on, sid }, STAND_IN_LEVEL))
-        addPoints(each, turn, 3 * standInHarm(each, turn.round));
-    }
+    for (const sid of on.sids) delete on.realm.record('xkrqRobbed')[sid];
   },
   end: (on) =>
     forEachList(on, (server, type) =>
       payByRank(server, type, MAILS[XKRQ_RANKINGS.indexOf(type)]!, rangesOf(bandsOf(type))),
     ),
 });
+
+/** The stand-ins fight when a player comes by. On a day on which nobody does, nobody is paid for his sect. */
+function seatStandIns({ realm, sid: ownSid }: Player, turn: Turn): void {
+  for (const on of groupOf(ownSid).map((sid) => ({ realm, sid })))
+    if (!standingsOf(on, XKRQ).length)
+      for (const each of standInsFrom(on, STAND_IN_LEVEL)) addPoints(each, turn, 3 * standInHarm(each, turn.round));
+}
 
 function runningTurn(player: Player): Turn | Refusal {
   const turn = turnOf(player, KEY);
@@ -218,6 +222,10 @@ export default system({
   start: () => ({ xkrq: { round: 0, maxHarm: 0 } }),
   records: () => ({ xkrqRobbed: {} }),
   events: { xkrq },
+  hourlyVisit(player) {
+    const turn = turnOf(player, KEY);
+    if (turn && isScreenOpen(player, 'lyActivityXKRQ')) seatStandIns(player, turn);
+  },
 
   routes: {
     // The server's damage grows with other players' fights, which push nothing.

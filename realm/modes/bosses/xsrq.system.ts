@@ -13,7 +13,7 @@ import { tierRewardOf, xsrqTeam } from '@/modes/bosses/xsrq/xsrqRules';
 import { XieShenRuQinProto } from '@/modes/trials/liLianProto';
 import type { XsrqRecord } from '@/modes/trials/trialTypes';
 import { fight } from '../../battle/fight.system';
-import { calendarEvent, type Occasion } from '../../server/calendar';
+import { calendarEvent, type Occasion, spanOf } from '../../server/calendar';
 import { give } from '../../server/goods';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -61,10 +61,11 @@ function strike(player: Player, harm: number) {
   return give(player, goods).items;
 }
 
-function seatStandIns(on: Occasion): void {
-  clearRanking(on, BOARD);
-  for (const each of standInsFrom(on, STAND_IN_LEVEL))
-    setScore(each, BOARD, 3 * standInHarm(each, on.span.round, HARM));
+/** The stand-ins fight when a player comes by. */
+function seatStandIns(player: Player): void {
+  if (standingsOf(player, BOARD).length) return;
+  const { round } = spanOf(player, xsrq);
+  for (const each of standInsFrom(player, STAND_IN_LEVEL)) setScore(each, BOARD, 3 * standInHarm(each, round, HARM));
 }
 
 function payOut(on: Occasion): void {
@@ -90,7 +91,7 @@ const xsrq = calendarEvent({
     const [open, closed] = params().xsrqOpenTime ?? [[0], [23]];
     return daily({ open, closed })(now, openTs);
   },
-  begin: { open: onItsDays(seatStandIns) },
+  begin: { open: onItsDays((on) => clearRanking(on, BOARD)) },
   end: { open: onItsDays(payOut) },
 });
 
@@ -100,6 +101,9 @@ export default system({
     if (!player.standIn && isScreenOpen(player, 'lyXSRQMain')) seatMainTeam(player, EFormationType.XSRQ);
   },
   events: { xsrq },
+  hourlyVisit(player) {
+    if (!refuseIfClosed(player)) seatStandIns(player);
+  },
   login: (player) => ({ fuBen: recordOf(player) }),
   newDay(player) {
     player.data.xsrq = { maxHarm: 0, lastHarm: 0 };
