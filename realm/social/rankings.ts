@@ -95,6 +95,10 @@ function membersOf(realm: Realm, { teams }: Ranking, id: string): readonly Playe
 const byScore = (ranking: Ranking) => (a: Standing, b: Standing) =>
   ranking.lowestFirst ? a.score - b.score : b.score - a.score;
 
+/** Stand-ins are as old as their server, which tells without their records. */
+const createTsOf = (player: Player): number =>
+  player.standIn ? player.realm.openTs(player.sid) : player.view.createTs;
+
 /** The whole list in rank order. */
 export function standingsOf({ realm, sid }: OnServer, board: Board): Standing[] {
   const { ranking, sids, key } = locate(sid, board);
@@ -102,7 +106,7 @@ export function standingsOf({ realm, sid }: OnServer, board: Board): Standing[] 
   if (!scoreOf) return (realm.view('scores')[key] ?? []).filter(({ id }) => membersOf(realm, ranking, id).length);
   return sids
     .flatMap((each) => [...realm.standInsOf(each), ...realm.playersOf(each)])
-    .sort((a, b) => a.view.createTs - b.view.createTs)
+    .sort((a, b) => createTsOf(a) - createTsOf(b))
     .map((player) => ({ id: player.uid, score: scoreOf(player) }))
     .filter(({ score }) => score > 0)
     .sort(byScore(ranking));

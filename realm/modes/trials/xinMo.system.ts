@@ -63,7 +63,13 @@ battleKinds[EFightType.XIN_MO] = {
   },
 };
 
-rankings[ERankingType.XIN_MO] = { scoreOf: ({ view }) => (view.xinMo.maxFloor > 1 ? view.xinMo.maxFloor : 0) };
+rankings[ERankingType.XIN_MO] = {
+  scoreOf(player) {
+    // This leaves the records of stand-ins alone, which is slow to read after they have grown.
+    const floor = player.standIn ? floorAt(player.standIn.lv) : player.view.xinMo.maxFloor;
+    return floor > 1 ? floor : 0;
+  },
+};
 
 const bands = () =>
   getConfigByFilter(EXlsName.XIN_MO_RANK_REWARD, () => true).map(({ reward, rankMax }): [number, number] => [

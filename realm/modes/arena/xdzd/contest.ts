@@ -149,7 +149,7 @@ function fightRound(realm: Realm, group: number, contest: Contest, round: number
   const endTs = roundStart(contest.startTs, round + 1);
   const sids = groupOf(group);
   const isWatched =
-    contest.startTs === contestTimes(realm.now()).fightStartTs &&
+    contest.startTs === contestTimes(realm.clock.present()).fightStartTs &&
     sids.some((sid) => realm.playersOf(sid).some(({ view }) => view.createTs < endTs));
   const victory = gxls.getter.getXdzdPara().xdzdVictoryPoints * (round < AUDITION.rounds ? 1 : BRACKET_WEIGHT);
   const reached = new Map(contest.contestants.map((each) => [each.uid, each]));

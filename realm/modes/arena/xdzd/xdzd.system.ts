@@ -19,6 +19,7 @@ import { refuse, system } from '../../../server/system';
 import { chatListeners, chatRooms } from '../../../social/chat.system';
 import { sendMail } from '../../../social/mail.system';
 import { payByRank } from '../../../social/rankings';
+import { arenaSeason } from '../duellists';
 import { placedCards } from '../rivals';
 import { countForTasks, enterContest, noBets, paramsOf, settleBet, tasksOf } from './bets';
 import {
@@ -156,13 +157,16 @@ function showMatch(on: Occasion): void {
 const hasJoinedIn = ({ view: { tournament } }: Player, startTs: number) =>
   tournament.startTs === startTs && Object.keys(tournament.progress).length > 0;
 
-/** Pays everybody's rank, and the coins of those who have joined in. A contest that nobody was there for costs nothing. */
+/**
+ * Pays everybody's rank, and the coins of those who have joined in. If no player has looked at the week's arena, none is
+ * among the contestants.
+ */
 function payOut(on: Occasion): void {
   const { span } = on;
   const startTs = rules.lastStart(span.startTs);
   const players = playersIn(on);
   const spectators = players.filter((player) => hasJoinedIn(player, startTs));
-  if (!spectators.length && !players.some(({ view }) => view.createTs < startTs)) return;
+  if (!spectators.length && !arenaSeason.savedOf(on)) return;
   const contest = liveContest(on)!;
   for (const player of spectators) {
     settleBet(player, contest, span.startTs);
