@@ -10,10 +10,11 @@ import { ERankingType } from '@/core/constants/rankings';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
-import { inRound } from '@/core/time/rounds';
+import { daily, inRound } from '@/core/time/rounds';
 import { battleKinds } from '../../battle/fight.system';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { sell } from '../../recharge/products';
+import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { LivingGroup } from '../../server/life';
 import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
@@ -155,7 +156,7 @@ sell({
   roundOf: (player) => turnOf(player, KEY)?.round ?? 0,
 });
 
-/** Pays for the last day of battle, by the best damage of the turn. */
+/** Pays for a day of battle, by the best damage of the turn. */
 function payDay(player: Player): void {
   const { dailyMaxHarm, maxHarm } = player.view.bossEvent;
   if (!dailyMaxHarm) return;
@@ -180,8 +181,16 @@ export default system({
     player.data.bossEvent = { round: turn.round, fightTs: player.realm.now(), ...RICH_DAMAGE };
     setScore(player, BOARD, RICH_DAMAGE.maxHarm);
   },
-  newDay: payDay,
   events: {
+    syxsDay: calendarEvent({
+      spanAt: daily({ day: [0] }),
+      end: { day: ({ realm, sid }) => realm.playersOf(sid).forEach(payDay) },
+      // Earlier versions paid the last day when the next one had begun.
+      since({ realm, sid }) {
+        const unpaid = realm.playersOf(sid).filter(({ view }) => view.bossEvent.dailyMaxHarm);
+        return unpaid.length ? Math.min(...unpaid.map(({ view }) => view.bossEvent.fightTs)) : undefined;
+      },
+    }),
     [KEY]: activity(KEY, {
       begin: (on) => clearRanking(on, BOARD),
       end(on) {
