@@ -20,14 +20,14 @@ declare module '../../server/system' {
   }
 }
 
-function challenge(rival: Player, player: Player, { ts, draw }: Hour): void {
+function challenge(rival: Player, player: Player, { draw }: Hour): void {
   const attacker = sideOf(rival, formationOf(rival));
   const defender = sideOf(player, formationOf(player, EFormationType.PVP));
   if (!attacker.cards.length || !defender.cards.length) return;
   const seeds = 1 + Math.floor(draw() * 0x7ffffffe);
   const battle = simulate(EFightType.LI_LIAN, attacker, defender, { seeds, isPvp: true });
   const sides = scoreDuel(rival, player, battle.result.win);
-  keepBattle(player.realm, player.uid, battle, { sides, hasReplay: false, ts });
+  keepBattle(player.realm, player.uid, battle, { sides, hasReplay: false });
 }
 
 export const duellistsDeeds = rivalryDeeds({

@@ -98,23 +98,23 @@ function swapPlaces(winner: Player, loser: Player): void {
   setScore(loser, BOARD, own);
 }
 
-const climb: Deed<SeasonGroup> = (realm, { id }, { ts, draw }) => {
-  if (ladderSchedule(ts, realm.openTs(id)).phase !== 'ladder') return;
+const climb: Deed<SeasonGroup> = (realm, { id }, { draw }) => {
+  if (ladder.spanOf({ realm, sid: id }).phase !== 'ladder') return;
   const climbers = standingsOf({ realm, sid: id }, BOARD).map(({ id: uid }) => realm.character(uid)!);
   climbers.forEach((one, index) => {
     if (!one.standIn || !index || draw() * HOURS_PER_CLIMB > 1) return;
     const rival = climbers[Math.max(0, index - 1 - Math.floor(draw() * 4))]!;
-    if (winsAgainst(one, rival, draw(), ts)) swapPlaces(one, rival);
+    if (winsAgainst(one, rival, draw())) swapPlaces(one, rival);
   });
 };
 
 /** Power and luck decide between stand-ins. A player's defence is really fought for, and he can watch it. */
-function winsAgainst(one: Player, rival: Player, luck: number, ts: number): boolean {
+function winsAgainst(one: Player, rival: Player, luck: number): boolean {
   if (rival.standIn) return winsByPower(one, rival, luck);
   const [attack, defence] = [sideOf(one, formationOf(one, PVP)), sideOf(rival, formationOf(rival, PVP))];
   if (!attack.cards.length || !defence.cards.length) return false;
   const battle = simulate(EFightType.JZJX, attack, defence, { seeds: 1 + Math.floor(luck * 0x7ffffffe), isPvp: true });
-  keepBattle(rival.realm, rival.uid, battle, { ts });
+  keepBattle(rival.realm, rival.uid, battle);
   return battle.result.win;
 }
 

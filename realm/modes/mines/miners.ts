@@ -78,17 +78,19 @@ const creepBack: Deed<Mines> = (_realm, { slots }, { ts, draw }) => {
 };
 
 /** Where a miner would like to be: as deep as he can, or where his sect is favoured. */
-function goalOf(realm: Realm, mines: Mines, miner: Player, ts: number): MineKindRow {
+function goalOf(realm: Realm, mines: Mines, miner: Player): MineKindRow {
   const reach = reachOf(miner);
   const sect = sectIdOf(miner);
-  const favoured = mineKinds().find((kind) => kind.id <= reach && favouredSect(realm, mines, kind, ts)?.id === sect);
+  const favoured = mineKinds().find(
+    (kind) => kind.id <= reach && favouredSect(realm, mines, kind, realm.now())?.id === sect,
+  );
   return (sect && favoured) || mineKind(reach)!;
 }
 
 const roam: Deed<Mines> = (realm, mines, { ts, draw }) => {
   for (const miner of minersOf(realm, mines)) {
     if (draw() * HOURS_PER_MOVE > 1) continue;
-    const { id: ksId } = goalOf(realm, mines, miner, ts);
+    const { id: ksId } = goalOf(realm, mines, miner);
     const rivals = placesOf(mines, ksId, PLAY).filter((kcId) => {
       const holder = realm.character(mines.slots[ksId]![kcId - 1]!.uid!);
       return holder?.standIn && holder !== miner;

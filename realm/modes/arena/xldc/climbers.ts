@@ -19,12 +19,12 @@ declare module '../../../server/system' {
 /** From this level on, stand-ins have cards for three teams. */
 const CLIMBER_LEVEL = 30;
 
-function challenge(rival: Player, player: Player, { ts, draw }: Hour): void {
+function challenge(rival: Player, player: Player, { draw }: Hour): void {
   const [attack, defence] = [ladderSides(rival), ladderSides(player)];
   if (!attack || !defence) return;
   const battles = fightMatch(attack, defence, draw);
   const [, change] = scoreMatch(rival, player, isWon(battles));
-  noteMatch(player, rival, { wins: battles.map(({ result }) => !result.win), change, ts });
+  noteMatch(player, rival, { wins: battles.map(({ result }) => !result.win), change });
 }
 
 export const climbersDeeds = rivalryDeeds({

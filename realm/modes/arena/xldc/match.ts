@@ -52,12 +52,12 @@ export const matchesOf = (player: Player): readonly MatchRecord[][] => player.re
 export function noteMatch(
   player: Player,
   opponent: Player,
-  { wins, change, ts }: { wins: readonly boolean[]; change: ScoreChange; ts: number },
+  { wins, change }: { wins: readonly boolean[]; change: ScoreChange },
 ): void {
   const { icon, headIconFrame, name, lv } = profileOf(opponent);
   const match = wins.map((isWin) => ({
     isWin,
-    ts,
+    ts: player.realm.now(),
     selfShow: { ext: JSON.stringify(change) },
     targetShow: { role: { icon, headIconFrame, name, lv } },
   }));

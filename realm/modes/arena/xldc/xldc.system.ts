@@ -168,9 +168,8 @@ export default system({
       const wins = battles.map(({ result }) => result.win);
       const isWin = isWon(battles);
       const [change, theirs] = scoreMatch(player, rival, isWin);
-      const ts = player.realm.now();
-      noteMatch(player, rival, { wins, change, ts });
-      if (!rival.standIn) noteMatch(rival, player, { wins: wins.map((win) => !win), change: theirs, ts });
+      noteMatch(player, rival, { wins, change });
+      if (!rival.standIn) noteMatch(rival, player, { wins: wins.map((win) => !win), change: theirs });
       addCount(player, matchTally(player), FOUGHT, 1);
       if (isWin) addCount(player, matchTally(player), WON, 1);
       notifyRecord(player);
