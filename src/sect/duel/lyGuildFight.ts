@@ -70,7 +70,7 @@ export class LyGuildFight extends UIBase {
     this.on([GuildFightEvent.REFRESH_BATTLE, GuildFightEvent.MATCH], this.showPrice);
     this.on(BagEvent.BAG_CHANGE, this.showPrice);
     // The next week may begin while the screen is open.
-    this.on(ActivityEvent.ACTIVITY_TIME_REFRESH, () => guildFightMgr.sendGetInfo());
+    this.on([ActivityEvent.CHANGE_ROTATEINFO, ActivityEvent.ACTIVITY_TIME_REFRESH], () => guildFightMgr.sendGetInfo());
     this.on(GuildFightEvent.CHALLENGE, () => gui.openLayer('lyGuildFightMate', { quick: true }));
     this.on(GuildFightEvent.FIGHT_FINSH_TIP, (outcome) => {
       if (!outcome.over) return;
