@@ -198,6 +198,18 @@ test('the daily reset runs for everybody before a request, but only days with a 
   );
 });
 
+test('midnight keeps nobody waiting: days begin a few at a time, and that of a player who asks for something at once', async () => {
+  let now = new Date(2030, 0, 5, 23).getTime();
+  const begun: string[] = [];
+  const { realm } = await start([{ newDay: ({ view }) => void begun.push(view.name) }], () => now);
+  const players = Array.from({ length: 12 }, (_, index) => newPlayer(realm, `Bo ${index}`));
+  now += 2 * 3_600_000;
+  ask(players[11]!, 'main.userHandler.setIcon', { icon: -1 });
+  expect([begun.includes('Bo 11'), begun.length < 12]).toEqual([true, true]);
+  await vi.waitFor(() => expect(begun).toHaveLength(12), 10_000);
+  expect(new Set(begun).size).toBe(12);
+});
+
 test('give and pay reject amounts that are not whole and non-negative', async () => {
   const { realm } = await start();
   const player = newPlayer(realm, 'rich', true);

@@ -50,6 +50,9 @@ interface Answers {
 const PLAYER = 'player-';
 const STAND_IN = 'standIn-';
 const TICK = 10_000;
+/** The new day of a rich player takes 10 ms. So many are begun at a time, with a pause in which requests are answered. */
+const DAYS_AT_ONCE = 5;
+const PAUSE = 20;
 /** More than were ever counted of a kind. */
 const LOST_IDS = 1_000_000;
 
@@ -68,6 +71,10 @@ export class Realm {
   private readonly store: Store;
   private readonly values: SavedRecord<RealmRecord>;
   private readonly timer: NodeJS.Timeout;
+  private today = '';
+  /** Those whose new day has not begun yet. A request of theirs begins it first. */
+  private late: Player[] = [];
+  private lateTimer: NodeJS.Timeout | undefined;
   /** The pushes of the current transaction; undefined between transactions. */
   private outbox: Outbox | undefined;
   /** The hour for which `hourlyVisit` last ran, by uid. */
@@ -102,6 +109,7 @@ export class Realm {
         this.keepPace();
         if (options.startAt) this.startAt(options.startAt);
         this.catchUp();
+        while (this.late.length) this.beginDays();
       });
     } catch (error) {
       this.closeDatabase();
@@ -216,6 +224,7 @@ export class Realm {
     const { io } = this.options;
     this.isClosed = true;
     clearInterval(this.timer);
+    clearTimeout(this.lateTimer);
     io.removeAllListeners('connection');
     for (const socket of io.sockets.sockets.values()) socket.conn.close();
     this.closeDatabase();
@@ -385,11 +394,27 @@ export class Realm {
   catchUp(visitor?: Player): void {
     this.calendar.catchUp();
     const today = dayOf(this.now());
-    for (const player of this.players.values())
-      if (player.view.day < today) this.attempt(`The new day of ${player.uid}`, () => this.renew(player));
+    if (today !== this.today) {
+      this.today = today;
+      this.late = [...this.players.values()].filter((player) => this.isLate(player));
+      this.beginDays();
+    }
     if (!visitor) return;
+    if (this.isLate(visitor)) this.beginDay(visitor);
     this.attempt(`The visit of ${visitor.uid}`, () => this.noteVisit(visitor));
     this.catchUpAround(visitor);
+  }
+
+  private readonly isLate = ({ view }: Player) => view.day < this.today;
+
+  private beginDay(player: Player): void {
+    this.attempt(`The new day of ${player.uid}`, () => this.renew(player));
+  }
+
+  private beginDays(): void {
+    clearTimeout(this.lateTimer);
+    for (const player of this.late.splice(0, DAYS_AT_ONCE)) this.beginDay(player);
+    if (this.late.length) this.lateTimer = setTimeout(() => this.beginDays(), PAUSE).unref();
   }
 
   /** Does what happens by the hour around a player, such as the deeds of a sect's stand-ins. */
@@ -408,8 +433,11 @@ export class Realm {
       console.error('The saves were deleted while the realm runs. Nothing is saved until it starts again.');
       this.isSavesLossTold = true;
     }
+    // A new day that could not be saved is tried again.
+    if (!this.late.length) this.today = '';
     this.catchUp();
-    for (const player of this.players.values()) if (this.isOnline(player.uid)) this.catchUp(player);
+    for (const player of this.players.values())
+      if (this.isOnline(player.uid) && !this.isLate(player)) this.catchUp(player);
   }
 
   /** Runs a transaction whose failure is logged and must not keep the realm from serving requests. */

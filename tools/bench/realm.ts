@@ -7,6 +7,8 @@ import { Server } from 'socket.io';
 import { io } from 'socket.io-client';
 import { createServer } from 'vite';
 import { ERankingType } from '@/core/constants/rankings';
+import { addDays, getDayStartTime } from '@/core/time/days';
+import { dayOf } from '#realm/server/days';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
 import type { Figure } from '../bench';
@@ -24,6 +26,8 @@ const requests: Record<string, (send: Send, token: string, round: number) => Pro
   'A login': (send, token) => send('gate.gateHandler.login', { token, sid: SID }),
   'A change': (send, _token, round) => send('main.userHandler.setDeclaration', { declaration: `${round}` }),
   'A ranking page': (send) => send('main.rankingHandler.getRanking', { types: [ERankingType.CE], start: 0, stop: 19 }),
+  'A page of the strongest fire cards': (send) =>
+    send('main.rankingHandler.getRanking', { types: [ERankingType.FIRE], start: 0, stop: 19 }),
 };
 
 /** A realm on disk with so many stored players, and a connected client. */
@@ -53,7 +57,22 @@ async function openRealm({ Realm }: typeof RealmModule, { systems }: typeof Syst
     await server.close();
     rmSync(saves, { recursive: true });
   }
-  return { send, token: (account as { token: string }).token, close };
+  return { realm, send, token: (account as { token: string }).token, close };
+}
+
+/** The longest time in which nobody gets an answer while all players' new day begins. */
+async function longestWaitAtMidnight(realm: RealmModule.Realm): Promise<number> {
+  const isOver = () => [...realm.players.values()].every(({ view }) => view.day === dayOf(realm.now()));
+  let longest = 0;
+  let last = performance.now();
+  realm.moveClock(addDays(getDayStartTime(realm.now()), 1));
+  do {
+    await new Promise((done) => setTimeout(done, 1));
+    const now = performance.now();
+    longest = Math.max(longest, now - last);
+    last = now;
+  } while (!isOver());
+  return longest;
 }
 
 /** A request must not get slower with the number of stored players. */
@@ -78,6 +97,8 @@ export default async function (): Promise<Figure[]> {
     const label = `${name} with ${MANY} stored players (${many.toFixed(1)} ms) against ${FEW}`;
     figures.push({ name: label, value: many / few, limit: 2, unit: 'times' });
   }
+  const name = `Midnight with ${MANY} rich players, the longest wait for an answer`;
+  figures.push({ name, value: await longestWaitAtMidnight(realms[1]!.realm), limit: 2000, unit: 'ms' });
   for (const { close } of realms) await close();
   await vite.close();
   return figures;
