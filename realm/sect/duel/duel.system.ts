@@ -160,6 +160,10 @@ export default system({
     }),
   },
 
+  hourlyVisit(player) {
+    if (isLinkOpen(player, LINK) && sectIdOf(player)) duels.read(player);
+  },
+
   routes: {
     [GuildFightProto.GET_INTO](player) {
       const id = sectIdOf(player);

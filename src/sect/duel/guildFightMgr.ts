@@ -105,13 +105,11 @@ export class GuildFightManager extends IManager {
     );
   }
 
-  /** Runs at each login. */
+  /** Runs at each login. The information is requested as soon as the manager of the sect has received its own. */
   open(isNew: boolean): void {
-    if (isNew) {
-      Object.assign(this, { sids: [], matchGuildInfo: {}, matchEnemies: [], myScore: 0, curScore: 0, curHpPer: 1 });
-      Object.assign(this, { resultInfo: undefined, isClickPass: false, isGoTo: false, _info: undefined });
-    }
-    this.sendGetInfo();
+    if (!isNew) return;
+    Object.assign(this, { sids: [], matchGuildInfo: {}, matchEnemies: [], myScore: 0, curScore: 0, curHpPer: 1 });
+    Object.assign(this, { resultInfo: undefined, isClickPass: false, isGoTo: false, _info: undefined });
   }
 
   // --- Replies

@@ -1,4 +1,4 @@
-import { EMgr, gmgr, EXlsName, gd, gnet, gui, gxls, UIEvent } from '@/game';
+import { EXlsName, gd, gnet, gui, gxls, UIEvent } from '@/game';
 import { copyNode, instantiate, type Node, tween, UIBase } from '@/ui';
 import { ETemplateActivity } from '@/core/constants/activities';
 import type { PointCell } from '@/config/lookups/pointText';
@@ -14,7 +14,6 @@ import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { TemplateActivityEvent } from '@/activities/template/templateEvents';
 import { ActivityProto } from '@/activities/activityProto';
-import { activityNormal } from '@/activities/normal/activityNormal';
 import { ButtonColumn } from './buttonColumn';
 import { BUTTON_EVENTS, buttonsAfter, isTemplateAmong } from './buttonNews';
 import { columnTabs, mainButtonOf, redPointOf } from './mainButtons';
@@ -67,7 +66,6 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   /** Called once, after the main screen has created its layer stack. */
   regist(): void {
     this._scheduleCbs_1s.clear();
-    if (gmgr.get(EMgr.ACTIVITY)?.hasInit) activityNormal.requestXFCBCurrentInfo();
     // The flash sale's button depends on the answer.
     gnet.send(ActivityProto.GET_MIANFEI_COST, {});
     this.small = new SmallButtons(this.small_btm, this.btnMoreSpfs, (button) => this.refreshBtnShow(button));
