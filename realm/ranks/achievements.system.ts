@@ -32,19 +32,19 @@ function award(player: Player, type: ERankingType, { id: uid, score }: Standing)
   return reached.length > 0;
 }
 
-function announceFirsts({ realm, sid }: Player, achievement: ERankingType[], isKnown?: (player: Player) => boolean) {
-  const players = realm.playersOf(sid).filter((player) => !isKnown?.(player));
+function announceFirsts({ realm, sid }: Player, achievement: ERankingType[], knowing?: Player): void {
+  const players = realm.playersOf(sid).filter((player) => player !== knowing);
   if (achievement.length) realm.pushTo(players, ERoute.NOTIFY_RANKING, { achievement });
 }
 
-/** Checks the player's own scores only, which is cheap enough for every login. He learns the result by other means. */
+/** Checks the player's own scores only, which is cheap enough for every login. The reply tells the player. */
 function awardOwn(player: Player, types: readonly ERankingType[]): void {
   const reached = types.filter((type) => {
     const ranking = rankings[type];
     if (!ranking || !openRowsOf(player, type).length) return false;
     return award(player, type, { id: player.uid, score: ranking.scoreOf?.(player) ?? placeOf(player, type).score });
   });
-  announceFirsts(player, reached, (other) => other === player);
+  announceFirsts(player, reached, player);
 }
 
 // Scores are computed when they are read, so that is when the leader's firsts are noticed.
