@@ -40,7 +40,7 @@ export interface PopUp {
   parm?: unknown;
   /** May open while another layer of the queue is still open. */
   isMultiplePop?: boolean;
-  /** Rechecked whenever a layer closes, so that an expired offer leaves the queue. */
+  /** Checked before it opens and whenever a layer closes, so that an expired offer leaves the queue. */
   isValid?: () => boolean;
 }
 

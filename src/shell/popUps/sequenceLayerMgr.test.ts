@@ -18,6 +18,8 @@ const frames = (count = 2) => {
   for (let i = 0; i < count; i++) game.step(0.016, false);
 };
 const close = (name: string) => eventDispatcher.dispatchEvent('EVENT_UI_CLOSE', { tag: 'GUI', name, visible: true });
+/** During the story, a login has no pop-ups of its own. */
+const isPastStory = (is: boolean) => vi.spyOn(sequenceLayerMgr, 'loginCheckValid').mockReturnValue(is);
 
 beforeEach(() => {
   vi.spyOn(gui, 'openLayer').mockImplementation((name: string, ...[, done]: unknown[]) => {
@@ -26,6 +28,7 @@ beforeEach(() => {
   });
   vi.spyOn(gui, 'checkLayer').mockImplementation((name) => loading.has(name));
   vi.spyOn(gui, 'getLayerCount').mockReturnValue(0);
+  isPastStory(false);
   commonMgr.scMainLayerName = 'lyDFMain';
   eventDispatcher.dispatchEvent('global-msg-state', true);
 });
@@ -83,23 +86,32 @@ test('login offers wait for the home tab; guides and battles hold up all', () =>
   expect(open).toEqual(['news', 'offer']);
 });
 
-test('after two offers at a login come the gains; the other offers wait for the next visit to the home tab', () => {
-  const popType = SequenceLayerType.Login;
+test('a login shows one pop-up, and each return to the home tab the next; what play brings about comes at once', () => {
+  isPastStory(true);
+  const [Login, Normal] = [SequenceLayerType.Login, SequenceLayerType.Normal];
+  const showAll = () => {
+    for (let round = 0; round < 4; round++) {
+      frames(5);
+      load();
+      if (open.length) close(open.at(-1)!);
+    }
+    return open.splice(0);
+  };
+  const comeBack = () => {
+    commonMgr.scMainLayerName = 'lyWJMain';
+    frames();
+    commonMgr.scMainLayerName = 'lyDFMain';
+    return showAll();
+  };
   sequenceLayerMgr.starCheck();
-  commonMgr.scMainLayerName = 'lyDFMain';
-  add('gains', DIALOG, { popType });
-  for (const name of ['one', 'two', 'three']) add(name, SequenceLayerPriority.LOGIN_JRZX, { popType });
-  for (let round = 0; round < 5; round++) {
-    frames(5);
-    load();
-    close(open.at(-1)!);
-  }
-  expect(open).toEqual(['one', 'two', 'gains']);
-  commonMgr.scMainLayerName = 'lyWJMain';
-  frames();
-  commonMgr.scMainLayerName = 'lyDFMain';
-  frames();
-  expect(open.at(-1)).toBe('three');
+  add('gains', DIALOG, { popType: Login });
+  add('match', BEFOREDIALOG, { popType: Normal });
+  add('new feature', UPLV);
+  expect(showAll()).toEqual(['match']);
+  expect(comeBack()).toEqual(['gains']);
+  add('new level', UPLV);
+  expect(showAll()).toEqual(['new level']);
+  expect(comeBack()).toEqual(['new feature']);
 });
 
 test('a layer that fails to load, or an expired offer, does not block the queue', () => {
@@ -126,6 +138,7 @@ test('a layer that fails to load, or an expired offer, does not block the queue'
 });
 
 test('a daily offer comes once a day, also on the day when the clocks change', () => {
+  isPastStory(true);
   const enter = () => {
     eventDispatcher.dispatchEvent('global-msg-state', true);
     sequenceLayerMgr.starCheck();

@@ -19,15 +19,14 @@ declare module '@/core/registry' {
 export const CLOSED = '_$SequenceLayerClose';
 /** The number of consecutive checks that a pop-up must pass, so that it doesn't slip between two layers. */
 const EXAMINATIONS = 2;
-/** After so many offers and notices in a row, those of the login wait until the player comes back to the home tab. */
-const MOST_OFFERS = 2;
 
-/** The gains of an absence come later, and are no offer. */
-const isOffer = ({ priority }: PopUp) => priority < SequenceLayerPriority.DIALOG;
+/** Whether the player is on the home tab, with nothing open over it. */
+const isHomeFree = () =>
+  commonMgr.scMainLayerName === HeadLayers[0] && !gui.getLayerCount() && !gui.getLoadingCount() && !gui.getAlertCount();
 
 /**
  * Opens layers that appear by themselves: a new level, offers, notices. One at a time, and only while the player is not
- * busy with a guide or a battle.
+ * busy with a guide or a battle. A login shows one of them; each return to the home tab shows the next.
  *
  *     sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: id });
  */
@@ -40,8 +39,10 @@ export class SequenceLayerManager extends IManager {
   private _initDone = false;
   private isArmed = false;
   private frameNum = 0;
-  /** Offers that have opened since the player came to the home tab. */
-  private offers = 0;
+  /** Whether a pop-up of the login has opened since the player came to the home tab. */
+  private hasGreeted = false;
+  /** Whether the player has left the home tab or opened a layer since the login. */
+  private hasPlayed = false;
   private _timer: Timer | null = null;
 
   constructor() {
@@ -57,14 +58,23 @@ export class SequenceLayerManager extends IManager {
     });
   }
 
-  /** Queues a pop-up unless its layer is already queued. With `check`, the queue is processed in the next frame. */
+  /**
+   * Queues a pop-up unless its layer is already queued. With `check`, the queue is processed in the next frame. A layer
+   * that is queued before the player has done anything belongs to the login, whatever its type.
+   */
   add(popUp: PopUp, check = false): void {
     const { layerName } = popUp;
-    if (typeof layerName === 'function' || !this._msgStack.some((other) => other.layerName === layerName)) {
-      this._msgStack.push(popUp);
-      this._msgStack.sort((a, b) => a.priority - b.priority);
+    if (typeof layerName === 'function') this.insert(popUp);
+    else if (!this._msgStack.some((other) => other.layerName === layerName)) {
+      const isOfLogin = !this.hasPlayed && this.loginCheckValid();
+      this.insert(isOfLogin ? { ...popUp, popType: SequenceLayerType.Login } : popUp);
     }
     if (check) this._check();
+  }
+
+  private insert(popUp: PopUp): void {
+    this._msgStack.push(popUp);
+    this._msgStack.sort((a, b) => a.priority - b.priority);
   }
 
   /** Allows pop-ups to open. Called once the main scene is running. */
@@ -123,7 +133,9 @@ export class SequenceLayerManager extends IManager {
   }
 
   private asyncCheck(): void {
-    if (commonMgr.scMainLayerName !== HeadLayers[0]) this.offers = 0;
+    const isAtHome = commonMgr.scMainLayerName === HeadLayers[0];
+    if (!isAtHome) this.hasGreeted = false;
+    if (!isAtHome || (!this._isOpening && gui.getLayerCount() > this._holdLayer.length)) this.hasPlayed = true;
     const next = this.isBusy() ? undefined : this._msgStack.find((popUp) => this.mayOpen(popUp));
     this.frameNum = next ? this.frameNum + 1 : 0;
     if (!next || this.frameNum < EXAMINATIONS) return;
@@ -140,19 +152,13 @@ export class SequenceLayerManager extends IManager {
 
   private mayOpen(popUp: PopUp): boolean {
     if (this._holdLayer.length && !popUp.isMultiplePop) return false;
-    if (popUp.popType !== SequenceLayerType.Login) return true;
-    if (isOffer(popUp) && this.offers >= MOST_OFFERS) return false;
-    return (
-      commonMgr.scMainLayerName === HeadLayers[0] &&
-      !gui.getLayerCount() &&
-      !gui.getLoadingCount() &&
-      !gui.getAlertCount()
-    );
+    if (popUp.popType === SequenceLayerType.Login && (this.hasGreeted || !isHomeFree())) return false;
+    return popUp.isValid?.() ?? true;
   }
 
   private openNow(popUp: PopUp): void {
-    const { layerName, parm } = popUp;
-    if (isOffer(popUp)) this.offers++;
+    const { layerName, parm, popType } = popUp;
+    if (popType === SequenceLayerType.Login) this.hasGreeted = true;
     if (typeof layerName === 'function') {
       layerName(parm);
       return;
@@ -168,7 +174,7 @@ export class SequenceLayerManager extends IManager {
     this._initDone = false;
     this.isArmed = false;
     this._isOpening = '';
-    this.offers = 0;
+    this.hasGreeted = this.hasPlayed = false;
     this._holdLayer = [];
     this._msgStack = [];
     this._timer?.stop();
