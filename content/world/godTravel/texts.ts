@@ -7,7 +7,6 @@ export default texts({
   SY_DETAILS: t('查看', 'Details'),
   SY_RETURN: t('元神归位', 'Your spirit returns'),
   SY_GAINS: t('神游所得', 'Travel gains'),
-  SY_TO_CLAIM: t('前往领取', 'Go and claim'),
   SY_AVERAGE: t('天下灵脉', 'World level'),
   SY_RISE: t('神游收益提升', 'Yield raised'),
   SY_TAP_TO_CLOSE: t('点击空白处关闭', 'Tap anywhere to close'),

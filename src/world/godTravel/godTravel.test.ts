@@ -199,15 +199,17 @@ it('gives for a travel pill what its description promises', async () => {
   expect(amountOf(me(), CORES)).toBe(before + 480 * perMinute(CORES));
 });
 
-it('sums up an absence and leads to the claim', async () => {
+it('sums up an absence, and one tap claims', async () => {
   await enterAt(13);
   const summary = await open('lySYLiLian', { offlineTs: 7200_000, speed: 92, increase: 1250 });
   expect(['lbTime', 'lbSum'].map((name) => summary.textOf(name))).toEqual(['02:00:00', '12.5%']);
   expect(summary.textOf('desc')).toContain('3 free quick travels a day, and 8 more');
   expect(summary.texts).toContain(String(60 * perMinute(CORES)));
+  const before = amountOf(me(), CORES);
   await summary.tap('btnOk');
   await wait(1);
-  expect([isOpen('lySYLiLian'), isOpen('lySYMain'), isOpen('lySYRewards')]).toEqual([false, true, true]);
+  expect([isOpen('lySYLiLian'), isOpen('lyShowReward')]).toEqual([false, true]);
+  expect(amountOf(me(), CORES)).toBe(before + 60 * perMinute(CORES));
 });
 
 it.each([

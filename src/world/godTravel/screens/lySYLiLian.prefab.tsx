@@ -68,7 +68,7 @@ export default (
       <Text name="time" top={86} height={34} width={560} />
       <Bar look="gold" top={128} width={420} />
       <GoodsRow name="sv" wrap cell={100} gap={20} width={582} y={92} anchorY={1} />
-      <TextButton name="btnOk" tid="SY_TO_CLAIM" bottom={30} width={280} />
+      <TextButton name="btnOk" tid="sameless_21" bottom={30} width={280} />
     </Panel>
     <Panel name="privilegeTips" ground="dialog" y={-422} width={660} height={120}>
       <Enter delay={0.18} />

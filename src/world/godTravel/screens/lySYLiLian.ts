@@ -6,7 +6,6 @@ import { PfPlayerModelBig } from '@/player/head';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { buyPrivilege, privilegePriceText } from '@/recharge/privilegePurchase';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
-import { uiLink } from '@/shell/links/uiLink';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { EGlobalTaskType } from '@/social/tasks/taskTypes';
@@ -15,8 +14,8 @@ import { wanJieMgr } from '../../wanJieMgr';
 import { WanJieEvent } from '../../worldEvents';
 import { WanJieProto } from '../../worldProto';
 import { worldName } from '../../worldRules';
-import { TravelLink } from '../godTravelTypes';
 import { shenyouMgr } from '../shenyouMgr';
+import { claimTravel } from './claimTravel';
 import { accruedGoods, accruedTime, isOnSale, travelPrivileges } from './travelQueries';
 
 declare module '@/ui/frame/base/layers' {
@@ -27,12 +26,18 @@ declare module '@/ui/frame/base/layers' {
 
 /** The summary of an absence: the cultivation meanwhile, and what god travel has accrued. */
 export class LySYLiLian extends UIBase {
+  private hasGoods = false;
+
   override init(gains?: OfflineGains): void {
-    this.on(WanJieEvent.GET_SHENYOU_INFO, (reply) => part(this, 'sv', GoodsRowView).show(accruedGoods(reply)));
+    this.on(WanJieEvent.GET_SHENYOU_INFO, (reply) => {
+      const goods = accruedGoods(reply);
+      this.hasGoods = goods.length > 0;
+      part(this, 'sv', GoodsRowView).show(goods);
+    });
     this.on(RenWuEvent.UPDATE_ALL, this.showStory);
     this.on(ChongZhiEvent.REFRESH_PRIVILEGE, this.showPrivilege);
     part(this, 'player', PfPlayerModelBig).init();
-    fill(this, { offline: !!gains, btnOk: () => uiLink.goto(TravelLink.CLAIM) });
+    fill(this, { offline: !!gains, btnOk: () => claimTravel(this, this.hasGoods) });
     if (gains) {
       fill(this, {
         lbTime: convertSecondToTime(gains.offlineTs / 1000),

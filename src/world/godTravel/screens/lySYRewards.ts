@@ -5,7 +5,6 @@ import {
   EBtnShow,
   getItemIconByID,
   gnet,
-  gui,
   isShowActiv,
   type Goods,
   linkTextOf,
@@ -24,7 +23,8 @@ import { WanJieProto } from '../../worldProto';
 import { travelPeriod, withTravelBonus } from '../godTravelRules';
 import { TravelLink } from '../godTravelTypes';
 import { REWARD_DOT, shenyouMgr } from '../shenyouMgr';
-import { accruedGoods, accruedTime, fullTravelPoints, periodUnit } from './travelQueries';
+import { claimTravel } from './claimTravel';
+import { accruedGoods, accruedTime, periodUnit } from './travelQueries';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -52,7 +52,7 @@ export class LySYRewards extends UIBase {
       extTip: linkTextOf(TravelLink.CLAIM, 'source3'),
       vip: isShowActiv(EBtnShow.SHENYUANTEQUAN),
       btn_go: () => uiLink.open(RechargeLink.VIP),
-      btnOk: () => this.claim(),
+      btnOk: () => claimTravel(this, this.items.length > 0),
     });
     redPointMgr.setRedPointNode(REWARD_DOT, part(this, 'btnOk'));
     this.showYields();
@@ -93,16 +93,5 @@ export class LySYRewards extends UIBase {
     });
     const { xiuWeiIncrease } = chongZhiMgr.getVipPrivilegeByKey(['xiuWeiIncrease']);
     fill(this, { addTip: sprintf_g('LYSYREWARDS_3', `${Math.round(xiuWeiIncrease / 100)}%`) });
-  }
-
-  private claim(): void {
-    if (!this.items.length) return gui.tidTip('LYSYREWARDS_0');
-    const cb = () => {
-      gnet.send(WanJieProto.RECEIVE_REWARD, {});
-      gui.closeLayer(this);
-    };
-    const points = fullTravelPoints();
-    if (!points) return cb();
-    gui.confirm(sprintf_g('LYSYREWARDS_1', ...points), cb);
   }
 }
