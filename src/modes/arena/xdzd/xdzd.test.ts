@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import {
   arrange,
   cutConnection,
@@ -18,6 +18,7 @@ import {
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { XdzdDot, xdzdMgr } from './xdzdMgr';
 import { XdzdProto } from './xdzdProto';
 import { contestTimes, fieldOf, periodOf, stageAt } from './xdzdRules';
@@ -144,14 +145,18 @@ it('pays a bet task once, and its dot goes out', async () => {
   expect([stands.textOf('lb_state'), xdzdMgr.match.amount]).toEqual([expect.stringContaining('Bets are open'), 500]);
 });
 
-it('announces the match of the round at login, and leads to the tournament', async () => {
+it('announces the match of the round once, and leads to the tournament', async () => {
   await enter('rich', { home: true, at: '2027-03-03T16:10' });
   // The game announces it once a run, which may have been in an earlier test.
   xdzdMgr.checkMatchMop();
   await until(() => isOpen('lyXDZDPopMatch'), 20);
   await wait(1);
+  expect(layer('lyXDZDPopMatch').textOf('goods num')).toBe('1K');
   await layer('lyXDZDPopMatch').tap('btnGo');
   expect(isOpen('lyXDZDMain')).toBe(true);
+  const add = vi.spyOn(sequenceLayerMgr, 'add');
+  xdzdMgr.checkMatchMop();
+  expect(add).not.toHaveBeenCalled();
 });
 
 it('follows a contest through its rounds and the week', () => {

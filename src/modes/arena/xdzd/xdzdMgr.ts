@@ -38,6 +38,8 @@ const LINK = 1083;
 const TYPE = ERankingType.XDZD;
 /** The last contest whose result has been announced. */
 const RANK_SEEN = 'lyXDZDPopRank';
+/** The last round whose match has been announced. */
+const MATCH_SEEN = 'lyXDZDPopMatch';
 /** A replay that still runs is closed so long before its round is over. */
 const MATCH_END_MS = 5000;
 /** The plain members of a push. */
@@ -330,17 +332,29 @@ export class XdzdManager extends IManager {
       this.announce('lyXDZDPopNotice', { time });
   }
 
-  /** The match of the round. */
+  /** The match of the round, once. */
   checkMatchMop(): void {
     const { match } = this._match;
+    const { roundKey } = this;
+    const isNews = () => this.roundKey === roundKey && gd.user.get(MATCH_SEEN, '') !== roundKey;
     const isOn = [XdzdState.guess, XdzdState.fight].includes(this._stage.state);
-    if (isOn && match?.matchA && match.matchB) this.announce('lyXDZDPopMatch', { match: clone(match) });
+    if (isOn && match?.matchA && match.matchB && isNews())
+      this.announce('lyXDZDPopMatch', { match: clone(match) }, isNews);
   }
 
-  private announce(layerName: string, parm: object): void {
+  noteMatchSeen(): void {
+    gd.user.set(MATCH_SEEN, this.roundKey);
+  }
+
+  private get roundKey(): string {
+    const { startTs, finalNum, round } = this._match;
+    return [startTs, finalNum, round].join();
+  }
+
+  private announce(layerName: string, parm: object, isValid?: () => boolean): void {
     if (!uiLink.checkLink(LINK)) return;
     const { BEFOREDIALOG: priority } = SequenceLayerPriority;
-    sequenceLayerMgr.add({ layerName, popType: SequenceLayerType.Normal, priority, parm });
+    sequenceLayerMgr.add({ layerName, popType: SequenceLayerType.Normal, priority, parm, isValid });
   }
 
   // --- Requests

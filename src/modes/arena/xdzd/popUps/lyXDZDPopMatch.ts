@@ -3,6 +3,7 @@ import { fill, type Layers, part, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { PfPlayerModelBig } from '@/player/head';
 import { uiLink } from '@/shell/links/uiLink';
+import { xdzdMgr } from '../xdzdMgr';
 import type { XdzdMatch } from '../xdzdProto';
 import { XdzdUtils } from '../xdzdUtils';
 
@@ -12,9 +13,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const PRIZES = 3;
-
-/** Announces the match of the round, and leads to the stands. */
+/** Announces the match of the round and what the player can win with all of the own coins, and leads to the stands. */
 export class LyXDZDPopMatch extends UIBase {
   override init({ match: { matchA, matchB } }: Layers['lyXDZDPopMatch']): void {
     part(this, 'sides').children.forEach((view, side) => {
@@ -22,8 +21,9 @@ export class LyXDZDPopMatch extends UIBase {
       part(view, 'pfPlayerModelBig', PfPlayerModelBig).init(userInfo);
       fill(view, { name: userInfo.name ?? '', ce: convertNum(ce) });
     });
-    const coin = XdzdUtils.getGuessSpend();
-    part(this, 'goods', GoodsRowView).show(Array.from({ length: PRIZES }, () => [coin, 0]));
+    const prize = Math.round((xdzdMgr.match.amount ?? 0) * XdzdUtils.getGuessParam().odds);
+    part(this, 'goods', GoodsRowView).show([[XdzdUtils.getGuessSpend(), prize]]);
+    xdzdMgr.noteMatchSeen();
     fill(this, {
       btnGo: () => {
         uiLink.open('lyXDZDMain');
