@@ -50,7 +50,7 @@ const themes: Content[] = [
   {
     name: t('鲲鹏集', 'The Peng’s market'),
     text: t('大鹏所过，万里来市。神游愈多，所得愈丰。', 'Where the great bird passes, the far lands come to trade. Travel as a god to earn tokens.'),
-    perk: t('集市期间，每日多一次免费快速神游，另可多购两次。', 'While it is here, each day has one more free quick travel, and sells two more.'),
+    perk: t('集市期间，每日多一次免费快速神游，另可多购两次。', 'Each day: 1 more free quick travel, and 2 more to buy.'),
     link: 2042,
     model: 'eagle-emblem',
     tasks: [['shenYouNum', 2, 10], ['shenYouNum', 5, 20], ['shenYouNum', 10, 30], ['shenYouNum', 18, 40], ['shenYouNum', 28, 50], ['shenYouNum', 40, 60]],
@@ -69,7 +69,7 @@ const themes: Content[] = [
   {
     name: t('行商集', 'The caravan'),
     text: t('驼铃入夜，千里无声。派遣神魔，可得流光令。', 'Bells in the night, and a thousand miles unheard. Complete dispatches to earn tokens.'),
-    perk: t('集市期间，加速派遣只收半价。', 'While it is here, finishing a dispatch at once costs half.'),
+    perk: t('集市期间，加速派遣只收半价。', 'Meanwhile, finishing a dispatch at once costs half.'),
     link: 2045,
     model: 'evil-bat',
     tasks: [['dispatchTaskNum', 2, 10], ['dispatchTaskNum', 6, 20], ['dispatchTaskNum', 12, 30], ['dispatchTaskNum', 20, 40], ['dispatchTaskPurpleAbove', 3, 50], ['dispatchTaskNum', 30, 60]],
@@ -79,7 +79,7 @@ const themes: Content[] = [
   {
     name: t('地宝集', 'Cellar bazaar'),
     text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource mirages to earn tokens.'),
-    perk: t('集市期间，每处资源幻境每日多一次免费挑战，另可多购一次。', 'While it is here, each resource mirage has one more free run a day, and sells one more.'),
+    perk: t('集市期间，每处资源幻境每日多一次免费挑战，另可多购一次。', 'Each mirage, each day: 1 more free run, and 1 more to buy.'),
     link: 1003,
     model: 'old-man',
     tasks: [['resource', 3, 10], ['resource', 8, 20], ['resource', 15, 30], ['resource', 25, 40], ['resource', 40, 50], ['resource', 60, 60]],
@@ -179,7 +179,7 @@ const LEVEL = 29;
 const OPEN_DAY = 8;
 const rule = t(
   '流光集市每七日迁往一地，换一种买卖。\n完成当期任务与上榜，可得流光令。\n集市迁走后，已完成的任务仍可领取两日。\n流光令长久有效，可留待下一集市。',
-  'The drifting market moves on every seven days, and brings other goods.\nIts tasks and its ranking pay in tokens.\nFinished tasks can be claimed for two more days.\nTokens stay good, and the next market takes them too.',
+  'The market moves on every week, and brings other goods.\nIts tasks and its ranking pay in tokens.\nFinished tasks can be claimed for two more days.\nTokens stay good, and the next market takes them too.',
 );
 
 /** The texts below each other, in each language. */
