@@ -38,6 +38,8 @@ export const search = texts({
   ZM_JOIN_1: t('申请', 'Apply'),
   ZM_JOIN_2: t('闭门', 'Closed'),
   ZM_JOIN_3: t('待复', 'Applied'),
+  ZM_JOIN_LOW: t('境界未到', 'Too early'),
+  ZM_JOIN_8: t('此盟只收%s以上的道友', 'This sect takes nobody below %s'),
   ZM_JOIN_4: t('申请已送达，静候盟主答复', 'Your application has arrived. The leader will answer it'),
   ZM_JOIN_5: t('此盟闭门谢客', 'This sect takes nobody at present'),
   ZM_JOIN_6: t('已入%s，山上灯火又多一盏', 'Welcome to %s. One more window is lit'),

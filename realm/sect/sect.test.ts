@@ -14,7 +14,7 @@ beforeAll(async () => void (test = await openTestRealm()));
 afterAll(() => test.stop());
 beforeEach(() => {
   player = newPlayer(test.realm, `Bo${test.realm.players.size}`);
-  test.realm.transact(() => Object.assign(player.data.userInfo, { lv: 30, xianYu: 1000 }));
+  test.realm.transact(() => Object.assign(player.data.userInfo, { lv: 60, xianYu: 1000 }));
 });
 
 const pass = (hours: number) => test.realm.moveClock(test.realm.now() + hours * HOUR_MS);

@@ -45,7 +45,12 @@ declare module '../server/system' {
   }
 }
 
-const REALM_SECTS = 5;
+/**
+ * The level that each of the realm's sects asks for, the weakest first. Newcomers start in the weaker ones, so that their
+ * sect has others above it.
+ */
+const TERMS = [1, 1, 30, 45, 60];
+const REALM_SECTS = TERMS.length;
 /** Every sixth stand-in has no sect, and joins those that players found. */
 const isFree = ({ standIn }: { standIn: { index: number } }) => standIn.index % 6 === 2;
 /** How many hours a new sect has lived when it is first seen. */
@@ -73,7 +78,7 @@ function seed(realm: Realm, sid: number): void {
       name: standInSectName(number),
       icon: 1 + (number % 6),
       buildValue,
-      sqLv: 1,
+      sqLv: TERMS[place]!,
       sqStatus: place % 2 ? EJmSqStatus.SHEN_HE : EJmSqStatus.FREE,
       declaration: standInSectNotice(number),
       announcement: standInSectNotice(number + 3),

@@ -115,26 +115,31 @@ export function addScore(player: Player, score: number): void {
 export const bestOf = (player: Player): number =>
   Math.max(placeOf(player, GUILD_BATTLE).score, duels.read(player).best?.[sectIdOf(player)] ?? 0);
 
-const ATTACKS_AN_HOUR = 3;
+/** The stronger half of a sect fights twice a day or so, as a player does. */
+const ATTACKS_AN_HOUR = 6;
+/** The share of their attacks that goes to sects of players, so that these have somebody to defend against. */
+const ON_PLAYERS = 1 / 6;
 const FIRST_HOUR = 8;
 
 const hasPlayers = (realm: Realm, { members }: Readonly<Sect>) =>
   Object.keys(members).some((uid) => realm.players.has(uid));
 
-/** A few stand-ins an hour set out against another sect, every third one against a sect of players. */
+/** A few stand-ins an hour set out against another sect. */
 export const attackOthers: Deed<DuelGroup> = (realm, { id }, { hour, draw }) => {
   if (hour < FIRST_HOUR || duels.spanOf({ realm, sid: id }).phase !== 'fight') return;
   const pick = <Each>(list: readonly Each[]): Each | undefined => list[Math.floor(draw() * list.length)];
   const sects = sectsAround(realm, id).map((each) => savedSect(realm, each)!);
   const played = sects.filter((sect) => hasPlayers(realm, sect));
   for (let time = 0; time < ATTACKS_AN_HOUR; time++) {
-    const attacker = pick(charactersIn(realm, pick(sects)!).filter(({ standIn }) => standIn));
+    const members = charactersIn(realm, pick(sects)!).filter(({ standIn }) => standIn);
+    const strongest = members.sort((a, b) => b.standIn!.lv - a.standIn!.lv).slice(0, Math.ceil(members.length / 2));
+    const attacker = pick(strongest);
     if (!attacker) continue;
     const own = savedSect(realm, sectIdOf(attacker))!;
-    const rivals = draw() < 1 / 3 ? played.filter((sect) => sect !== own) : rivalsOf(realm, own).slice(0, 4);
+    const rivals = draw() < ON_PLAYERS ? played.filter((sect) => sect !== own) : rivalsOf(realm, own).slice(0, 4);
     const target = pick(rivals);
     if (!target) continue;
-    const count = Math.min(Object.keys(target.members).length, 1 + Math.floor(draw() ** 2 * 7));
+    const count = Math.min(Object.keys(target.members).length, 1 + Math.floor(draw() * 7));
     let score = 0;
     for (let win = 1; win <= count; win++) score += gxls.getter.calcBattleScore(win, attacker.standIn!.lv);
     addScore(attacker, score);

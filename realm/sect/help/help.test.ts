@@ -17,7 +17,7 @@ afterAll(() => test.stop());
 beforeEach(() => {
   const { realm } = test;
   player = newPlayer(realm, `Bo${realm.players.size}`);
-  realm.transact(() => Object.assign(player.data.userInfo, { lv: 30, xianYu: 1000 }));
+  realm.transact(() => Object.assign(player.data.userInfo, { lv: 60, xianYu: 1000 }));
   realm.moveClock(addDays(getDayStartTime(realm.now()), 1) + 8 * HOUR_MS);
   const sects = ask(player, 'jm.jmHandler.getJmList', {}).data!.jmDetails!;
   ask(player, 'jm.jmHandler.apply', { id: sects.find(({ sqStatus = 0 }) => sqStatus === EJmSqStatus.FREE)!.id });

@@ -2,6 +2,8 @@ import { convertSecondToTime3, gd, gnet, gui } from '@/game';
 import { escapeRichText } from '@/engine/text/markup';
 import { fill, type UIBase } from '@/ui';
 import type { Whole } from '@/ui/frame/helpers/parts';
+import { levelNameOf } from '@/player/levelName';
+import { userMgr } from '@/player/userMgr';
 import { ZongMenProto } from '../sectEvents';
 import { freeFromTs } from '../sectHelpers';
 import { EJmSqStatus, type SectDetail } from '../sectTypes';
@@ -22,17 +24,19 @@ export function isTooEarly(): boolean {
 
 /** Draws the part "btnJoin": joining or applying, as the sect's terms say. It is hidden from members of a sect. */
 export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): void {
-  const { id = 0, sqStatus = EJmSqStatus.FREE } = sect;
+  const { id = 0, sqStatus = EJmSqStatus.FREE, sqLv = 1 } = sect;
   const hasApplied = zongMenMgr.hasApplied(id);
   const isClosed = sqStatus === EJmSqStatus.FORBID;
-  const tid = hasApplied ? 'ZM_JOIN_3' : `ZM_JOIN_${sqStatus}`;
+  const isTooLow = !isClosed && userMgr.lv < sqLv;
+  const tid = hasApplied ? 'ZM_JOIN_3' : isTooLow ? 'ZM_JOIN_LOW' : `ZM_JOIN_${sqStatus}`;
   fill(whole, {
     btnJoin: {
       show: !!id && !zongMenMgr.id,
       tid,
-      grey: hasApplied || isClosed,
+      grey: hasApplied || isClosed || isTooLow,
       click: () => {
         if (hasApplied || isClosed) return gui.tidTip(hasApplied ? 'ZM_JOIN_4' : 'ZM_JOIN_5');
+        if (isTooLow) return gui.tidTip('ZM_JOIN_8', levelNameOf(sqLv));
         if (!isTooEarly() && !host.isWaiting) apply(sect, host);
       },
     },
