@@ -19,7 +19,9 @@ const stonesOf = (level: number) => roughly(100 * level ** 1.6 * (1 + lateFactor
 
 /** Every mode pays in cores, and the later ones most, so high levels need ever more of them. */
 const coresOf = (level: number) =>
-  roughly(5 + level ** 1.65 * (1 + Math.max(0, level - 60) / 80 + 1.6 * lateFactor(level)));
+  roughly(
+    5 + level ** 1.65 * (1 + Math.max(0, level - 60) / 80 + 1.6 * lateFactor(level) + 0.14 * Math.max(0, level - 110)),
+  );
 
 /** The levels that are left by a breakthrough. */
 export const breakLevels = [20, 40, 60, 80, 100, 110, 120, 130, 140, 150, 160];

@@ -49,7 +49,7 @@ const easeIn = (level: number) => (level < 12 ? 1 : 0.93 + (0.1 * (level % 12)) 
 const FIRST_WEAK_BOSS = 80;
 const bossRelief = (step: number) => (step >= FIRST_WEAK_BOSS && step % 10 === 0 ? 0.87 : 1);
 
-/** Each step of the second hundred is two percent stronger, which is what a player gains in a day. The top needs gear. */
+/** Beyond the first hundred, each step is 1.6 percent stronger, which is what a player gains in a day or two. */
 export const strengthAt = (step: number) => {
   const [first, second] = [Math.min(step, 100), Math.max(step - 100, 0)];
   const lv = first + Math.floor(second / 5);
@@ -60,10 +60,13 @@ export const strengthAt = (step: number) => {
 /** For modes that end before the tower does: beyond step 100, their enemies grow twice as fast. */
 export const steepened = (step: number): number => step + Math.max(step - 100, 0);
 
-/** 1 to 200: a road of rising strength, which towers and chapters share. */
+/** The last step of the road, which a player reaches after half a year. */
+const LAST_STEP = 250;
+
+/** A road of rising strength, which towers and chapters share. */
 export default table(
   EXlsName.MONSTER_TEAM,
-  range(1, 200).map((step) => team(step, step, strengthAt(step), sizeAt(step))),
+  range(1, LAST_STEP).map((step) => team(step, step, strengthAt(step), sizeAt(step))),
   { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER },
 );
 

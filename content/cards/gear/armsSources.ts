@@ -17,6 +17,8 @@ const id = idsOf('gear');
 const { DAY, WEEK } = EShopRefreshType;
 const WEAPON_SHOP_LINK = 3033;
 
+const DEEP_LAMP = 1102;
+
 const fullSet = (tier: number, price: Goods): GoodContent[] =>
   range(1, 4).map((slot) => [[equipmentOf(slot, tier), 1], price]);
 
@@ -28,7 +30,7 @@ export default [
   ], { weight: 3, maxNum: 1 }),
   ...goods(EShopId.SHOP11, id(300), [
     [[JADE_LOCK, 5], [JADE, 50]], [[JADE_MARROW, 1], [JADE, 80]], [[WEAPON_SHARD, 1], [JADE, 500], { maxNum: 3 }],
-    [[WEAPON_SHARD, 1], [SOUL_STONE, 1500], { maxNum: 5 }],
+    [[WEAPON_SHARD, 1], [SOUL_STONE, 1500], { maxNum: 5 }], [[DEEP_LAMP, 1], [SOUL_STONE, 2000], { maxNum: 5 }],
     [[jadeOf(5), 1], [JADE, 600], { maxNum: 2 }], [[jadeOf(6), 1], [JADE, 2400], { maxNum: 1 }],
   ], { refreshType: WEEK, maxNum: 10 }),
   ...goods(EShopId.SHOP10, id(400), [

@@ -12,13 +12,18 @@ const tiers: [item: number, num: number, price: number][][] = [
   [[3103, 5, 1200], [3105, 5, 1200], [1003, 1, 1800], [3003, 5, 2000], [1302, 1, 1500], [1102, 1, 4500]],
 ]; // prettier-ignore
 
-const waresOf = (store: number): GoodContent[] =>
-  tiers.flatMap((tier, index) =>
+/** What every store of the highest level sells in quantity, so that no energy is left over. */
+const staple: GoodContent = [[201, 100_000], [SPIRIT_ENERGY, 5000], { level: 3, maxNum: 40 }];
+
+const waresOf = (store: number): GoodContent[] => [
+  ...tiers.flatMap((tier, index) =>
     [0, 1, 2].map((step): GoodContent => {
       const [item, num, price] = tier[(store + step) % tier.length]!;
       return [[item, num], [SPIRIT_ENERGY, price], { level: index + 1 }];
     }),
-  );
+  ),
+  staple,
+];
 
 /** The world adds each shop's `buildingId` with `addTo`. */
 export default FU_DI_SHOPS.flatMap(({ shopId, moneyBarId }, store) => [

@@ -69,8 +69,10 @@ function floor(type: Camp, lv: number, monsterTeam: number, goods: Goods[], firs
   };
 }
 
+const TOWER_FLOORS = 250;
+
 const floors = [
-  ...range(1, 200).map((lv) =>
+  ...range(1, TOWER_FLOORS).map((lv) =>
     floor(
       Camp.NORMAL,
       lv,
@@ -125,11 +127,11 @@ export default [
     campTowerType5: [1, 0, 1, 0, 0, 1, 1],
     campTowerType6: [0, 1, 0, 1, 1, 0, 1],
   }),
-  ...stages(1, 'campTower', '通天塔', 'Tower to heaven', [5, ...tens(20)], 1001),
+  ...stages(1, 'campTower', '通天塔', 'Tower to heaven', [5, ...tens(TOWER_FLOORS / 10)], 1001),
   ...spirits.flatMap(([, point, zh, en], index) => stages(index + 2, point, zh, en, [3, ...tens(12)], 1008)),
   ...achievements(
     ERankingType.CAMP_TOWER,
-    [20, 40, 60, 80, 100, 150, 200].map((score) => ({
+    [20, 40, 60, 80, 100, 150, 200, 250].map((score) => ({
       score,
       name: t('登塔先锋', 'First up the tower'),
       desc: t('全服首位通关通天塔第%s层', 'Be the first to clear floor %s of the Tower to heaven'),

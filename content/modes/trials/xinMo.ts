@@ -14,7 +14,7 @@ import { t, table } from '../../table';
 import { cores, deepLamps, floorReferences, id, jade, lanterns, rewards, stones } from './define';
 
 const BOUTS = 5;
-const ROUNDS = 40;
+const ROUNDS = 50;
 
 /** Wounds carry over, so the enemies of the first half grow more slowly than in the tower. */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => ({
@@ -81,7 +81,7 @@ export default [
   ),
   ...achievements(
     ERankingType.XIN_MO,
-    [25, 50, 75, 100, 150, 200].map((score) => ({
+    [25, 50, 75, 100, 150, 200, 250].map((score) => ({
       score,
       name: t('明心见性', 'A clear mind'),
       desc: t('全服首位抵达第%s个心魔', 'Be the first to reach heart demon %s'),

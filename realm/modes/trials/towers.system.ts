@@ -100,7 +100,7 @@ battleKinds[EFightType.SI_LING_TOWER] = {
 rankings[ERankingType.CAMP_TOWER] = { scoreOf: (player) => nextFloorOf(player, NORMALCAMP) - 1 };
 
 /** How high a daily player of this level has climbed. */
-const floorAt = (lv: number): number => Math.round(1.6 * lv);
+const floorAt = (lv: number): number => Math.round(1.75 * lv - 0.65 * Math.max(0, lv - 80));
 
 export default system({
   start: ({ rich, standIn }) => ({
