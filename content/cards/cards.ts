@@ -509,7 +509,7 @@ export const cards: Card[] = [
     FIRE,
     ATTACK,
     EARTH,
-    'hound',
+    'wolf-head',
     'fire-dash',
     t('祸斗', 'Huodou'),
     t('食火之犬', 'Hound That Eats Fire'),

@@ -104,6 +104,8 @@ const beasts: Record<string, Beast> = {
   'charging-bull': beast('bison', 'ember', 'spark'),
   'tree-face': beast('shambling-mound', 'jade', 'leaf'),
   'spiked-dragon-head': beast('spiked-dragon-head', 'gold', 'flame'),
+  'wolf-head': beast('wolf-head', 'ember', 'flame'),
+  hydra: beast('many-heads', 'azure', 'drop'),
   minotaur: beast('minotaur', 'cinnabar', 'flame'),
   oni: beast('oni', 'violet', 'flame', true),
 };

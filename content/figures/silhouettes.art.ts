@@ -50,8 +50,6 @@ const ends = {
 const cut: Record<string, keyof typeof ends> = {
   'dragon-head': 'bust',
   'spiked-dragon-head': 'bust',
-  hound: 'bust',
-  hydra: 'bust',
 };
 
 /** Ink, a little lighter where the moon reaches it, and a thin light on the edges that face it. */

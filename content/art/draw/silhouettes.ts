@@ -65,6 +65,18 @@ const NINE_TAILS =
   [-4, -3, -2, -1, 0, 1, 2, 3, 4].map((at) => `<g transform="rotate(${at * 25} 256 320)">${TAIL}</g>`).join('') +
   `<g transform="translate(82 150) scale(.68)">${icons.icons['fox-head'].body}</g>`;
 
+/** Serpents that grow from one root and look in all directions. */
+const MANY_HEADS = [
+  { size: 0.62, angle: 24, side: 1 },
+  { size: 0.68, angle: -20, side: -1 },
+  { size: 0.9, angle: -22, side: 1 },
+]
+  .map(({ size, angle, side }) => {
+    const place = `translate(256 500) rotate(${angle}) scale(${side * size} ${size}) translate(-215 -508)`;
+    return `<g transform="${place}">${icons.icons['sea-serpent'].body}</g>`;
+  })
+  .join('');
+
 export const ownSilhouettes: Record<string, { body: string }> = {
   pill: { body: solid(ELIXIR) },
   magatama: { body: solid(MAGATAMA) },
@@ -72,4 +84,5 @@ export const ownSilhouettes: Record<string, { body: string }> = {
   'old-man': { body: solid(OLD_MAN) },
   'mirror-lady': { body: solid(MIRROR_LADY) },
   'nine-tails': { body: NINE_TAILS },
+  'many-heads': { body: MANY_HEADS },
 };

@@ -50,7 +50,7 @@ export default (
         </node>
         <node x={150} y={-226}>
           <Enter from="pop" />
-          <Figure name="art" scale={0.7} />
+          <Figure name="art" scale={0.64} />
         </node>
         <Caption name="lb_stage" tid="SERVER_GIFT_TEXT" from="left" x={-170} y={130} />
         <node name="stages" x={-170} y={-70} height={70}>

@@ -129,6 +129,7 @@ export default (
           color={ink.faint}
           width={322}
           height={48}
+          active={false}
         />
         <Spoils name="battleReward" tid="LYZMDC_28" top={8} />
         <Spoils name="killReward" tid="ZMDC_LAST_BLOW" top={96} />
