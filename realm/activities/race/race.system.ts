@@ -32,11 +32,11 @@ const RIVALS: Record<EKFCBType, [weakest: number, strongest: number, perDay: num
   [EKFCBType.CARD]: [60, 290, 70],
   [EKFCBType.SHEN_QI]: [40, 230, 60],
   [EKFCBType.WEAPON]: [20, 150, 45],
-  [EKFCBType.XIAN_SHU]: [1, 16, 7],
+  [EKFCBType.XIAN_SHU]: [2, 25, 7],
   [EKFCBType.LING_BAO]: [60, 430, 60],
   [EKFCBType.GU_YU]: [15, 90, 20],
   [EKFCBType.FA_QI]: [8, 70, 16],
-  [EKFCBType.XI_RANG]: [5, 50, 14],
+  [EKFCBType.XI_RANG]: [15, 170, 30],
   [EKFCBType.GOU_YU]: [100, 1200, 180],
 };
 

@@ -1,7 +1,9 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
+import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
@@ -72,6 +74,10 @@ rankings[ERankingType.DYZS] = { scoreOf: ({ view }) => view.dyzs.best };
 
 const RICH_FLOOR = 7;
 
+/** How many floors a daily player of this level has cleared. */
+const floorsAt = (lv: number): number =>
+  Math.min(rowsOf(EXlsName.DYZS_BASE).length, Math.max(0, Math.round(1.3 * (lv - 38))));
+
 /** Puts a rich character in the middle of a run. */
 function advanceRich(player: Player): void {
   const run = runOf(player);
@@ -89,8 +95,9 @@ function advanceRich(player: Player): void {
 
 export default system({
   start: ({ rich, standIn }) => ({
-    dyzs: { best: rich ? 18 : Math.max(0, Math.floor(((standIn?.lv ?? 0) - 30) / 2)) },
+    dyzs: { best: rich ? 18 : floorsAt(standIn?.lv ?? 0) },
   }),
+  grow: ({ data, standIn }) => void (data.dyzs.best = floorsAt(standIn!.lv)),
 
   created(player) {
     if (player.view.rich) advanceRich(player);
