@@ -114,6 +114,8 @@ const composes: Record<string, EBagType> = { lyGouYuDevelop: GOU_YU, lyNeiDanCom
 
 /** What a player without purchases earns on a day after the first week. */
 const DAILY_INCOME = { [EResourceId.XIAN_SHI]: 5_000_000, [EResourceId.XIAN_YU]: 2600 };
+/** And of spirit cores, threshold stones, star souls, soul lanterns and lamps of the Nine Depths. */
+const DAILY_MATERIALS = { 3001: 80_000, 3002: 600, 3003: 300, 1101: 40, 1102: 10 };
 
 const items = rowsOf(EXlsName.GLOBAL_ITEM) as unknown as ItemRow[];
 const named = (id: number) => `${id} ${gxls.getter.getByIdAndName(EXlsName.TXT_ITEM, id)?.name}`;
@@ -137,11 +139,14 @@ describe('the economy', () => {
     expect([...currencies].filter((id) => returnOf(id) >= 1).map((id) => `${named(id)}: ${returnOf(id)}`)).toEqual([]);
   });
 
-  it('pays nobody more in one mode on its best day than all modes together on an ordinary one', () => {
+  it.each([
+    ['money in one mode on its best day than all modes together on an ordinary one', DAILY_INCOME, 1],
+    ['materials in one mode on its best day than all modes together in a week', DAILY_MATERIALS, 7],
+  ])('pays nobody more %s', (_what, incomes, days) => {
     const generous = Object.entries(bestDays()).flatMap(([mode, goods]) =>
-      Object.entries(DAILY_INCOME).flatMap(([id, income]) => {
+      Object.entries(incomes).flatMap(([id, income]) => {
         const paid = goods.reduce((sum, [item, num]) => sum + (item === Number(id) ? num : 0), 0);
-        return paid > income ? `${mode}: ${paid} of ${named(Number(id))}` : [];
+        return paid > days * income ? `${mode}: ${paid} of ${named(Number(id))}` : [];
       }),
     );
     expect(generous).toEqual([]);
