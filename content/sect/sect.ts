@@ -79,6 +79,11 @@ export const log = table(EXlsName.TXT_LOG, [
       '%s is now: %|jieMengStaffBase_txtDesc&txtDesc_name%|.',
     ),
   },
+  {
+    id: ELogId.MAIL_SECT_ACCEPTED,
+    title: t('入盟帖', 'Your application'),
+    _desc: t('%s已收你入盟。山门未闩，随时可归。', '%s has accepted you. The gate is open, come in whenever you like.'),
+  },
 ]);
 
 /** What stand-ins say in the sect's channel. */

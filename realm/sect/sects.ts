@@ -18,6 +18,7 @@ import { announcePoint } from '../server/points';
 import type { Realm } from '../server/realm';
 import { type Refusal, refuse } from '../server/system';
 import { postSystemLine, type Room } from '../social/announcements.system';
+import { sendMail } from '../social/mail.system';
 import { sectDeeds } from './sectDeeds';
 import { countsIn } from './sectCounts';
 import { appliedTo, savedSect, type Seat, type Sect, sectIdOf } from './sectRecords';
@@ -166,6 +167,8 @@ export function admit(player: Player, id: number, ts = player.realm.now()): ESta
   realm.record('sects')[sid]!.of[uid] = id;
   for (const note of joinings) note(player, sect);
   writeSectLog(realm, sect, ELogId.SECT_JOINED, [nameOf(player)], ts);
+  // The answer may come at any hour, also between two logins.
+  if (appliedTo(player).includes(id)) sendMail(player, ELogId.MAIL_SECT_ACCEPTED, [sect.name]);
   // The application ends in the push that brings the sect. By that the client knows that it was accepted.
   withdraw(player);
   if (!standIn) player.notify({ jm: dataSetOf(player) });

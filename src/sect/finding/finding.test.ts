@@ -17,6 +17,7 @@ import {
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { sectOf, withdraw } from '#realm/sect/sects';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import type { LayerName } from '@/ui/frame/base/layers';
@@ -95,6 +96,8 @@ it('finds a sect by a part of its name, and waits for its answer', async () => {
   await skip({ hours: 1 });
   expect(takeTips()).toContainEqual(expect.stringContaining(`Welcome to ${name}`));
   expect(layer('lyZMMain').textOf('sectName')).toBe(name);
+  // Had he been away, a letter would tell him.
+  expect(me().view.mails).toMatchObject([{ mailId: ELogId.MAIL_SECT_ACCEPTED, param: [name] }]);
 });
 
 it('enters the new sect also when the answer was lost', async () => {
