@@ -1,14 +1,20 @@
-/**
- * Starts the game: `npm start`, or `npm start -- --built` for the production build. `--port=N` asks for a port.
- * `--day=8` and `--at=20:00` move the realm's clock forward, which is saved.
- */
-import { parseArgs } from 'node:util';
+/** Starts the game. See `USAGE`. */
+import { readOptions } from './lib/options';
 import { startGameServer } from './server/gameServer';
 
-const { built, port, day, at } = parseArgs({
-  strict: false,
-  options: { built: { type: 'boolean' }, port: { type: 'string' }, day: { type: 'string' }, at: { type: 'string' } },
-}).values as { built?: boolean; port?: string; day?: string; at?: string };
+const USAGE = `Usage: npm start -- [options]
+
+  --built       serves the production build
+  --port=7300   asks for a port; default 7200, or the next that is free
+  --day=8       moves the realm's clock forward to a day of the new server, which is saved
+  --at=20:00    moves it forward to a time, or to 2030-01-31T20:00`;
+
+const { built, port, day, at } = readOptions(USAGE, {
+  built: { type: 'boolean' },
+  port: { type: 'string' },
+  day: { type: 'string' },
+  at: { type: 'string' },
+});
 console.log('Starting the game. The first start also builds its tables and art …');
 try {
   const { url } = await startGameServer({ built, port: Number(port) || undefined, startAt: { day, at } });
