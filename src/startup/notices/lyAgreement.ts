@@ -34,7 +34,6 @@ export enum EAgreementShow {
   WEB,
 }
 
-const LINE_TIME = 0.05;
 const LINE_GAP = 10;
 const RETRY_PAUSE = 1;
 const WAIT_DELAY = 0.5;
@@ -62,11 +61,6 @@ export class LyAgreement extends UIBase {
   private pageType = EAgreementPage.Service;
   private showType = EAgreementShow.SV;
   private readonly _items: Partial<Record<EAgreementPage, string[]>> = {};
-  private loadingItem: readonly string[] = [];
-  private loadIndex = 0;
-  private dt = 0;
-  /** The vertical position of the next line. */
-  private top = 0;
   private told = false;
 
   override init(page: EAgreementPage | void): void {
@@ -124,31 +118,18 @@ export class LyAgreement extends UIBase {
   }
 
   private placeLines(lines: readonly string[]): void {
-    for (const line of this.svNode.content!.children) line.active = false;
-    this.loadingItem = lines;
-    this.loadIndex = this.dt = this.top = 0;
-    this.svNode.content!.height = 0;
-    this.svNode.scrollToTop();
-  }
-
-  override update(dt: number): void {
-    if (this.loadIndex >= this.loadingItem.length) return;
-    this.dt += dt;
-    if (this.dt < LINE_TIME) return;
-    this.dt = 0;
-    this.placeLine(this.loadingItem[this.loadIndex++]!);
-  }
-
-  private placeLine(text: string): void {
     const content = this.svNode.content!;
-    const node = content.children[this.loadIndex - 1] ?? copyNode(this.txt);
-    if (!node.parent) content.addChild(node);
-    node.active = true;
-    const label = node.getComponent(RichText)!;
-    label.text = text || ' ';
-    node.y = -this.top;
-    this.top += node.height + LINE_GAP;
-    content.height = this.top;
+    for (const line of content.children) line.active = false;
+    content.height = 0;
+    lines.forEach((text, index) => {
+      const node = content.children[index] ?? copyNode(this.txt);
+      if (!node.parent) content.addChild(node);
+      node.active = true;
+      node.getComponent(RichText)!.text = text || ' ';
+      node.y = -content.height;
+      content.height += node.height + LINE_GAP;
+    });
+    this.svNode.scrollToTop();
   }
 
   private onWeb(state: WebViewState): void {
