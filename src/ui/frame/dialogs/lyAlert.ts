@@ -36,7 +36,7 @@ export class LyAlert extends UIBase {
   lbTitle!: Label;
   /** Shows the countdown to the automatic choice. */
   lbTs!: Label;
-  /** The frame of the right button of a pair, then the frame of all other buttons. */
+  /** The frame of the button that confirms, then that of the other one. */
   spriteFrames: string[] = [];
 
   private readonly _buttons: Node[] = [];
@@ -74,13 +74,12 @@ export class LyAlert extends UIBase {
   private addButton(index: number, { text, cb, ts = 0 }: AlertButton, tid: string, isConfirm: boolean): void {
     const template = this.btnPre;
     const node = copyNode(template);
-    const isMain = index > 0;
     node.name = `btn${index}`;
     node.x = BUTTON_DISTANCE * index;
-    node.getComponent(Sprite)!.frame = this.spriteFrames[isMain ? 0 : 1]!;
+    node.getComponent(Sprite)!.frame = this.spriteFrames[isConfirm ? 0 : 1]!;
     const label = node.childByName('txt')!.getComponent(Label)!;
     label.text = text ?? gutil_char(tid);
-    label.color = isMain ? '#8c4806' : '#3f4a78';
+    label.color = isConfirm ? '#8c4806' : '#3f4a78';
     node.active = true;
     template.parent!.addChild(node);
     this._buttons.push(node);
