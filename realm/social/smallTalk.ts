@@ -17,7 +17,6 @@ const SMALL_TALK: Partial<Record<EChatType, [speaker: number, id: ELogId][]>> = 
     [2, ELogId.CHAT_ASK],
     [HELPER, ELogId.CHAT_ANSWER],
     [2, ELogId.CHAT_THANKS],
-    [6, ELogId.CHAT_GIFTS],
   ],
   [EChatType.KF_SERVER]: [
     [29, ELogId.CHAT_RALLY],
@@ -27,12 +26,25 @@ const SMALL_TALK: Partial<Record<EChatType, [speaker: number, id: ELogId][]>> = 
   ],
 };
 
+/** The last line of the server's channel, which the main screen shows. It changes every day. */
+const LINES_OF_THE_DAY = [
+  ELogId.CHAT_GIFTS,
+  ...Array.from({ length: ELogId.CHAT_IDLE_END - ELogId.CHAT_IDLE + 1 }, (_, index) => ELogId.CHAT_IDLE + index),
+];
+
+function lineOfTheDay(day: number): [speaker: number, id: ELogId] {
+  return [(6 + 5 * (day - 1)) % 30, LINES_OF_THE_DAY[(day - 1) % LINES_OF_THE_DAY.length]!];
+}
+
 export function smallTalkIn({ realm, sid }: Player, type: EChatType) {
   // In the cross-server channel the servers take turns.
   const sids = type === EChatType.KF_SERVER ? groupOf(sid) : [sid];
-  return (SMALL_TALK[type] ?? []).map(([speaker, id], line) => ({
-    uid: realm.standInsOf(sids[line % sids.length]!)[speaker]!.uid,
-    id,
-    ts: realm.openTs(sid),
-  }));
+  const lines = SMALL_TALK[type] ?? [];
+  return (type === EChatType.SERVER ? [...lines, lineOfTheDay(realm.openDay(sid))] : lines).map(
+    ([speaker, id], line) => ({
+      uid: realm.standInsOf(sids[line % sids.length]!)[speaker]!.uid,
+      id,
+      ts: realm.openTs(sid),
+    }),
+  );
 }
