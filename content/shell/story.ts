@@ -55,7 +55,7 @@ const waking: Line[] = [
 
 // Like the gathering below, this runs to its end, and the second step only takes over after an interruption.
 const fromTheDepths: Line[] = [
-  tap('nineDepths', t('那盏暗的通向九幽。今天有一次不收灯。', 'The dark one reaches the Nine Depths. Today it asks for no lamp.'), { stowStep: 'lyDFRecruit' }),
+  tap('nineDepths', t('这一盏通向九幽。今天不收灯。', 'This one reaches the Nine Depths. Today it is free.'), { stowStep: 'lyDFRecruit' }),
   tap('drawOne', t('嘘，底下有人应了。', 'Hush. Somebody down there has answered.')),
   tap('keepCards', undefined, { stowStep: 'lyDFRecruitAction' }),
   tap('leaveTerrace', t('这里每天都能免费召唤，记得常来。', 'There are free summons here every day. Come back often.')),
