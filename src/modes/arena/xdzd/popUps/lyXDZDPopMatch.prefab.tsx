@@ -28,7 +28,7 @@ export default (
       <node y={90} width={80} height={80}>
         <Sprite frame="ui:icon-crossed-swords" />
       </node>
-      <Note tid="LYXDZDPOP_5" y={-136} color={ink.text} width={400} height={34} />
+      <Note name="prizeNote" tid="LYXDZDPOP_5" y={-136} color={ink.text} width={400} height={34} />
       <GoodsRow y={-208} align="center" />
       <TextButton name="btnGo" tid="PFXDZDDATING_5" y={-314} width={300} />
     </PopUpSheet>

@@ -1,4 +1,4 @@
-import { convertNum, gui } from '@/game';
+import { convertNum, gui, gxls } from '@/game';
 import { fill, type Layers, part, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { PfPlayerModelBig } from '@/player/head';
@@ -21,10 +21,12 @@ export class LyXDZDPopMatch extends UIBase {
       part(view, 'pfPlayerModelBig', PfPlayerModelBig).init(userInfo);
       fill(view, { name: userInfo.name ?? '', ce: convertNum(ce) });
     });
-    const prize = Math.round((xdzdMgr.match.amount ?? 0) * XdzdUtils.getGuessParam().odds);
-    part(this, 'goods', GoodsRowView).show([[XdzdUtils.getGuessSpend(), prize]]);
+    const { amount = gxls.getter.getXdzdPara().xdzdGuessingFreeNumber } = xdzdMgr.match;
+    const prize = Math.round(amount * XdzdUtils.getGuessParam().odds);
+    part(this, 'goods', GoodsRowView).show(prize ? [[XdzdUtils.getGuessSpend(), prize]] : []);
     xdzdMgr.noteMatchSeen();
     fill(this, {
+      prizeNote: prize > 0,
       btnGo: () => {
         uiLink.open('lyXDZDMain');
         gui.closeLayer(this);
