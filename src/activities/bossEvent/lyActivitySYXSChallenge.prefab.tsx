@@ -40,7 +40,7 @@ export default (
   <node name="lyActivitySYXSChallenge" {...full}>
     <LyActivitySYXSChallenge />
     <Backdrop scene="changyang" />
-    <BossStage color="#ff8a5c" figureScale={0.72} y={-80} />
+    <BossStage color="#ff8a5c" figureScale={0.58} y={-80} />
     <Beacons />
 
     <LeadersPanel>

@@ -24,7 +24,7 @@ export default (
     <node y={-190}>
       <Enter from="pop" />
       <Glow y={330} width={980} color="#ff9a5a" />
-      <Figure scale={0.86} />
+      <Figure scale={0.7} />
       <Motes y={260} reach={330} color="#ffc890" />
     </node>
     <Countdown name="timeDesc" top={TITLE_BAR + 16} safe />
