@@ -20,6 +20,7 @@ export default system({
     const group = arenaSeason.change(player);
     setDuelScore(player, SCORE);
     addCount(player, seasonFights(player), 0, SEASON_DUELS);
-    group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
+    // Living through them again for each further account would take seconds.
+    if (realm.playersOf(player.sid).length === 1) group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
   },
 });

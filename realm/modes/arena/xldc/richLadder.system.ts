@@ -23,6 +23,7 @@ export default system({
     setScore(player, LADDER, SCORE);
     addCount(player, matchTally(player), FOUGHT, MATCHES);
     addCount(player, matchTally(player), WON, VICTORIES);
-    group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
+    // Living through them again for each further account would take seconds.
+    if (realm.playersOf(player.sid).length === 1) group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
   },
 });
