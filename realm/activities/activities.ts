@@ -20,9 +20,11 @@ import { EXlsName } from '@/config/xlsName';
 import { mixins } from '@/core/data/objects';
 import { NEVER } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from '../server/calendar';
+import { dayOf } from '../server/days';
 import { serversIn } from '../server/gameServers';
 import { isLinkOpen } from '../server/links';
 import type { Player } from '../server/player';
+import { payUnclaimed } from '../social/prizes';
 
 declare module '../server/system' {
   interface Changes {
@@ -32,7 +34,7 @@ declare module '../server/system' {
 
 export interface ActivityParts {
   crossServer?: boolean;
-  /** Sets up a turn when it becomes active, and pays out when it ends. */
+  /** Sets up a turn when it becomes active, and pays out when it ends, after its `Prizes`. */
   begin?(on: Occasion, turn: Turn): void;
   end?(on: Occasion, turn: Turn): void;
   /** For a listed activity: the player's details of the turn, and the data of the whole type. */
@@ -49,6 +51,14 @@ const activities = new Map<string, ActivityParts>();
 
 /** Reads a player's record of each normal activity, by its key. A system adds its own. */
 export const normalRecords: { [Key in keyof NormalActivityData]?: (player: Player) => NormalActivityData[Key] } = {};
+
+/** Pays what is left to those who have been in the game during the turn. */
+function payLeftovers({ realm, sids, span }: Occasion, key: string): void {
+  const ended = [...realm.prizes].filter(({ until }) => typeof until === 'object' && until.activity === key);
+  const firstDay = dayOf(span.startTs);
+  for (const player of sids.flatMap((sid) => realm.playersOf(sid)))
+    if ((player.view.visitDay ?? '') >= firstDay) payUnclaimed(player, ended);
+}
 
 /** Runs an activity by its row. List the result in the system's `events`. */
 export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<TurnPhase> {
@@ -72,7 +82,12 @@ export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<
       },
       rest: tell,
     },
-    end: { active: (on) => parts.end?.(on, turnIn(on)) },
+    end: {
+      active(on) {
+        payLeftovers(on, key);
+        parts.end?.(on, turnIn(on));
+      },
+    },
   };
 }
 

@@ -5,7 +5,7 @@ import { system } from '../server/system';
 import { notifyTasks, taskKinds } from '../social/tasks/tasks.system';
 import { purchaseListeners } from './products';
 
-taskKinds[ETaskType.DAILY_ACC_RECHARGE] = { per: 'day' };
+taskKinds[ETaskType.DAILY_ACC_RECHARGE] = { layer: 'lyCZMain', until: 'day' };
 taskKinds[ETaskType.ACC_RECHARGE_DAY] = {
   value: ({ view }) => view.point[gxls.getter.getPointType(EPointKey.PAY_DAY, EPointCycleType.FOREVER)] ?? 0,
 };

@@ -77,24 +77,29 @@ export function buyTries(player: Player, tries: Tries, num = 1): Refusal | undef
 
 export const claimedIds = (player: Player, tally: Tally): number[] => Object.keys(countsOf(player, tally)).map(Number);
 
+type PrizeOf = (id: number) => { isEarned: boolean; goods: readonly Goods[] } | undefined;
+
 /** Gives the rewards with these ids, all or none. `prizeOf` returns nothing for an id that doesn't exist. */
-export function claimOnce(
+export const claimOnce = (player: Player, tally: Tally, ids: readonly number[], prizeOf: PrizeOf) =>
+  claimFrom(player, () => tally, ids, prizeOf);
+
+/** The same for claims that are noted in several tallies. */
+export function claimFrom(
   player: Player,
-  tally: Tally,
+  tallyOf: (id: number) => Tally,
   ids: readonly number[],
-  prizeOf: (id: number) => { isEarned: boolean; goods: readonly Goods[] } | undefined,
+  prizeOf: PrizeOf,
 ): { reward: Received } | Refusal {
   if (!ids.length || new Set(ids).size < ids.length) return refuse(EStatusCode.INVALID_PARAM);
-  const claimed = countsOf(player, tally);
   const goods: Goods[] = [];
   for (const id of ids) {
     const prize = prizeOf(id);
     if (!prize) return refuse(EStatusCode.INVALID_PARAM);
-    if (claimed[id]) return refuse(EStatusCode.ALREADY_RECEIVED);
+    if (countsOf(player, tallyOf(id))[id]) return refuse(EStatusCode.ALREADY_RECEIVED);
     if (!prize.isEarned) return refuse(EStatusCode.CONDITION_NOT_MET);
     goods.push(...prize.goods);
   }
-  for (const id of ids) addCount(player, tally, id, 1);
+  for (const id of ids) addCount(player, tallyOf(id), id, 1);
   return { reward: give(player, gxls.getter.addXlsGoods(goods)) };
 }
 

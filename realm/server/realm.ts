@@ -10,7 +10,7 @@ import type { Prizes } from '../social/prizes';
 import { Calendar } from './calendar';
 import { Clock, type ClockTarget, LONGEST_MOVE, timeOf } from './clock';
 import { Database, type Row, type Saves } from './storage/database';
-import { dayOf, endOf, isSameMonth, isSameWeek, type Period } from './days';
+import { dayOf, isSameMonth, isSameWeek } from './days';
 import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
 import { hourOf } from './life';
@@ -454,25 +454,11 @@ export class Realm {
     const today = dayOf(this.now());
     const last = player.view.day;
     if (last >= today) return;
-    this.endPeriods(player, today);
     player.data.day = today;
     const [isNewWeek, isNewMonth] = [!isSameWeek(last, today), !isSameMonth(last, today)];
     const renewed = {};
     for (const system of this.options.systems) mixins(system.newDay?.(player, isNewWeek, isNewMonth) ?? {}, renewed);
     player.push(ERoute.NOTIFY_REFRESH, renewed);
-  }
-
-  /** Ends the day, week and month of the player's last visit, unless that was done before or they are still running. */
-  private endPeriods(player: Player, today: string): void {
-    const { day, visitDay } = player.view;
-    if (!visitDay) return;
-    const ended: Period[] = visitDay === day ? ['day'] : [];
-    if (isSameWeek(visitDay, day) && !isSameWeek(day, today)) ended.push('week');
-    if (isSameMonth(visitDay, day) && !isSameMonth(day, today)) ended.push('month');
-    for (const period of ended)
-      this.clock.at(endOf(day, period) - 1, () => {
-        for (const system of this.options.systems) system.periodEnds?.(player, period);
-      });
   }
 
   private noteVisit(player: Player): void {

@@ -6,7 +6,6 @@ import type { LoginData } from '@/net/loginData';
 import type { ServerPoints } from '@/shell/points/pointData';
 import type { Prizes } from '../social/prizes';
 import type { CalendarEvent } from './calendar';
-import type { Period } from './days';
 import type { Player } from './player';
 import type { Realm } from './realm';
 import type { StandIn } from './standIns';
@@ -93,11 +92,6 @@ export interface System {
   events?: Record<string, CalendarEvent>;
   /** What players earn and claim in a day, a week or another round. */
   prizes?: readonly Prizes[];
-  /**
-   * Runs at the last moment of each day, week and month in which the player was in the game. It comes before `newDay`, so
-   * that everything still is as the player left it.
-   */
-  periodEnds?(player: Player, period: Period): void;
   /** Resets what is daily, weekly or monthly, also for absent players. Returns members of the refresh push, such as `refreshShop`. */
   newDay?(player: Player, isNewWeek: boolean, isNewMonth: boolean): object | void;
   /** Runs once on each day on which the player is in the game, including the first, and after `newDay`. */

@@ -38,6 +38,7 @@ const WEDNESDAY = new Date(2030, 0, 9, 10).getTime();
 
 const prizesPer = (per: 'day' | 'week', unclaimed: Prizes['unclaimed'] = 'mailed'): Prizes => ({
   layer: 'lyBag',
+  until: per,
   tally: () => ({ key: `test.${per}.${unclaimed}`, per }),
   all: () => [1, 2, 3].map((id) => ({ id, isEarned: id < 3, goods: [[EResourceId.XIAN_YU, 10 * id]] })),
   unclaimed,
@@ -52,7 +53,9 @@ test('what is left of a day or week comes by letter, once, whether the realm was
     open.realm.transact(() => claimPrizes(player, daily, [1]));
   };
   const lettersOf = ({ view }: Player) =>
-    view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_PRIZES).map(({ ts, items }) => [ts, items[0]!.num]);
+    view.mails
+      .filter(({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === String(linkOfLayer('lyBag')))
+      .map(({ ts, items }) => [ts, items[0]!.num]);
 
   const { uid } = newPlayer(open.realm);
   play(open.realm.players.get(uid)!);

@@ -1,6 +1,5 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { ELogId } from '@/core/constants/logIds';
 import { parameters } from '../../parameters';
 import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, LANTERN, PILL, STONES, THRESHOLD } from '../../recharge/goods';
 import { layer, layers, links } from '../../shell/link';
@@ -23,16 +22,6 @@ export default table(
   stages.map(([days, first, second], index) => ({ id: index + 1, days, reward1: [first], reward2: [second] })),
   { reward1: EXlsName.GLOBAL_ITEM, reward2: EXlsName.GLOBAL_ITEM },
 );
-export const mail = table(EXlsName.TXT_LOG, [
-  {
-    id: ELogId.MAIL_SERVER_GIFT,
-    title: t('开天贺礼', 'Gifts of dawn'),
-    _desc: t(
-      '晨光七日已过，道友尚有贺礼未领，随信奉上。',
-      'The seven days of dawn are over. Here is what you had earned and not yet taken.',
-    ),
-  },
-]);
 export const terms = activityParameters({ serverGiftContinue: stages.reduce((sum, [days]) => sum + days, 0) });
 export const popUp = parameters({ serverGiftLevel: LEVEL });
 

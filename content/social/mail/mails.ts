@@ -9,7 +9,13 @@ export const lifetime = parameters({ mailTime: 30 });
 const MODE = '%|linkTable_txtDesc&txtDesc_name%|';
 
 /** Letters of single modes that `MAIL_PRIZES` has replaced. */
-const earlier = [ELogId.MAIL_ARENA_GOALS, ELogId.MAIL_JZFY_GOALS];
+const earlier = [
+  ELogId.MAIL_ARENA_GOALS,
+  ELogId.MAIL_JZFY_GOALS,
+  ELogId.MAIL_SERVER_GIFT,
+  ELogId.MAIL_JOURNEY,
+  ELogId.MAIL_ROAD_CHESTS,
+];
 
 export default table(EXlsName.TXT_LOG, [
   {

@@ -1,16 +1,21 @@
 import { weeks } from '@/activities/opening/fortnightRules';
 import { gxls } from '@/config/gxls';
+import { byServerDays } from '@/core/time/rounds';
 import { shopRules } from '../../items/shops';
+import { calendarEvent } from '../../server/calendar';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { system } from '../../server/system';
-import { taskKinds } from '../../social/tasks/tasks.system';
+import { settlePrizes } from '../../social/prizes';
+import { taskKinds, taskPrizes } from '../../social/tasks/tasks.system';
 
-const isOpen = ({ realm, sid }: Player) =>
-  realm.openDay(sid) <= (gxls.getter.getActivityParam().fourteenDayCloseTime ?? 0);
+const lastDay = () => gxls.getter.getActivityParam().fourteenDayCloseTime ?? 0;
+const isOpen = ({ realm, sid }: Player) => realm.openDay(sid) <= lastDay();
 
 for (const { taskType, shopId, chests } of weeks) {
   taskKinds[taskType] = {
+    layer: 'lyNewSeverGift',
+    until: 'round',
     isEarned: (player, { point = 0, para }) => isOpen(player) && isReached(player, point, para),
     // A chest goes by its threshold.
     chests: () =>
@@ -24,4 +29,13 @@ for (const { taskType, shopId, chests } of weeks) {
   shopRules[shopId] = { isOpen };
 }
 
-export default system({});
+const prizes = weeks.map(({ taskType }) => taskPrizes(taskType)).flatMap(({ tasks, chests }) => [tasks, chests]);
+
+export default system({
+  events: {
+    fortnight: calendarEvent({
+      spanAt: (now, openTs) => byServerDays({ open: [1], over: [lastDay() + 1] })(now, openTs),
+      end: { open: (on) => settlePrizes(on, ...prizes) },
+    }),
+  },
+});

@@ -8,18 +8,27 @@ import { onlineMsOf } from '../../player/visits.system';
 import { claimedIds, claimOnce, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
+import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { normalRecords, notifyNormal } from '../activities';
 
 const MINUTE_MS = 60_000;
 const onlineClaims: Tally = { key: 'online', per: 'ever' };
-const summonsClaims: Tally = { key: 'infiniteCall', per: 'day' };
 
 const summonsToday = ({ view }: Player): number =>
   view.point[gxls.getter.getPointType(EPointKey.ANY_CARD, EPointCycleType.DAILY)] ?? 0;
 
+const forSummons: Prizes = {
+  layer: 'lyInfinteCallMain',
+  until: 'day',
+  tally: () => ({ key: 'infiniteCall', per: 'day' }),
+  all: (player) => summonsGifts().map(({ id, goods }) => ({ id, isEarned: summonsToday(player) >= id, goods })),
+  unclaimed: 'mailed',
+};
+
 normalRecords.onlineReward = (player) => ({ receivedIds: claimedIds(player, onlineClaims) });
 
 export default system({
+  prizes: [forSummons],
   routes: {
     [NormalActivityProto.ONLINE_REWARD](player, { ids = [] }) {
       const minutes = onlineMsOf(player) / MINUTE_MS;
@@ -34,13 +43,11 @@ export default system({
 
     [ActivityProto.GET_INFINITECALL_INFO]: (player) => ({
       num: summonsToday(player),
-      receivedIds: claimedIds(player, summonsClaims),
+      receivedIds: claimedPrizes(player, forSummons),
     }),
 
     [ActivityProto.GET_INFINITECALL_REWARD](player, { id = 0 }) {
-      const gift = summonsGifts().find((each) => each.id === id);
-      const prize = gift && { isEarned: summonsToday(player) >= gift.id, goods: gift.goods };
-      const result = claimOnce(player, summonsClaims, [id], () => prize);
+      const result = claimPrizes(player, forSummons, [id]);
       return result instanceof Refusal ? result : { reward: result.reward.items };
     },
   },

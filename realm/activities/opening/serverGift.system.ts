@@ -4,16 +4,16 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { daysBetween } from '@/core/time/days';
+import { byServerDays } from '@/core/time/rounds';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { give } from '../../server/goods';
+import { calendarEvent } from '../../server/calendar';
 import { addCount, claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
-import { refuse, system } from '../../server/system';
-import { sendMail } from '../../social/mail.system';
+import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { normalRecords, notifyNormal } from '../activities';
 
 /** A gift's id is ten times its stage, plus 0 or 1. */
@@ -21,8 +21,8 @@ const claims: Tally = { key: 'serverGift', per: 'ever' };
 /** The stages in which the player has been active enough for the second gift. */
 const active: Tally = { key: 'serverGift.active', per: 'ever' };
 
-const isOver = ({ realm, sid }: Player) =>
-  realm.openDay(sid) > (gxls.getter.getActivityParam().serverGiftContinue ?? 0);
+const lastDay = () => gxls.getter.getActivityParam().serverGiftContinue ?? 0;
+const isOver = ({ realm, sid }: Player) => realm.openDay(sid) > lastDay();
 const stageOf = ({ realm, sid }: Player) => stageOn(realm.openDay(sid));
 
 function goodsOfGift(id: number): Goods | undefined {
@@ -33,18 +33,29 @@ function goodsOfGift(id: number): Goods | undefined {
 const isEarned = (player: Player, id: number) =>
   id % 10 === 0 || claimedIds(player, active).includes(Math.floor(id / 10));
 
-/** The gifts of earlier stages, after the last day of all stages, that the player has earned and not claimed. */
-function leftovers(player: Player): number[] {
-  const { realm, sid, view } = player;
-  const firstDay = daysBetween(realm.openTs(sid), view.createTs) + 1;
-  if (firstDay > (gxls.getter.getActivityParam().serverGiftContinue ?? 0)) return [];
-  const joined = stageOn(firstDay);
-  const claimed = claimedIds(player, claims);
-  return rowsOf(EXlsName.SERVER_GIFT)
-    .filter(({ id }) => id >= joined && (id < stageOf(player) || isOver(player)))
-    .flatMap(({ id }) => [10 * id, 10 * id + 1])
-    .filter((id) => goodsOfGift(id) && isEarned(player, id) && !claimed.includes(id));
-}
+/** The gifts since the player joined, up to the present stage. */
+const gifts: Prizes = {
+  layer: 'lyActivityNewServerGift',
+  until: 'round',
+  tally: () => claims,
+  all(player) {
+    const { realm, sid, view } = player;
+    const firstDay = daysBetween(realm.openTs(sid), view.createTs) + 1;
+    const stages = rowsOf(EXlsName.SERVER_GIFT).filter(
+      ({ id }) => firstDay <= lastDay() && id >= stageOn(firstDay) && id <= stageOf(player),
+    );
+    return stages
+      .flatMap(({ id }) => [10 * id, 10 * id + 1])
+      .flatMap((id) => {
+        const goods = goodsOfGift(id);
+        return goods ? [{ id, isEarned: isEarned(player, id), goods: [goods] }] : [];
+      });
+  },
+  unclaimed: 'mailed',
+};
+
+/** What was earned in earlier stages and not claimed. */
+const leftovers = (player: Player) => openPrizes(player, gifts).filter(({ id }) => id < 10 * stageOf(player));
 
 normalRecords.serverGift = (player) => {
   const stage = stageOf(player);
@@ -54,10 +65,7 @@ normalRecords.serverGift = (player) => {
     rewards: [claimed.includes(10 * stage), claimed.includes(10 * stage + 1)],
     remainingRewards: isOver(player)
       ? []
-      : leftovers(player).map((id) => {
-          const [item, num] = goodsOfGift(id)!;
-          return { id: item, num };
-        }),
+      : leftovers(player).flatMap(({ goods }) => goods.map(([id, num]) => ({ id, num }))),
   };
 };
 
@@ -69,35 +77,30 @@ pointListeners.push((player, key) => {
 });
 
 function claim(player: Player, ids: readonly number[]) {
-  for (const id of ids) addCount(player, claims, id, 1);
-  const { items } = give(player, gxls.getter.addXlsGoods(ids.map((id) => goodsOfGift(id)!)));
+  const claimed = claimPrizes(player, gifts, ids);
+  if (claimed instanceof Refusal) return claimed;
   notifyNormal(player, 'serverGift');
-  return { reward: items };
-}
-
-/** What was earned and never claimed follows by mail when the gifts end. */
-function sendLeftovers(player: Player): void {
-  const ids = isOver(player) ? leftovers(player) : [];
-  if (!ids.length) return;
-  for (const id of ids) addCount(player, claims, id, 1);
-  sendMail(player, ELogId.MAIL_SERVER_GIFT, [], gxls.getter.addXlsGoods(ids.map((id) => goodsOfGift(id)!)));
+  return { reward: claimed.reward.items };
 }
 
 export default system({
-  newDay: sendLeftovers,
+  prizes: [gifts],
+  events: {
+    serverGift: calendarEvent({
+      spanAt: (now, openTs) => byServerDays({ open: [1], over: [lastDay() + 1] })(now, openTs),
+      end: { open: (on) => settlePrizes(on, gifts) },
+    }),
+  },
 
   routes: {
     [NormalActivityProto.GET_SERVER_GIFT_REWARD](player, { idx = 0 }) {
       if (isOver(player)) return refuse(EStatusCode.NOT_OPEN);
-      const id = 10 * stageOf(player) + idx;
-      if ((idx !== 0 && idx !== 1) || !goodsOfGift(id)) return refuse(EStatusCode.INVALID_PARAM);
-      if (claimedIds(player, claims).includes(id)) return refuse(EStatusCode.ALREADY_RECEIVED);
-      return isEarned(player, id) ? claim(player, [id]) : refuse(EStatusCode.CONDITION_NOT_MET);
+      return idx === 0 || idx === 1 ? claim(player, [10 * stageOf(player) + idx]) : refuse(EStatusCode.INVALID_PARAM);
     },
 
     [NormalActivityProto.GET_SERVER_GIFT_REMAINING](player) {
       if (isOver(player)) return refuse(EStatusCode.NOT_OPEN);
-      const ids = leftovers(player);
+      const ids = leftovers(player).map(({ id }) => id);
       return ids.length ? claim(player, ids) : refuse(EStatusCode.ALREADY_RECEIVED);
     },
   },

@@ -6,18 +6,18 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
-import type { TaskRow } from '@/social/tasks/taskRows';
-import { chestRowsOf, pointOf, taskRowsOf } from '@/social/tasks/taskRules';
+import { pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { activity, normalRecords, notifyNormal, turnOf } from '../../activities/activities';
 import { shopRules } from '../../items/shops';
 import { sell } from '../../recharge/products';
 import { pay } from '../../server/goods';
-import { addCount, claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../server/limits';
+import { addCount, claimedIds, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
-import { listGroupOf, tallyOf, taskKinds } from '../../social/tasks/tasks.system';
+import { claimPrizes } from '../../social/prizes';
+import { listGroupOf, taskKinds, taskPrizes } from '../../social/tasks/tasks.system';
 import { checkRoom } from '../ownCards';
 import { grantWishes } from './grantWishes';
 import { isWishOpen, jigsawProgress, piecesTally, wishRoundOf } from './wishRound';
@@ -51,15 +51,16 @@ normalRecords.xinYuan = (player) => ({
   },
 });
 
-const isJigsawTaskDone = (player: Player, task: TaskRow) => jigsawProgress(player, task) >= task.para;
-
 taskKinds[XIN_YUAN] = {
-  per: (player) => ({ round: wishRoundOf(player) }),
-  isEarned: isJigsawTaskDone,
+  layer: 'lyActivityWishCard',
+  until: { activity: 'xinYuan' },
+  round: wishRoundOf,
+  isEarned: (player, task) => jigsawProgress(player, task) >= task.para,
   value: (player) => piecesOf(player).length,
 };
 taskKinds[XIN_YUAN_DAILY] = {
-  per: 'day',
+  layer: 'lyActivityWishCard',
+  until: 'day',
   isEarned: (player, { point = 0, para }) => isWishOpen(player) && isReached(player, point, para),
 };
 
@@ -79,10 +80,9 @@ function payWish(player: Player, num: number, type: EDrawSpendType): Refusal | u
   return useTries(player, jadeTries(), num) ?? pay(player, wishPrice(type, num));
 }
 
-function claim(player: Player, what: 'tasks' | 'chests', row: { id: number; reward?: number }, isEarned: boolean) {
+function claim(player: Player, what: 'tasks' | 'chests', id = 0) {
   if (!isWishOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-  const prize = { isEarned, goods: goodsOf(row.reward) };
-  const result = claimOnce(player, tallyOf(player, XIN_YUAN, what), [row.id], () => prize);
+  const result = claimPrizes(player, taskPrizes(XIN_YUAN)[what], [id]);
   if (result instanceof Refusal) return result;
   notifyNormal(player, 'xinYuan');
   return { reward: result.reward.items };
@@ -125,15 +125,7 @@ export default system({
       notifyNormal(player, 'xinYuan');
     },
 
-    [WCCARD_PROTO.WCCARD_TASK_REWARD](player, { id }) {
-      const task = taskRowsOf(XIN_YUAN).find((row) => row.id === id);
-      return task ? claim(player, 'tasks', task, isJigsawTaskDone(player, task)) : refuse(EStatusCode.INVALID_PARAM);
-    },
-
-    [WCCARD_PROTO.WCCARD_RANK_REWARD](player, { id }) {
-      const stage = chestRowsOf(XIN_YUAN).find((row) => row.id === id);
-      if (!stage) return refuse(EStatusCode.INVALID_PARAM);
-      return claim(player, 'chests', stage, piecesOf(player).length >= stage.activity);
-    },
+    [WCCARD_PROTO.WCCARD_TASK_REWARD]: (player, { id }) => claim(player, 'tasks', id),
+    [WCCARD_PROTO.WCCARD_RANK_REWARD]: (player, { id }) => claim(player, 'chests', id),
   },
 });

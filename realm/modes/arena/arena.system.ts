@@ -64,6 +64,7 @@ const { LL, LL_KUA_FU } = ERankingType;
 
 const chests: Prizes = {
   layer: 'lyLLArenaNormalMain',
+  until: 'round',
   tally: (player) => ({ key: 'arena.chests', per: { round: seasonSpan(player).round } }),
   all: (player) =>
     arenaChests(seasonOf(player).liLian).map(({ id, status, reward }) => ({

@@ -21,7 +21,7 @@ import { addCount, claimedIds, countsOf } from '../../server/limits';
 import { groupOf } from '../../server/gameServers';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
-import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
+import { claimPrizes, type Prizes } from '../../social/prizes';
 import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
 import { reachOf } from '../../world/areas';
 import { goodsOf, isScreenOpen } from '../trials/trials';
@@ -57,6 +57,7 @@ const earnedStages = (bossId: number, score: number) => stagesOfBoss(bossId).fil
 
 const goals: Prizes = {
   layer: 'lyJZFYMain',
+  until: { activity: KEY },
   tally: (player) => claims(turnOf(player, KEY)!),
   all(player) {
     const harms = countsOf(player, scores(turnOf(player, KEY)!));
@@ -125,7 +126,6 @@ const jzfy = activity(KEY, {
     }
   },
   end(on, turn) {
-    settlePrizes(on, goals);
     for (const sid of on.sids) for (const player of on.realm.playersOf(sid)) keepResults(player, turn);
     for (const { id } of allBosses()) {
       const bands = bandsOfBoss(id);

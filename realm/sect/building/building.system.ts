@@ -14,7 +14,8 @@ const sectFor = (player: Player) => savedSect(player.realm, sectIdOf(player));
 
 /** Every claimed task adds to the activity of the whole sect, and that opens the chests. */
 taskKinds[ETaskType.JZ] = {
-  per: 'week',
+  layer: 'lyZMBuild',
+  until: 'week',
   isEarned: (player, { point = 0, para }) => !!sectFor(player) && isReached(player, point, para),
   value(player) {
     const sect = sectFor(player);

@@ -58,6 +58,7 @@ normalRecords.guildBattle = (player) => {
 
 const goals: Prizes = {
   layer: 'lyGuildFight',
+  until: 'round',
   tally: claims,
   all: (player) =>
     (sectIdOf(player) ? rowsOf(EXlsName.BATTLE_TASK) : []).map(({ id, type, para, reward }) => ({

@@ -38,7 +38,11 @@ for (const item of [MJXZ, SZZX, YYZM, SLCF, JJCR, HYWC, TDTS])
     return { items: [{ id, num }] };
   };
 
-taskKinds[ETaskType.JMZZ_OPEN_WORLD] = { per: (player) => ({ round: bandOf(player).weekTs }) };
+taskKinds[ETaskType.JMZZ_OPEN_WORLD] = {
+  layer: 'lyZMWarMain',
+  until: 'round',
+  round: (player) => bandOf(player).weekTs,
+};
 
 interface Use {
   player: Player;

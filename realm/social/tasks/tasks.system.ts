@@ -10,11 +10,11 @@ import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { ChestRow, TaskRow } from '@/social/tasks/taskRows';
 import { chestRowsOf, isListedOn, rewardOf, taskRowOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType, groupNameOf, TASK_TYPES } from '@/social/tasks/taskTypes';
-import type { Received } from '../../server/goods';
-import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count, isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, openPrizes, type Prizes, takeUnclaimed } from '../prizes';
 
 declare module '../../server/system' {
   interface Changes {
@@ -24,8 +24,12 @@ declare module '../../server/system' {
 
 /** How a kind of list tasks differs from the default, in which a task is claimed once when its point is reached. */
 export interface TaskKind {
-  /** When its claims are reset. */
-  per?: Tally['per'] | ((player: Player) => Tally['per']);
+  /** The layer in which it is claimed, if that isn't the task screen. */
+  layer?: string;
+  /** When its claims end, if they do. */
+  until?: Prizes['until'];
+  /** The round to which its claims belong, if they end with one. */
+  round?(player: Player): number;
   /** Replaces the check of the row's point. A kind whose points belong to an activity must have it. */
   isEarned?(player: Player, row: TaskRow): boolean;
   /** The active value. By default it is the sum of the claimed rows' `activity`. */
@@ -34,6 +38,7 @@ export interface TaskKind {
   chests?(player: Player): ChestRow[];
   /** Further fields of the kind's group in the task data. */
   more?(player: Player): ListGroup;
+  /** Runs when tasks have been claimed or mailed. */
   onClaimed?(player: Player, rows: TaskRow[]): void;
 }
 
@@ -42,11 +47,11 @@ const activityOf = (rows: readonly TaskRow[]) => rows.reduce((sum, { activity = 
 /** Each system adds its kinds from its own file. A kind without an entry has the default rules. */
 export const taskKinds: Partial<Record<ETaskType, TaskKind>> = {
   [ETaskType.DAILY]: {
-    per: 'day',
+    until: 'day',
     onClaimed: (player, rows) => count(player, EPointKey.DAILY_TASK_ACTIVITY, activityOf(rows)),
   },
   [ETaskType.WEEKLY]: {
-    per: 'week',
+    until: 'week',
     onClaimed: (player, rows) => count(player, EPointKey.WEEKLY_TASK_ACTIVITY, activityOf(rows)),
   },
 };
@@ -55,8 +60,9 @@ export const taskKinds: Partial<Record<ETaskType, TaskKind>> = {
 export const taskGroups: { [Name in keyof TaskData]?: (player: Player) => TaskData[Name] } = {};
 
 export function tallyOf(player: Player, type: ETaskType, what: 'tasks' | 'chests' = 'tasks'): Tally {
-  const { per = 'ever' } = taskKinds[type] ?? {};
-  return { key: `${what}.${type}`, per: typeof per === 'function' ? per(player) : per };
+  const { until = 'ever', round } = taskKinds[type] ?? {};
+  const isPeriod = typeof until === 'string' && until !== 'round';
+  return { key: `${what}.${type}`, per: isPeriod ? until : { round: round?.(player) ?? 0 } };
 }
 
 function valueOf(player: Player, type: ETaskType, subType?: number): number {
@@ -103,58 +109,81 @@ function isEarned(player: Player, row: TaskRow): boolean {
   return own ? own(player, row) : !taskTypeToPointKeyMap[row.type] && isReached(player, row.point ?? 0, row.para);
 }
 
+const chestsOf = (player: Player, type: ETaskType): ChestRow[] =>
+  taskKinds[type]?.chests?.(player) ?? chestRowsOf(type);
+
+/** What a kind pays: for its tasks, and in the chests that these open. */
+const prizesOf = (type: ETaskType, what: 'tasks' | 'chests'): Prizes => ({
+  get layer() {
+    return taskKinds[type]?.layer ?? 'lyRWMain';
+  },
+  get until() {
+    return taskKinds[type]?.until ?? 'ever';
+  },
+  tally: (player) => tallyOf(player, type, what),
+  all(player) {
+    if (what === 'tasks')
+      return taskRowsOf(type).map((row) => ({ id: row.id, isEarned: isEarned(player, row), goods: rewardOf(row) }));
+    return chestsOf(player, type).map((row) => ({
+      id: row.id,
+      isEarned: valueOf(player, type, row.subType) >= row.activity,
+      goods: rewardOf(row),
+    }));
+  },
+  taken(player, ids) {
+    const rows = what === 'tasks' ? taskRowsOf(type).filter(({ id }) => ids.includes(id)) : [];
+    if (rows.length) taskKinds[type]?.onClaimed?.(player, rows);
+  },
+  unclaimed: 'mailed',
+});
+const tasks = new Map(TASK_TYPES.map((type) => [type, prizesOf(type, 'tasks')]));
+const chests = new Map(TASK_TYPES.map((type) => [type, prizesOf(type, 'chests')]));
+
+/** For a system that settles a kind itself, or claims it on a route of its own. */
+export const taskPrizes = (type: ETaskType): { tasks: Prizes; chests: Prizes } => ({
+  tasks: tasks.get(type)!,
+  chests: chests.get(type)!,
+});
+
 /** Claims the row that the request names, or else all rows that are earned and unclaimed. */
-function claim<Row extends TaskRow | ChestRow>(
-  player: Player,
-  tally: Tally,
-  rows: readonly Row[],
-  { id, subType }: { id?: number; subType?: number },
-  isDue: (row: Row) => boolean,
-): { reward: Received; rows: Row[] } | Refusal {
-  const claimed = claimedIds(player, tally);
-  const isWanted = (row: Row) =>
-    id ? row.id === id : (!subType || row.subType === subType) && !claimed.includes(row.id) && isDue(row);
-  const wanted = new Map(rows.filter(isWanted).map((row) => [row.id, row]));
-  if (!wanted.size) return refuse(id ? EStatusCode.INVALID_PARAM : EStatusCode.CONDITION_NOT_MET);
-  const result = claimOnce(player, tally, [...wanted.keys()], (each) => {
-    const row = wanted.get(each)!;
-    return { isEarned: isDue(row), goods: rewardOf(row) };
-  });
-  return result instanceof Refusal ? result : { ...result, rows: [...wanted.values()] };
+function claim(player: Player, prizes: Prizes | undefined, id: number | undefined, rows: readonly { id: number }[]) {
+  if (!prizes) return refuse(EStatusCode.INVALID_PARAM);
+  const isWanted = (prize: { id: number }) => rows.some((row) => row.id === prize.id);
+  const ids = id
+    ? [id]
+    : openPrizes(player, prizes)
+        .filter(isWanted)
+        .map((prize) => prize.id);
+  return ids.length ? claimPrizes(player, prizes, ids) : refuse(EStatusCode.CONDITION_NOT_MET);
 }
 
 /** Marks everything that is earned and unclaimed as claimed, and returns the goods, which its system sends by mail. */
 export function settleTasks(player: Player, type: ETaskType): Goods[] {
-  const tally = tallyOf(player, type);
-  const claimed = claimedIds(player, tally);
-  const rows = taskRowsOf(type).filter((row) => !claimed.includes(row.id) && isEarned(player, row));
-  for (const { id } of rows) addCount(player, tally, id, 1);
-  if (rows.length) notifyTasks(player, type);
-  return rows.flatMap((row) => [...rewardOf(row)]);
+  const goods = takeUnclaimed(player, tasks.get(type)!);
+  if (goods.length) notifyTasks(player, type);
+  return goods;
 }
 
 export default system({
+  prizes: [...tasks.values(), ...chests.values()],
   newDay: (player) => ({ refreshTask: tasksOf(player) }),
 
   routes: {
     [RenWuProto.DATA]: (player) => ({ task: tasksOf(player) }),
 
-    [RenWuProto.RECEIVE_REWARD](player, request) {
-      const type = request.type ?? taskRowOf(request.id)?.type ?? 0;
-      if (!TASK_TYPES.includes(type)) return refuse(EStatusCode.INVALID_PARAM);
-      const result = claim(player, tallyOf(player, type), taskRowsOf(type), request, (row) => isEarned(player, row));
+    [RenWuProto.RECEIVE_REWARD](player, { id, type = taskRowOf(id)?.type ?? 0, subType }) {
+      const rows = taskRowsOf(type).filter((row) => !subType || row.subType === subType);
+      const result = claim(player, tasks.get(type), id, rows);
       if (result instanceof Refusal) return result;
-      taskKinds[type as ETaskType]?.onClaimed?.(player, result.rows);
       notifyTasks(player, type);
       return { reward: result.reward.items };
     },
 
     [RenWuProto.RECEIVE_ACTIVE](player, request) {
-      const type: ETaskType = request.type ?? gxls.getter.getByIdAndName(EXlsName.TASK_RANK, request.id)?.type ?? 0;
-      if (!TASK_TYPES.includes(type)) return refuse(EStatusCode.INVALID_PARAM);
-      const chests = taskKinds[type]?.chests?.(player) ?? chestRowsOf(type);
-      const isDue = ({ activity, subType }: ChestRow) => valueOf(player, type, subType) >= activity;
-      const result = claim(player, tallyOf(player, type, 'chests'), chests, request, isDue);
+      const { id, subType } = request;
+      const type: ETaskType = request.type ?? gxls.getter.getByIdAndName(EXlsName.TASK_RANK, id)?.type ?? 0;
+      const rows = chestsOf(player, type).filter((row) => !subType || row.subType === subType);
+      const result = claim(player, chests.get(type), id, rows);
       if (result instanceof Refusal) return result;
       notifyTasks(player, type);
       return { reward: result.reward.items };

@@ -37,7 +37,8 @@ it('gives a welcome at once and another gift for a busy day, and keeps what was 
   expect([amountOf(me(), EResourceId.XIAN_YU) - jade, dawn.has('btn_last')]).toEqual([100, false]);
 
   await skip({ days: 5 });
-  expect([dawn.textOf('lb_stage'), dawn.has('btn_get')]).toEqual(['The event is over', false]);
+  const letters = me().view.mails.filter(({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === '8604');
+  expect([dawn.textOf('lb_stage'), letters.length]).toEqual(['The event is over', 1]);
   expect(ask(me(), NormalActivityProto.GET_SERVER_GIFT_REWARD, { idx: 0 }).rc).toBe(EStatusCode.NOT_OPEN);
   await skip({ days: 1 });
   expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_SERVER_GIFT)).toHaveLength(1);

@@ -78,7 +78,7 @@ export enum ELogId {
   ABYSS_TEAM_HELP = 2000305,
   /** What others had won for a player who didn't fetch it before the season's end. */
   MAIL_ABYSS_HELP = 2000306,
-  /** The star chests of a run on the road that a player had earned and not opened. */
+  /** Like `MAIL_PRIZES`; only older saves hold such letters. */
   MAIL_ROAD_CHESTS = 2000307,
 
   SECT_FOUNDED = 2200001,
@@ -148,9 +148,9 @@ export enum ELogId {
 
   /** The cards that lay on a player's tiles when the limited draw ended. */
   MAIL_LIMIT_DRAW = 2605500,
-  /** The gifts of a server's first days that were earned and not claimed. */
+  /** Like `MAIL_PRIZES`; only older saves hold such letters. */
   MAIL_SERVER_GIFT = 2605501,
-  /** What the holder of a token had not claimed when the great journey ended. */
+  /** Like `MAIL_PRIZES`; only older saves hold such letters. */
   MAIL_JOURNEY = 2605502,
 
   MAIL_SHEN_KA_TRIAL = 2730001,

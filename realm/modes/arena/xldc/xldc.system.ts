@@ -55,6 +55,7 @@ rankings[LADDER] = { crossServer: true, onRead: (player) => void ladderWindow.re
 /** What the matches of a window bring, by how many the player has fought or won. */
 const prizesOf = (what: 'chests' | 'tasks', table: Parameters<typeof goalsOf>[0], counted: number): Prizes => ({
   layer: 'lyXLDCMain',
+  until: 'round',
   tally: (player) => ofWindow(player, `ladder.${what}`),
   all: (player) =>
     goalsOf(table, countsOf(player, matchTally(player))[counted]).map(({ idx, reward, status }) => ({

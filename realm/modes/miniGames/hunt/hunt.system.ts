@@ -156,7 +156,8 @@ sell({
 });
 
 taskKinds[ETaskType.DXXB] = {
-  per: 'day',
+  layer: 'lyDXXBMain',
+  until: 'day',
   isEarned: (player, { point, para }) => isOpenTo(player, HUNT_TURNS) && isReached(player, point ?? 0, para),
 };
 
