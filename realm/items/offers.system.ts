@@ -10,9 +10,10 @@ import { DAILY_DISCOUNT } from '@/recharge/rechargeRules';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { purchasesOf } from '../recharge/orders.system';
 import { purchaseListeners, sell } from '../recharge/products';
-import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../server/limits';
+import { addCount, buyWithinLimit, claimedIds, countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { Refusal, refuse, system } from '../server/system';
+import { claimedPrizes, claimPrizes, type Prizes } from '../social/prizes';
 import { currentMainTask } from '../social/tasks/worldTasks.system';
 
 declare module '../server/system' {
@@ -39,7 +40,6 @@ const BIG_GIFT = DISCOUNTED.at(-1);
 const PURCHASES_PER_BIG_GIFT = 10;
 
 const flashReward: Tally = { key: 'offers.flashReward', per: 'day' };
-const discountTasks: Tally = { key: 'offers.discountTasks', per: 'day' };
 const spentToday: Tally = { key: 'offers.spentToday', per: 'day' };
 const [MONEY, VOUCHERS] = [0, 1];
 
@@ -73,7 +73,22 @@ sell({
   },
 });
 
+/** The tasks of the discount shop. Each brings one more repeat purchase. */
+const repeats: Prizes = {
+  layer: 'lyCZMain',
+  until: 'day',
+  tally: () => ({ key: 'offers.discountTasks', per: 'day' }),
+  all(player) {
+    const { rechargePrice, activeNum, costNum } = progressOf(player);
+    const tasks = [true, rechargePrice >= 600, activeNum >= 100, costNum >= 30, rechargePrice >= 10000];
+    return tasks.map((isEarned, index) => ({ id: index + 1, isEarned, goods: [] }));
+  },
+  taken: (player, ids) => void (player.data.offers.repeats += ids.length),
+  unclaimed: 'mailed',
+};
+
 export default system({
+  prizes: [repeats],
   start: ({ rich }) => ({ offers: { spent: rich ? 648 : 0, boughtIds: [], repeats: 0, process: rich ? 13 : 0 } }),
 
   routes: {
@@ -83,28 +98,19 @@ export default system({
 
     [ActivityProto.GET_MIAOSHA_REWARD](player) {
       const goods = gxls.getter.getGlobalParamById('miaoShaReward') ?? [];
-      const claim = claimOnce(player, flashReward, [1], () => ({ isEarned: true, goods }));
+      const claim = buyWithinLimit(player, flashReward, { id: 1, goods, price: [], limit: 1 });
       return claim instanceof Refusal ? claim : { status: 1, reward: claim.reward.items };
     },
 
     [ActivityProto.GET_DISCOUNTSHOP_INFO](player) {
       const { boughtIds: historyBuyIds, repeats: num, process } = player.view.offers;
-      const taskIds = claimedIds(player, discountTasks);
+      const taskIds = claimedPrizes(player, repeats);
       return { ...progressOf(player), taskIds, historyBuyIds, num, process, maxProcess: PURCHASES_PER_BIG_GIFT };
     },
 
-    /** A task's reward is one more repeat purchase. */
     [ActivityProto.GET_DISCOUNTSHOP_TASK_REWARD](player, { taskId = 0 }) {
-      const { rechargePrice, activeNum, costNum } = progressOf(player);
-      const isEarned = [true, rechargePrice >= 600, activeNum >= 100, costNum >= 30, rechargePrice >= 10000][
-        taskId - 1
-      ];
-      const claim = claimOnce(player, discountTasks, [taskId], () =>
-        isEarned === undefined ? undefined : { isEarned, goods: [] },
-      );
-      if (claim instanceof Refusal) return claim;
-      player.data.offers.repeats++;
-      return {};
+      const claim = claimPrizes(player, repeats, [taskId]);
+      return claim instanceof Refusal ? claim : {};
     },
   },
 });

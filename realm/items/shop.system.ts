@@ -13,7 +13,7 @@ import { vipLvOf } from '../recharge/vip.system';
 import { isLinkOpen } from '../server/links';
 import { pay } from '../server/goods';
 import type { Received } from '../server/goods';
-import { buyWithinLimit, claimedIds, claimOnce, type Tally } from '../server/limits';
+import { buyWithinLimit, claimedIds, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { count, pointReaders } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
@@ -62,7 +62,8 @@ export function sellGood(player: Player, shopId: number, id: number, num: number
 export function takeShopGift(player: Player, shopId: number): { reward: Received } | Refusal {
   const row = enterShop(player, shopId);
   if (row instanceof Refusal) return row;
-  return claimOnce(player, gifts, [shopId], () => row.reward && { isEarned: true, goods: row.reward });
+  if (!row.reward) return refuse(EStatusCode.INVALID_PARAM);
+  return buyWithinLimit(player, gifts, { id: shopId, goods: row.reward, price: [], limit: 1 });
 }
 
 export const isShopGiftTaken = (player: Player, shopId: number): boolean => claimedIds(player, gifts).includes(shopId);

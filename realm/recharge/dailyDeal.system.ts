@@ -6,7 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { DailyDealRow } from '@/recharge/rechargeRows';
 import { isDealOpen } from '@/recharge/rechargeRules';
-import { addCount, claimedIds, claimOnce, type Tally } from '../server/limits';
+import { addCount, buyWithinLimit, claimedIds, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { Refusal, refuse, system } from '../server/system';
 import { sell } from './products';
@@ -39,12 +39,9 @@ export default system({
   routes: {
     [ChongZhiProto.GET_DAILYDEAL_REWARD](player, { id = 0 }) {
       const deal = dealOf(id);
-      const claim = claimOnce(
-        player,
-        deals,
-        [id],
-        () => deal && { isEarned: !deal.price, goods: goodsOf(deal.reward) },
-      );
+      if (!deal) return refuse(EStatusCode.INVALID_PARAM);
+      if (deal.price) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const claim = buyWithinLimit(player, deals, { id, goods: goodsOf(deal.reward), price: [], limit: 1 });
       if (claim instanceof Refusal) return claim;
       notifyRecharge(player, 'dailyDeal');
       return { reward: claim.reward.items };

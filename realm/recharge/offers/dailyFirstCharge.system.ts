@@ -1,25 +1,32 @@
-import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
-import { EXlsName } from '@/config/xlsName';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
+import { taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
 import { isReached } from '../../server/points';
 import { Refusal, system } from '../../server/system';
+import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { notifyRecharge, rechargeParts } from '../rechargeData';
 
-const targets: Tally = { key: 'recharge.dailyFirst', per: 'day' };
+const targets: Prizes = {
+  layer: 'lyActivityMRSC',
+  until: 'day',
+  tally: () => ({ key: 'recharge.dailyFirst', per: 'day' }),
+  all: (player) =>
+    taskRowsOf(ETaskType.DAILY_RECHARGE).map(({ id, point = 0, para, reward }) => ({
+      id,
+      isEarned: isReached(player, point, para),
+      goods: goodsOf(reward),
+    })),
+  unclaimed: 'mailed',
+};
 
-rechargeParts.dailyFirstRecharge = (player) => ({ receivedIds: claimedIds(player, targets) });
+rechargeParts.dailyFirstRecharge = (player) => ({ receivedIds: claimedPrizes(player, targets) });
 
 export default system({
+  prizes: [targets],
   routes: {
     [ChongZhiProto.GET_RECEIVEDAILY_REWARD](player, { id = 0 }) {
-      const claim = claimOnce(player, targets, [id], () => {
-        const task = gxls.getter.getByIdAndName(EXlsName.TASK_TABLE, id);
-        if (task?.type !== ETaskType.DAILY_RECHARGE) return undefined;
-        return { isEarned: isReached(player, task.point ?? 0, Number(task.para)), goods: goodsOf(task.reward) };
-      });
+      const claim = claimPrizes(player, targets, [id]);
       if (claim instanceof Refusal) return claim;
       notifyRecharge(player, 'dailyFirstRecharge');
       return { reward: claim.reward.items };

@@ -1,17 +1,18 @@
 // The free gifts: the daily sign-in, the level rewards and the daily coins.
 import { ActivityProto } from '@/activities/activityProto';
 import { gxls } from '@/config/gxls';
-import { getConfigByFilter } from '@/config/lookups/tableRows';
+import { getConfigByFilter, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { type DailySign, FuLiProto } from '@/recharge/welfare/fuLiTypes';
 import { doubleSignPoint, signedDays, signRewardsOf } from '@/recharge/welfare/welfareRules';
 import { normalRecords, notifyNormal } from '../../activities/activities';
 import { give } from '../../server/goods';
-import { claimedIds, claimOnce, type Tally, type Tries, triesOf, useTries } from '../../server/limits';
+import { buyWithinLimit, claimedIds, claimOnce, type Tally, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, type Prizes } from '../../social/prizes';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -27,7 +28,19 @@ const freeCoins: Tally = { key: 'welfare.freeCoins', per: 'day' };
 
 const daysBeforeToday = (player: Player) => player.view.signedDays - Math.min(triesOf(player, signs).used, 1);
 const cycleOf = (player: Player) => Math.floor(daysBeforeToday(player) / CYCLE_DAYS);
-const boxesOf = (player: Player): Tally => ({ key: 'welfare.boxes', per: { round: cycleOf(player) } });
+/** The boxes of so many signed days. The day after the last one begins a new cycle with boxes of its own. */
+const boxes: Prizes = {
+  layer: 'lyFLMain',
+  until: (player) => signedDays(dailySignOf(player)) === CYCLE_DAYS,
+  tally: (player) => ({ key: 'welfare.boxes', per: { round: cycleOf(player) } }),
+  all: (player) =>
+    rowsOf(EXlsName.ACC_SIGN).map(({ id, reward }) => ({
+      id,
+      isEarned: signedDays(dailySignOf(player)) >= id,
+      goods: reward,
+    })),
+  unclaimed: 'mailed',
+};
 
 function dailySignOf(player: Player): DailySign {
   const cycles = getConfigByFilter(EXlsName.DAILY_SIGN, () => true);
@@ -35,7 +48,7 @@ function dailySignOf(player: Player): DailySign {
     id: cycles[cycleOf(player) % cycles.length]?.id ?? 0,
     day: daysBeforeToday(player) % CYCLE_DAYS,
     signNum: triesOf(player, signs).used,
-    accReceivedIds: claimedIds(player, boxesOf(player)),
+    accReceivedIds: claimedIds(player, boxes.tally(player)),
   };
 }
 
@@ -44,6 +57,7 @@ normalRecords.lvReward = (player) => claimedIds(player, levels);
 
 export default system({
   start: ({ rich }) => ({ signedDays: rich ? 8 : 0 }),
+  prizes: [boxes],
 
   routes: {
     [FuLiProto.DAILY_SIGN](player) {
@@ -58,9 +72,7 @@ export default system({
     },
 
     [FuLiProto.DAILY_SIGN_ACC_REWARD](player, { id = 0 }) {
-      const box = gxls.getter.getByIdAndName(EXlsName.ACC_SIGN, id);
-      const isEarned = signedDays(dailySignOf(player)) >= id;
-      const claim = claimOnce(player, boxesOf(player), [id], () => box && { isEarned, goods: box.reward });
+      const claim = claimPrizes(player, boxes, [id]);
       if (claim instanceof Refusal) return claim;
       notifyNormal(player, 'dailySign');
       return {};
@@ -84,7 +96,7 @@ export default system({
 
     [ActivityProto.GET_MIANFEI_REWARD](player) {
       const goods = gxls.getter.getGlobalParamById('mianFeiReward') ?? [];
-      const claim = claimOnce(player, freeCoins, [1], () => ({ isEarned: true, goods }));
+      const claim = buyWithinLimit(player, freeCoins, { id: 1, goods, price: [], limit: 1 });
       return claim instanceof Refusal ? claim : { status: 1, reward: claim.reward.items };
     },
   },

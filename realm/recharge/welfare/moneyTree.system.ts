@@ -6,36 +6,42 @@ import { EPointKey } from '@/shell/points/pointKeys';
 import { shakeCost, shakeGain, shakeLimit, treeTermsOf } from '@/recharge/welfare/welfareRules';
 import { normalRecords, notifyNormal } from '../../activities/activities';
 import { give, isCount, pay } from '../../server/goods';
-import {
-  addCount,
-  claimedIds,
-  claimOnce,
-  countsOf,
-  type Tally,
-  type Tries,
-  triesOf,
-  useTries,
-} from '../../server/limits';
+import { addCount, countsOf, type Tally, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { rechargeDataOf } from '../rechargeData';
 
 const shakes = (): Tries => ({ key: 'tree.shakes', per: 'day', free: shakeLimit() });
 const gains: Tally = { key: 'tree.gains', per: 'day' };
-const milestones: Tally = { key: 'tree.milestones', per: 'day' };
 const TOTAL = 0;
 
 const shakesMade = (player: Player) => triesOf(player, shakes()).used;
 const termsOf = (player: Player) => treeTermsOf(player.view.userInfo.lv, rechargeDataOf(player), player.realm.now());
 
+/** The boxes for so many shakes. */
+const milestones: Prizes = {
+  layer: 'lyYuShuMain',
+  until: 'day',
+  tally: () => ({ key: 'tree.milestones', per: 'day' }),
+  all: (player) =>
+    termsOf(player).milestones.map(([reward, num]) => ({
+      id: num,
+      isEarned: shakesMade(player) >= num,
+      goods: goodsOf(reward),
+    })),
+  unclaimed: 'mailed',
+};
+
 normalRecords.yuShu = (player) => ({
   num: shakesMade(player),
   total: countsOf(player, gains)[TOTAL] ?? 0,
-  receivedIds: claimedIds(player, milestones),
+  receivedIds: claimedPrizes(player, milestones),
 });
 
 export default system({
+  prizes: [milestones],
   routes: {
     [FuLiProto.DRAW_YU_SHU](player, { num }) {
       if (!isCount(num, shakeLimit())) return refuse(EStatusCode.INVALID_PARAM);
@@ -52,9 +58,7 @@ export default system({
     },
 
     [FuLiProto.GET_YU_SHU_NUM_REWARD](player, { num = 0 }) {
-      const [reward] = termsOf(player).milestones.find(([, count]) => count === num) ?? [];
-      const prize = reward ? { isEarned: shakesMade(player) >= num, goods: goodsOf(reward) } : undefined;
-      const claim = claimOnce(player, milestones, [num], () => prize);
+      const claim = claimPrizes(player, milestones, [num]);
       if (claim instanceof Refusal) return claim;
       notifyNormal(player, 'yuShu');
       return {};

@@ -7,13 +7,14 @@ import { ZongMenProto } from '@/sect/sectEvents';
 import '@/sect/jmAccessor';
 import type { Hour } from '../../server/life';
 import { give, pay } from '../../server/goods';
-import { addCount, claimOnce, countsOf, type Tally } from '../../server/limits';
+import { addCount, countsOf, type Tally } from '../../server/limits';
 import { groupLogOf } from '../../server/logs';
 import type { Player } from '../../server/player';
 import { count, pointValue } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { Refusal, refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
+import { claimPrizes, type Prizes } from '../../social/prizes';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
 import { leavings, nameOf, sectOf, standInsIn, writeSectLog } from '../sects';
@@ -22,6 +23,17 @@ import { addRequest, help, neededHelps, openRequests, ownRequests, SLOTS, tasksO
 
 const helpsToday: Tally = { key: 'sect.helps', per: 'day' };
 const chestToday: Tally = { key: 'sect.helpChest', per: 'day' };
+/** The chest for helping so many members in a day. */
+const chest: Prizes = {
+  layer: 'lyZMAssist',
+  until: 'day',
+  tally: () => chestToday,
+  all(player) {
+    const { assistReward, assistRewardNum } = gxls.getter.getJmConfig();
+    return [{ id: CHEST, isEarned: pointValue(player, chestPoint()) >= assistRewardNum, goods: assistReward }];
+  },
+  unclaimed: 'mailed',
+};
 const FREE = 0;
 const BOUGHT = 1;
 const CHEST = 1;
@@ -82,6 +94,7 @@ const chestPoint = () => gxls.getter.getPointType(EPointKey.JM_ASSIST_NUM, EPoin
 const own = (player: Player): Readonly<Sect> | Refusal => sectOf(player) ?? refuse(EStatusCode.NO_SECT);
 
 export default system({
+  prizes: [chest],
   routes: {
     [ZongMenProto.PUBLISH_ASSIST_TASK](player, { id = 0, isNotify }) {
       const sect = own(player);
@@ -141,11 +154,7 @@ export default system({
     [ZongMenProto.GET_ASSIST_BOX_REWARD](player) {
       const sect = own(player);
       if (sect instanceof Refusal) return sect;
-      const { assistReward, assistRewardNum } = gxls.getter.getJmConfig();
-      const result = claimOnce(player, chestToday, [CHEST], () => ({
-        isEarned: pointValue(player, chestPoint()) >= assistRewardNum,
-        goods: assistReward,
-      }));
+      const result = claimPrizes(player, chest, [CHEST]);
       if (result instanceof Refusal) return result;
       player.notify({ jm: { selfDetail: { assist: { isReceivedBox: true } } } });
     },
