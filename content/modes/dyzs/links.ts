@@ -5,8 +5,8 @@ import { t, table } from '../../table';
 import { id, LINK } from './supplies';
 
 const rule = t(
-  '每轮选五名神魔，逐一单挑水妖，双方生命均不恢复。\n击败水妖可开启其两侧的奇遇，击败首领可前往下一层。\n每三日重置，未领的目标奖励随之失效。重置后可扫荡至最高层数的一半。',
-  'Choose five cards. They fight the monsters one at a time, and both sides keep their wounds.\nA dead monster opens the events beside it, and the boss opens the way on.\nThe run and its targets reset every three days. You can then sweep half of your best floor.',
+  '每轮选五名神魔，逐一单挑水妖，双方生命均不恢复。\n击败水妖可开启其两侧的奇遇，击败首领可前往下一层。\n每三日重置，未领的目标奖励随信寄出。重置后可扫荡至最高层数的一半。',
+  'Choose five cards. They fight the monsters one at a time, and both sides keep their wounds.\nA dead monster opens the events beside it, and the boss opens the way on.\nThe run and its targets reset every three days, and rewards that are left come by mail. You can then sweep half of your best floor.',
 );
 
 export default [

@@ -1,5 +1,4 @@
 import { EXlsName } from '@/config/xlsName';
-import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { PRICE_ICON } from '../../priceIcon';
 import { t, table, texts } from '../../table';
@@ -80,12 +79,4 @@ export const codes = table(EXlsName.RC, [
     txt: t('抵达过第三层，方可走险途', 'The hard way opens once you have reached the third floor'),
   },
   { id: EStatusCode.NOBODY_FELL, type: 0, txt: t('没有神魔阵亡', 'None of your cards has fallen') },
-]);
-
-export const mail = table(EXlsName.TXT_LOG, [
-  {
-    id: ELogId.MAIL_ROAD_CHESTS,
-    title: t('求仙路星宿宝箱', 'Star chests of the road'),
-    _desc: t('上一程集得的星已够开箱，所得随信附上。', 'The stars of your last run had opened these chests.'),
-  },
 ]);

@@ -9,8 +9,10 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { isCrossServerAt } from '@/modes/bosses/bossRules';
 import {
   bandsOf,
+  challengesOf,
   dueChallenges,
   EChallengeKind,
+  harmOf as challengeHarm,
   rankingsOf,
   ROB_STAGE,
   stageAt,
@@ -25,11 +27,12 @@ import type { Occasion } from '../../server/calendar';
 import { briefOf } from '../../player/brief';
 import { groupOf } from '../../server/gameServers';
 import { asText, parseRecord } from '../../server/json';
-import { claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../server/limits';
+import { claimedIds, type Tries, triesOf, useTries } from '../../server/limits';
 import { groupLogOf, writeGroupLog, writeLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, type Prizes } from '../../social/prizes';
 import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
 import { sectIdOf } from '../../sect/sectRecords';
 import { sectOf } from '../../sect/sects';
@@ -110,6 +113,23 @@ function forEachList(
   for (const type of XKRQ_RANKINGS.filter((each) => rankings[each]))
     for (const server of rankings[type]!.crossServer ? [sid] : sids) run({ realm, sid: server }, type);
 }
+
+const challenges: Prizes = {
+  layer: 'lyActivityXKRQ',
+  until: { activity: KEY },
+  tally: (player) => claims(turnOf(player, KEY)!),
+  all(player) {
+    const info = detailOf(player, turnOf(player, KEY)!);
+    const prizesOf = (kind: EChallengeKind) =>
+      challengesOf(kind).map((row) => ({
+        id: row.id,
+        isEarned: challengeHarm(kind, info) >= row.para,
+        goods: goodsOf(row.reward),
+      }));
+    return [...prizesOf(EChallengeKind.SINGLE), ...prizesOf(EChallengeKind.SERVER)];
+  },
+  unclaimed: 'mailed',
+};
 
 const xkrq = activity(KEY, {
   crossServer: true,
@@ -221,6 +241,7 @@ battleKinds[EFightType.XKRQ] = {
 export default system({
   start: () => ({ xkrq: { round: 0, maxHarm: 0 } }),
   records: () => ({ xkrqRobbed: {} }),
+  prizes: [challenges],
   events: { xkrq },
   hourlyVisit(player) {
     const turn = turnOf(player, KEY);
@@ -249,12 +270,9 @@ export default system({
       if (!EChallengeKind[type]) return refuse(EStatusCode.INVALID_PARAM);
       const turn = runningTurn(player);
       if (turn instanceof Refusal) return turn;
-      const due = new Map(dueChallenges(type, detailOf(player, turn)).map(({ id, reward }) => [id, reward]));
-      if (!due.size) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const claimed = claimOnce(player, claims(turn), [...due.keys()], (id) => ({
-        isEarned: true,
-        goods: goodsOf(due.get(id)),
-      }));
+      const due = dueChallenges(type, detailOf(player, turn)).map(({ id }) => id);
+      if (!due.length) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const claimed = claimPrizes(player, challenges, due);
       if (claimed instanceof Refusal) return claimed;
       notifyActivity(player, KEY);
       return { reward: claimed.reward.items };

@@ -14,15 +14,16 @@ import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import { chestRowsOf, rewardOf } from '@/social/tasks/taskRules';
 import { battleKinds, type FightRequest } from '../../battle/fight.system';
 import { cardAt, formationChecks, refreshPower } from '../../cards/formation.system';
+import { calendarEvent } from '../../server/calendar';
 import { give } from '../../server/goods';
 import { parseRecord } from '../../server/json';
-import { claimOnce } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { rankings } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
-import { enterFloor, notifyRun, recordOf, runOf, seatCards, slay, startedRunOf } from './run';
-import { targetsOf, withPassBonus } from './run';
+import { cycle, cycleOf, enterFloor, notifyRun, recordOf, runOf, seatCards, slay, startedRunOf } from './run';
+import { targetsIn, withPassBonus } from './run';
 
 /** The living card and the reachable monster that a request names. */
 function duelOf(player: Player, { id: floor, ext, selectCard }: FightRequest) {
@@ -93,7 +94,27 @@ function advanceRich(player: Player): void {
   for (const good of run.shopItems.slice(0, 4)) good.num = 1;
 }
 
+/** The rewards for so many slain demons in a run. */
+const targets: Prizes = {
+  layer: 'lyDYZSMain',
+  until: 'round',
+  tally: (player) => targetsIn(cycleOf(player)),
+  all(player) {
+    const { run } = player.view.dyzs;
+    const slain = run?.round === cycleOf(player).round ? run.killNum : 0;
+    return chestRowsOf(DYZS_TARGETS).map((row) => ({
+      id: row.id,
+      isEarned: slain >= row.activity,
+      goods: rewardOf(row),
+    }));
+  },
+  unclaimed: 'mailed',
+};
+
 export default system({
+  prizes: [targets],
+  events: { dyzs: calendarEvent({ spanAt: cycle, end: { run: (on) => settlePrizes(on, targets) } }) },
+
   start: ({ rich, standIn }) => ({
     dyzs: { best: rich ? 18 : floorsAt(standIn?.lv ?? 0) },
   }),
@@ -150,11 +171,7 @@ export default system({
     },
 
     [DaYuZhiShuiProto.DYZS_GET_SKILL_NUM_REWARD](player, { id = 0 }) {
-      const run = runOf(player);
-      const claim = claimOnce(player, targetsOf(run), [id], () => {
-        const target = chestRowsOf(DYZS_TARGETS).find((row) => row.id === id);
-        return target && { isEarned: run.killNum >= target.activity, goods: rewardOf(target) };
-      });
+      const claim = claimPrizes(player, targets, [id]);
       if (claim instanceof Refusal) return claim;
       notifyRun(player);
       return { reward: claim.reward.items };

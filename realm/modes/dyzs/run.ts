@@ -32,7 +32,7 @@ declare module '../../server/system' {
   }
 }
 
-const cycle = inRotation({ days: 3 }, { run: [1] });
+export const cycle = inRotation({ days: 3 }, { run: [1] });
 
 const EVENT_PLACES = [2, 4, 6, 8].flatMap((row) => [0, 2].map((index): DyzsEvent['pos'] => [row, index]));
 const QUESTIONS = 3;
@@ -42,7 +42,7 @@ const MERCHANT_GOODS = 3;
 const { TREAT_ITEM, POISON_ITEM, SHOP_ITEM, ATTR, MONSTER_BOX } = EDyzsEventType;
 const AUTOMATIC = [TREAT_ITEM, POISON_ITEM, SHOP_ITEM, ATTR, MONSTER_BOX];
 
-export const targetsOf = ({ round }: Run): Tally => ({ key: 'dyzs.targets', per: { round } });
+export const targetsIn = ({ round }: { round: number }): Tally => ({ key: 'dyzs.targets', per: { round } });
 const goodIds = () => gxls.getter.getGlobalParamById('dyzsGoods') ?? [];
 
 function paramOf(type: EDyzsEventType): string {
@@ -65,10 +65,11 @@ export function enterFloor(run: Run, floor: number): void {
   });
 }
 
+export const cycleOf = ({ realm, sid }: Player) => cycle(realm.now(), realm.openTs(sid));
+
 /** The player's run. When its cycle has ended, a new one takes its place. */
 export function runOf(player: Player): Run {
-  const { realm, sid } = player;
-  const { round, endTs } = cycle(realm.now(), realm.openTs(sid));
+  const { round, endTs } = cycleOf(player);
   const state = player.data.dyzs;
   if (state.run?.round === round) return state.run;
   state.run = {
@@ -112,7 +113,7 @@ export function recordOf(player: Player): DyzsRecord {
     ...rest,
     cards: side ? JSON.stringify(side.cards) : '',
     role: side ? JSON.stringify(side.role) : '',
-    rankIds: claimedIds(player, targetsOf(run)),
+    rankIds: claimedIds(player, targetsIn(run)),
     reward: withPassBonus(player, floorRowOf(run.curFloor)?.reward ?? []),
   };
 }

@@ -18,14 +18,18 @@ import {
 } from '@/modes/qiuXian/qiuXianTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { type Battle, battleKinds } from '../../battle/fight.system';
+import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { count, isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { settlePrizes } from '../../social/prizes';
 import { cardsAfter } from '../trials/runs';
 import { goodsOf } from '../trials/trials';
 import {
   beginRun,
+  chests,
+  cycle,
   currentEvent,
   enterFloor,
   finishRow,
@@ -215,6 +219,16 @@ function advanceRich(player: Player): void {
 
 export default system({
   start: () => ({ qiuXian: {} }),
+  prizes: [chests],
+  events: {
+    road: calendarEvent({
+      spanAt: cycle,
+      end: { run: (on) => settlePrizes(on, chests) },
+      // A run from before this event existed is paid, too.
+      since: ({ realm, sid }) =>
+        Math.min(realm.now(), ...realm.playersOf(sid).map(({ view }) => (view.qiuXian.run?.refreshTs ?? Infinity) - 1)),
+    }),
+  },
 
   created(player) {
     if (player.view.rich) advanceRich(player);

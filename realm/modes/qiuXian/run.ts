@@ -3,7 +3,6 @@ import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
-import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
 import { inRotation } from '@/core/time/rounds';
@@ -22,7 +21,7 @@ import { give, type Received } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { type Refusal, refuse } from '../../server/system';
-import { sendMail } from '../../social/mail.system';
+import type { Prizes } from '../../social/prizes';
 import { seatMainTeam } from '../trials/runs';
 import { goodsOf, isScreenOpen } from '../trials/trials';
 import { blankFloor, drawRelics, rollFloor } from './roll';
@@ -37,18 +36,31 @@ declare module '../../server/system' {
   }
 }
 
-const cycle = inRotation({ days: 2 }, { run: [1] });
+export const cycle = inRotation({ days: 2 }, { run: [1] });
+const roundOf = ({ realm, sid }: Player): number => cycle(realm.now(), realm.openTs(sid)).round;
+
+/** The star chests that a run has earned and the player has not opened. */
+export const chests: Prizes = {
+  layer: 'lyQXMain',
+  until: 'round',
+  tally: (player) => ({ key: 'qiuXian.chests', per: { round: roundOf(player) } }),
+  all(player) {
+    const { run } = player.view.qiuXian;
+    const due = run?.round === roundOf(player) ? dueBoxes(run) : [];
+    return due.map(({ id, reward }) => ({ id, isEarned: true, goods: goodsOf(reward) }));
+  },
+  unclaimed: 'mailed',
+};
 
 cardsOf[EFormationAssistType.ROBOT] = ({ view }) => view.qiuXian.run?.assistList ?? [];
 
 export const isRoadOpen = (player: Player): boolean => isScreenOpen(player, 'lyQXMain');
 
-/** The player's run. When its two days are over, a new one takes its place, the hired cards leave, and earned chests come by mail. */
+/** The player's run. When its two days are over, a new one takes its place, and the hired cards leave. */
 export function runOf(player: Player): Run {
   const { realm, sid } = player;
   const { round, endTs } = cycle(realm.now(), realm.openTs(sid));
-  const before = player.view.qiuXian.run;
-  if (before?.round === round) return player.data.qiuXian.run!;
+  if (player.view.qiuXian.run?.round === round) return player.data.qiuXian.run!;
   const run: Run = {
     round,
     refreshTs: endTs,
@@ -64,10 +76,7 @@ export function runOf(player: Player): Run {
     starRewardIds: [],
     rewardList: [],
   };
-  const earned = before ? dueBoxes(before) : [];
-  player.data.qiuXian.run = run;
-  if (earned.length) sendMail(player, ELogId.MAIL_ROAD_CHESTS, [], goodsOf(...earned.map((box) => box.reward)));
-  return run;
+  return (player.data.qiuXian.run = run);
 }
 
 export function recordOf(player: Player): QiuXianRecord {
