@@ -46,8 +46,8 @@ export const ways = links([
     key: 'lyIPLinkXKJS',
     name: t('云游帖', 'Pass of the clouds'),
     rule: t(
-      '每日开启一阶奖励，错过的日子可以补领。解锁后，已开启的进阶奖励可一并领取。\n所有奖励须在天门关闭前领取，逾期不再补发。',
-      'Each day opens one more row of rewards, and those of earlier days can still be claimed. Whoever unlocks the pass also gets the premium rewards of all days so far.\nClaim everything before the gate shuts. Rewards that are left then are lost.',
+      '每日开启一阶奖励，错过的日子可以补领。解锁后，已开启的进阶奖励可一并领取。\n天门关闭时，未领取的奖励随信寄出。',
+      'Each day opens one more row of rewards, and those of earlier days can still be claimed. Whoever unlocks the pass also gets the premium rewards of all days so far.\nWhen the gate shuts, the rewards that are left come by mail.',
     ),
   },
   {

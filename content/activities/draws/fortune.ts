@@ -82,8 +82,8 @@ export const gifts = fortunes.flatMap(({ id: turn, sure }, index) =>
 ); // prettier-ignore
 
 const rule = t(
-  '五种运势轮流降临，每次七日，所应之物各不相同。\n每次问天皆计入总数，满数可开星匣。\n每50次问天内，必得一次首奖，直至本期上限。\n天机珠长久有效，可留待下一运势；未领取的奖励则不会补发。',
-  'Five fortunes take turns, each for seven days and with prizes of its own.\nEvery draw counts towards the star boxes.\nThe first rare prize comes within 50 draws, until its limit is reached.\nPearls keep until the next fortune. Unclaimed rewards do not.',
+  '五种运势轮流降临，每次七日，所应之物各不相同。\n每次问天皆计入总数，满数可开星匣。\n每50次问天内，必得一次首奖，直至本期上限。\n天机珠长久有效，可留待下一运势；未领取的奖励随信寄出。',
+  'Five fortunes take turns, each for seven days and with prizes of its own.\nEvery draw counts towards the star boxes.\nThe first rare prize comes within 50 draws, until its limit is reached.\nPearls keep until the next fortune, and unclaimed rewards come by mail.',
 );
 const shared = { key: 'lyYunShiMain', level: 36, openDay: 29, rule };
 

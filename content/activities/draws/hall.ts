@@ -72,8 +72,8 @@ export const gifts = turns.flatMap(({ material }, index) =>
 ); // prettier-ignore
 
 const rule = t(
-  '轮回殿每次开启七日，所问之功各不相同。\n完成全部轮回礼后，任务重新开始，至多三轮；多出的次数计入下一轮。\n关殿之后，未领取的轮回礼不会补发。',
-  'The hall opens for seven days and asks for another deed each time.\nWhen all its gifts are claimed, the list starts over, for three rounds at most. What you did beyond it counts for the next round.\nGifts that are unclaimed when the hall closes are lost.',
+  '轮回殿每次开启七日，所问之功各不相同。\n完成全部轮回礼后，任务重新开始，至多三轮；多出的次数计入下一轮。\n关殿之后，未领取的轮回礼随信寄出。',
+  'The hall opens for seven days and asks for another deed each time.\nWhen all its gifts are claimed, the list starts over, for three rounds at most. What you did beyond it counts for the next round.\nGifts that are unclaimed when the hall closes come by mail.',
 );
 const shared = { key: 'lyLunHuiDianMain', level: 46, openDay: 22, rule };
 

@@ -153,8 +153,8 @@ export default [
       name: t('长青树', 'Ever tree'),
       source: t('在长青树下完成任务', "Do the ever tree's tasks"),
       rule: t(
-        '为长青树选定两种属性与两种神通，再献上三十片长青叶，即可凝成一枚长青玉符。每次花期限一枚，凝成之后不能更改。\n长青玉符可淬炼，不可重铸。\n领取任务奖励会让树生长，长势达到后可领取沿途之礼；购得长青令，另有一份。未用完的长青叶可留待下次花期，未领之礼不再补发。',
-        'Choose two attributes and two skills, and offer thirty leaves: the tree turns them into an evergreen jade. It does so once each time it blooms, and the choice is final.\nThe jade can be quenched but not recast.\nEvery task that you claim makes the tree grow, and its growth earns rewards. The evergreen pass adds a second row. Leaves keep until the tree blooms again, unclaimed rewards do not.',
+        '为长青树选定两种属性与两种神通，再献上三十片长青叶，即可凝成一枚长青玉符。每次花期限一枚，凝成之后不能更改。\n长青玉符可淬炼，不可重铸。\n领取任务奖励会让树生长，长势达到后可领取沿途之礼；购得长青令，另有一份。未用完的长青叶可留待下次花期，未领之礼随信寄出。',
+        'Choose two attributes and two skills, and offer thirty leaves: the tree turns them into an evergreen jade. It does so once each time it blooms, and the choice is final.\nThe jade can be quenched but not recast.\nEvery task that you claim makes the tree grow, and its growth earns rewards. The evergreen pass adds a second row. Leaves keep until the tree blooms again, and unclaimed rewards come by mail.',
       ),
     },
   ]),

@@ -5,8 +5,8 @@ import { t, texts } from '../../table';
 
 const shared = { level: 33, openDay: 22 };
 const rule = t(
-  '灯节每四周一次，为期七日。\n每日可领取一阶灯火令；未领取的奖励在灯节结束后不再补发。\n祝福每届只能写一次，写下便挂上祝福墙，人人可见。\n节庆任务自灯节首日起计数，每日任务零点重置。',
-  'The festival returns every four weeks and lasts seven days.\nEach day opens a tier of the lantern pass. Rewards that nobody claims go out with the lanterns.\nYou can write one blessing each time. Everybody can read it on the wall.\nDeeds count from the first day of the festival, and the daily tasks start over at midnight.',
+  '灯节每四周一次，为期七日。\n每日可领取一阶灯火令；未领取的奖励在灯节结束时随信寄出。\n祝福每届只能写一次，写下便挂上祝福墙，人人可见。\n节庆任务自灯节首日起计数，每日任务零点重置。',
+  'The festival returns every four weeks and lasts seven days.\nEach day opens a tier of the lantern pass. Rewards that are left when the lanterns go out come by mail.\nYou can write one blessing each time. Everybody can read it on the wall.\nDeeds count from the first day of the festival, and the daily tasks start over at midnight.',
 );
 const roadRule = t(
   '每走一步，得云石上的宝物与分数；同一块云石每程只算一次。\n越过终点便回到起点。步数用完，可添灯油补满。\n一程得分达标，点亮灯笼，并开启下一盏。\n离开云路即结束这一程，次数每日零点重置。',

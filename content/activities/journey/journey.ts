@@ -1,6 +1,5 @@
 // The great journey: the more tokens of god travel are bought on a server, the more tiers open for everybody.
 import type { Goods } from '@/config/tables';
-import { ELogId } from '@/core/constants/logIds';
 import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../../ids';
 import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, LANTERN, SAND, STAR_SOUL, STONES } from '../../recharge/goods';
@@ -47,16 +46,6 @@ export const rows = [
 
 export const way = links([
   { id: LINK, key: 'lyActivityQMSY', name: t('全民神游', 'The great journey'), level: 54, openDay: 15 },
-]);
-export const letter = table(EXlsName.TXT_LOG, [
-  {
-    id: ELogId.MAIL_JOURNEY,
-    title: t('全民神游余赏', 'The end of the great journey'),
-    _desc: t(
-      '道友持神游令而未领之赏，今随信附上。',
-      'Your token had earned these rewards, and you had not claimed them.',
-    ),
-  },
 ]);
 export const frame = layers([layer('lyActivityQMSY', LINK)]);
 

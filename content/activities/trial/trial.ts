@@ -167,8 +167,8 @@ export const way = links([
     openDay: 15,
     name: t('上弦试炼', 'Trial of the moon'),
     rule: t(
-      '每期二十八日。完成每日、每周与本月试炼可得月华，每满100月华升一阶，领取该阶奖励。\n每周自本期首日起，每七日重置。\n最后两日试炼停止，仍可领取奖励；未领取的奖励不会补发。',
-      'The trial lasts 28 days. Its daily, weekly and monthly tasks earn moonlight. Every 100 moonlight raise you by a level with rewards.\nWeeks begin on the first day of the trial and last seven days.\nOn the last two days the tasks are closed, and rewards can still be claimed. They are not sent later.',
+      '每期二十八日。完成每日、每周与本月试炼可得月华，每满100月华升一阶，领取该阶奖励。\n每周自本期首日起，每七日重置。\n未领的试炼奖励到期自动入账。最后两日试炼停止，仍可领取升阶奖励；未领取的随信寄出。',
+      'The trial lasts 28 days. Its daily, weekly and monthly tasks earn moonlight. Every 100 moonlight raise you by a level with rewards.\nWeeks begin on the first day of the trial and last seven days.\nWhat a finished task pays is added by itself when its time is over. On the last two days the tasks are closed, and the rewards of your levels can still be claimed. Those that are left come by mail.',
     ),
     source: t('完成上弦试炼的任务', 'Tasks of the monthly trial'),
   },

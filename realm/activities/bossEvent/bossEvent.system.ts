@@ -23,6 +23,7 @@ import { isReached } from '../../server/points';
 import { SharedRound } from '../../server/sharedRounds';
 import { Refusal, refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
+import { claimedPrizes, claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
 import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 
@@ -51,8 +52,28 @@ const RICH_DAMAGE = { maxHarm: 3_400_000, dailyMaxHarm: 3_400_000 };
 const noDamage = { fightTs: 0, maxHarm: 0, dailyMaxHarm: 0 };
 const damageOf = (player: Player, turn: Turn) => inRound(player.view.bossEvent, turn.round, noDamage);
 
-const tasksOnce = ({ round }: Turn): Tally => ({ key: `${KEY}.tasks`, per: { round } });
-const tasksToday: Tally = { key: `${KEY}.tasks.day`, per: 'day' };
+/** The rewards for so much damage in one fight, of a day or of the turn. */
+const tasksOf = (type: ESyxsTaskType, ends: Pick<Prizes, 'until' | 'tally'>): Prizes => ({
+  layer: 'lyActivitySYXSEnter',
+  ...ends,
+  all(player) {
+    const turn = turnOf(player, KEY);
+    const { maxHarm, dailyMaxHarm } = turn?.isActive ? damageOf(player, turn) : noDamage;
+    const harm = type === ESyxsTaskType.DAILY ? dailyMaxHarm : maxHarm;
+    return rowsOf(SYXS_TASK)
+      .filter((row) => row.type === type)
+      .map(({ id, para, reward }) => ({ id, isEarned: harm >= para, goods: goodsOf(reward) }));
+  },
+  unclaimed: 'mailed',
+});
+const tasksOnce = tasksOf(ESyxsTaskType.FOREVER, {
+  until: { activity: KEY },
+  tally: (player) => ({ key: `${KEY}.tasks`, per: { round: turnOf(player, KEY)!.round } }),
+});
+const tasksToday = tasksOf(ESyxsTaskType.DAILY, {
+  until: 'round',
+  tally: () => ({ key: `${KEY}.tasks.day`, per: 'day' }),
+});
 /** The boss's terms and the card are for life. */
 const termsMet: Tally = { key: `${KEY}.terms`, per: 'ever' };
 const joined: Tally = { key: `${KEY}.joined`, per: 'ever' };
@@ -65,7 +86,7 @@ normalRecords.syxs = (player) => {
     ...noDamage,
     ...(turn.isActive && damageOf(player, turn)),
     endTs: turn.isActive ? turn.endTs : 0,
-    receivedIds: turn.isActive ? [...claimedIds(player, tasksOnce(turn)), ...claimedIds(player, tasksToday)] : [],
+    receivedIds: turn.isActive ? [tasksOnce, tasksToday].flatMap((tasks) => claimedPrizes(player, tasks)) : [],
     claimReceivedIds: claimedIds(player, termsMet),
     isClaim: claimedIds(player, joined).length > 0,
   };
@@ -181,10 +202,16 @@ export default system({
     player.data.bossEvent = { round: turn.round, fightTs: player.realm.now(), ...RICH_DAMAGE };
     setScore(player, BOARD, RICH_DAMAGE.maxHarm);
   },
+  prizes: [tasksOnce, tasksToday],
   events: {
     syxsDay: calendarEvent({
       spanAt: daily({ day: [0] }),
-      end: { day: ({ realm, sid }) => realm.playersOf(sid).forEach(payDay) },
+      end: {
+        day(on) {
+          settlePrizes(on, tasksToday);
+          on.realm.playersOf(on.sid).forEach(payDay);
+        },
+      },
       // Earlier versions paid the last day when the next one had begun.
       since({ realm, sid }) {
         const unpaid = realm.playersOf(sid).filter(({ view }) => view.bossEvent.dailyMaxHarm);
@@ -206,13 +233,7 @@ export default system({
       if (!turn) return refuse(EStatusCode.NOT_OPEN);
       const row = gxls.getter.getByIdAndName(SYXS_TASK, id);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
-      const { maxHarm, dailyMaxHarm } = damageOf(player, turn);
-      const isDaily = row.type === ESyxsTaskType.DAILY;
-      const isEarned = (isDaily ? dailyMaxHarm : maxHarm) >= row.para;
-      const claimed = claimOnce(player, isDaily ? tasksToday : tasksOnce(turn), [id], () => ({
-        isEarned,
-        goods: goodsOf(row.reward),
-      }));
+      const claimed = claimPrizes(player, row.type === ESyxsTaskType.DAILY ? tasksToday : tasksOnce, [id]);
       if (claimed instanceof Refusal) return claimed;
       notifyNormal(player, KEY);
       return { reward: claimed.reward.items };

@@ -9,12 +9,13 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { RewardItem } from '@/net/proto/messages';
-import { claimedIds, claimOnce } from '../../server/limits';
+import { claimedIds } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
-import { claimTiers, openPaidTrack, tokenOf } from '../template/dayPass';
+import { claimPrizes, type Prizes } from '../../social/prizes';
+import { claimTiers, openPaidTrack, passTracks, tokenOf } from '../template/dayPass';
 import { boughtOf } from '../template/packs';
-import { notifyTemplate, openPart, type Part, partTally, templateKinds } from '../template/template';
+import { notifyTemplate, openPart, type Part, partsIn, partTally, templateKinds } from '../template/template';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -23,6 +24,7 @@ declare module '../../server/system' {
   }
 }
 
+const KEY = 'ldhd';
 const { LDHD } = ETemplateActivityId;
 const { SHEN_NV_SIGN, STAR_UP, TOKEN } = ETemplateSubActivity;
 
@@ -48,14 +50,19 @@ templateKinds[SHEN_NV_SIGN] = {
   record: (player, part) => ({ shenNvSign: { receivedIds: claimedIds(player, signed(player, part)) } }),
 };
 
-function sign(player: Player, part: Part, id: number): RewardItem[] | Refusal {
-  const day = activityDay(part.turn.startTs, player.realm.now());
-  const claimed = claimOnce(player, signed(player, part), [id], () => {
-    const row = signRowsOn(day).find((each) => each.id === id);
-    return row && { isEarned: row.day <= day, goods: goodsOf(row.reward) };
-  });
-  return claimed instanceof Refusal ? claimed : claimed.reward.items;
-}
+/** What the guests give on each day. A missed day can be made up for until they leave. */
+const signGifts: Prizes = {
+  layer: 'lyIPLinkSign',
+  until: { activity: KEY },
+  tally: (player) => signed(player, partsIn(player, LDHD, SHEN_NV_SIGN)[0]!),
+  all(player) {
+    const [part] = partsIn(player, LDHD, SHEN_NV_SIGN);
+    if (!part) return [];
+    const day = activityDay(part.turn.startTs, player.realm.now());
+    return signRowsOn(day).map((row) => ({ id: row.id, isEarned: row.day <= day, goods: goodsOf(row.reward) }));
+  },
+  unclaimed: 'mailed',
+};
 
 // --- The star gifts
 
@@ -87,11 +94,20 @@ templateKinds[STAR_UP] = {
   },
 };
 
-function claimStar(player: Player, part: Part, id: number): RewardItem[] | Refusal {
-  const claimed = claimOnce(player, freeStars(player, part), [id], () => {
-    const tier = starTiers().find((each) => each.id === id);
-    return tier && { isEarned: chosenStar(player, part) >= tier.star, goods: goodsOf(tier.commonReward) };
-  });
+const starGifts: Prizes = {
+  layer: 'lyIPLinkGift',
+  until: { activity: KEY },
+  tally: (player) => freeStars(player, partsIn(player, LDHD, STAR_UP)[0]!),
+  all(player) {
+    const [part] = partsIn(player, LDHD, STAR_UP);
+    const star = part ? chosenStar(player, part) : 0;
+    return starTiers().map((tier) => ({ id: tier.id, isEarned: star >= tier.star, goods: goodsOf(tier.commonReward) }));
+  },
+  unclaimed: 'mailed',
+};
+
+function claimGift(player: Player, gifts: Prizes, id: number): RewardItem[] | Refusal {
+  const claimed = claimPrizes(player, gifts, [id]);
   return claimed instanceof Refusal ? claimed : claimed.reward.items;
 }
 
@@ -104,10 +120,11 @@ templateKinds[TOKEN] = {
 
 export default system({
   start: () => ({ starCard: { round: 0, id: 0 } }),
+  prizes: [signGifts, starGifts, ...passTracks(LDHD, TOKEN, { layer: 'lyIPLinkXKJS', activity: KEY })],
 
   routes: {
     [IpLinkSignProto.SHENNVSIGN]: (player, { id = 0 }) =>
-      claimFrom(player, SHEN_NV_SIGN, 'shenNvSign', (part) => sign(player, part, id)),
+      claimFrom(player, SHEN_NV_SIGN, 'shenNvSign', () => claimGift(player, signGifts, id)),
 
     [IpLinkGiftProto.SETCARD](player, { id = 0 }) {
       const part = openPart(player, LDHD, { kind: STAR_UP });
@@ -118,7 +135,7 @@ export default system({
     },
 
     [IpLinkGiftProto.RECEIVESTAR]: (player, { id = 0 }) =>
-      claimFrom(player, STAR_UP, 'starUp', (part) => claimStar(player, part, id)),
+      claimFrom(player, STAR_UP, 'starUp', () => claimGift(player, starGifts, id)),
 
     [IpLinkXKJSProto.BATTLE_PASS_REWARD]: (player, { passId = 0 }) =>
       claimFrom(player, TOKEN, 'token', (part) =>

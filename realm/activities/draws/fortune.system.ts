@@ -17,10 +17,11 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import { give, pay } from '../../server/goods';
-import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../server/limits';
+import { addCount, countsOf, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
-import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
+import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
 import { sellInTurns } from './turnPacks';
 import { turnTally } from '../turnCounts';
@@ -39,6 +40,34 @@ const luckOf = (player: Player, turn: Turn): Luck => {
   );
 };
 
+const drawsOf = (player: Player, turn: Turn): number => countsOf(player, tally(player, 'draws', turn))[DRAWS] ?? 0;
+
+/** The boxes for so many draws. */
+const stages: Prizes = {
+  layer: 'lyYunShiMain',
+  until: { activity: KEY },
+  tally: (player) => tally(player, 'stages', turnOf(player, KEY)!),
+  all(player) {
+    const turn = turnOf(player, KEY)!;
+    const draws = drawsOf(player, turn);
+    return stagesOf(turn.id).map(([reward, num], id) => ({ id, isEarned: draws >= num, goods: goodsOf(reward) }));
+  },
+  unclaimed: 'mailed',
+};
+
+const tasks: Prizes = {
+  layer: 'lyYunShiMain',
+  until: { activity: KEY },
+  tally: (player) => tally(player, 'tasks', turnOf(player, KEY)!),
+  all: (player) =>
+    pointTasksOf(turnOf(player, KEY)!.id).map((task) => ({
+      id: task.id,
+      isEarned: progressOf(player, KEY, task) >= task.para,
+      goods: goodsOf(task.itemReward),
+    })),
+  unclaimed: 'mailed',
+};
+
 normalRecords[KEY] = (player) => {
   const turn = turnOf(player, KEY);
   if (!turn) return undefined;
@@ -47,8 +76,8 @@ normalRecords[KEY] = (player) => {
     totalCount,
     leftCount,
     luckIds: luckOf(player, turn),
-    stage: { receivedIds: claimedIds(player, tally(player, 'stages', turn)) },
-    task: { receivedIds: claimedIds(player, tally(player, 'tasks', turn)) },
+    stage: { receivedIds: claimedPrizes(player, stages) },
+    task: { receivedIds: claimedPrizes(player, tasks) },
     point: pointsOfTasks(player, KEY),
   };
 };
@@ -74,6 +103,7 @@ function drawOnce(player: Player, turn: Turn, lottery: Fortune): Goods {
 }
 
 export default system({
+  prizes: [stages, tasks],
   events: { [KEY]: activity(KEY) },
 
   routes: {
@@ -91,25 +121,16 @@ export default system({
     },
 
     [NormalActivityProto.YUN_SHI_RECEIVEREWARD](player, { idx = -1 }) {
-      const turn = openTurnOf(player, KEY);
-      if (!turn) return refuse(EStatusCode.NOT_OPEN);
-      const draws = countsOf(player, tally(player, 'draws', turn))[DRAWS] ?? 0;
-      const result = claimOnce(player, tally(player, 'stages', turn), [idx], (id) => {
-        const stage = stagesOf(turn.id)[id];
-        return stage && { isEarned: draws >= stage[1], goods: goodsOf(stage[0]) };
-      });
+      if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
+      const result = claimPrizes(player, stages, [idx]);
       if (result instanceof Refusal) return result;
       notifyNormal(player, KEY);
       return { reward: result.reward.items };
     },
 
     [NormalActivityProto.YUN_SHI_RECEIVE_TASK](player, { ids = [] }) {
-      const turn = openTurnOf(player, KEY);
-      if (!turn) return refuse(EStatusCode.NOT_OPEN);
-      const result = claimOnce(player, tally(player, 'tasks', turn), ids, (id) => {
-        const task = pointTasksOf(turn.id).find((row) => row.id === id);
-        return task && { isEarned: progressOf(player, KEY, task) >= task.para, goods: goodsOf(task.itemReward) };
-      });
+      if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
+      const result = claimPrizes(player, tasks, ids);
       if (result instanceof Refusal) return result;
       notifyNormal(player, KEY);
       return { reward: result.reward.items };

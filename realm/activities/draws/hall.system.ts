@@ -6,9 +6,10 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType } from '@/shell/points/pointKeys';
-import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../server/limits';
+import { addCount, claimedIds, countsOf, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, type Prizes } from '../../social/prizes';
 import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { turnTally } from '../turnCounts';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
@@ -25,6 +26,29 @@ const claims = (player: Player, turn: Turn): Tally => turnsTally(player, `tasks$
 /** What the earlier rounds have used up of the turn's count. */
 const usedUp = (player: Player, turn: Turn): number => completed(player, turn) * roundLength(turn.id);
 
+/** The list of tasks. When all are claimed, it starts over. */
+const gifts: Prizes = {
+  layer: 'lyLunHuiDianMain',
+  until: { activity: KEY },
+  tally: (player) => claims(player, turnOf(player, KEY)!),
+  all(player) {
+    const turn = turnOf(player, KEY)!;
+    return pointTasksOf(turn.id).map((task) => ({
+      id: task.id,
+      isEarned: progressOf(player, KEY, task) - usedUp(player, turn) >= task.para,
+      goods: goodsOf(task.itemReward),
+    }));
+  },
+  taken(player) {
+    const turn = turnOf(player, KEY)!;
+    const isRoundOver =
+      claimedIds(player, claims(player, turn)).length === pointTasksOf(turn.id).length &&
+      completed(player, turn) + 1 < gxls.getter.getLunHuiDianParam().sixRound;
+    if (isRoundOver) addCount(player, turnsTally(player, 'rounds', turn), 0, 1);
+  },
+  unclaimed: 'mailed',
+};
+
 normalRecords[KEY] = (player) => {
   const turn = turnOf(player, KEY);
   if (!turn) return undefined;
@@ -39,26 +63,18 @@ countTasksOf(KEY);
 sellInTurns(KEY, ERechargeType.LUN_HUI_DIAN);
 
 export default system({
+  prizes: [gifts],
   events: { [KEY]: activity(KEY) },
 
   routes: {
     [NormalActivityProto.LUN_HUI_RECEIVE_TASK](player, { ids = [] }) {
       const turn = openTurnOf(player, KEY);
       if (!turn) return refuse(EStatusCode.NOT_OPEN);
-      const tasks = pointTasksOf(turn.id);
-      const result = claimOnce(player, claims(player, turn), ids, (id) => {
-        const task = tasks.find((row) => row.id === id);
-        const done = task ? progressOf(player, KEY, task) - usedUp(player, turn) : 0;
-        return task && { isEarned: done >= task.para, goods: goodsOf(task.itemReward) };
-      });
+      const before = completed(player, turn);
+      const result = claimPrizes(player, gifts, ids);
       if (result instanceof Refusal) return result;
-
-      const isRoundOver =
-        claimedIds(player, claims(player, turn)).length === tasks.length &&
-        completed(player, turn) + 1 < gxls.getter.getLunHuiDianParam().sixRound;
-      if (isRoundOver) addCount(player, turnsTally(player, 'rounds', turn), 0, 1);
       notifyNormal(player, KEY);
-      return { reward: result.reward.items, isRoundOver };
+      return { reward: result.reward.items, isRoundOver: completed(player, turn) > before };
     },
   },
 });

@@ -1,17 +1,20 @@
 import { NormalActivityProto } from '@/activities/activityProto';
 import { exchangeThemes, type Theme } from '@/activities/exchange/exchangeThemes';
 import type { TaskLine } from '@/activities/normal/normalData';
-import type { Turn } from '@/activities/tables/activityTurns';
+import { scheduleOf, type Turn, turnAt, type TurnPhase, turnRowOf } from '@/activities/tables/activityTurns';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays } from '@/core/time/days';
+import type { Schedule } from '@/core/time/rounds';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import type { TaskRow } from '@/social/tasks/taskRows';
 import { pointOf, rewardOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { shopRules } from '../../items/shops';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { calendarEvent, type Occasion } from '../../server/calendar';
+import { claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointCounters } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
 import { taskKinds } from '../../social/tasks/tasks.system';
 import { activity, normalRecords, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, turnOf } from '../activities';
@@ -36,6 +39,40 @@ function openTurns(player: Player): Turn[] {
   const [current, previous] = [turnOf(player, KEY), previousTurnOf(player, KEY)];
   const now = player.realm.now();
   return [...(current?.isActive ? [current] : []), ...(previous && now < taskEndTs(previous) ? [previous] : [])];
+}
+
+/** The tasks of a theme. They are open until the grace days of its turn are over. */
+const prizesOf = (id: number): Prizes => {
+  const turnIn = (player: Player) => openTurns(player).find((turn) => turn.id === id);
+  return {
+    layer: 'lyActivityXSDH',
+    until: 'round',
+    tally: (player) => claims(player, turnIn(player)!),
+    all(player) {
+      const turn = turnIn(player);
+      if (!turn) return [];
+      const counts = turnCounts(player, KEY, EPointCycleType.MONTHLY, turn);
+      return tasksOf(turn).map((row) => ({
+        id: row.id,
+        isEarned: (counts[pointOf(row)] ?? 0) >= row.para,
+        goods: rewardOf(row),
+      }));
+    },
+    unclaimed: 'mailed',
+  };
+};
+const prizes = new Map(themes.map(([id]) => [id, prizesOf(id)]));
+
+/** The turns of the market, each as late as its tasks end. */
+const taskSchedule: Schedule<TurnPhase> = (now, openTs) => {
+  const span = scheduleOf(turnRowOf(KEY)!)(addDays(now, -GRACE_DAYS), openTs);
+  return { ...span, startTs: addDays(span.startTs, GRACE_DAYS), endTs: addDays(span.endTs, GRACE_DAYS) };
+};
+
+function payTasks(on: Occasion): void {
+  const { realm, sid, span } = on;
+  const { id } = turnAt(turnRowOf(KEY)!, addDays(span.startTs, -GRACE_DAYS), realm.openTs(sid));
+  settlePrizes(on, prizes.get(id)!);
 }
 
 function lineOf(player: Player, turn: Turn | undefined, theme: { id: number }): TaskLine {
@@ -76,7 +113,9 @@ pointCounters.push((player, point, value) => {
 });
 
 export default system({
+  prizes: [...prizes.values()],
   events: {
+    xshdTasks: calendarEvent({ spanAt: taskSchedule, end: { active: payTasks } }),
     [KEY]: activity(KEY, {
       rotateInfo(player, turn) {
         const describe = (each: Turn | undefined) =>
@@ -101,16 +140,10 @@ export default system({
         tasksOf(each).some((row) => (id ? row.id === id : row.type === type)),
       );
       if (!turn) return refuse(id || type ? EStatusCode.NOT_OPEN : EStatusCode.INVALID_PARAM);
-      const counts = turnCounts(player, KEY, EPointCycleType.MONTHLY, turn);
-      const claimed = claimedIds(player, claims(player, turn));
-      const isEarned = (row: TaskRow) => (counts[pointOf(row)] ?? 0) >= row.para;
-      const rows = tasksOf(turn).filter((row) => (id ? row.id === id : isEarned(row) && !claimed.includes(row.id)));
-      if (!rows.length) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const ids = rows.map((row) => row.id);
-      const result = claimOnce(player, claims(player, turn), ids, (each) => {
-        const row = rows.find((task) => task.id === each)!;
-        return { isEarned: isEarned(row), goods: rewardOf(row) };
-      });
+      const tasks = prizes.get(turn.id)!;
+      const ids = id ? [id] : openPrizes(player, tasks).map((each) => each.id);
+      if (!ids.length) return refuse(EStatusCode.CONDITION_NOT_MET);
+      const result = claimPrizes(player, tasks, ids);
       if (result instanceof Refusal) return result;
       notifyNormal(player, KEY);
       return { ids, reward: result.reward.items };

@@ -6,11 +6,9 @@ import { scoreOf } from '@/cards/gear/fuBao/fuBaoRules';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { newPieceId, stowPiece } from '../../cards/gear/pieces';
-import { purchasesOf } from '../../recharge/orders.system';
 import { pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
-import { boughtOf } from '../template/packs';
 import { notifyTemplate, openPart, type Part, templateActivity, templateKinds } from '../template/template';
 
 declare module '../../server/system' {
@@ -21,7 +19,7 @@ declare module '../../server/system' {
 }
 
 const TREE = ETemplateActivityId.YFDZ;
-const { YU_FU, PAID_TASK, POINT_TASK } = ETemplateSubActivity;
+const { YU_FU } = ETemplateSubActivity;
 
 const unchosen = (round: number) => ({ round, chosen: Array.from({ length: SLOTS }, () => 0), isGenerate: false });
 const jadeOf = ({ view }: Player, { turn }: Part) =>
@@ -32,21 +30,6 @@ templateKinds[YU_FU] = {
     const { chosen, isGenerate } = jadeOf(player, part);
     return { yuFu: { isGenerate, attrSkills: chosen.map((id) => ({ id })) } };
   },
-};
-
-/** The tasks of the paid half are ordinary ones, and their pass doubles nothing. */
-const plain = (part: Part): Part => ({ ...part, row: { ...part.row, preCondition: undefined } });
-
-templateKinds[PAID_TASK] = {
-  points: (row) => templateKinds[POINT_TASK]!.points!(row),
-  record: (player, part) => ({
-    ...templateKinds[POINT_TASK]!.record!(player, plain(part)),
-    recharge: boughtOf(player, [part.row.preCondition ?? 0]),
-  }),
-  claim: (player, part, taskId) =>
-    purchasesOf(player)[part.row.preCondition ?? 0]?.num
-      ? templateKinds[POINT_TASK]!.claim!(player, plain(part), taskId)
-      : refuse(EStatusCode.CONDITION_NOT_MET),
 };
 
 export default system({

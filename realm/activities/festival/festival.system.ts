@@ -18,7 +18,7 @@ import { amountOf, give } from '../../server/goods';
 import { addCount, claimedIds } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
-import { claimTiers, openPaidTrack, tokenOf } from '../template/dayPass';
+import { claimTiers, openPaidTrack, passTracks, tokenOf } from '../template/dayPass';
 import { notifyTemplate, openPart, type Part, partTally, templateActivity, templateKinds } from '../template/template';
 import { ranking } from './festivalRankings';
 import { mailFlips } from './roadLevels';
@@ -109,6 +109,7 @@ function answer(player: Player, alertId: number, content: string) {
 
 export default system({
   start: () => ({ blessing: { round: 0, text: '' } }),
+  prizes: passTracks(FESTIVAL, POINT_TOKENS, { layer: 'lyFestivalActivityBattlePass', activity: 'dxjrhd' }),
   events: {
     dxjrhd: templateActivity('dxjrhd', FESTIVAL, {
       begin: ranking.begin,

@@ -4,21 +4,21 @@ import { dailyValueOf } from '@/activities/festival/festivalRules';
 import type { FestivalMiniGame } from '@/activities/festival/festivalTypes';
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import { contentsOf } from '@/activities/template/templateRules';
-import { gxls } from '@/config/gxls';
-import { goodsOf } from '@/config/lookups/tableRows';
+import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
-import { addCount, claimedIds, claimOnce, countsOf } from '../../server/limits';
+import { addCount, claimedIds, countsOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
+import { claimPrizes, type Prizes } from '../../social/prizes';
 import { setScore } from '../../social/rankings';
 import { festivalRanking } from './festivalRankings';
 import { roadOf } from './roadLevels';
-import { notifyTemplate, openPart, type Part, partTally, templateKinds } from '../template/template';
+import { notifyTemplate, openPart, type Part, partsIn, partTally, templateKinds } from '../template/template';
 
 const FESTIVAL = ETemplateActivityId.DXJRHD;
 const { MINI_GAME } = ETemplateSubActivity;
@@ -37,6 +37,26 @@ function dayOf(player: Player, part: Part): FestivalMiniGame {
     dailyScore,
   };
 }
+
+/** The day's tasks. */
+const tasks: Prizes = {
+  layer: 'lyActivityFestivalTask',
+  until: 'day',
+  tally: (player) => claims(player, partsIn(player, FESTIVAL, MINI_GAME)[0]!),
+  all(player) {
+    const [part] = partsIn(player, FESTIVAL, MINI_GAME);
+    if (!part) return [];
+    const day = dayOf(player, part);
+    return rowsOf(EXlsName.GREAT_FESTI_TASK)
+      .filter(({ id }) => contentsOf(part.row).includes(id))
+      .map(({ id, point, para, itemReward }) => ({
+        id,
+        isEarned: (dailyValueOf(day, point) ?? 0) >= para,
+        goods: goodsOf(itemReward),
+      }));
+  },
+  unclaimed: 'mailed',
+};
 
 templateKinds[MINI_GAME] = {
   record: (player, part) => ({ miniGame: { ...dayOf(player, part), ...roadOf(player, part) } }),
@@ -61,16 +81,13 @@ export function countScore(player: Player, part: Part, score: number): void {
 export const countWalk = (player: Player, part: Part): void => addCount(player, today(player, part), WALKS, 1);
 
 export default system({
+  prizes: [tasks],
+
   routes: {
     [FestivalActivityBPProto.RECEIVE_DAILY_TASK](player, { taskId = 0 }) {
       const part = openPart(player, FESTIVAL, { kind: MINI_GAME });
       if (part instanceof Refusal) return part;
-      const claim = claimOnce(player, claims(player, part), [taskId], (id) => {
-        const task = contentsOf(part.row).includes(id) && gxls.getter.getByIdAndName(EXlsName.GREAT_FESTI_TASK, id);
-        if (!task) return undefined;
-        const value = dailyValueOf(dayOf(player, part), task.point) ?? 0;
-        return { isEarned: value >= task.para, goods: goodsOf(task.itemReward) };
-      });
+      const claim = claimPrizes(player, tasks, [taskId]);
       if (claim instanceof Refusal) return claim;
       notifyTemplate(player, FESTIVAL, 'miniGame');
       return { reward: claim.reward.items };

@@ -1,23 +1,19 @@
 /** The great journey, which all players of a server make together. */
 import { NormalActivityProto } from '@/activities/activityProto';
 import type { Turn } from '@/activities/tables/activityTurns';
-import { gxls } from '@/config/gxls';
 import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
-import { ELogId } from '@/core/constants/logIds';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import { privilegeId } from '@/recharge/rechargeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { purchaseListeners } from '../../recharge/products';
-import type { Occasion } from '../../server/calendar';
-import { give } from '../../server/goods';
-import { addCount, claimedIds, type Tally } from '../../server/limits';
+import { claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached, notifyServerPoints, serverPoints } from '../../server/points';
-import { refuse, system } from '../../server/system';
-import { sendMail } from '../../social/mail.system';
+import { Refusal, refuse, system } from '../../server/system';
+import { claimTiers, type Prizes } from '../../social/prizes';
 import { activity, isOpenTo, normalRecords, notifyNormal, turnOf } from '../activities';
 
 declare module '../../server/system' {
@@ -43,33 +39,34 @@ function boughtByRivals(hours: number): number {
   return Math.floor(hours / 24) * perDay + today + Math.floor(now);
 }
 
-/** How many tokens had been bought on the player's server by then, since the turn began. */
-function tokensAt({ realm, sid }: Player, { round, startTs }: Turn, ts: number): number {
-  const own = realm.view('travelTokens')[sid];
-  return boughtByRivals(Math.floor((ts - startTs) / HOUR_MS)) + (own?.round === round ? own.num : 0);
-}
-
+/** How many tokens have been bought on the player's server since the turn began. */
 function tokensOf(player: Player): number {
+  const { realm, sid } = player;
   const turn = runningTurn(player);
-  return turn ? tokensAt(player, turn, player.realm.now()) : 0;
+  if (!turn) return 0;
+  const own = realm.view('travelTokens')[sid];
+  const hours = Math.floor((realm.now() - turn.startTs) / HOUR_MS);
+  return boughtByRivals(hours) + (own?.round === turn.round ? own.num : 0);
 }
 
-const hasToken = ({ view, realm }: Player, ts = realm.now()) => (view.privileges[privilegeId.qmsy] ?? 0) >= ts;
+const hasToken = ({ view, realm }: Player) => (view.privileges[privilegeId.qmsy] ?? 0) >= realm.now();
 
-/** Whoever has paid for a token gets what he has left unclaimed when the journey ends. */
-function payHolders({ realm, sids }: Occasion, turn: Turn): void {
-  for (const player of sids.flatMap((sid) => realm.playersOf(sid))) {
-    if (!hasToken(player, turn.endTs - 1)) continue;
-    const tokens = tokensAt(player, turn, turn.endTs - 1);
-    const reached = rowsOf(EXlsName.QUAN_MIN_SHEN_YOU).filter(({ para }) => para <= tokens);
-    const open = (track: 'free' | 'paid') => {
-      const claimed = claimedIds(player, tally(track, turn));
-      return reached.filter(({ id }) => !claimed.includes(id));
-    };
-    const goods = [...open('free').map(({ common }) => common), ...open('paid').map(({ reward }) => reward)];
-    if (goods.length) sendMail(player, ELogId.MAIL_JOURNEY, [], gxls.getter.addXlsGoods(goods.flatMap(goodsOf)));
-  }
-}
+/** What a tier gives to everybody, and to those with a token. */
+const trackOf = (what: 'free' | 'paid'): Prizes => ({
+  layer: 'lyActivityQMSY',
+  until: { activity: KEY },
+  tally: (player) => tally(what, turnOf(player, KEY)!),
+  all(player) {
+    const isOpen = what === 'free' || hasToken(player);
+    return rowsOf(EXlsName.QUAN_MIN_SHEN_YOU).map(({ id, point, para, common, reward }) => ({
+      id,
+      isEarned: isOpen && isReached(player, point, para),
+      goods: goodsOf(what === 'free' ? common : reward),
+    }));
+  },
+  unclaimed: 'mailed',
+});
+const tracks = [trackOf('free'), trackOf('paid')];
 
 serverPoints[EPointKey.QMSY_NUM] = tokensOf;
 
@@ -101,25 +98,17 @@ export default system({
     // The record refreshes the red dot: a tier may have opened.
     notifyNormal(player, KEY);
   },
-  events: { [KEY]: activity(KEY, { end: payHolders }) },
+  prizes: tracks,
+  events: { [KEY]: activity(KEY) },
 
   routes: {
     /** Claims both rewards of a tier, or the free one alone without a token. */
     [NormalActivityProto.QMSY_RECEIVE](player, { id = 0 }) {
-      const turn = runningTurn(player);
-      if (!turn || !isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
-      const tier = gxls.getter.getByIdAndName(EXlsName.QUAN_MIN_SHEN_YOU, id);
-      if (!tier) return refuse(EStatusCode.INVALID_PARAM);
-      if (!isReached(player, tier.point, tier.para)) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const open = (hasToken(player) ? (['free', 'paid'] as const) : (['free'] as const)).filter(
-        (track) => !claimedIds(player, tally(track, turn)).includes(id),
-      );
-      if (!open.length) return refuse(EStatusCode.ALREADY_RECEIVED);
-      for (const track of open) addCount(player, tally(track, turn), id, 1);
-      const goods = open.flatMap((track) => goodsOf(track === 'free' ? tier.common : tier.reward));
-      const { items } = give(player, gxls.getter.addXlsGoods(goods));
+      if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
+      const claimed = claimTiers(player, tracks, [id]);
+      if (claimed instanceof Refusal) return claimed;
       notifyNormal(player, KEY);
-      return { reward: items };
+      return { reward: claimed.reward.items };
     },
   },
 });

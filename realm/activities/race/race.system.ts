@@ -17,9 +17,10 @@ import { growthOf, powerListeners } from '../../cards/formation.system';
 import { purchasesOf } from '../../recharge/orders.system';
 import { sell } from '../../recharge/products';
 import { notifyRecharge, rechargeParts } from '../../recharge/rechargeData';
-import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../server/limits';
+import { addCount, claimedIds, countsOf, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, type OnServer, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
 import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
@@ -44,6 +45,41 @@ const cardChoice: Tally = { key: `${KEY}.card`, per: 'ever' };
 const freeStars: Tally = { key: `${KEY}.star`, per: 'ever' };
 const reachedStar: Tally = { key: `${KEY}.reached`, per: 'ever' };
 const claimsOf = (kind: number): Tally => ({ key: `${KEY}.gifts.${kind}`, per: 'ever' });
+
+/** The gifts for a score in the running kind, while their stock lasts. */
+const gifts: Prizes = {
+  layer: 'lyActivityXFCB',
+  until: { activity: KEY },
+  tally: (player) => claimsOf(turnOf(player, KEY)!.id),
+  all(player) {
+    const turn = turnOf(player, KEY)!;
+    const { score } = placeOf(player, XFCBConfigInfo[turn.id]!.rankType);
+    const given = givenOut(player, turn);
+    return giftsOf(turn.id).map(({ id, para, limit, reward }) => ({
+      id,
+      isEarned: score >= para && given.some((each) => each.id === id && each.num < limit),
+      goods: goodsOf(reward),
+    }));
+  },
+  taken(player, ids) {
+    for (const id of ids) noteClaim(player, id);
+  },
+  unclaimed: 'mailed',
+};
+
+/** The free halves of the star gifts. They can be claimed until the whole race is over. */
+const starGifts: Prizes = {
+  layer: 'lyActivityXFCB',
+  until: 'round',
+  tally: () => freeStars,
+  all: (player) =>
+    rowsOf(EXlsName.STAR_GIFT).map(({ id, star, commonReward }) => ({
+      id,
+      isEarned: !!chosenItem(player) && chosenStar(player) >= star,
+      goods: goodsOf(commonReward),
+    })),
+  unclaimed: 'mailed',
+};
 
 /** The star gifts last until the whole race is over. */
 function starEndTs({ round, startTs }: Turn): number {
@@ -154,6 +190,7 @@ sell({
 
 export default system({
   records: () => ({ raceGifts: {} }),
+  prizes: [gifts, starGifts],
 
   events: {
     [KEY]: activity(KEY, {
@@ -166,6 +203,7 @@ export default system({
         for (const player of on.realm.playersOf(on.sid)) noteGrowth(player);
       },
       end(on, turn) {
+        if (turn.endTs === starEndTs(turn)) settlePrizes(on, starGifts);
         const { rankType, reward } = XFCBConfigInfo[turn.id]!;
         liveOnWith(on, turn);
         payByRank(on, rankType, reward);
@@ -192,13 +230,8 @@ export default system({
       if (!turn || !gift) return refuse(turn ? EStatusCode.INVALID_PARAM : EStatusCode.NOT_OPEN);
       const { num = 0 } = givenOut(player, turn).find((each) => each.id === id) ?? {};
       if (num >= gift.limit) return refuse(EStatusCode.SOLD_OUT_FOR_NOW);
-      const { score } = placeOf(player, XFCBConfigInfo[turn.id]!.rankType);
-      const result = claimOnce(player, claimsOf(turn.id), [id], () => ({
-        isEarned: score >= gift.para,
-        goods: goodsOf(gift.reward),
-      }));
+      const result = claimPrizes(player, gifts, [id]);
       if (result instanceof Refusal) return result;
-      noteClaim(player, id);
       notifyNormal(player, KEY);
       return { reward: result.reward.items };
     },
@@ -214,10 +247,7 @@ export default system({
 
     [ChongZhiProto.GET_RECEIVE_STAR](player, { id = 0 }) {
       if (!hasStarGifts(player)) return refuse(EStatusCode.NOT_OPEN);
-      const result = claimOnce(player, freeStars, [id], (each) => {
-        const gift = gxls.getter.getByIdAndName(EXlsName.STAR_GIFT, each);
-        return gift && { isEarned: chosenStar(player) >= gift.star, goods: goodsOf(gift.commonReward) };
-      });
+      const result = claimPrizes(player, starGifts, [id]);
       if (result instanceof Refusal) return result;
       notifyRecharge(player, KEY);
       return { reward: result.reward.items };

@@ -1,9 +1,12 @@
 /** What a player has bought and claimed of an activity's pass in this turn. */
-import { activityDay, dayTierState } from '@/activities/kit/dayPassRules';
+import { activityDay, dayTierState, tiersOfDayPass } from '@/activities/kit/dayPassRules';
+import type { ETemplateSubActivity } from '@/activities/tables/activityRows';
+import { contentsOf } from '@/activities/template/templateRules';
 import type { TemplatePass } from '@/activities/template/templateTypes';
 import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
+import type { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { RewardItem } from '@/net/proto/messages';
 import { isFreeDue, isPaidDue } from '@/recharge/passes/passRules';
@@ -12,7 +15,8 @@ import { give } from '../../server/goods';
 import { addCount, claimedIds } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { type Refusal, refuse } from '../../server/system';
-import { type Part, partTally } from './template';
+import type { Prizes } from '../../social/prizes';
+import { type Part, partsIn, partTally } from './template';
 
 const BOUGHT = 1;
 const tracks = (player: Player, part: Part) => ({
@@ -29,6 +33,30 @@ export function tokenOf(player: Player, part: Part): Required<TemplatePass> {
     payReceivedIds: claimedIds(player, paid),
   };
 }
+
+/** Both tracks of an activity's pass, for the tiers that nobody has claimed when the turn ends. */
+export const passTracks = (
+  activityId: ETemplateActivityId,
+  kind: ETemplateSubActivity,
+  { layer, activity }: { layer: string; activity: string },
+): Prizes[] =>
+  (['free', 'paid'] as const).map((track) => ({
+    layer,
+    until: { activity },
+    tally: (player) => tracks(player, partsIn(player, activityId, kind)[0]!)[track],
+    all(player) {
+      const [part] = partsIn(player, activityId, kind);
+      if (!part) return [];
+      const day = activityDay(part.turn.startTs, player.realm.now());
+      const isOpen = track === 'free' || tokenOf(player, part).isPay;
+      return tiersOfDayPass(contentsOf(part.row)).map(({ id, para, commonReward, payReward }) => ({
+        id,
+        isEarned: isOpen && para <= day,
+        goods: goodsOf(track === 'free' ? commonReward : payReward),
+      }));
+    },
+    unclaimed: 'mailed',
+  }));
 
 export const openPaidTrack = (player: Player, part: Part): void =>
   addCount(player, tracks(player, part).purchase, BOUGHT, 1);

@@ -9,7 +9,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { notifyTemplate, openPart, type Part, templateDataOf, type TemplateKind, templateKinds } from './template';
 import { drawLogOf } from './lottery';
 import './packs';
-import './pointTasks';
+import { templateTasks } from './pointTasks';
 import './shops';
 
 type Deed = 'draw' | 'claim' | 'buy' | 'takeGift' | 'drawWish';
@@ -32,6 +32,10 @@ export function serve<Name extends Deed>(
 }
 
 export default system({
+  // All activities have been registered when the realm reads this.
+  get prizes() {
+    return templateTasks();
+  },
   newDay: (player) =>
     player.realm.isOnline(player.uid) ? { refreshActivity: { template: templateDataOf(player) } } : undefined,
 

@@ -56,6 +56,7 @@ export const templateKinds: Partial<Record<ETemplateSubActivity, TemplateKind>> 
 /** The timetable's key of each activity that the realm runs. */
 const keys = new Map<number, string>();
 
+export const templateIds = (): number[] => [...keys.keys()];
 export const keyOfTemplate = (activityId: number): string | undefined => keys.get(activityId);
 
 /** Runs a template activity by its row in the timetable. List the result in the system's `events`. */

@@ -1,6 +1,6 @@
 import { NormalActivityProto } from '@/activities/activityProto';
 import { ESXSLTaskType } from '@/activities/normal/normalData';
-import type { Turn } from '@/activities/tables/activityTurns';
+import { type Turn, turnRowOf } from '@/activities/tables/activityTurns';
 import {
   isInBand,
   MOST_POINTS_AT_ONCE,
@@ -15,15 +15,18 @@ import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, daysBetween } from '@/core/time/days';
+import { inRotation, type Schedule } from '@/core/time/rounds';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import type { TrialTaskRow } from '@/social/tasks/taskRows';
 import { pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { sell } from '../../recharge/products';
+import { calendarEvent } from '../../server/calendar';
 import { give, isCount, itemGivers, pay } from '../../server/goods';
-import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../server/limits';
+import { addCount, claimedIds, countsOf, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
+import { claimPrizes, claimTiers, type Prizes, settlePrizes } from '../../social/prizes';
 import { taskKinds } from '../../social/tasks/tasks.system';
 import { activity, isOpenTo, normalRecords, notifyNormal, turnOf } from '../activities';
 import { countInTurns, turnCounts, turnTally } from '../turnCounts';
@@ -50,6 +53,7 @@ const add = (player: Player, what: 'points' | 'bought' | 'pact', num: number) =>
 
 const trialTasks = () => taskRowsOf(ETaskType.SXSL) as TrialTaskRow[];
 const tasksEndTs = ({ startTs }: Turn) => addDays(startTs, TASK_DAYS);
+const isTaskTime = (player: Player) => player.realm.now() < tasksEndTs(turn(player));
 
 /** The player's level when the present day, week or turn began. */
 const levelAt = (player: Player, cycle: EPointCycleType) =>
@@ -61,6 +65,60 @@ function noteLevels(player: Player): void {
     if (!countsOf(player, levels)[0]) addCount(player, levels, 0, player.view.userInfo.lv);
   }
 }
+
+/** The tasks of a cycle. What they pay is added without a letter, so that its points still count for the turn. */
+const tasksOf = (type: ESXSLTaskType, until: Prizes['until']): Prizes => {
+  const { cycle } = cycles.find((each) => each.type === type)!;
+  return {
+    layer: 'lyActivitySXSL',
+    until,
+    tally: (player) => tally(player, 'tasks', cycle),
+    all(player) {
+      const rows = isTaskTime(player) ? trialTasks().filter(({ taskType }) => taskType === type) : [];
+      const [counts, lv] = [turnCounts(player, KEY, cycle), levelAt(player, cycle)];
+      return rows.map((row) => ({
+        id: row.id,
+        isEarned: isInBand(row, lv) && (counts[pointOf(row)] ?? 0) >= row.para,
+        goods: rewardOfTask(row),
+      }));
+    },
+    unclaimed: 'given',
+  };
+};
+const { DAILY, WEEKLY, MONTHLY } = ESXSLTaskType;
+const daily = tasksOf(DAILY, 'day');
+const weekly = tasksOf(WEEKLY, 'round');
+const monthly = tasksOf(MONTHLY, 'round');
+const tasks = new Map<number | undefined, Prizes>([
+  [DAILY, daily],
+  [WEEKLY, weekly],
+  [MONTHLY, monthly],
+]);
+
+/** The weeks of a turn. The last one ends with the tasks. */
+const weeks: Schedule<'first' | 'second' | 'third' | 'last' | 'rest'> = (now, openTs) => {
+  const { every, firstDay } = turnRowOf(KEY)!;
+  const phases = { first: [1], second: [8], third: [15], last: [22], rest: [TASK_DAYS + 1] } as const;
+  return inRotation({ days: Number(every), firstDay }, phases)(now, openTs);
+};
+
+/** A level's reward for everybody, and for those who have made the pact. */
+const trackOf = (what: 'free' | 'paid'): Prizes => ({
+  layer: 'lyActivitySXSL',
+  until: { activity: KEY },
+  tally: (player) => tally(player, what),
+  all(player) {
+    const level = trialLevel(total(player, 'points'));
+    const isOpen = what === 'free' || total(player, 'pact') > 0;
+    return rowsOf(EXlsName.SXSL_REWARD).map(({ id, para, commonReward, payReward }) => ({
+      id,
+      isEarned: isOpen && level >= trialLevel(para),
+      goods: goodsOf(what === 'free' ? commonReward : payReward),
+    }));
+  },
+  unclaimed: 'mailed',
+});
+const tracks = [trackOf('free'), trackOf('paid')];
 
 normalRecords.sxsl = (player) => ({
   ...Object.fromEntries(
@@ -109,8 +167,18 @@ export default system({
     if (player.view.rich) add(player, 'points', 1240);
   },
   newDay: noteLevels,
+  prizes: [daily, weekly, monthly, ...tracks],
 
   events: {
+    sxslWeeks: calendarEvent({
+      spanAt: weeks,
+      end: {
+        first: (on) => settlePrizes(on, weekly),
+        second: (on) => settlePrizes(on, weekly),
+        third: (on) => settlePrizes(on, weekly),
+        last: (on) => settlePrizes(on, weekly, monthly),
+      },
+    }),
     [KEY]: activity(KEY, {
       rotateInfo(player, { id, startTs, endTs }) {
         const today = daysBetween(startTs, player.realm.now());
@@ -132,47 +200,20 @@ export default system({
 
   routes: {
     [NormalActivityProto.SXSL_RECEIVE_TASK](player, { ids = [] }) {
-      if (!isOpenTo(player, KEY) || player.realm.now() >= tasksEndTs(turn(player))) return refuse(EStatusCode.NOT_OPEN);
-      const rows = trialTasks().filter(({ id }) => ids.includes(id));
-      const cycle = cycles.find(({ type }) => rows[0]?.taskType === type);
+      if (!isOpenTo(player, KEY) || !isTaskTime(player)) return refuse(EStatusCode.NOT_OPEN);
       // Each cycle has its own claims, so a request names tasks of one.
-      if (!cycle || rows.some(({ taskType }) => taskType !== cycle.type)) return refuse(EStatusCode.INVALID_PARAM);
-      const counts = turnCounts(player, KEY, cycle.cycle);
-      const lv = levelAt(player, cycle.cycle);
-      const result = claimOnce(player, tally(player, 'tasks', cycle.cycle), ids, (id) => {
-        const row = rows.find((each) => each.id === id);
-        return (
-          row && {
-            isEarned: isInBand(row, lv) && (counts[pointOf(row)] ?? 0) >= row.para,
-            goods: rewardOfTask(row),
-          }
-        );
-      });
+      const due = tasks.get(trialTasks().find(({ id }) => ids.includes(id))?.taskType);
+      if (!due) return refuse(EStatusCode.INVALID_PARAM);
+      const result = claimPrizes(player, due, ids);
       return result instanceof Refusal ? result : { reward: result.reward.items };
     },
 
     [NormalActivityProto.SXSL_RECEIVE_REWARD](player, { ids = [] }) {
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
-      const rows = rowsOf(EXlsName.SXSL_REWARD).filter(({ id }) => ids.includes(id));
-      if (!rows.length || rows.length < ids.length) return refuse(EStatusCode.INVALID_PARAM);
-      const level = trialLevel(total(player, 'points'));
-      if (rows.some(({ para }) => level < trialLevel(para))) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const open = (what: 'free' | 'paid') => {
-        const claimed = claimedIds(player, tally(player, what));
-        return rows.filter(({ id }) => !claimed.includes(id));
-      };
-      const free = open('free');
-      const paid = total(player, 'pact') ? open('paid') : [];
-      if (!free.length && !paid.length) return refuse(EStatusCode.ALREADY_RECEIVED);
-      for (const { id } of free) addCount(player, tally(player, 'free'), id, 1);
-      for (const { id } of paid) addCount(player, tally(player, 'paid'), id, 1);
-      const goods = [
-        ...free.flatMap(({ commonReward }) => goodsOf(commonReward)),
-        ...paid.flatMap(({ payReward }) => goodsOf(payReward)),
-      ];
-      const { items } = give(player, gxls.getter.addXlsGoods(goods));
+      const result = claimTiers(player, tracks, ids);
+      if (result instanceof Refusal) return result;
       notifyNormal(player, KEY);
-      return { reward: items };
+      return { reward: result.reward.items };
     },
 
     [NormalActivityProto.SXSL_BUY_JF](player, { num }) {

@@ -162,8 +162,8 @@ export default [
 ]; // prettier-ignore
 
 const rule = t(
-  '七日之内，炉火不熄。选定一件神器，投炭锻造，所得多为炼器之材，亦可能神器立成。\n每件神器皆有定数，锻造满数必成；未满之数与剩余的天火炭可留待下次开炉。\n每日首锤免费。炭不足时可以仙玉补足，每日有限。\n未领之赏在炉火熄灭后不再补发。',
-  'The furnace burns for seven days. Choose an artifact and feed the fire: each blow of the hammer brings materials, or the artifact itself.\nEvery artifact is finished after a certain number of blows at the latest. Your count and your coals keep until the next time.\nThe first blow of a day is free. Jade makes up for missing coals, a limited number a day.\nRewards that are unclaimed when the fire goes out are lost.',
+  '七日之内，炉火不熄。选定一件神器，投炭锻造，所得多为炼器之材，亦可能神器立成。\n每件神器皆有定数，锻造满数必成；未满之数与剩余的天火炭可留待下次开炉。\n每日首锤免费。炭不足时可以仙玉补足，每日有限。\n签到之礼当日未领即作废；其余未领之赏，炉火熄灭时随信寄出。',
+  'The furnace burns for seven days. Choose an artifact and feed the fire: each blow of the hammer brings materials, or the artifact itself.\nEvery artifact is finished after a certain number of blows at the latest. Your count and your coals keep until the next time.\nThe first blow of a day is free. Jade makes up for missing coals, a limited number a day.\nA sign-in gift that is not taken on its day lapses. Other rewards that are left when the fire goes out come by mail.',
 );
 const shared = { key: 'lyActivityArtifact', level: 51, openDay: 50, rule };
 

@@ -83,8 +83,8 @@ const pages: { kind: Kind; name: string; rule?: string; items?: number | number[
     kind: Kind.CHAPTER,
     name: t('龙脊夜行', 'The dragon’s back'),
     rule: t(
-      '烛龙沉睡，长夜不明。沿龙脊而上，五章十五战，每日新开一章。\n出战神魔由此地借出，人人相同；每处皆有其法则，顺之者胜，单凭强者未必。\n打通一章，可开其宝匣。败亦无损，可再战。\n活动结束时未开的宝匣不再补发。',
-      'The dragon sleeps, and the night does not end. Climb his back: five chapters of three fights, one more chapter each day.\nYou fight with lent cards, the same for everybody. Each place has a law. Follow it, for the strongest cards alone may not win.\nA cleared chapter opens its chest. A defeat costs nothing.\nChests that are still closed when the event ends are lost.',
+      '烛龙沉睡，长夜不明。沿龙脊而上，五章十五战，每日新开一章。\n出战神魔由此地借出，人人相同；每处皆有其法则，顺之者胜，单凭强者未必。\n打通一章，可开其宝匣。败亦无损，可再战。\n活动结束时，未开宝匣中的奖励随信寄出。',
+      'The dragon sleeps, and the night does not end. Climb his back: five chapters of three fights, one more chapter each day.\nYou fight with lent cards, the same for everybody. Each place has a law. Follow it, for the strongest cards alone may not win.\nA cleared chapter opens its chest. A defeat costs nothing.\nWhat is in chests that are still closed when the event ends comes by mail.',
     ),
   },
   {

@@ -50,16 +50,17 @@ import { cardTies } from '../../../cards/ownCards';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
 import { parseRecord } from '../../../server/json';
-import { claimedIds, claimOnce, type Tries, triesOf, useTries } from '../../../server/limits';
+import { claimedIds, type Tries, triesOf, useTries } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { isReached } from '../../../server/points';
 import { Refusal, refuse, system } from '../../../server/system';
 import { sendMail } from '../../../social/mail.system';
+import { claimPrizes, type Prizes } from '../../../social/prizes';
 import { sharedLines } from '../../../social/chat.system';
 import { clearRanking, payByRank, rankings, setScore } from '../../../social/rankings';
 import { openTurnOf, turnOf } from '../../activities';
 import { letRivalsGain } from '../../rivals';
-import { notifyTemplate, openPart, partTally, templateActivity, templateKinds } from '../template';
+import { notifyTemplate, openPart, partsIn, partTally, templateActivity, templateKinds } from '../template';
 
 declare module '../../../server/system' {
   interface PlayerRecord {
@@ -94,6 +95,20 @@ const pathOf = (player: Player, boxes: readonly number[] = []) => ({
   id: stateOf(player).level,
   receivedIds: [...boxes],
 });
+
+/** The boxes of the chapters that are cleared. */
+const boxes: Prizes = {
+  layer: 'lyShenKaChallenge',
+  until: { activity: KEY },
+  tally: (player) => partTally(player, partsIn(player, GODCARD, Kind.CHAPTER)[0]!, 'boxes'),
+  all: (player) =>
+    boxesOf().map(({ id, reward }) => ({
+      id,
+      isEarned: boxStatus(id, pathOf(player)) === EReceiveStatus.FINISHED,
+      goods: goodsOf(reward),
+    })),
+  unclaimed: 'mailed',
+};
 
 templateKinds[Kind.CHAPTER] = {
   record: (player, part) => ({ chapter: pathOf(player, claimedIds(player, partTally(player, part, 'boxes'))) }),
@@ -299,6 +314,7 @@ function keepExample(player: Player, row: ShenKaChapterRow): void {
 
 export default system({
   start: () => ({ godCard: { round: 0, ...fresh } }),
+  prizes: [boxes],
   created(player) {
     if (!player.view.rich || !openTurnOf(player, KEY)) return;
     assign(changeState(player), RICH);
@@ -324,12 +340,7 @@ export default system({
     [ShenKaActivityProto.RECEIVE_CHAPTER_BOX](player, { id = 0 }) {
       const part = openPart(player, GODCARD, { kind: Kind.CHAPTER });
       if (part instanceof Refusal) return part;
-      const claimed = claimOnce(player, partTally(player, part, 'boxes'), [id], () => {
-        const box = boxesOf().find((row) => row.id === id);
-        return (
-          box && { isEarned: boxStatus(id, pathOf(player)) === EReceiveStatus.FINISHED, goods: goodsOf(box.reward) }
-        );
-      });
+      const claimed = claimPrizes(player, boxes, [id]);
       if (claimed instanceof Refusal) return claimed;
       notifyTemplate(player, GODCARD, 'chapter');
       return { reward: claimed.reward.items };
