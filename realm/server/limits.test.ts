@@ -7,7 +7,7 @@ import {
   buyTries,
   buyWithinLimit,
   claimedIds,
-  claimOnce,
+  claimFrom,
   countsOf,
   type Tally,
   type Tries,
@@ -57,7 +57,8 @@ test('tries are used up, bought at rising prices, and renewed at midnight', () =
 test('a reward is claimed once in a round, and only when it is earned', () => {
   const prizeOf = (id: number) => (id < 4 ? { isEarned: id < 3, goods: [[COINS, id]] as Goods[] } : undefined);
   const inRound = (round: number): Tally => ({ key: 'boss', per: { round } });
-  const claim = (round: number, ...ids: number[]) => codeOf(() => claimOnce(player, inRound(round), ids, prizeOf));
+  const claim = (round: number, ...ids: number[]) =>
+    codeOf(() => claimFrom(player, () => inRound(round), ids, prizeOf));
 
   expect([claim(1), claim(1, 1, 1), claim(1, 4)]).toEqual([INVALID_PARAM, INVALID_PARAM, INVALID_PARAM]);
   expect([claim(1, 1, 3), claim(1, 1, 2), claim(1, 2)]).toEqual([CONDITION_NOT_MET, SUCCESS, ALREADY_RECEIVED]);

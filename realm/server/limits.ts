@@ -77,13 +77,18 @@ export function buyTries(player: Player, tries: Tries, num = 1): Refusal | undef
 
 export const claimedIds = (player: Player, tally: Tally): number[] => Object.keys(countsOf(player, tally)).map(Number);
 
+/** Claims that never end. Others are `Prizes` (`social/prizes.ts`), which say what becomes of the rest. */
+export interface LastingTally extends Tally {
+  per: 'ever';
+}
+
 type PrizeOf = (id: number) => { isEarned: boolean; goods: readonly Goods[] } | undefined;
 
 /** Gives the rewards with these ids, all or none. `prizeOf` returns nothing for an id that doesn't exist. */
-export const claimOnce = (player: Player, tally: Tally, ids: readonly number[], prizeOf: PrizeOf) =>
+export const claimOnce = (player: Player, tally: LastingTally, ids: readonly number[], prizeOf: PrizeOf) =>
   claimFrom(player, () => tally, ids, prizeOf);
 
-/** The same for claims that are noted in several tallies. */
+/** The same for claims of any period, which may be noted in several tallies. */
 export function claimFrom(
   player: Player,
   tallyOf: (id: number) => Tally,

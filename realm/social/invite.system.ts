@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { type InviteData, InviteProto } from '@/social/invite/inviteTypes';
-import { claimedIds, claimOnce, type Tally } from '../server/limits';
+import { claimedIds, claimOnce, type LastingTally } from '../server/limits';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { Refusal, system } from '../server/system';
@@ -17,7 +17,7 @@ declare module '../server/system' {
   }
 }
 
-const tally: Tally = { key: 'invite', per: 'ever' };
+const tally: LastingTally = { key: 'invite', per: 'ever' };
 const KEPT = 1000;
 
 const inviteOf = (player: Player): InviteData => ({

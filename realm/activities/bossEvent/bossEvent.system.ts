@@ -17,7 +17,7 @@ import { sell } from '../../recharge/products';
 import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { LivingGroup } from '../../server/life';
-import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimOnce, type LastingTally, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { SharedRound } from '../../server/sharedRounds';
@@ -75,8 +75,8 @@ const tasksToday = tasksOf(ESyxsTaskType.DAILY, {
   tally: () => ({ key: `${KEY}.tasks.day`, per: 'day' }),
 });
 /** The boss's terms and the card are for life. */
-const termsMet: Tally = { key: `${KEY}.terms`, per: 'ever' };
-const joined: Tally = { key: `${KEY}.joined`, per: 'ever' };
+const termsMet: LastingTally = { key: `${KEY}.terms`, per: 'ever' };
+const joined: LastingTally = { key: `${KEY}.joined`, per: 'ever' };
 const drawn = ({ round }: Turn): Tally => ({ key: `${KEY}.sticks`, per: { round } });
 
 normalRecords.syxs = (player) => {

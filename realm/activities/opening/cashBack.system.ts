@@ -2,11 +2,11 @@ import { ActivityProto } from '@/activities/activityProto';
 import type { FanLi } from '@/activities/activityTypes';
 import type { Goods } from '@/config/tables';
 import { EResourceId } from '@/core/constants/goods';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
 
-const claims: Tally = { key: 'cashBack', per: 'ever' };
+const claims: LastingTally = { key: 'cashBack', per: 'ever' };
 /** The test account stands for a player who has spent money during the test. */
 const MONEY = 648;
 const [LAMP, CHOICE] = [1102, 1303];

@@ -5,14 +5,14 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { onlineMsOf } from '../../player/visits.system';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { normalRecords, notifyNormal } from '../activities';
 
 const MINUTE_MS = 60_000;
-const onlineClaims: Tally = { key: 'online', per: 'ever' };
+const onlineClaims: LastingTally = { key: 'online', per: 'ever' };
 
 const summonsToday = ({ view }: Player): number =>
   view.point[gxls.getter.getPointType(EPointKey.ANY_CARD, EPointCycleType.DAILY)] ?? 0;

@@ -6,14 +6,14 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { checkRoom } from '../../cards/ownCards';
 import { kindOf } from '../../server/goods';
-import { addCount, claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimOnce, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { normalRecords, notifyNormal } from '../activities';
 import { EBagType } from '@/core/constants/bagTypes';
 
-const claims: Tally = { key: 'sevenLogin', per: 'ever' };
+const claims: LastingTally = { key: 'sevenLogin', per: 'ever' };
 
 /** The days on which the player has logged in, seven at most. */
 function daysOf({ view }: Player): number {

@@ -67,7 +67,7 @@ it('sends chests that were earned and not opened when a run ends', async () => {
     player.data.userInfo.lv = 45;
     runOf(player).starNum = 5;
   });
-  const letters = () => player.view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_ROAD_CHESTS).length;
+  const letters = () => player.view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_PRIZES).length;
   realm.moveClock(realm.now() + 2 * DAY_MS);
   expect(letters()).toBe(1);
   realm.moveClock(realm.now() + 2 * DAY_MS);

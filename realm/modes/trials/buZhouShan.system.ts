@@ -12,7 +12,7 @@ import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { battleKinds, type FightRequest } from '../../battle/fight.system';
 import { perksOf } from '../../recharge/rechargeData';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
@@ -31,7 +31,7 @@ declare module '../../server/system' {
 const RICH_FLOOR = 32;
 /** A buff is offered after every so many bouts of a round. */
 const BOUTS_PER_BUFF = 3;
-const firstRewards: Tally = { key: 'buZhouShan.first', per: 'ever' };
+const firstRewards: LastingTally = { key: 'buZhouShan.first', per: 'ever' };
 
 /** A fresh attempt at the round that the player hasn't finished yet. */
 function newClimb(maxFloor: number): Climb {

@@ -8,7 +8,16 @@ import { type DailySign, FuLiProto } from '@/recharge/welfare/fuLiTypes';
 import { doubleSignPoint, signedDays, signRewardsOf } from '@/recharge/welfare/welfareRules';
 import { normalRecords, notifyNormal } from '../../activities/activities';
 import { give } from '../../server/goods';
-import { buyWithinLimit, claimedIds, claimOnce, type Tally, type Tries, triesOf, useTries } from '../../server/limits';
+import {
+  buyWithinLimit,
+  claimedIds,
+  claimOnce,
+  type LastingTally,
+  type Tally,
+  type Tries,
+  triesOf,
+  useTries,
+} from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
@@ -23,7 +32,7 @@ declare module '../../server/system' {
 
 const CYCLE_DAYS = 30;
 const signs: Tries = { key: 'welfare.signs', per: 'day', free: 2 };
-const levels: Tally = { key: 'welfare.levels', per: 'ever' };
+const levels: LastingTally = { key: 'welfare.levels', per: 'ever' };
 const freeCoins: Tally = { key: 'welfare.freeCoins', per: 'day' };
 
 const daysBeforeToday = (player: Player) => player.view.signedDays - Math.min(triesOf(player, signs).used, 1);

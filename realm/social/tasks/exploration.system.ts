@@ -5,7 +5,7 @@ import type { ExploreRow } from '@/social/tasks/taskRows';
 import { eventsOf, rewardOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import type { Received } from '../../server/goods';
-import { claimedIds, claimOnce } from '../../server/limits';
+import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
 import { notifyTasks, tallyOf, taskKinds } from './tasks.system';
@@ -43,7 +43,7 @@ taskKinds[EXPLORE] = {
  *     explore(player, (row) => eventsOf(row).includes(event.id));
  */
 export function explore(player: Player, test: (row: ExploreRow) => boolean): Received['items'] {
-  const tally = tallyOf(player, EXPLORE);
+  const tally: LastingTally = { key: tallyOf(player, EXPLORE).key, per: 'ever' };
   const done = claimedIds(player, tally);
   const rows = getConfigByFilter(EXlsName.WORLD_EXPLORE, (row) => !done.includes(row.id) && test(row));
   const items = rows.flatMap((row) => {

@@ -5,7 +5,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { bountyOf } from '@/world/city/cityRules';
 import type { BountyTaskRow, CityRecord } from '@/world/city/cityTypes';
 import { WJCityProto } from '@/world/worldProto';
-import { claimedIds, claimOnce, type Tally } from '../../server/limits';
+import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners, pointValue } from '../../server/points';
 import { Refusal, system } from '../../server/system';
@@ -13,7 +13,7 @@ import { worldReaders } from '../world.system';
 import { openAreas } from '../areas';
 import { runOf } from './run.system';
 
-const bounties: Tally = { key: 'city.bounties', per: 'ever' };
+const bounties: LastingTally = { key: 'city.bounties', per: 'ever' };
 
 const taskRows = (): BountyTaskRow[] => getConfigByFilter(EXlsName.CITY_TASKS, () => true);
 

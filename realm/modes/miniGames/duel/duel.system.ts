@@ -5,13 +5,13 @@ import { STARTING_DECK } from '@/modes/miniGames/duel/duelCards';
 import { DUELS } from '@/modes/miniGames/duel/duelTypes';
 import { EEventCondition } from '@/world/worldTypes';
 import { amountOf } from '../../../server/goods';
-import { claimOnce, type Tally } from '../../../server/limits';
+import { claimOnce, type LastingTally } from '../../../server/limits';
 import { isLinkOpen } from '../../../server/links';
 import { refuse, system } from '../../../server/system';
 import { buttonNeeds, worldEventHooks } from '../../../world/events.system';
 
 const { TIDEMARK_PAI } = EEventCondition;
-const gift: Tally = { key: 'duel.deck', per: 'ever' };
+const gift: LastingTally = { key: 'duel.deck', per: 'ever' };
 
 // The client plays the duels and can't be checked, so what they pay is small and daily.
 buttonNeeds[TIDEMARK_PAI] = (player) => (isLinkOpen(player, DUELS) ? undefined : refuse(EStatusCode.NOT_OPEN));

@@ -1,4 +1,4 @@
-import { gxls } from '@/config/gxls';
+import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { donations } from '@/sect/war/alliance/donations/donationRules';
@@ -7,12 +7,13 @@ import { EPrepareWarType, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { goodsOf } from '../../../../modes/trials/trials';
 import { give, pay } from '../../../../server/goods';
-import { addCount, claimedIds, claimOnce, countsOf, type Tally } from '../../../../server/limits';
+import { addCount, claimedIds, countsOf, type Tally } from '../../../../server/limits';
 import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
 import { count } from '../../../../server/points';
 import { Refusal, refuse, system } from '../../../../server/system';
-import { cityOf, infoReaders, LINK, tellPlayer, warOf } from '../allianceWar';
+import { claimPrizes, type Prizes } from '../../../../social/prizes';
+import { cityOf, infoReaders, KEY, LINK, tellPlayer, warOf } from '../allianceWar';
 import { donate, isHelpOpen, pointsFor } from './efforts';
 
 const DONATION_LINK = 1093;
@@ -25,9 +26,29 @@ function donated(player: Player): Pick<WmzbPush, 'lowerNum' | 'higherNum'> {
   return { lowerNum, higherNum };
 }
 
+/** What a member gets for the sect's efforts of the week. */
+const tasks: Prizes = {
+  layer: 'lyWMZBMain',
+  until: { activity: KEY },
+  tally: (player) => claims(warOf(player)),
+  all(player) {
+    const war = isLinkOpen(player, LINK) ? warOf(player) : undefined;
+    const city = war && cityOf(player, war);
+    if (!city) return [];
+    const points = pointsFor(player, war, city.id);
+    return rowsOf(EXlsName.WMZB_TAST).map(({ id, point, para, reward }) => ({
+      id,
+      isEarned: (points[point] ?? 0) >= para,
+      goods: goodsOf(reward),
+    }));
+  },
+  unclaimed: 'mailed',
+};
+
 infoReaders.push((player, war) => ({ ...donated(player), receiveTaskIds: claimedIds(player, claims(war)) }));
 
 export default system({
+  prizes: [tasks],
   newDay(player) {
     if (isLinkOpen(player, LINK)) tellPlayer(player, donated(player));
   },
@@ -54,13 +75,8 @@ export default system({
     [WmzbProto.RECEIVE_TASK](player, { id = 0 }) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
-      const city = cityOf(player, war);
-      if (!city) return refuse(EStatusCode.WAR_NO_CITY);
-      const points = pointsFor(player, war, city.id);
-      const claimed = claimOnce(player, claims(war), [id], () => {
-        const task = gxls.getter.getByIdAndName(EXlsName.WMZB_TAST, id);
-        return task && { isEarned: (points[task.point] ?? 0) >= task.para, goods: goodsOf(task.reward) };
-      });
+      if (!cityOf(player, war)) return refuse(EStatusCode.WAR_NO_CITY);
+      const claimed = claimPrizes(player, tasks, [id]);
       if (claimed instanceof Refusal) return claimed;
       tellPlayer(player, { receiveTaskIds: claimedIds(player, claims(war)) });
       return { reward: claimed.reward.items };
