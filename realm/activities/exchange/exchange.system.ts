@@ -65,8 +65,8 @@ const prizes = new Map(themes.map(([id]) => [id, prizesOf(id)]));
 
 /** The turns of the market, each as late as its tasks end. */
 const taskSchedule: Schedule<TurnPhase> = (now, openTs) => {
-  const span = scheduleOf(turnRowOf(KEY)!)(addDays(now, -GRACE_DAYS), openTs);
-  return { ...span, startTs: addDays(span.startTs, GRACE_DAYS), endTs: addDays(span.endTs, GRACE_DAYS) };
+  const row = turnRowOf(KEY)!;
+  return scheduleOf({ ...row, firstDay: (row.firstDay ?? 1) + GRACE_DAYS })(now, openTs);
 };
 
 function payTasks(on: Occasion): void {

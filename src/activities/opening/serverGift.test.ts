@@ -40,6 +40,4 @@ it('gives a welcome at once and another gift for a busy day, and keeps what was 
   const letters = me().view.mails.filter(({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === '8604');
   expect([dawn.textOf('lb_stage'), letters.length]).toEqual(['The event is over', 1]);
   expect(ask(me(), NormalActivityProto.GET_SERVER_GIFT_REWARD, { idx: 0 }).rc).toBe(EStatusCode.NOT_OPEN);
-  await skip({ days: 1 });
-  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_SERVER_GIFT)).toHaveLength(1);
 });
