@@ -50,9 +50,6 @@ it('offers its letter once a login, keeps it in the street, and gives its presen
   await wait(2);
   expect(isOpen(LETTER)).toBe(true);
   await layer(LETTER).tap('btnClose');
-  // Another notice of the login follows.
-  await until(() => !!gui.getLayerCount());
-  gui.closeLayer('all');
   await arrange((player) => count(player, 'anyCard', 1));
   await wait(3);
   expect(isOpen(LETTER)).toBe(false);

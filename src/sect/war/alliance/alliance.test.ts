@@ -10,6 +10,7 @@ import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, gd, gxls, today } from '@/game';
 import { SJRankingProto } from '@/ranks/rankTypes';
+import { uiLink } from '@/shell/links/uiLink';
 import { hitInterval, hitsOf } from './fight/hitPlan';
 import { endOf, settlementAt, startOf, stateAt } from './warPhases';
 import { ENTRANCE_SEEN, wmzbMgr } from './wmzbMgr';
@@ -110,10 +111,13 @@ it('attacks a city until its guard has fallen, and pays for more attacks', async
 
 it('announces a war on its first day, until the player has enough of it', async () => {
   await enter('rich', { home: true, at: '2027-03-08T13:00' });
-  // Other modes may announce themselves first, or not at all.
+  // Other modes may announce themselves first; each return to the home tab brings the next notice.
   for (let notices = 0; notices < 3 && !isOpen('lyWMZBEntrance'); notices++) {
     closeAll();
-    await wait(4);
+    for (const tab of ['lyLLMain', 'lyDFMain'] as const) {
+      uiLink.open(tab);
+      await wait(2);
+    }
   }
   const notice = layer('lyWMZBEntrance');
   await notice.tap('toggle');
