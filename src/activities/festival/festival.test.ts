@@ -17,7 +17,6 @@ import {
   skipGuides,
   startAtLevel,
   takeTips,
-  until,
   wait,
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
