@@ -28,7 +28,7 @@ const MOST_SHOWN = 5;
 const PATIENCE = 5;
 const [ABOVE_FOOT, GAP, MARGIN] = [120, 10, 30];
 
-/** Packets that slide in over any screen as soon as the player can take a share. */
+/** Packets that slide in over the main screen as soon as the player can take a share. They wait while a window is open. */
 export class LyCommonUIHongBaoTip extends UIBase {
   protected override _uiType = UIType.INDEPEND;
   content!: Node;
@@ -50,6 +50,10 @@ export class LyCommonUIHongBaoTip extends UIBase {
   }
 
   override update(): void {
+    if (gui.getLayerCount() || gui.getAlertCount()) {
+      if (!this.isReceiving) this.withdraw();
+      return;
+    }
     const next = this.waitHongBaos[0];
     if (!next || this.entries.length >= MOST_SHOWN || isHeld()) return;
     this.waitHongBaos.shift();
@@ -100,10 +104,18 @@ export class LyCommonUIHongBaoTip extends UIBase {
     if (this.isReceiving) gui.loading(false);
     this.unschedule(this.endReceiving);
     this.endReceiving();
+    const waiting = this.waitHongBaos.findIndex((packet) => packet.uniqueId === uniqueId);
+    if (waiting >= 0) this.waitHongBaos.splice(waiting, 1);
     const entry = this.entries.find(({ packet }) => packet.uniqueId === uniqueId);
     if (!entry) return;
     if (origin === EOrigin.NOTICE) gui.openLayer('lyJMHongBaoDetail', { ...entry.packet, needTip: true });
     this.remove(entry);
+  }
+
+  /** They slide in again once the window is closed. */
+  private withdraw(): void {
+    this.waitHongBaos.unshift(...this.entries.map(({ packet }) => packet));
+    for (const entry of this.entries) this.remove(entry);
   }
 
   private remove(entry: Entry): void {

@@ -64,7 +64,7 @@ it('earns a packet, hands it out and takes a share', async () => {
   expect(hasDot(HongBaoDot.OWN)).toBe(false);
 });
 
-it('announces packets over any screen, and shows who was faster', async () => {
+it('announces packets while no window is open, and shows who was faster', async () => {
   await start(true);
   await handOut(2);
   await wait(1);
@@ -76,6 +76,10 @@ it('announces packets over any screen, and shows who was faster', async () => {
   });
   await notice.tap('entry', 1);
   expect(layer('lyJMHongBaoDetail').text).toContain('You came too late');
+  expect(notice.has('entry')).toBe(false);
+  await wait(9);
+  await layer('lyJMHongBaoDetail').tap('btnClose');
+  await wait(1);
   expect(notice.parts('entry')).toHaveLength(1);
   await skip({ seconds: 1 });
   await wait(9);
