@@ -1,7 +1,7 @@
 import { TALISMAN } from '#content/world/buildings/finds';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
-import { getNumById } from '@/game';
+import { EResourceId, getNumById } from '@/game';
 import { findButton, rootButtonOf } from '@/world/buildings/buildingRules';
 import { buildingEventMgr } from '@/world/buildings/buildingEventMgr';
 import { dailyEntries, getBuildingBtnRed } from '@/world/buildings/buildingMarks';
@@ -19,7 +19,7 @@ import { isDotted, repeat, tap, use } from '../hands';
 import { backTo, isOnTop, leave, topLayer } from '../overlays';
 import { travelTo } from '../walking';
 import { follow } from '../ways';
-import { buyAffordable } from './shopping';
+import { buyThroughout } from './shopping';
 
 const { MAINLINE, WU_TA, DONG_TIAN } = EWorldBuildingType;
 const RUNS_A_DAY = 2;
@@ -95,7 +95,22 @@ export const spiritAltars: Habit = {
   },
 };
 
-/** Walks through the newest cave, sweeps it with the entries that are left, and spends the haul in its store. */
+/** Spirit energy that is worth a walk to the store of another cave. */
+const ENERGY_TO_SPARE = 20_000;
+
+/** Buys in the store of the cave at whose door the player stands. */
+async function spendEnergy(door: View): Promise<void> {
+  const store = door.part('btnEntry', -1);
+  await repeat(
+    () => isDotted(store),
+    async () => {
+      await buyThroughout(await follow(store, 'lyFDShop'));
+      await backTo('lyBuildingDetails');
+    },
+  );
+}
+
+/** Walks through the newest cave, sweeps it with the entries that are left, and spends the haul in the caves' stores. */
 export const caves: Habit = {
   isDue: () => isEvening() && unlocked(DONG_TIAN).length,
   onceADay: true,
@@ -109,13 +124,8 @@ export const caves: Habit = {
       () => use(door.part('btnSweep')),
     );
     await tap(door, 'btnUp');
-    const store = door.part('btnEntry', -1);
-    await repeat(
-      () => isDotted(store),
-      async () => {
-        await buyAffordable(await follow(store, 'lyFDShop'));
-        await backTo('lyBuildingDetails');
-      },
-    );
+    await spendEnergy(door);
+    for (const other of unlocked(DONG_TIAN).slice(0, -1))
+      if (getNumById(EResourceId.LING_QI) >= ENERGY_TO_SPARE) await spendEnergy(await openDoor(other.id));
   },
 };

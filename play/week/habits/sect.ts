@@ -1,3 +1,5 @@
+import { HONOUR } from '#content/sect/duel/goods';
+import { getNumById } from '@/game';
 import { hasDot } from '../../dots';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { EXlsName } from '@/config/xlsName';
@@ -9,19 +11,26 @@ import type { View } from '../../view';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
 import { repeat, tabsOf, tap, use } from '../hands';
+import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
+import { buyAffordable } from './shopping';
 
 /** Opens one of the sect's buildings. */
 export const visitSect = async (name: LayerName): Promise<View> =>
   follow((await visit('lyDFMain', 'lyZMMain')).part(name), name);
 
-/** Joins the first sect that takes anybody. */
+const SECTS_TRIED = 5;
+
+/** Joins the first sect that takes a player of its level at once. */
 export const joining: Habit = {
   needs: 'lyZMMain',
   isDue: () => zongMenMgr.hasInit && !zongMenMgr.id,
   async play() {
     const search = await visit('lyDFMain', 'lyZMSearch', 'lyZMMain');
-    await tap(search, 'btnJoin', 'Join');
+    for (let place = 0; place < SECTS_TRIED && !zongMenMgr.id; place++) {
+      const button = search.part('btnJoin', place);
+      if (button.isShown && button.text === 'Join') await tap(button);
+    }
   },
 };
 
@@ -68,7 +77,10 @@ export const magic: Habit = {
 /** Seconds until the sword at the gate has come to rest, before which no button answers. It falls after each battle. */
 const ENTRANCE = 3;
 
-/** Fights out every free match of the duels between sects, and takes their gifts. */
+/** The price of a lamp in the duels' own store. */
+const HONOUR_TO_SPEND = 180;
+
+/** Fights out every free match of the duels between sects, takes their gifts, and spends the honour. */
 export const sectDuels: Habit = {
   needs: 'lyGuildFight',
   isDue: () => hasDot(DuelDot.HOME),
@@ -84,6 +96,10 @@ export const sectDuels: Habit = {
       },
     );
     await followDots(gate);
+    if (getNumById(HONOUR) >= HONOUR_TO_SPEND) {
+      await buyAffordable(await follow(gate.part('btnExchange'), 'lyGuildFightExchangeShop'), () => true);
+      await backTo('lyGuildFight');
+    }
     if (!hasDot(DuelDot.ACHIEVE)) return;
     const goals = await follow(gate.part('btnAchieve'), 'lyGuildFightAchieveMain');
     for (const tab of tabsOf(goals)) {

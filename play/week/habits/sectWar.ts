@@ -1,6 +1,6 @@
 import { distance, type Point } from '@/engine/math';
 import { EXlsName, gd, gxls } from '@/game';
-import { attackHoursAt, jmWarParserMapKey } from '@/sect/war/warRules';
+import { attackHoursAt, jmWarParserMapKey, OPEN_GATES_FROM } from '@/sect/war/warRules';
 import { EJmWarBuildingStatus, EJmWarGridType, EZMWarTagType } from '@/sect/war/warTypes';
 import { zMWarMgr } from '@/sect/war/zMWarMgr';
 import { zongMenMgr } from '@/sect/zongMenMgr';
@@ -84,7 +84,7 @@ const isOn = () => {
 
 const isTimeToFight = () => attackHoursAt(gd.sysTs).startTs < gd.sysTs;
 
-/** Lifts fog with the day's torches, opens boxes, fights for a tower, and claims the tasks. */
+/** Lifts fog with the day's torches, opens boxes, holds the gate in the last days, fights for a tower, and claims the tasks. */
 export const sectWar: Habit = {
   needs: 'lyZMWarMain',
   isDue: () => isOn() && (isTimeToFight() || isEvening()),
@@ -103,6 +103,7 @@ export const sectWar: Habit = {
       if (isOnTop('lyZMWarBox')) await tap(layer('lyZMWarBox'), 'btn0');
       await backTo(MAP);
     }
+    if (zMWarMgr.selfKey && zMWarMgr.round >= OPEN_GATES_FROM) await send(map, zMWarMgr.selfKey);
     for (let attacks = ATTACKS_A_DAY; attacks && isTimeToFight() && rivalTower(); attacks--)
       await send(map, rivalTower()!);
     await wait();

@@ -11,15 +11,21 @@ import { follow, visit } from '../ways';
 
 const MOUNTAIN = 'lyActivitySYXSEnter';
 
+/** They are free, and the best one counts. */
+const FIGHTS_A_DAY = 3;
+
 const foughtToday = () => getDayStartTime(activityNormal.getSYXSData().fightTs) === getDayStartTime(gd.sysTs);
 
-/** Fights Xingtian's shadow once a day, draws the sticks that it can pay, and claims what its tasks and terms bring. */
+/** Fights Xingtian's shadow, draws the sticks that it can pay, and claims what its tasks and terms bring. */
 export const shadow: Habit = {
   needs: MOUNTAIN,
   isDue: () => hasDot(MOUNTAIN) || !foughtToday(),
   async play() {
     const mountain = await visit('lyDFMain', MOUNTAIN);
-    if (!foughtToday()) await use((await follow(mountain.part('btnGoTo'), 'lyActivitySYXSChallenge')).part('btnTz'));
+    if (!foughtToday()) {
+      const challenge = await follow(mountain.part('btnGoTo'), 'lyActivitySYXSChallenge');
+      for (let fight = 0; fight < FIGHTS_A_DAY; fight++) await use(challenge.part('btnTz'));
+    }
     await backTo(MOUNTAIN);
     if (refreshSYXSDrawLotsRedPoints()) {
       const oracle = await follow(mountain.part('btnReward'), 'lyActivitySYXSDrawLots');

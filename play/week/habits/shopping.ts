@@ -44,6 +44,8 @@ const SHELVES = [
 /** Stones that the player still has in the morning were of no use to its cards. */
 const STONES_TO_SPARE = 2_000_000;
 const PIECES_A_DAY = 2;
+/** How far a drag moves a list to its next page. */
+const PAGE = 400;
 export const JADES_OF_A_FUSION = 5;
 const JADE_BUDGET = 30_000;
 const INCENSE_PRICE = 200_000;
@@ -95,6 +97,16 @@ export async function buyAffordable(shop: View, wantsAll = isStones): Promise<vo
   const isInReach = (index: number) => index >= 0 && isInSight(shop.part('grid btn', index).node);
   const names = shop.parts('grid name').map(({ text }) => text);
   for (const name of names.reverse()) if (isInReach(placeOf(shop, name))) await tryToBuy(shop, name, wantsAll(name));
+}
+
+/** Tries each good of the list, one page after the other. */
+export async function buyThroughout(shop: View): Promise<void> {
+  const inSight = () => shop.parts('grid name').flatMap(({ node, text }) => (isInSight(node) ? text : []));
+  for (let last = ''; last !== inSight().join();) {
+    last = inSight().join();
+    await buyAffordable(shop, () => true);
+    await shop.part('grid').drag({ y: PAGE });
+  }
 }
 
 /** Buys a good by its name, wherever it is in the list. */
@@ -163,8 +175,12 @@ export const spoils: Habit = {
     await buyAffordable(await openGuild('Godslayer shop', 'Trials'));
     if (uiLink.check('lyBZSMain')) await buyAffordable(await openGuild('Buzhou shop', 'Trials'));
     // One card needs all the essences that this shop sells in a week.
-    await buyAffordable(await openGuild('Camps'), () => true);
-    await buyAffordable(await openGuild('Soul shop'));
+    const camps = await openGuild('Camps');
+    for (const tab of camps.parts('grandTabs tab')) {
+      await tap(tab);
+      await buyThroughout(camps);
+    }
+    await buyThroughout(await openGuild('Soul shop'));
   },
 };
 
@@ -181,7 +197,7 @@ export const stores: Habit = {
       await tap(group);
       const tabs = tabsOf(guild, 'tab');
       await tap(tabs[today() % tabs.length]!);
-      await buyAffordable(guild, () => true);
+      await buyThroughout(guild);
     }
   },
 };
