@@ -40,7 +40,7 @@ const chests: Record<number, (round: number) => Goods> = {
 
 /**
  * A team takes its wounds from bout to bout and starts each round afresh, so the enemies rise from round to round and hardly
- * within one. A player climbs four rounds on the first day and then some bouts each day, for more than a month.
+ * within one. A player climbs four rounds on the first day and then some bouts each day, for several months.
  */
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
@@ -48,7 +48,7 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => {
     id: floor,
     round,
     bout,
-    monsterTeam: 14 + 8 * round + Math.floor(bout / 3),
+    monsterTeam: 14 + Math.floor(8 * round - 0.5 * Math.max(0, round - 4)) + Math.floor(bout / 3),
     reward: id(40_000 + floor),
     ...(chests[bout] && { firstReward: id(41_000 + floor) }),
   };
