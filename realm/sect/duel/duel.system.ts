@@ -61,9 +61,11 @@ const goals: Prizes = {
   until: 'round',
   tally: claims,
   all: (player) =>
-    (sectIdOf(player) ? rowsOf(EXlsName.BATTLE_TASK) : []).map(({ id, type, para, reward }) => ({
+    rowsOf(EXlsName.BATTLE_TASK).map(({ id, type, para, reward }) => ({
       id,
-      isEarned: (type === 1 ? scoreOf(player, GUILD_BATTLE_PERSONAL) : bestOf(player)) >= para,
+      // What a player has reached himself stays his when he leaves the sect.
+      isEarned:
+        type === 1 ? scoreOf(player, GUILD_BATTLE_PERSONAL) >= para : !!sectIdOf(player) && bestOf(player) >= para,
       goods: goodsOf(reward),
     })),
   unclaimed: 'mailed',

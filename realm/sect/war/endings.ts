@@ -9,8 +9,10 @@ import { EJmWarGridType } from '@/sect/war/warTypes';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import type { Realm } from '../../server/realm';
 import { sendMail } from '../../social/mail.system';
+import { linkOfLayer } from '../../social/prizes';
 import { settleTasks } from '../../social/tasks/tasks.system';
 import { savedSect } from '../sectRecords';
+import { leavings } from '../sects';
 import { bandOf, changeBand } from './bands';
 import { writeWarLog } from './reports';
 import * as wars from './war';
@@ -50,6 +52,13 @@ function pay(realm: Realm, war: War, sect: number, rank: number): void {
     if (share.length) writeWarLog(member, EWarLog.SHARED, []);
   }
 }
+
+// Whoever leaves the sect can't enter the map either.
+leavings.push((player) => {
+  const earned = player.standIn ? [] : settleTasks(player, ETaskType.JMZZ_OPEN_WORLD);
+  if (earned.length)
+    sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer('lyZMWarMain')], gxls.getter.addXlsGoods(earned));
+});
 
 /** Ends the war for a sect, and takes its towers. */
 export function endFor(realm: Realm, war: War, sect: number, rank: number): void {

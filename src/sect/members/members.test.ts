@@ -1,6 +1,24 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, isOpen, loseNextReply, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
-import { applyTo, appoint, changeSect, levelRowOf, sectOf, withdraw } from '#realm/sect/sects';
+import {
+  alert,
+  arrange,
+  enter,
+  isOpen,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  requestsTo,
+  skip,
+  takeTips,
+  wait,
+} from '#play';
+import { applyTo, appoint, changeSect, leaveSect, levelRowOf, sectOf, withdraw } from '#realm/sect/sects';
+import { changeBand, showExplored } from '#realm/sect/war/bands';
+import { linkOfLayer } from '#realm/social/prizes';
+import { setScore } from '#realm/social/rankings';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '../sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '../sectTypes';
@@ -148,4 +166,19 @@ it('lets a member leave, and a leader only when alone', async () => {
   expect(takeTips()).not.toContain('You were removed from the sect. You may join another at once');
   expect([isOpen('lyZMZhuDian'), zongMenMgr.id, sectOf(me())]).toEqual([false, 0, undefined]);
   expect(zongMenMgr.leaveTs).toBe(me().view.sectLeaveTs);
+});
+
+it('sends a member who leaves what he has earned himself in the war and the duels', async () => {
+  await enter('rich');
+  await arrange((player) => {
+    changeBand(player).explored = 200;
+    showExplored(player);
+    setScore(player, ERankingType.GUILD_BATTLE_PERSONAL, 6000);
+    leaveSect(player);
+  });
+  const letters = () => me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_PRIZES);
+  const lettersOf = (layer: string) => letters().filter(({ param }) => param[0] === String(linkOfLayer(layer))).length;
+  expect([lettersOf('lyZMWarMain'), lettersOf('lyGuildFight')]).toEqual([1, 0]);
+  await skip({ days: 5 });
+  expect([lettersOf('lyZMWarMain'), lettersOf('lyGuildFight')]).toEqual([1, 1]);
 });
