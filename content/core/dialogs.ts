@@ -5,6 +5,7 @@ export default texts({
   TIP: t('提示', 'Notice'),
   OK: t('确定', 'OK'),
   CANCLE: t('取消', 'Cancel'),
+  BACK_AGAIN: t('再按一次返回键离开游戏', 'Press Back again to leave the game'),
   AUTOCHOOSE: t('秒后选择', 's left to choose'),
   SENSITIVE_WORDS: t('内容含有敏感词,请重新输入!', 'This contains a forbidden word. Please change it.'),
   UNKNOW_ERROR_CODE: t('未知错误%s', 'Unknown error %s'),

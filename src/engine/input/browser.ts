@@ -1,5 +1,6 @@
 import { game } from '../game';
 import type { Point } from '../math';
+import { listenToBackButton } from './backButton';
 import { input } from './input';
 
 /** Pixels per wheel unit for each `deltaMode`: pixels, lines and pages. */
@@ -56,5 +57,6 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
   window.addEventListener('keyup', (event) => {
     if (!isTyping(event)) input.emit('key-up', { key: event.key, code: event.code });
   });
+  listenToBackButton();
   game.on('hide', () => input.cancelAll());
 }

@@ -18,6 +18,8 @@ export interface KeyPress {
 interface InputEvents {
   'key-down': [press: KeyPress];
   'key-up': [press: KeyPress];
+  /** The phone's Back button. */
+  back: [];
 }
 
 const captureNames = {

@@ -1,7 +1,12 @@
 import { expect, it } from 'vitest';
-import { alert, enter, guideOffer, isOpen, open, screen, until, wait } from '#play';
+import { alert, enter, guideOffer, isOpen, open, screen, takeTips, until, wait } from '#play';
 import { input } from '@/engine/input/input';
 import { gui } from '@/game';
+
+async function back(): Promise<void> {
+  input.emit('back');
+  await wait();
+}
 
 async function escape(): Promise<void> {
   input.emit('key-down', { key: 'Escape', code: 'Escape' });
@@ -26,6 +31,16 @@ it('the Escape key leaves one layer after another, as their own buttons do', asy
   expect([isOpen('lyMakeMain'), isOpen('lyBag')]).toEqual([false, true]);
   await escape();
   expect(gui.getLayerCount()).toBe(0);
+});
+
+it("a phone's Back button does the same, and warns before it leaves the game", async () => {
+  await enter('rich');
+  await open('lyBag');
+  takeTips();
+  await back();
+  expect([gui.getLayerCount(), takeTips()]).toEqual([0, []]);
+  await back();
+  expect(takeTips()).toEqual(['Press Back again to leave the game']);
 });
 
 it('the Escape key leaves neither a question that must be answered nor a guide', async () => {

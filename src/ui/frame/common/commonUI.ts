@@ -1,6 +1,7 @@
 import { assets, type Kind } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import { game } from '@/engine/game';
+import { freeBackButton } from '@/engine/input/backButton';
 import { input, type KeyPress } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
@@ -72,13 +73,21 @@ export class CommonUI extends UIBase {
     this.on(UIEvent.GLOBAL_MSG_STATE, this.showOverlays, -1);
     game.on('time-skipped', this.skipTime, this);
     input.on('key-down', this.onKey, this);
+    input.on('back', this.onBack, this);
   }
 
   private onKey({ key }: KeyPress): void {
     if (key === 'Escape' && this.panelUI) leaveTop(this.panelUI, this.mask);
   }
 
+  private onBack(): void {
+    if (!this.panelUI || leaveTop(this.panelUI, this.mask)) return;
+    gui.tidTip('BACK_AGAIN');
+    freeBackButton();
+  }
+
   override onRemove(): void {
+    input.off('back', this.onBack, this);
     input.off('key-down', this.onKey, this);
     game.off('time-skipped', this.skipTime, this);
   }

@@ -10,12 +10,17 @@ import { CloseButton } from './closeButton';
 const RIM = 0.01;
 
 /**
- * Leaves the top layer or alert of the panel, as the Escape key does: with a tap on its close button or, without one,
- * outside it. Nothing happens where a finger couldn't reach either, as under a guide.
+ * Leaves the top layer or alert of the panel, as the Escape key and a phone's Back button do: with a tap on its close
+ * button or, without one, outside it. Nothing happens where a finger couldn't reach either, as under a guide. Returns
+ * false if no layer is open.
  */
-export function leaveTop(panel: Node, mask: Node | undefined): void {
+export function leaveTop(panel: Node, mask: Node | undefined): boolean {
   const top = panel.children.findLast((child) => child !== mask && child.active && isLayer(child));
-  if (!top) return;
+  if (top) leave(top, panel, mask);
+  return !!top;
+}
+
+function leave(top: Node, panel: Node, mask: Node | undefined): void {
   const button = closeButtonIn(top);
   const touched = touchedAt(button ?? panel, button ? 0.5 : RIM);
   if (!touched) return;

@@ -1,0 +1,31 @@
+import { input } from './input';
+
+/**
+ * The Back button of a phone goes back in the page's history, so the page keeps entries of its own ahead. Browsers skip
+ * those that no touch has preceded; each touch therefore adds as many as the last presses have used up.
+ */
+const ENTRIES = 10;
+
+/** How many of the page's own entries lie behind the present one. */
+let depth = 0;
+
+const depthOf = (state: unknown): number => (state as { depth?: number } | null)?.depth ?? 0;
+
+/** Emits "back" on `input` in place of leaving the page. */
+export function listenToBackButton(): void {
+  depth = depthOf(history.state);
+  window.addEventListener('click', () => {
+    while (depth < ENTRIES) history.pushState({ depth: ++depth }, '');
+  });
+  window.addEventListener('popstate', ({ state }) => {
+    const before = depth;
+    depth = depthOf(state);
+    if (depth < before) input.emit('back');
+  });
+}
+
+/** Lets the next press leave the page, unless the player touches it before. */
+export function freeBackButton(): void {
+  if (depth) history.go(-depth);
+  depth = 0;
+}
