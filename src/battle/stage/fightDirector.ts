@@ -264,7 +264,7 @@ export class FightDirector extends EventContract implements Playback {
   }
 
   private perform(record: PlayedRecord | undefined, isLast: boolean): void {
-    fightSpeed.isAside = !!record && isAside(record);
+    fightSpeed.isAside = !!record && !isLast && isAside(record);
     this._action = record && new ActionController(record, isLast);
     if (this._action) this._action.active();
     else this._nexting = true;
