@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { arrange, enter, hasDot, me, open, refuseNext, skip, startAtLevel, takeTips } from '#play';
 import { amountOf } from '#realm/server/goods';
+import { linkOfLayer } from '#realm/social/prizes';
 import { ELogId } from '@/core/constants/logIds';
 import { DAY_MS, EResourceId, EStatusCode } from '@/game';
 import { privilegeId } from '@/recharge/rechargeTypes';
@@ -28,5 +29,8 @@ it('opens tiers as the server buys tokens, pays the free rewards, and the paid o
   await journey.tap('btnBuy', 0);
   expect(takeTips()).toEqual(['It is over']);
   // Whoever holds a token gets the rest by mail.
-  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_JOURNEY)).toHaveLength(1);
+  const letters = me().view.mails.filter(
+    ({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === String(linkOfLayer('lyActivityQMSY')),
+  );
+  expect(letters).toHaveLength(1);
 });
