@@ -39,7 +39,11 @@ export abstract class ItemDetailFrame extends UIBase {
   private slider: PfItemDetailSlider | null = null;
 
   override init({ id, num = 0, ext = {}, detailType, source = true, bagInfo }: ItemDetail): void {
-    Object.assign(this, { id, num, ext, source, detailType: detailType || ITEM_DETAIL_TYPE.COMMON });
+    this.id = id;
+    this.num = num;
+    this.ext = ext;
+    this.source = source;
+    this.detailType = detailType || ITEM_DETAIL_TYPE.COMMON;
     this.bagInfo = bagInfo ?? { id, num };
     this.xlsItem = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
     this.on(BagEvent.BAG_CHANGE, () => this.header?.showNum());

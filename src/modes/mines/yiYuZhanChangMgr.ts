@@ -98,7 +98,12 @@ export class YiYuZhanChangManager extends IManager {
 
   /** The login data hold nothing about the mines, so what the screens show is requested, also after a reconnection. */
   setData(): void {
-    Object.assign(this, { kinds: [], slots: {}, maxKsId: 0, energy: undefined, mine: undefined, attackTs: 0 });
+    this.kinds = [];
+    this.slots = {};
+    this.maxKsId = 0;
+    this.energy = undefined;
+    this.mine = undefined;
+    this.attackTs = 0;
     this.timer?.stop();
     this.yfykState = YunFuYuKuangState.None;
     if (!uiLink.checkLink(MINES_LINK)) return;

@@ -148,7 +148,9 @@ export class DtManager extends IManager {
       // The player has moved on meanwhile.
       if (body.uid !== this.visitedUid) return;
       const { userInfo = null, trees = [], pull = [] } = info;
-      Object.assign(this, { otherUserInfo: userInfo, mountainOtherTree: trees, pullOtherInfo: pull });
+      this.otherUserInfo = userInfo;
+      this.mountainOtherTree = trees;
+      this.pullOtherInfo = pull;
       this.noteOwnSquirrels(body.uid ?? '');
       this.emit(Events.OTHER);
     });
@@ -174,9 +176,15 @@ export class DtManager extends IManager {
     this.timer?.stop();
     this.data = { ...record };
     if (isNew) this.rewards = [];
-    Object.assign(this, { dongTianState: EDongTianState.None, otherSquirrelTsArr: [] });
-    Object.assign(this, { logs: [], friendList: null, enemyList: null });
-    if (!record) return void Object.assign(this, { mountainTree: [], pullInfo: [], plunderInfo: [] });
+    this.dongTianState = EDongTianState.None;
+    this.otherSquirrelTsArr = [];
+    this.logs = [];
+    this.friendList = null;
+    this.enemyList = null;
+    this.mountainTree = [];
+    this.pullInfo = [];
+    this.plunderInfo = [];
+    if (!record) return;
     this.take(record);
     // After a reconnection the open screen shows what was missed. The log also comes with that reply.
     this.askAgain();
@@ -232,7 +240,11 @@ export class DtManager extends IManager {
 
   goToOther(uid: string): void {
     this.status = ETreeStatus.PLUNDER;
-    if (uid !== this.visitedUid) Object.assign(this, { otherUserInfo: null, mountainOtherTree: [], pullOtherInfo: [] });
+    if (uid !== this.visitedUid) {
+      this.otherUserInfo = null;
+      this.mountainOtherTree = [];
+      this.pullOtherInfo = [];
+    }
     this.visitedUid = uid;
     gnet.requestInTurn(Proto.GET_ONE_INFO, { uid }).onEnd(
       () => {},
@@ -428,7 +440,9 @@ export class DtManager extends IManager {
   private take({ squirrelNum, tired = 0, trees = [], pull = [], plunder = [] }: Partial<MountainData>): void {
     if (squirrelNum) this.squirrelNum = squirrelNum;
     this.tired = tired;
-    Object.assign(this, { mountainTree: trees, pullInfo: pull, plunderInfo: plunder });
+    this.mountainTree = trees;
+    this.pullInfo = pull;
+    this.plunderInfo = plunder;
     this.updateState();
   }
 

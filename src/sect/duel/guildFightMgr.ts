@@ -108,8 +108,16 @@ export class GuildFightManager extends IManager {
   /** Runs at each login. The information is requested as soon as the manager of the sect has received its own. */
   open(isNew: boolean): void {
     if (!isNew) return;
-    Object.assign(this, { sids: [], matchGuildInfo: {}, matchEnemies: [], myScore: 0, curScore: 0, curHpPer: 1 });
-    Object.assign(this, { resultInfo: undefined, isClickPass: false, isGoTo: false, _info: undefined });
+    this.sids = [];
+    this.matchGuildInfo = {};
+    this.matchEnemies = [];
+    this.myScore = 0;
+    this.curScore = 0;
+    this.curHpPer = 1;
+    this.resultInfo = undefined;
+    this.isClickPass = false;
+    this.isGoTo = false;
+    this._info = undefined;
   }
 
   // --- Replies

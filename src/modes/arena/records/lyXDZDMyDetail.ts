@@ -30,11 +30,12 @@ export class LyXDZDMyDetail extends UIBase {
   content!: Node;
   list!: ETileListView<StoredBattle>;
 
-  private type = EFightType.XDZD;
-  private subFightType = EFightSubType.XDZD;
+  private type!: EFightType;
+  private subFightType!: EFightSubType;
 
   override init(options: { type?: EFightType; subFightType?: EFightSubType } | void): void {
-    Object.assign(this, options);
+    this.type = options?.type ?? EFightType.XDZD;
+    this.subFightType = options?.subFightType ?? EFightSubType.XDZD;
     createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0', rows: this.list });
     this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
       this.list.setRows(data.fightRecords ?? [], this.drawBattle),

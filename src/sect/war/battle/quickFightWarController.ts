@@ -41,7 +41,9 @@ export class QuickFightWarController extends QuickFightController {
   private _rate = 0;
 
   override do(params: FightParams): void {
-    Object.assign(this, { _force: false, _rount: 0, _rate: 0 });
+    this._force = false;
+    this._rount = 0;
+    this._rate = 0;
     this.tellRounds();
     super.do(params);
   }

@@ -99,7 +99,9 @@ export class LyZMWarBuid extends UIBase {
     const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, jmWarParserMapKey(idPos)[0]);
     this.content.active = !!info && !!row;
     if (!info || !row) return console.error('please check key:', idPos);
-    Object.assign(this, { idPos, info, xls: row });
+    this.idPos = idPos;
+    this.info = info;
+    this.xls = row;
     this.showPlan();
     this.showHolder();
     this.showItems();

@@ -3,7 +3,6 @@ import { grayNodeState, isAlive, type Layers, type Node } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { hasPrefab } from '@/engine/assets/prefabs';
-import { overlaps } from '@/engine/math';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { uiLink } from '@/shell/links/uiLink';
@@ -30,6 +29,7 @@ import { Patience } from './patience';
 import type { SelectPanel } from './selectPanel';
 import { bringIntoView, hasClosable, isBattleOpen, isShown, isUnderWay, needsOwnTaps } from './screens';
 import { ServerWord } from './serverWord';
+import { SkipSpot } from './skipSpot';
 import { guideGoNext, guideGoNextStep } from './stepConditions';
 import { TargetSearch } from './targetSearch';
 
@@ -37,7 +37,7 @@ import { TargetSearch } from './targetSearch';
 const SETTLING = 0.1;
 /** The pause in seconds before pointing at a found target, which may still be moving. */
 const FOUND_PAUSE = 0.4;
-/** In a battle the skip button moves down by this much, so that the enemy's name and bar stay visible. */
+/** In a battle the skip button stays below the enemy's name and bar. */
 const BATTLE_HEADER = 120;
 /** The timeouts in seconds after which the guide continues by itself. */
 const PATIENCE = { screen: 4, walk: 60, ready: 3, open: 0.5 } as const;
@@ -76,6 +76,7 @@ export class LyGuide extends GuideStage {
   private waitStowStr = '';
   private readonly readyStow = new Set<string>();
   private readonly _wait = new Patience();
+  private _skipSpot?: SkipSpot;
   private readonly _search = new TargetSearch(this.priority + 1, () => this.skipHandler());
 
   // --- From its opening to its end
@@ -86,12 +87,15 @@ export class LyGuide extends GuideStage {
     xlsName = GuideXlsName.plot,
     isDebug = false,
   }: Layers['lyGuide'] = {}): void {
-    Object.assign(this, { startID, sendType, xlsName });
+    this.startID = startID;
+    this.sendType = sendType;
+    this.xlsName = xlsName;
     if (sendType === EGuideType.LOCAL_GUIDE) guideMgr.guidenext({ type: sendType, id: startID });
     this.subscribe();
     this.talk.mayContinue = () => !this._server.isSending;
     this.selects.mayChoose = () => !this._server.isSending;
     gui.onclick(this.btnClose, () => this.skip(), true);
+    this._skipSpot = new SkipSpot(this.btnClose);
     this.showMaskBg(false);
     this.debug.node.active = this.btnClose.active = isDebug;
     if (isDebug) this.debug.open(this);
@@ -101,7 +105,9 @@ export class LyGuide extends GuideStage {
 
   /** Runs a guide from a line on, or only the steps that begin with the given lines. */
   run(startID: number, table: GuideTable, ids = gParser.getSteps(startID, table)): void {
-    Object.assign(this, { startID, xlsName: table, ids });
+    this.startID = startID;
+    this.xlsName = table;
+    this.ids = ids;
     gui.topLayer('lyGuide');
     this.runTaskList();
   }
@@ -249,7 +255,7 @@ export class LyGuide extends GuideStage {
     const isLeftToPlayer = this.cmdStep === GUIDESTEPSTATUE.READ && isBattleOpen();
     this.blockInputMask.active = !isLeftToPlayer && !needsOwnTaps();
     const isHeaderCovered = gui.checkLayer('lyDilog') || gmgr.get(EMgr.FIGHT)?.hasResultLayer;
-    this.btnClose.y = gui.checkLayer('lyFight') && !isHeaderCovered ? -BATTLE_HEADER : 0;
+    this._skipSpot?.step(dt, gui.checkLayer('lyFight') && !isHeaderCovered ? BATTLE_HEADER : 0);
   }
 
   // --- Waiting for screens and battles
@@ -391,15 +397,6 @@ export class LyGuide extends GuideStage {
         );
       });
     }
-  }
-
-  override fingerToNode(node: Node | null | undefined, done?: () => void, isCloseID = false): void {
-    super.fingerToNode(node, done, isCloseID);
-    // Keep the skip button from covering the target.
-    const { btnNode } = this.pointer;
-    const button = this.btnClose;
-    button.x = Math.abs(button.x);
-    if (!isCloseID && overlaps(button.worldBounds(), btnNode!.worldBounds())) button.x = -button.x;
   }
 
   /** Runs `act` on the next tap on the target. In the story, it waits for the server's confirmation first. */
