@@ -161,7 +161,7 @@ test('a request whose reply was lost is answered later, but not executed again',
 test('a lost request that is not to be repeated is reported', async () => {
   const { client, realm } = await play([counter()]);
   const stopped = realm.stop();
-  client.net.send(ADD, {});
+  client.net.send(ADD, {}, true);
   await client.report(NetEvent.NOT_READY);
   await stopped;
   await realm.restart();

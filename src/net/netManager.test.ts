@@ -102,7 +102,7 @@ test('an unanswered request is sent again if the network fails within ten second
   ] as const) {
     events = [];
     connect({ ready: true });
-    net.send(A, {}, false, true);
+    net.send(A, {});
     vi.advanceTimersByTime(seconds * 1000);
     socket().sent.length = 0;
     socket().raise('disconnect', 'transport close');
@@ -117,7 +117,7 @@ test('an unanswered request is sent again if the network fails within ten second
 
 test('requests outlast a reconnection, but another account does not inherit them', () => {
   connect({ ready: true });
-  net.send(A, {}, false, true);
+  net.send(A, {});
   net.reconnect();
   socket().raise('connect');
   net.ready(true);
@@ -191,8 +191,6 @@ test('hosts with limited networking send requests one by one, reconnect six time
   }
   expect(sockets).toHaveLength(7);
   expect(dataOf(NetEvent.CONNECT_FAILED)).toEqual([true]);
-  // The two requests that nobody answered.
-  expect(dataOf(NetEvent.NOT_READY)).toHaveLength(1);
 
   connect({ ready: true });
   socket().raise('disconnect', 'io server disconnect');

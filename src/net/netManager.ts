@@ -134,11 +134,12 @@ export class NetManager {
   }
 
   /**
-   * Sends a request and returns false if it can't be sent. `force` allows it before the login has finished. With
-   * `cache`, a request that could not be sent or was lost is resent after reconnecting.
+   * Sends a request and returns false if it can't be sent. If the connection is lost before the reply, the request is
+   * resent after reconnecting. `force` allows it before the login has finished, and it is then sent only once. With
+   * `cache`, the request also waits if there is no connection now.
    */
   send<R extends Route>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
-    return this._send(cache ? { route, data, id: newId(), mayWait: true } : { route, data }, force);
+    return this._send({ route, data, mayWait: cache, ...((cache || !force) && { id: newId() }) }, force);
   }
 
   /**
