@@ -44,6 +44,7 @@ export { ETw } from './controls/tween/eTw';
 
 export { ClaimButtonView } from './kit/buttons/claimButton';
 export { ink } from './kit/ink';
+export { hasMedal, medalOf } from './kit/marks/medal';
 export { ActivityHeaderView } from './kit/rows/activityHeader';
 export { AttrListView, AttrRowView } from './kit/rows/attrRow';
 export { CountdownView } from './kit/rows/countdown';

@@ -5,6 +5,7 @@ import {
   type ETileListView,
   fill,
   type Layers,
+  medalOf,
   type Node,
   part,
   type TileNode,
@@ -35,11 +36,10 @@ declare module '@/ui/frame/base/layers' {
 export const [ABOVE_OWN_RANK, WHOLE_HEIGHT] = [660, 812];
 
 function drawBand(row: TileNode | Node, { rankMin, rankMax, reward }: RankBand): void {
-  const isSingle = rankMin === rankMax;
-  const hasMedal = isSingle && rankMin >= 1 && rankMin <= 3;
+  const medal = medalOf(rankMin === rankMax ? rankMin : 0);
   fill(row, {
-    medal: { show: hasMedal, frame: hasMedal ? `ui:rank-${rankMin}` : null },
-    rank: { show: !hasMedal, text: rankMin === -1 ? gutil_char('LYACTIVITYXKRQ_13') : ranksText(rankMin, rankMax) },
+    medal,
+    rank: { show: !medal.show, text: rankMin === -1 ? gutil_char('LYACTIVITYXKRQ_13') : ranksText(rankMin, rankMax) },
   });
   part(row, 'items', GoodsRowView).show(gxls.getter.getRewardById(reward)?.toReversed() ?? []);
 }

@@ -1,6 +1,6 @@
 import { convertNum, EMgr, gmgr, goodsOf, gutil_char, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
-import { fill, type Node, part } from '@/ui';
+import { fill, medalOf, type Node, part } from '@/ui';
 import { ranksText } from '@/config/lookups/tableRows';
 import { bracketed, spaced } from '@/core/text/punctuation';
 import { setInfoLittleCard } from '@/cards/cells';
@@ -23,14 +23,12 @@ export interface RankCell<Data = Partial<RankRow>, Ext = unknown> {
   ext?: Ext;
 }
 
-const MEDALS = 3;
-
 function showRank(node: Node, rank: number, text: string | number = rank): void {
-  const hasMedal = rank > 0 && rank <= MEDALS && text === rank;
+  const medal = medalOf(text === rank ? rank : 0);
   fill(node, {
     lbEmpty: rank < 0,
-    imgRank: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-    lbRank: { show: rank > 0 && !hasMedal, text },
+    imgRank: medal,
+    lbRank: { show: rank > 0 && !medal.show, text },
   });
 }
 

@@ -1,6 +1,6 @@
 import { convertNum, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { levelNameOf } from '@/player/levelName';
-import { type EditBox, type ETileListView, fill, part, TapPage } from '@/ui';
+import { type EditBox, type ETileListView, fill, hasMedal, medalOf, part, TapPage } from '@/ui';
 import type { Whole } from '@/ui/frame/helpers/parts';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { sectLevelRow, zmIconById } from '../sectHelpers';
@@ -8,7 +8,6 @@ import type { SectDetail } from '../sectTypes';
 import { zongMenMgr } from '../zongMenMgr';
 import { drawJoinButton, isTooEarly } from './joining';
 
-const MEDALS = 3;
 const PAGE_SIZE = 100;
 
 const byPower = (sects: readonly SectDetail[]) => [...sects].sort((a, b) => (b.ce ?? 0) - (a.ce ?? 0));
@@ -72,11 +71,10 @@ export class PfZMSearch extends TapPage {
     const { id, name = '', lv = 1, memberNum = 0, buildValue = 0, ce = 0, icon, sqLv = 1 } = sect;
     const rank = this._ranked.findIndex((each) => each.id === id) + 1;
     const places = sectLevelRow(lv)?.peopleNum ?? 0;
-    const hasMedal = rank > 0 && rank <= MEDALS;
     fill(whole, {
       logo: { frame: zmIconById(icon) },
-      rankFrame: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-      rank: { show: rank > MEDALS, text: rank },
+      rankFrame: medalOf(rank),
+      rank: { show: rank > 0 && !hasMedal(rank), text: rank },
       name,
       level: sprintf_g('PFZMSEARCH_11', lv),
       members: sprintf_g('PFZMSEARCH_12', memberNum, '/', places),

@@ -1,5 +1,5 @@
 import { goodsOf, gui, gutil_char, sprintf_g } from '@/game';
-import { type ETileListView, fill, ink, type Layers, type Node, part, showRows, type TileNode } from '@/ui';
+import { type ETileListView, fill, hasMedal, ink, type Layers, type Node, part, showRows, type TileNode } from '@/ui';
 import { alignWithin } from '@/ui/controls/list/core/scrollArea';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus } from '@/activities/activityTypes';
@@ -13,7 +13,6 @@ import { wanJieMgr } from '@/world/wanJieMgr';
 import { worldGuide } from '@/world/layer/worldGuide';
 import { placeOf } from '@/world/worldRules';
 import { clockOf } from '../kit/eventTimes';
-import { MEDALS } from '../kit/prizeRow';
 import { BeastScreen } from './beastScreen';
 import { activityJZFY, type ShouLingItem } from './jzfyMgr';
 import { allBosses, bossOf, type JzfyBoss } from './jzfyRules';
@@ -132,7 +131,7 @@ export class LyJZFYMain extends BeastScreen {
       '.': () => gui.openLayer('lyJZFYReward', { id: this.boss.id }),
       nextTxt,
       result: !nextTxt,
-      mark: { frame: rank > 0 && rank <= MEDALS ? `ui:rank-${rank}` : 'ui:icon-trophy-cup.jade' },
+      mark: { frame: hasMedal(rank) ? `ui:rank-${rank}` : 'ui:icon-trophy-cup.jade' },
       lbRank: sprintf_g('LYJZFYMAIN_25', rank),
       round: sprintf_g('LYJZFYMAIN_8', clockOf(time)),
     });

@@ -1,5 +1,5 @@
 import { type Goods, goodsOf } from '@/game';
-import { fill, type Node, part, type TileNode } from '@/ui';
+import { fill, hasMedal, medalOf, type Node, part, type TileNode } from '@/ui';
 import { ink, List, Panel, type Place, size, Sprite, Text } from '@/ui/kit';
 import { ranksText } from '@/config/lookups/tableRows';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
@@ -12,8 +12,6 @@ export interface Prize {
   rank?: number;
   goods: readonly Goods[];
 }
-
-export const MEDALS = 3;
 
 /** A rank, a band of ranks or a tier with its goods, for dialogs. */
 const PrizeRow = ({ ground, ...place }: Place & { ground: 'rowPaper' | 'inset' }) => (
@@ -41,10 +39,9 @@ export const OwnPrize = ({ tid, ...place }: Place & { tid: string }) => (
 );
 
 export function drawPrize(row: TileNode | Node, { desc, rank = 0, goods }: Prize): void {
-  const hasMedal = rank >= 1 && rank <= MEDALS;
   fill(row, {
-    medal: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-    desc: { show: !hasMedal, text: desc },
+    medal: medalOf(rank),
+    desc: { show: !hasMedal(rank), text: desc },
   });
   part(row, 'items', GoodsRowView).show(goods);
 }

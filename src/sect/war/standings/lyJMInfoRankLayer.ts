@@ -4,6 +4,8 @@ import {
   type ETapButtonGroup,
   type ETileListView,
   fill,
+  hasMedal,
+  medalOf,
   type Node,
   part,
   type TileNode,
@@ -36,7 +38,6 @@ interface Place {
 }
 
 const [OWN, OTHER] = ['#0F7B34', '#867263'];
-const MEDALS = 3;
 const SECTS = 0;
 const MASK = { ts: 5, delay: 2 };
 const HEADERS = [
@@ -133,10 +134,9 @@ export class LyJMInfoRankLayer extends UIBase {
   }
 
   private drawPlace(cell: TileNode, { rank, name, score, towers, isOwn }: Place, index: number): void {
-    const hasMedal = rank <= MEDALS;
     fill(cell, {
-      rankFrame: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-      label_rank: { show: !hasMedal, text: String(rank) },
+      rankFrame: medalOf(rank),
+      label_rank: { show: !hasMedal(rank), text: String(rank) },
       label_name: { text: name, color: isOwn ? OWN : OTHER },
       label_lastBlood: score,
       label_haveNum: towers === undefined ? '' : String(towers),

@@ -1,5 +1,5 @@
 import { gui, gutil_char, gxls, sprintf_g } from '@/game';
-import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
+import { type ETileListView, fill, hasMedal, medalOf, type Node, part, TapPage, type TileNode } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { PfHeadInfo } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
@@ -13,7 +13,6 @@ import { XldcEvent } from '../xldcProto';
 import { settlementText } from './lyXLDCRank';
 
 const TYPE = ERankingType.XLDC;
-const MEDALS = 3;
 
 /** The ladder's ranking. A tap on a head shows that player's teams. */
 export class PfXLDCRankSingle extends TapPage {
@@ -62,12 +61,11 @@ export class PfXLDCRankSingle extends TapPage {
     { rank = 0, score = 0, userInfo }: Partial<RankRow>,
     onLook?: () => void,
   ): void {
-    const hasMedal = rank >= 1 && rank <= MEDALS;
     const { name = '', sid = 0, lv = 0, jmName } = userInfo ?? {};
     part(cell, 'pfHeadInfo', PfHeadInfo).init(userInfo);
     fill(cell, {
-      medal: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-      rank: { show: rank > MEDALS, text: rank },
+      medal: medalOf(rank),
+      rank: { show: rank > 0 && !hasMedal(rank), text: rank },
       unranked: rank <= 0,
       playerName: name,
       lv: levelNameOf(lv),

@@ -1,5 +1,15 @@
 import { convertNum, gui, gutil_char, sprintf_g } from '@/game';
-import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import {
+  createDialog,
+  type ETapButtonGroup,
+  type ETileListView,
+  fill,
+  hasMedal,
+  medalOf,
+  type Node,
+  type TileNode,
+  UIBase,
+} from '@/ui';
 import { zmIconById } from '../../../sectHelpers';
 import { cityStateOf, EWMZBCityState } from '../map/mapCities';
 import { wmzbMgr } from '../wmzbMgr';
@@ -57,8 +67,8 @@ export class LyWMZBFightRecord extends UIBase {
     const city = wmzbMgr.wmzbCityWar.getCityInfoByCityID(cityID);
     fill(cell, {
       '.': () => this.attack(cityID),
-      imgRank: { show: rank <= 3, frame: `ui:rank-${Math.min(3, rank)}` },
-      lbRank: rank > 3 ? rank : '',
+      imgRank: medalOf(rank),
+      lbRank: hasMedal(rank) ? '' : rank,
       logo: { frame: zmIconById(city?.icon) },
       sect: city?.name ?? '',
       leader: sprintf_g('LYWMZBCITYMAP_12', city?.mengZhuName ?? ''),

@@ -1,4 +1,4 @@
-import { fill, type Node, part, type TileNode, tween } from '@/ui';
+import { fill, hasMedal, medalOf, type Node, part, type TileNode, tween } from '@/ui';
 import { Bar, Glow, ink, type Place, size, Skeleton, Sprite, Text, Title } from '@/ui/kit';
 import { PfHeadInfo, PlayerHead } from '@/player/head';
 import { serverNameOf } from '@/ranks/kit';
@@ -98,8 +98,8 @@ export function drawCity(cell: Node, city: MapCity, onTap: () => void): void {
     ward: state === EWMZBCityState.Invincible,
     badge: isJmMaxHurt,
     rankBox: rank > 0,
-    imgRank: { show: rank > 0 && rank <= 3, frame: `ui:rank-${Math.min(3, Math.max(1, rank))}` },
-    lbRank: rank > 3 ? rank : '',
+    imgRank: medalOf(rank),
+    lbRank: hasMedal(rank) ? '' : rank,
   });
 }
 

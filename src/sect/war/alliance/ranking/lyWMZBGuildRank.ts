@@ -1,5 +1,5 @@
 import { convertNum, gxls, sprintf_g } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, hasMedal, medalOf, type Node, type TileNode, UIBase } from '@/ui';
 import type { ResponseOf } from '@/core/events/reply';
 import { serverNameOf } from '@/ranks/kit';
 import { zmIconById } from '../../../sectHelpers';
@@ -17,7 +17,6 @@ declare module '@/ui/frame/base/layers' {
 type Entrant = NonNullable<ResponseOf<typeof WmzbProto.JM_LIST_KF>['myJmInfo']>;
 
 const PAGE = 20;
-const MEDALS = 3;
 const AGAIN = 3;
 
 /** All sects of the servers at war by their power; the strongest take part. */
@@ -68,10 +67,9 @@ export class LyWMZBGuildRank extends UIBase {
     { id, icon, name = '', mengZhuName = '', gid = 0, ce = 0 }: Entrant,
     rank: number,
   ): void {
-    const hasMedal = rank >= 1 && rank <= MEDALS;
     fill(cell, {
-      imgRank: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-      lbRank: { show: !hasMedal, text: rank > 0 ? rank : '–' },
+      imgRank: medalOf(rank),
+      lbRank: { show: !hasMedal(rank), text: rank > 0 ? rank : '–' },
       icon: { frame: zmIconById(icon), click: () => openSectCard(this, id) },
       lbName: name,
       lbLeader: sprintf_g('LYWMZB_22', mengZhuName),

@@ -1,5 +1,5 @@
 import { convertNum, EMgr, gmgr, gutil_char, sprintf_g } from '@/game';
-import { fill, type Node, part, type TileNode } from '@/ui';
+import { fill, hasMedal, medalOf, type Node, part, type TileNode } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { PfHeadInfo } from '@/player/head';
 import { serverNameOf } from '@/ranks/kit';
@@ -8,8 +8,6 @@ import { RankListPage } from '../../../rankings/rankList';
 import { zmIconById } from '../../../sectHelpers';
 import { zongMenMgr } from '../../../zongMenMgr';
 import { openSectCard } from '../sectCard';
-
-const MEDALS = 3;
 
 /** The war's ranking: the fighters by their damage on the first page, the sects by their points on the second. */
 export class PfWMZBRankSingle extends RankListPage {
@@ -25,11 +23,10 @@ export class PfWMZBRankSingle extends RankListPage {
 
   protected drawPlace(cell: TileNode | Node, { rank = 0, score = 0, userInfo, jm }: Partial<RankRow>): void {
     const { isSect } = this;
-    const hasMedal = rank >= 1 && rank <= MEDALS;
     if (!isSect) part(cell, 'head_personal', PfHeadInfo).init(userInfo ?? {});
     fill(cell, {
-      imgRank: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-      lbRank: { show: !hasMedal, text: rank > 0 ? rank : '' },
+      imgRank: medalOf(rank),
+      lbRank: { show: !hasMedal(rank), text: rank > 0 ? rank : '' },
       head_personal: !isSect,
       head_guild: { show: isSect && !!jm, frame: zmIconById(jm?.icon), click: () => openSectCard(this, jm?.id) },
       lbl_name: (isSect ? jm?.name : userInfo?.name) ?? '',

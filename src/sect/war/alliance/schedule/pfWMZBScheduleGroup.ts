@@ -1,5 +1,5 @@
 import { convertNum, gd, gui, gxls, sprintf_g } from '@/game';
-import { type ETileListView, fill, type Node, showRows, TapPage } from '@/ui';
+import { type ETileListView, fill, hasMedal, medalOf, type Node, showRows, TapPage } from '@/ui';
 import { zmIconById } from '../../../sectHelpers';
 import { openSectCard } from '../sectCard';
 import { FIGHTS, roundAt } from '../warPhases';
@@ -9,7 +9,6 @@ import type { ResponseOf } from '@/core/events/reply';
 
 type GroupPlace = NonNullable<ResponseOf<typeof WmzbProto.GROUP_DETAILS>['dataList']>[number];
 
-const MEDALS = 3;
 const [ROW, MARGIN] = [50, 17];
 
 /** How the sects of a group stand in the present round, and which of them would rise. */
@@ -81,10 +80,9 @@ export class PfWMZBScheduleGroup extends TapPage {
     { rank = 0, id, icon, name = '', mengZhuName = '', roundHarm = 0 }: GroupPlace,
   ): void {
     const [, , rising = 0] = gxls.getter.getYyzcBaseConfig().wmzbRiseCill?.[this.round] ?? [];
-    const hasMedal = rank >= 1 && rank <= MEDALS;
     fill(cell, {
-      imgRank: { show: hasMedal, frame: hasMedal ? `ui:rank-${rank}` : null },
-      lbRank: rank > MEDALS ? rank : '',
+      imgRank: medalOf(rank),
+      lbRank: { show: rank > 0 && !hasMedal(rank), text: rank },
       lb1: name,
       lb2: sprintf_g('LYWMZB_22', mengZhuName),
       lb3: convertNum(roundHarm),
