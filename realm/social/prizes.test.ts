@@ -36,25 +36,30 @@ test.each([
 
 const WEDNESDAY = new Date(2030, 0, 9, 10).getTime();
 
-const prizesPer = (per: 'day' | 'week', unclaimed: Prizes['unclaimed'] = 'mailed'): Prizes => ({
-  layer: 'lyBag',
+/** A mode that opens at a high level. */
+const LATE = 'lyWMZBMain';
+
+const prizesPer = (per: 'day' | 'week', unclaimed: Prizes['unclaimed'] = 'mailed', layer = 'lyBag'): Prizes => ({
+  layer,
   until: per,
-  tally: () => ({ key: `test.${per}.${unclaimed}`, per }),
+  tally: () => ({ key: `test.${layer}.${per}.${unclaimed}`, per }),
   all: () => [1, 2, 3].map((id) => ({ id, isEarned: id < 3, goods: [[EResourceId.XIAN_YU, 10 * id]] })),
   unclaimed,
 });
 
 test('what is left of a day or week comes by letter, once, whether the realm was on or off', async () => {
-  const [daily, weekly, lost] = [prizesPer('day'), prizesPer('week'), prizesPer('day', 'lapses')];
+  const [daily, weekly] = [prizesPer('day'), prizesPer('week')];
+  const prizes = [daily, weekly, prizesPer('day', 'lapses'), prizesPer('day', 'mailed', LATE)];
   let now = WEDNESDAY;
-  const open = await openTestRealm([{ prizes: [daily, weekly, lost] }], () => now);
+  const open = await openTestRealm([{ prizes }], () => now);
   const play = (player: Player) => {
     open.realm.transact(() => open.realm.loginData(player));
     open.realm.transact(() => claimPrizes(player, daily, [1]));
   };
+  const links = ['lyBag', LATE].map((layer) => String(linkOfLayer(layer)));
   const lettersOf = ({ view }: Player) =>
     view.mails
-      .filter(({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === String(linkOfLayer('lyBag')))
+      .filter(({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && links.includes(param[0]!))
       .map(({ ts, items }) => [ts, items[0]!.num]);
 
   const { uid } = newPlayer(open.realm);
@@ -71,7 +76,7 @@ test('what is left of a day or week comes by letter, once, whether the realm was
   expect(lettersOf(open.realm.players.get(uid)!)).toEqual(due);
   await open.stop();
 
-  const later = await openTestRealm([{ prizes: [daily, weekly, lost] }], () => now, records);
+  const later = await openTestRealm([{ prizes }], () => now, records);
   expect(lettersOf(later.realm.players.get(uid)!)).toEqual(due);
   await later.stop();
 });

@@ -7,6 +7,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { Occasion } from '../server/calendar';
 import { give } from '../server/goods';
 import { addCount, claimFrom, countsOf, type Tally } from '../server/limits';
+import { isLinkOpen } from '../server/links';
 import type { Player } from '../server/player';
 import { refuse } from '../server/system';
 import { sendMail } from './mail.system';
@@ -87,12 +88,13 @@ export function settlePrizes({ realm, sids }: Occasion, ...ended: readonly Prize
     if (player.view.createTs <= realm.now()) payUnclaimed(player, ended);
 }
 
-/** Pays what is left, with one letter for each layer. */
+/** Pays what is left, with one letter for each layer. A layer that the player hasn't unlocked owes nothing. */
 export function payUnclaimed(player: Player, ended: readonly Prizes[]): void {
   const letters = new Map<string, Goods[]>();
-  for (const prizes of ended.filter(({ unclaimed }) => unclaimed === 'given'))
+  const owed = ended.filter(({ layer }) => isLinkOpen(player, linkOfLayer(layer)));
+  for (const prizes of owed.filter(({ unclaimed }) => unclaimed === 'given'))
     give(player, takeUnclaimed(player, prizes));
-  for (const prizes of ended.filter(({ unclaimed }) => unclaimed === 'mailed'))
+  for (const prizes of owed.filter(({ unclaimed }) => unclaimed === 'mailed'))
     letters.set(prizes.layer, [...(letters.get(prizes.layer) ?? []), ...takeUnclaimed(player, prizes)]);
   for (const [layer, goods] of letters)
     if (goods.length) sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer(layer)], gxls.getter.addXlsGoods(goods));
