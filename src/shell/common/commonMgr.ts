@@ -102,13 +102,12 @@ export class CommonManager extends IManager {
     this._noticeList = [];
   }
 
-  /** Drops stale notices from the front of the queue. */
+  /** Drops stale notices, such as those whose screen the player has opened. */
   validNoticeMsg(): void {
-    const first = this._noticeList.findIndex(({ linkId }) => {
+    this._noticeList = this._noticeList.filter(({ linkId }) => {
       const row = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, linkId);
       return row && uiLink.checkLink(linkId) && !gui.getLayer(row.key);
     });
-    this._noticeList.splice(0, first < 0 ? Infinity : first);
   }
 
   /** Queues a notice, replacing an older one about the same thing. */
