@@ -2,11 +2,13 @@ import { cardMgr } from '@/cards/cardMgr';
 import { cardRowOf } from '@/cards/cardValues';
 import { CARDEQUIPUP, levelStateOf } from '@/cards/gear/equipment/levelRules';
 import { EQUIPMENT_SLOTS, wornIn } from '@/cards/gear/equipment/slotRules';
-import { isItemsEnough } from '@/game';
+import { gxls, isItemsEnough } from '@/game';
 import { CardUtilsDetails, ECardTab } from '@/cards/redPoints/cardUtilsDetails';
 import { teamCards } from '@/cards/redPoints/hubDots';
 import { listedCards } from '@/cards/sortCard';
 import { mayGiveUp } from '@/cards/spend/cardFilter';
+import { turnTheCamp } from '@/cards/spend/spendRules';
+import { classesOfStar, STAR_CLASSES_FROM } from '@/cards/starUp/starRules';
 import type { SMCard } from '@/cards/store/smCard';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
@@ -149,7 +151,35 @@ function nextMaterials(): SMCard[] {
   return spares.filter(({ star }) => star < needed).sort((a, b) => b.star - a.star || worthOf(a) - worthOf(b));
 }
 
-export const materials = onPage('Stars', nextMaterials, hasPageDot(ECardTab.UP_STAR), addStar);
+/** Spare cards that can become what the open classes of the team's high stars ask for: one of a camp, or a certain one. */
+function classMaterials(): SMCard[] {
+  const kept = [...teamCards(), ...favourites()];
+  const spares = ownCards().filter((card) => mayGiveUp(card) && !kept.includes(card));
+  return teamCards().flatMap((member) => {
+    const { id, star, maxStar, starClass } = member;
+    const open =
+      star < STAR_CLASSES_FROM || star >= maxStar ? [] : classesOfStar(star).filter((each) => !starClass[each]);
+    return open.flatMap((each) => {
+      const [[rule, , needed] = [0, 0, 0]] = gxls.getter.getStarInfoByStarAndClass(star, each).cardSpends;
+      const wanted = turnTheCamp({ id }, rule);
+      const fitting = spares.filter(
+        (card) => card.id === (wanted?.id ?? card.id) && card.camp === (wanted?.cardCamp ?? card.camp),
+      );
+      if (fitting.some((card) => card.star === needed)) return [];
+      return fitting
+        .filter((card) => card.star < needed)
+        .sort((a, b) => b.star - a.star)
+        .slice(0, 1);
+    });
+  });
+}
+
+export const materials = onPage(
+  'Stars',
+  () => [...nextMaterials(), ...classMaterials()],
+  hasPageDot(ECardTab.UP_STAR),
+  addStar,
+);
 
 /** The list also offers what other cards wear, each with its wearer's portrait above the button. */
 async function wearFromBag(dialog: View): Promise<void> {
