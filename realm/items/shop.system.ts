@@ -13,7 +13,7 @@ import { vipLvOf } from '../recharge/vip.system';
 import { isLinkOpen } from '../server/links';
 import { pay } from '../server/goods';
 import type { Received } from '../server/goods';
-import { buyWithinLimit, claimedIds, type Tally } from '../server/limits';
+import { buyWithinLimit, claimedIds, claimReply, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { count, pointReaders } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
@@ -104,10 +104,7 @@ export default system({
       shopRowOf(shopId) ? notifyShops(player, shopId) : refuse(EStatusCode.INVALID_PARAM),
 
     [SHANGHUI_PROTO.RECEIVE_FREE_REWARD](player, { shopId = 0 }) {
-      const result = takeShopGift(player, shopId);
-      if (result instanceof Refusal) return result;
-      player.notify({ shop: { freeRewardShopIds: [shopId] } });
-      return { reward: result.reward.items };
+      return claimReply(takeShopGift(player, shopId), () => player.notify({ shop: { freeRewardShopIds: [shopId] } }));
     },
   },
 });

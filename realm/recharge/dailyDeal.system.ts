@@ -6,9 +6,9 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { DailyDealRow } from '@/recharge/rechargeRows';
 import { isDealOpen } from '@/recharge/rechargeRules';
-import { addCount, buyWithinLimit, claimedIds, type Tally } from '../server/limits';
+import { addCount, buyWithinLimit, claimedIds, claimReply, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
-import { Refusal, refuse, system } from '../server/system';
+import { refuse, system } from '../server/system';
 import { sell } from './products';
 import { notifyRecharge, rechargeParts } from './rechargeData';
 
@@ -41,10 +41,9 @@ export default system({
       const deal = dealOf(id);
       if (!deal) return refuse(EStatusCode.INVALID_PARAM);
       if (deal.price) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const claim = buyWithinLimit(player, deals, { id, goods: goodsOf(deal.reward), price: [], limit: 1 });
-      if (claim instanceof Refusal) return claim;
-      notifyRecharge(player, 'dailyDeal');
-      return { reward: claim.reward.items };
+      return claimReply(buyWithinLimit(player, deals, { id, goods: goodsOf(deal.reward), price: [], limit: 1 }), () =>
+        notifyRecharge(player, 'dailyDeal'),
+      );
     },
   },
 });

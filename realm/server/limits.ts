@@ -6,7 +6,7 @@ import { getDayStartTime, getWeekStartTime } from '@/core/time/days';
 import { MOST_AT_ONCE, type PriceList, priceOfPurchases } from '@/items/prices';
 import { give, pay, type Received } from './goods';
 import type { Player } from './player';
-import { type Refusal, refuse } from './system';
+import { Refusal, refuse } from './system';
 
 /** Counts by id that belong together and reset together. */
 export interface Tally {
@@ -106,6 +106,13 @@ export function claimFrom(
   }
   for (const id of ids) addCount(player, tallyOf(id), id, 1);
   return { reward: give(player, gxls.getter.addXlsGoods(goods)) };
+}
+
+/** The reply to a claim or a purchase. `notify` sends what has changed, unless the claim was refused. */
+export function claimReply(claim: { reward: Received } | Refusal, notify?: () => void) {
+  if (claim instanceof Refusal) return claim;
+  notify?.();
+  return { reward: claim.reward.items };
 }
 
 export interface Offer {

@@ -17,11 +17,11 @@ import { sell } from '../../recharge/products';
 import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { LivingGroup } from '../../server/life';
-import { addCount, claimedIds, claimOnce, type LastingTally, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimOnce, claimReply, type LastingTally, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { SharedRound } from '../../server/sharedRounds';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
 import { claimedPrizes, claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
@@ -233,10 +233,9 @@ export default system({
       if (!turn) return refuse(EStatusCode.NOT_OPEN);
       const row = gxls.getter.getByIdAndName(SYXS_TASK, id);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
-      const claimed = claimPrizes(player, row.type === ESyxsTaskType.DAILY ? tasksToday : tasksOnce, [id]);
-      if (claimed instanceof Refusal) return claimed;
-      notifyNormal(player, KEY);
-      return { reward: claimed.reward.items };
+      return claimReply(claimPrizes(player, row.type === ESyxsTaskType.DAILY ? tasksToday : tasksOnce, [id]), () =>
+        notifyNormal(player, KEY),
+      );
     },
 
     [NormalActivityProto.GET_SYXS_CLAIMSHENMOTASK](player, { id = 0 }) {
@@ -245,21 +244,19 @@ export default system({
         const row = gxls.getter.getByIdAndName(SYXS_CLAIM, id);
         return row && { isEarned: isReached(player, row.point, row.para), goods: goodsOf(row.reward) };
       });
-      if (claimed instanceof Refusal) return claimed;
-      notifyNormal(player, KEY);
-      return { reward: claimed.reward.items };
+      return claimReply(claimed, () => notifyNormal(player, KEY));
     },
 
     [NormalActivityProto.GET_SYXS_CLAIMSHENMO](player) {
       if (!openTurnOf(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
       const done = claimedIds(player, termsMet);
-      const claimed = claimOnce(player, joined, [BOSS_CARD], () => ({
-        isEarned: rowsOf(SYXS_CLAIM).every(({ id }) => done.includes(id)),
-        goods: gxls.getter.getActivityParam().syxsClaim ?? [],
-      }));
-      if (claimed instanceof Refusal) return claimed;
-      notifyNormal(player, KEY);
-      return { reward: claimed.reward.items };
+      return claimReply(
+        claimOnce(player, joined, [BOSS_CARD], () => ({
+          isEarned: rowsOf(SYXS_CLAIM).every(({ id }) => done.includes(id)),
+          goods: gxls.getter.getActivityParam().syxsClaim ?? [],
+        })),
+        () => notifyNormal(player, KEY),
+      );
     },
 
     [NormalActivityProto.GET_SYXS_TURNTABLE](player) {

@@ -17,9 +17,9 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import { give, pay } from '../../server/goods';
-import { addCount, countsOf, type Tally } from '../../server/limits';
+import { addCount, claimReply, countsOf, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
@@ -122,18 +122,12 @@ export default system({
 
     [NormalActivityProto.YUN_SHI_RECEIVEREWARD](player, { idx = -1 }) {
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
-      const result = claimPrizes(player, stages, [idx]);
-      if (result instanceof Refusal) return result;
-      notifyNormal(player, KEY);
-      return { reward: result.reward.items };
+      return claimReply(claimPrizes(player, stages, [idx]), () => notifyNormal(player, KEY));
     },
 
     [NormalActivityProto.YUN_SHI_RECEIVE_TASK](player, { ids = [] }) {
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
-      const result = claimPrizes(player, tasks, ids);
-      if (result instanceof Refusal) return result;
-      notifyNormal(player, KEY);
-      return { reward: result.reward.items };
+      return claimReply(claimPrizes(player, tasks, ids), () => notifyNormal(player, KEY));
     },
   },
 });

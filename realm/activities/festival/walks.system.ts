@@ -11,7 +11,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
-import { addCount, claimedIds, countsOf } from '../../server/limits';
+import { addCount, claimedIds, claimReply, countsOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
@@ -87,10 +87,7 @@ export default system({
     [FestivalActivityBPProto.RECEIVE_DAILY_TASK](player, { taskId = 0 }) {
       const part = openPart(player, FESTIVAL, { kind: MINI_GAME });
       if (part instanceof Refusal) return part;
-      const claim = claimPrizes(player, tasks, [taskId]);
-      if (claim instanceof Refusal) return claim;
-      notifyTemplate(player, FESTIVAL, 'miniGame');
-      return { reward: claim.reward.items };
+      return claimReply(claimPrizes(player, tasks, [taskId]), () => notifyTemplate(player, FESTIVAL, 'miniGame'));
     },
   },
 });

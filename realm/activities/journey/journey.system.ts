@@ -9,10 +9,10 @@ import { HOUR_MS } from '@/core/time/days';
 import { privilegeId } from '@/recharge/rechargeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { purchaseListeners } from '../../recharge/products';
-import { claimedIds, type Tally } from '../../server/limits';
+import { claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached, notifyServerPoints, serverPoints } from '../../server/points';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimTiers, type Prizes } from '../../social/prizes';
 import { activity, isOpenTo, normalRecords, notifyNormal, turnOf } from '../activities';
 
@@ -105,10 +105,7 @@ export default system({
     /** Claims both rewards of a tier, or the free one alone without a token. */
     [NormalActivityProto.QMSY_RECEIVE](player, { id = 0 }) {
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
-      const claimed = claimTiers(player, tracks, [id]);
-      if (claimed instanceof Refusal) return claimed;
-      notifyNormal(player, KEY);
-      return { reward: claimed.reward.items };
+      return claimReply(claimTiers(player, tracks, [id]), () => notifyNormal(player, KEY));
     },
   },
 });

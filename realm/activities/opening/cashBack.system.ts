@@ -2,9 +2,9 @@ import { ActivityProto } from '@/activities/activityProto';
 import type { FanLi } from '@/activities/activityTypes';
 import type { Goods } from '@/config/tables';
 import { EResourceId } from '@/core/constants/goods';
-import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
+import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { Refusal, system } from '../../server/system';
+import { system } from '../../server/system';
 
 const claims: LastingTally = { key: 'cashBack', per: 'ever' };
 /** The test account stands for a player who has spent money during the test. */
@@ -30,8 +30,7 @@ export default system({
 
   routes: {
     [ActivityProto.FANLI_REWARD](player) {
-      const result = claimOnce(player, claims, [1], () => ({ isEarned: !!player.view.rich, goods }));
-      return result instanceof Refusal ? result : { reward: result.reward.items };
+      return claimReply(claimOnce(player, claims, [1], () => ({ isEarned: !!player.view.rich, goods })));
     },
   },
 });

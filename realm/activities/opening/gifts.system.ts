@@ -5,9 +5,9 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { onlineMsOf } from '../../player/visits.system';
-import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
+import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { Refusal, system } from '../../server/system';
+import { system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { normalRecords, notifyNormal } from '../activities';
 
@@ -36,9 +36,7 @@ export default system({
         const row = gxls.getter.getByIdAndName(EXlsName.ONLINE_REWARD, id);
         return row && { isEarned: row.time <= minutes, goods: goodsOf(row.reward) };
       });
-      if (result instanceof Refusal) return result;
-      notifyNormal(player, 'onlineReward');
-      return { reward: result.reward.items };
+      return claimReply(result, () => notifyNormal(player, 'onlineReward'));
     },
 
     [ActivityProto.GET_INFINITECALL_INFO]: (player) => ({
@@ -47,8 +45,7 @@ export default system({
     }),
 
     [ActivityProto.GET_INFINITECALL_REWARD](player, { id = 0 }) {
-      const result = claimPrizes(player, forSummons, [id]);
-      return result instanceof Refusal ? result : { reward: result.reward.items };
+      return claimReply(claimPrizes(player, forSummons, [id]));
     },
   },
 });

@@ -9,10 +9,10 @@ import { daysBetween } from '@/core/time/days';
 import { byServerDays } from '@/core/time/rounds';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { calendarEvent } from '../../server/calendar';
-import { addCount, claimedIds, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { normalRecords, notifyNormal } from '../activities';
 
@@ -77,10 +77,7 @@ pointListeners.push((player, key) => {
 });
 
 function claim(player: Player, ids: readonly number[]) {
-  const claimed = claimPrizes(player, gifts, ids);
-  if (claimed instanceof Refusal) return claimed;
-  notifyNormal(player, 'serverGift');
-  return { reward: claimed.reward.items };
+  return claimReply(claimPrizes(player, gifts, ids), () => notifyNormal(player, 'serverGift'));
 }
 
 export default system({

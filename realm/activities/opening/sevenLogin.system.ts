@@ -6,10 +6,10 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { checkRoom } from '../../cards/ownCards';
 import { kindOf } from '../../server/goods';
-import { addCount, claimedIds, claimOnce, type LastingTally } from '../../server/limits';
+import { addCount, claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { normalRecords, notifyNormal } from '../activities';
 import { EBagType } from '@/core/constants/bagTypes';
 
@@ -40,10 +40,10 @@ export default system({
       const goods = goodsOfDay(row);
       const refusal = kindOf(goods[0]) === EBagType.CARD ? checkRoom(player, 1) : undefined;
       if (refusal) return refusal;
-      const result = claimOnce(player, claims, [day], () => ({ isEarned: day <= daysOf(player), goods: [goods] }));
-      if (result instanceof Refusal) return result;
-      notifyNormal(player, 'sevenLogin');
-      return { reward: result.reward.items };
+      return claimReply(
+        claimOnce(player, claims, [day], () => ({ isEarned: day <= daysOf(player), goods: [goods] })),
+        () => notifyNormal(player, 'sevenLogin'),
+      );
     },
   },
 });

@@ -17,9 +17,9 @@ import { growthOf, powerListeners } from '../../cards/formation.system';
 import { purchasesOf } from '../../recharge/orders.system';
 import { sell } from '../../recharge/products';
 import { notifyRecharge, rechargeParts } from '../../recharge/rechargeData';
-import { addCount, claimedIds, countsOf, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimReply, countsOf, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, type OnServer, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
 import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
@@ -230,10 +230,7 @@ export default system({
       if (!turn || !gift) return refuse(turn ? EStatusCode.INVALID_PARAM : EStatusCode.NOT_OPEN);
       const { num = 0 } = givenOut(player, turn).find((each) => each.id === id) ?? {};
       if (num >= gift.limit) return refuse(EStatusCode.SOLD_OUT_FOR_NOW);
-      const result = claimPrizes(player, gifts, [id]);
-      if (result instanceof Refusal) return result;
-      notifyNormal(player, KEY);
-      return { reward: result.reward.items };
+      return claimReply(claimPrizes(player, gifts, [id]), () => notifyNormal(player, KEY));
     },
 
     [NormalActivityProto.GET_XFCB_SETCARD](player, { cardId = 0 }) {
@@ -247,10 +244,7 @@ export default system({
 
     [ChongZhiProto.GET_RECEIVE_STAR](player, { id = 0 }) {
       if (!hasStarGifts(player)) return refuse(EStatusCode.NOT_OPEN);
-      const result = claimPrizes(player, starGifts, [id]);
-      if (result instanceof Refusal) return result;
-      notifyRecharge(player, KEY);
-      return { reward: result.reward.items };
+      return claimReply(claimPrizes(player, starGifts, [id]), () => notifyRecharge(player, KEY));
     },
   },
 });

@@ -23,9 +23,9 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { sell } from '../../recharge/products';
 import { calendarEvent } from '../../server/calendar';
 import { give, isCount, itemGivers, pay } from '../../server/goods';
-import { addCount, claimedIds, countsOf, type Tally } from '../../server/limits';
+import { addCount, claimedIds, claimReply, countsOf, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimPrizes, claimTiers, type Prizes, settlePrizes } from '../../social/prizes';
 import { taskKinds } from '../../social/tasks/tasks.system';
 import { activity, isOpenTo, normalRecords, notifyNormal, turnOf } from '../activities';
@@ -204,16 +204,12 @@ export default system({
       // Each cycle has its own claims, so a request names tasks of one.
       const due = tasks.get(trialTasks().find(({ id }) => ids.includes(id))?.taskType);
       if (!due) return refuse(EStatusCode.INVALID_PARAM);
-      const result = claimPrizes(player, due, ids);
-      return result instanceof Refusal ? result : { reward: result.reward.items };
+      return claimReply(claimPrizes(player, due, ids));
     },
 
     [NormalActivityProto.SXSL_RECEIVE_REWARD](player, { ids = [] }) {
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
-      const result = claimTiers(player, tracks, ids);
-      if (result instanceof Refusal) return result;
-      notifyNormal(player, KEY);
-      return { reward: result.reward.items };
+      return claimReply(claimTiers(player, tracks, ids), () => notifyNormal(player, KEY));
     },
 
     [NormalActivityProto.SXSL_BUY_JF](player, { num }) {

@@ -12,7 +12,7 @@ import { activity, normalRecords, notifyNormal, turnOf } from '../../activities/
 import { shopRules } from '../../items/shops';
 import { sell } from '../../recharge/products';
 import { pay } from '../../server/goods';
-import { addCount, claimedIds, type Tries, triesOf, useTries } from '../../server/limits';
+import { addCount, claimedIds, claimReply, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
@@ -82,10 +82,7 @@ function payWish(player: Player, num: number, type: EDrawSpendType): Refusal | u
 
 function claim(player: Player, what: 'tasks' | 'chests', id = 0) {
   if (!isWishOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-  const result = claimPrizes(player, taskPrizes(XIN_YUAN)[what], [id]);
-  if (result instanceof Refusal) return result;
-  notifyNormal(player, 'xinYuan');
-  return { reward: result.reward.items };
+  return claimReply(claimPrizes(player, taskPrizes(XIN_YUAN)[what], [id]), () => notifyNormal(player, 'xinYuan'));
 }
 
 export default system({

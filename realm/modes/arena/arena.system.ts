@@ -15,11 +15,11 @@ import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
 import { asText, parseRecord } from '../../server/json';
-import { addCount, claimedIds, countsOf } from '../../server/limits';
+import { addCount, claimedIds, claimReply, countsOf } from '../../server/limits';
 import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { payByRank, placeOf, rankings } from '../../social/rankings';
 import { arenaSeason, duellistsDeeds, enterArena } from './duellists';
@@ -205,10 +205,7 @@ export default system({
       const due = arenaChests(seasonOf(player).liLian).filter(({ status }) => status === EReceiveStatus.FINISHED);
       const ids = due.map(({ id }) => id);
       if (!ids.length) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const claimed = claimPrizes(player, chests, ids);
-      if (claimed instanceof Refusal) return claimed;
-      notifySeason(player);
-      return { reward: claimed.reward.items };
+      return claimReply(claimPrizes(player, chests, ids), () => notifySeason(player));
     },
 
     [LLArenaProto.BUYLLITEM](player, { num = 0 }) {

@@ -17,10 +17,10 @@ import {
 } from '@/modes/bosses/jzfy/jzfyRules';
 import { activity, itemIdOf, notifyActivity, turnOf } from '../../activities/activities';
 import { battleKinds } from '../../battle/fight.system';
-import { addCount, claimedIds, countsOf } from '../../server/limits';
+import { addCount, claimedIds, claimReply, countsOf } from '../../server/limits';
 import { groupOf } from '../../server/gameServers';
 import type { Player } from '../../server/player';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
 import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
 import { reachOf } from '../../world/areas';
@@ -184,10 +184,7 @@ export default system({
       const turn = turnOf(player, KEY);
       if (!turn?.isActive || activityId !== itemIdOf(EActivityType.JZFY, turn)) return refuse(EStatusCode.NOT_OPEN);
       if (!stagesOfBoss(bossId).some((stage) => stage.id === id)) return refuse(EStatusCode.INVALID_PARAM);
-      const claimed = claimPrizes(player, goals, [id]);
-      if (claimed instanceof Refusal) return claimed;
-      notifyActivity(player, KEY);
-      return { reward: claimed.reward.items };
+      return claimReply(claimPrizes(player, goals, [id]), () => notifyActivity(player, KEY));
     },
   },
 });

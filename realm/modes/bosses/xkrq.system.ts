@@ -27,7 +27,7 @@ import type { Occasion } from '../../server/calendar';
 import { briefOf } from '../../player/brief';
 import { groupOf } from '../../server/gameServers';
 import { asText, parseRecord } from '../../server/json';
-import { claimedIds, type Tries, triesOf, useTries } from '../../server/limits';
+import { claimedIds, claimReply, type Tries, triesOf, useTries } from '../../server/limits';
 import { groupLogOf, writeGroupLog, writeLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
@@ -272,10 +272,7 @@ export default system({
       if (turn instanceof Refusal) return turn;
       const due = dueChallenges(type, detailOf(player, turn)).map(({ id }) => id);
       if (!due.length) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const claimed = claimPrizes(player, challenges, due);
-      if (claimed instanceof Refusal) return claimed;
-      notifyActivity(player, KEY);
-      return { reward: claimed.reward.items };
+      return claimReply(claimPrizes(player, challenges, due), () => notifyActivity(player, KEY));
     },
   },
 });

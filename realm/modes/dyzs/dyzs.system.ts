@@ -17,6 +17,7 @@ import { cardAt, formationChecks, refreshPower } from '../../cards/formation.sys
 import { calendarEvent } from '../../server/calendar';
 import { give } from '../../server/goods';
 import { parseRecord } from '../../server/json';
+import { claimReply } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
@@ -171,10 +172,7 @@ export default system({
     },
 
     [DaYuZhiShuiProto.DYZS_GET_SKILL_NUM_REWARD](player, { id = 0 }) {
-      const claim = claimPrizes(player, targets, [id]);
-      if (claim instanceof Refusal) return claim;
-      notifyRun(player);
-      return { reward: claim.reward.items };
+      return claimReply(claimPrizes(player, targets, [id]), () => notifyRun(player));
     },
   },
 });

@@ -12,10 +12,10 @@ import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { battleKinds, type FightRequest } from '../../battle/fight.system';
 import { perksOf } from '../../recharge/rechargeData';
-import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
+import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { rankings } from '../../social/rankings';
 import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
 import { goodsOf, isScreenOpen } from './trials';
@@ -103,9 +103,7 @@ export default system({
         const reward = mountainFloors.at(id)?.firstReward;
         return reward ? { isEarned: id < player.view.buZhouShan.maxFloor, goods: goodsOf(reward) } : undefined;
       });
-      if (claim instanceof Refusal) return claim;
-      player.notify({ fuBen: { buZhouShan: { receivedIds: ids } } });
-      return { reward: claim.reward.items };
+      return claimReply(claim, () => player.notify({ fuBen: { buZhouShan: { receivedIds: ids } } }));
     },
   },
 });

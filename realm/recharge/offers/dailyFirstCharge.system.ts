@@ -2,8 +2,9 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import { taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import { claimReply } from '../../server/limits';
 import { isReached } from '../../server/points';
-import { Refusal, system } from '../../server/system';
+import { system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { notifyRecharge, rechargeParts } from '../rechargeData';
 
@@ -26,10 +27,7 @@ export default system({
   prizes: [targets],
   routes: {
     [ChongZhiProto.GET_RECEIVEDAILY_REWARD](player, { id = 0 }) {
-      const claim = claimPrizes(player, targets, [id]);
-      if (claim instanceof Refusal) return claim;
-      notifyRecharge(player, 'dailyFirstRecharge');
-      return { reward: claim.reward.items };
+      return claimReply(claimPrizes(player, targets, [id]), () => notifyRecharge(player, 'dailyFirstRecharge'));
     },
   },
 });

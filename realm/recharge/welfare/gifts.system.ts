@@ -12,6 +12,7 @@ import {
   buyWithinLimit,
   claimedIds,
   claimOnce,
+  claimReply,
   type LastingTally,
   type Tally,
   type Tries,
@@ -95,10 +96,10 @@ export default system({
       );
       if (!due.length) return refuse(EStatusCode.CONDITION_NOT_MET);
       const goods = new Map(due.map(({ id, reward }) => [id, reward]));
-      const claim = claimOnce(player, levels, [...goods.keys()], (id) => ({ isEarned: true, goods: goods.get(id)! }));
-      if (claim instanceof Refusal) return claim;
-      notifyNormal(player, 'lvReward');
-      return { reward: claim.reward.items };
+      return claimReply(
+        claimOnce(player, levels, [...goods.keys()], (id) => ({ isEarned: true, goods: goods.get(id)! })),
+        () => notifyNormal(player, 'lvReward'),
+      );
     },
 
     [ActivityProto.GET_MIANFEI]: (player) => ({ status: claimedIds(player, freeCoins).length }),

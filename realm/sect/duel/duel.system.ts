@@ -20,7 +20,7 @@ import { sell } from '../../recharge/products';
 import { groupOf } from '../../server/gameServers';
 import { give, pay } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
-import { claimedIds } from '../../server/limits';
+import { claimedIds, claimReply } from '../../server/limits';
 import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
 import { pointReaders } from '../../server/points';
@@ -260,10 +260,7 @@ export default system({
     [GuildFightProto.RECEIVE_TASK](player, { id = 0 }) {
       if (!sectIdOf(player)) return refuse(EStatusCode.NO_SECT);
       duels.read(player);
-      const claimed = claimPrizes(player, goals, [id]);
-      if (claimed instanceof Refusal) return claimed;
-      notifyNormal(player, KEY);
-      return { reward: claimed.reward.items };
+      return claimReply(claimPrizes(player, goals, [id]), () => notifyNormal(player, KEY));
     },
   },
 });

@@ -10,10 +10,10 @@ import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { ChestRow, TaskRow } from '@/social/tasks/taskRows';
 import { chestRowsOf, isListedOn, rewardOf, taskRowOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType, groupNameOf, TASK_TYPES } from '@/social/tasks/taskTypes';
-import { claimedIds, type Tally } from '../../server/limits';
+import { claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count, isReached } from '../../server/points';
-import { Refusal, refuse, system } from '../../server/system';
+import { refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, takeUnclaimed } from '../prizes';
 
 declare module '../../server/system' {
@@ -173,20 +173,14 @@ export default system({
 
     [RenWuProto.RECEIVE_REWARD](player, { id, type = taskRowOf(id)?.type ?? 0, subType }) {
       const rows = taskRowsOf(type).filter((row) => !subType || row.subType === subType);
-      const result = claim(player, tasks.get(type), id, rows);
-      if (result instanceof Refusal) return result;
-      notifyTasks(player, type);
-      return { reward: result.reward.items };
+      return claimReply(claim(player, tasks.get(type), id, rows), () => notifyTasks(player, type));
     },
 
     [RenWuProto.RECEIVE_ACTIVE](player, request) {
       const { id, subType } = request;
       const type: ETaskType = request.type ?? gxls.getter.getByIdAndName(EXlsName.TASK_RANK, id)?.type ?? 0;
       const rows = chestsOf(player, type).filter((row) => !subType || row.subType === subType);
-      const result = claim(player, chests.get(type), id, rows);
-      if (result instanceof Refusal) return result;
-      notifyTasks(player, type);
-      return { reward: result.reward.items };
+      return claimReply(claim(player, chests.get(type), id, rows), () => notifyTasks(player, type));
     },
   },
 });

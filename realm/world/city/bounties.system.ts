@@ -5,10 +5,10 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { bountyOf } from '@/world/city/cityRules';
 import type { BountyTaskRow, CityRecord } from '@/world/city/cityTypes';
 import { WJCityProto } from '@/world/worldProto';
-import { claimedIds, claimOnce, type LastingTally } from '../../server/limits';
+import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { pointListeners, pointValue } from '../../server/points';
-import { Refusal, system } from '../../server/system';
+import { system } from '../../server/system';
 import { worldReaders } from '../world.system';
 import { openAreas } from '../areas';
 import { runOf } from './run.system';
@@ -41,9 +41,7 @@ export default system({
         const { status, cityId, reward } = bountyOf(row, bountiesOf(player));
         return { isEarned: status === EReceiveStatus.FINISHED && openAreas(player, cityId) > 0, goods: reward };
       });
-      if (result instanceof Refusal) return result;
-      player.notify({ world: { city: { rewardIds: [id] } } });
-      return { reward: result.reward.items };
+      return claimReply(result, () => player.notify({ world: { city: { rewardIds: [id] } } }));
     },
   },
 });

@@ -50,7 +50,7 @@ import { cardTies } from '../../../cards/ownCards';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
 import { parseRecord } from '../../../server/json';
-import { claimedIds, type Tries, triesOf, useTries } from '../../../server/limits';
+import { claimedIds, claimReply, type Tries, triesOf, useTries } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { isReached } from '../../../server/points';
 import { Refusal, refuse, system } from '../../../server/system';
@@ -340,10 +340,7 @@ export default system({
     [ShenKaActivityProto.RECEIVE_CHAPTER_BOX](player, { id = 0 }) {
       const part = openPart(player, GODCARD, { kind: Kind.CHAPTER });
       if (part instanceof Refusal) return part;
-      const claimed = claimPrizes(player, boxes, [id]);
-      if (claimed instanceof Refusal) return claimed;
-      notifyTemplate(player, GODCARD, 'chapter');
-      return { reward: claimed.reward.items };
+      return claimReply(claimPrizes(player, boxes, [id]), () => notifyTemplate(player, GODCARD, 'chapter'));
     },
 
     [ShenKaActivityProto.TRYOUT_CARD](player, { uniqueId = '' }) {

@@ -7,11 +7,11 @@ import { EPrepareWarType, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { goodsOf } from '../../../../modes/trials/trials';
 import { give, pay } from '../../../../server/goods';
-import { addCount, claimedIds, countsOf, type Tally } from '../../../../server/limits';
+import { addCount, claimedIds, claimReply, countsOf, type Tally } from '../../../../server/limits';
 import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
 import { count } from '../../../../server/points';
-import { Refusal, refuse, system } from '../../../../server/system';
+import { refuse, system } from '../../../../server/system';
 import { claimPrizes, type Prizes } from '../../../../social/prizes';
 import { cityOf, infoReaders, KEY, LINK, tellPlayer, warOf } from '../allianceWar';
 import { donate, isHelpOpen, pointsFor } from './efforts';
@@ -76,10 +76,9 @@ export default system({
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
       if (!cityOf(player, war)) return refuse(EStatusCode.WAR_NO_CITY);
-      const claimed = claimPrizes(player, tasks, [id]);
-      if (claimed instanceof Refusal) return claimed;
-      tellPlayer(player, { receiveTaskIds: claimedIds(player, claims(war)) });
-      return { reward: claimed.reward.items };
+      return claimReply(claimPrizes(player, tasks, [id]), () =>
+        tellPlayer(player, { receiveTaskIds: claimedIds(player, claims(war)) }),
+      );
     },
   },
 });
