@@ -80,7 +80,7 @@ battleKinds[EFightType.BU_ZHOU_SHAN] = {
 rankings[ERankingType.BU_ZHOU_SHAN] = { scoreOf: ({ view }) => view.buZhouShan.maxFloor - 1 };
 
 /** How far a daily player of this level has climbed. */
-const floorAt = (lv: number): number => (lv < 29 ? 1 : Math.round(2.1 * lv - 12 - 0.75 * Math.max(0, lv - 80)));
+const floorAt = (lv: number): number => (lv < 29 ? 1 : Math.round(2.1 * lv - 12 - Math.max(0, lv - 98)));
 
 export default system({
   start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : floorAt(standIn?.lv ?? 0)) }),
