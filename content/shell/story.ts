@@ -84,16 +84,19 @@ const firstWalk: Line[] = [
   ...claim(VISIT, t('桃婆婆在等你。点任务，自会认路。', 'Granny Peach is waiting. Tap your task to walk there.'), until('mainTask', VISIT)),
 ]; // prettier-ignore
 
-// Each of these three steps runs to the end of the task. The later two only take over after an interruption.
+// Each of these three steps runs to the end of the task. The later two only take over after an interruption. From the
+// first tuft the figure walks on to the second by itself.
 const handIn = (text: string, least?: number) => claim(GATHER, text, during(GATHER, least));
-const secondTuft = (text: string, least?: number): Line[] => [
-  tap('mainTask', text, { ...inWorld, ...during(GATHER, least, 1) }),
-  ...handIn(t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.')),
-]; // prettier-ignore
+const enoughGrass = (least: number): Line[] =>
+  handIn(t('够做灯芯了，给婆婆送去。', 'That will make a wick. Take it to Granny Peach.'), least);
 const gathering: Line[] = [
   tap('mainTask', t('她还有事相求。', 'She has a favour to ask.'), { ...inWorld, ...during(GATHER, 0, 0) }),
   tap('taskButton', undefined, { stowStep: 'lyWJRenWu' }),
-  ...secondTuft(t('还差一丛。', 'One more tuft to go.')),
+  ...enoughGrass(2),
+]; // prettier-ignore
+const secondTuft: Line[] = [
+  tap('mainTask', t('灯芯草还缺一丛呢。', 'One tuft of wick grass is still missing.'), { ...inWorld, ...during(GATHER, 1, 1) }),
+  ...enoughGrass(1),
 ]; // prettier-ignore
 
 const levelUp: Line[] = [
@@ -135,7 +138,7 @@ export default guide(EXlsName.PLOT_GUIDE, 1, azhao, [
   firstWalk,
   gathering,
   // The steps that take over speak in other words, or else a tap on "Skip step" would seem to do nothing.
-  secondTuft(t('灯芯草还缺一丛呢。', 'One tuft of wick grass is still missing.'), 1),
+  secondTuft,
   handIn(t('婆婆还等着灯芯草呢。', 'Granny Peach is still waiting for her wick grass.'), 2),
   levelUp,
   battle,

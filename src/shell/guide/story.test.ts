@@ -165,7 +165,7 @@ it.each([
   [
     'the gathering',
     /a favour to ask/,
-    /One more tuft|make a wick|wick grass|no dream|The oil is back|reward for the oil/,
+    /make a wick|wick grass|no dream|The oil is back|reward for the oil/,
   ],
   ['the first battle', /no dream/, /The oil is back|reward for the oil/],
 ])('a player who skips %s hears nothing that has not happened', LONG, async (_what, skipped, untrue) => {

@@ -10,6 +10,7 @@ import { PfPlayerModel } from '@/player/head';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EUserDataType } from '@/player/userRecord';
+import { guideTwins } from '@/shell/guide/guideTwins';
 import { GuideEvent } from '@/shell/guide/guideTypes';
 import type { MapPosition } from '@/shell/links/places';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
@@ -78,6 +79,11 @@ export class LyWJMain extends UIBase {
 
     this.touchNode.getWorld = () => this.world;
     this.hud.isMapReady = () => !!this.world;
+    // A guide's finger points at the task, but the person who waits stands on the map.
+    guideTwins.set('btnWJContent', (point) => {
+      const { world } = this;
+      return !!world && this.hud.taskPanel.leadsTo(this.touchNode.toMap(point, world));
+    });
     wanJieMgr.setWorldMap(undefined);
     if (wanJieMgr.ready) this._loadWorld();
   }
@@ -123,6 +129,7 @@ export class LyWJMain extends UIBase {
   }
 
   override onRemove(): void {
+    guideTwins.delete('btnWJContent');
     if (wanJieMgr.worldMap === this._world) wanJieMgr.setWorldMap(undefined);
     this._world?.destroy();
   }

@@ -36,7 +36,12 @@ export class MapTouch extends Component {
     const world = this.getWorld();
     if (!world || !this._mapParams || this._mapParams.moved) return;
     this._mapParams = undefined;
-    const { x, y } = this.node.toLocal(touch.location);
-    world.target = { x: world.cameraPos.x + x, y: world.cameraPos.y + y };
+    world.target = this.toMap(touch.location, world);
+  }
+
+  /** The pixel position on the map that was touched. */
+  toMap(location: Point, { cameraPos }: WWorld): Point {
+    const { x, y } = this.node.toLocal(location);
+    return { x: cameraPos.x + x, y: cameraPos.y + y };
   }
 }

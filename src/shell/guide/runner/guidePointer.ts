@@ -2,8 +2,11 @@ import { gui } from '@/game';
 import { isAlive, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '@/ui';
 import { Atlas } from '@/core/constants/assetNames';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
+import { input } from '@/engine/input/input';
+import type { NodeTouch } from '@/engine/input/touch';
 import type { Rect } from '@/engine/math';
 import { userMgr } from '@/player/userMgr';
+import { guideTwins } from '../guideTwins';
 import type { Speech } from '../script/guideTask';
 import type { Spotlight } from './spotlight';
 
@@ -50,8 +53,14 @@ export class GuidePointer extends UIComponentBase {
   private _isAbove = false;
 
   override onLoad(): void {
-    this.btnNodeInput.on('touch-end', () => this.clickTipkey && gui.tidTip(this.clickTipkey), this);
+    this.btnNodeInput.on('touch-end', this.onMiss, this);
     this.hide();
+  }
+
+  private onMiss({ location }: NodeTouch): void {
+    if (this.btnNode.active && guideTwins.get(this._fingerData?.node.name ?? '')?.(location))
+      input.send(this.btnNode, 'touch-end');
+    else if (this.clickTipkey) gui.tidTip(this.clickTipkey);
   }
 
   get fingerData(): FingerData | null {

@@ -1,4 +1,4 @@
-import { colorStr, EXlsName, gd, getItemIconByID, getTxt, gutil_char, sprintf_g } from '@/game';
+import { colorStr, EXlsName, getItemIconByID, getTxt, gutil_char, sprintf_g } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { direction, distance, type Point } from '@/engine/math';
 import { showItemDetail } from '@/items/cells/showItemDetail';
@@ -72,6 +72,13 @@ export class TaskPanel extends UIBase {
     this.waitFor(renWuMgr.requestGlobalTaskReward(task.id, task.type), () => {});
   }
 
+  /** Whether the task leads to what stands at that pixel position of the map. */
+  leadsTo(position: Point): boolean {
+    const place = this.task && destinationOf(this.task);
+    const world = wanJieMgr.worldMap;
+    return !!place && place.worldId === world?.worldId && world.isThingAt(place, position);
+  }
+
   private follow(): void {
     const { task } = this;
     if (!task) return this._showTaskInfo();
@@ -81,11 +88,11 @@ export class TaskPanel extends UIBase {
     else if (wantsEvent(task)) renWuMgr.refreshTasks();
   }
 
-  /** A task that asks for several finds leads from one to the next, unless a guide does. */
+  /** A task that asks for several finds leads from one to the next. */
   private goOnFinding(): void {
     const { task, hasFound } = this;
     this.hasFound = false;
-    if (hasFound && !gd.val('isGuiding') && task && wantsEvent(task)) worldGuide(destinationOf(task));
+    if (hasFound && task && wantsEvent(task)) worldGuide(destinationOf(task));
   }
 
   private showNextTarget(): void {

@@ -171,6 +171,11 @@ export class WWorld {
   getThings(): readonly Thing[] {
     return this._thingMgr.list;
   }
+  /** Whether a tap on that pixel position of the map hits the thing on the cell. */
+  isThingAt(cell: Point, position: Point): boolean {
+    const thing = this._thingMgr.rawPosTest(cell);
+    return !!thing && thing === this._thingMgr.hitTest(position)?.thing;
+  }
   hitThing(position: Point): void {
     this._thingMgr.hitThing(position);
   }
