@@ -4,6 +4,7 @@ import { fill, type Node, type ProgressBar, stopTweens, tween, UIBase, UIType } 
 import { labelled } from '@/core/text/punctuation';
 import type { EventData } from '@/core/events/gameEvents';
 import { userMgr } from '@/player/userMgr';
+import { DailyTipEvent } from '@/shell/common/commonEvents';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { isTribulation } from '../cultivation/breakthrough';
 import { needOf, shareOf } from '../cultivation/cultivationRules';
@@ -21,14 +22,25 @@ export class LyCommonUIXiuWeiTip extends UIBase {
   /** Messages wait while one of these layers is open. */
   holdOnlayers = ['lyBuildingEventOver'];
   listData: Message[] = [];
+  /** Whether the list of today's tasks is open, which lies at the same height. */
+  private isListOpen = false;
 
   override onInit(): void {
     this.on(UIEvent.CENTER_TIP_XIUWEI, (message) => {
       if (!gd.val('isGuiding')) this.pushMsg(message);
     });
+    this.on(DailyTipEvent.DAILY_TIP_OPEN, () => this.onList(true));
+    this.on(DailyTipEvent.DAILY_TIP_CLOSE, () => this.onList(false));
     this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
       if (!this.content.active && (name === 'all' || this.holdOnlayers.includes(name))) this.showNext();
     });
+  }
+
+  private onList(isOpen: boolean): void {
+    this.isListOpen = isOpen;
+    if (!isOpen) return this.showNext();
+    stopTweens(this.content);
+    this.content.active = false;
   }
 
   pushMsg(message: Message): void {
@@ -38,7 +50,7 @@ export class LyCommonUIXiuWeiTip extends UIBase {
   }
 
   private showNext(): void {
-    if (this.holdOnlayers.some((layer) => gui.checkLayer(layer))) return;
+    if (this.isListOpen || this.holdOnlayers.some((layer) => gui.checkLayer(layer))) return;
     const message = this.listData.shift();
     if (message) this.show(message);
   }

@@ -64,6 +64,7 @@ export class LyCommonUIDailyTip extends UIBase {
   }
 
   private show(isShown: boolean): void {
+    if (this.layer.node.active && !isShown) this.emit(DailyTipEvent.DAILY_TIP_CLOSE);
     this.clickMask.active = isShown;
     this.layer.node.active = isShown;
     if (isShown) this.writeClocks();
