@@ -61,6 +61,16 @@ test('catches up once and in order on what fell due while the realm was off', as
   expect(log).toEqual([]);
 });
 
+test('an event that older saves lack begins with the round in which they were last played', async () => {
+  await start({ feast }, jan(12, 9));
+  const records = [...open.saves.readAll()];
+  await open.stop();
+  now = jan(16, 1);
+  log = [];
+  open = await openTestRealm([{ events: { feast, season } }], () => now, records);
+  expect(log).toEqual(expect.arrayContaining(['reset 1', 'season pay 1', 'reset 2']));
+});
+
 test('a phase ends before the first request at its end time, and a refusal does not undo that', async () => {
   const player = await start({ season }, jan(14) - 1);
   const rename = () => ask(player, 'main.userHandler.rename', { name: '' });

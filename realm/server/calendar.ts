@@ -30,7 +30,7 @@ export interface CalendarEvent<Phase extends string = string> {
   begin?: Hooks<NoInfer<Phase>>;
   /** By phase: pays out. Of the hooks that are due at one moment, all `end` hooks run before any `begin`. */
   end?: Hooks<NoInfer<Phase>>;
-  /** A moment of the round with which a new event starts, if that is an earlier one than the current. */
+  /** A moment of the round with which a new event starts, if not with the one in which the realm last ran. */
   since?(on: Pick<Occasion, 'realm' | 'sid'>): number | undefined;
 }
 
@@ -105,6 +105,12 @@ export class Calendar {
     }
   }
 
+  /** When the latest phase began that the realm has seen. */
+  reachedTs(): number | undefined {
+    const startTimes = Object.values(this.realm.view('calendar')).flatMap(({ running }) => running?.startTs ?? []);
+    return startTimes.length ? Math.max(...startTimes) : undefined;
+  }
+
   /** Takes every step that is due. */
   catchUp(): void {
     const now = this.realm.now();
@@ -148,8 +154,9 @@ export class Calendar {
     const cursors = realm.record('calendar');
     const cursor = cursors[key];
     if (!cursor) {
-      // A new event starts with the first phase of the current round, since later phases build on it.
-      const ts = event.since?.({ realm, sid }) ?? now;
+      // Saves from before the event existed may hold what it pays. It starts with the first phase of the round in which
+      // the realm last ran, since later phases build on it.
+      const ts = event.since?.({ realm, sid }) ?? this.reachedTs() ?? now;
       cursors[key] = { dueTs: spansOfRound(event.spanAt, ts, openTs)[0]!.startTs };
     } else if (cursor.running) {
       const { running } = cursor;

@@ -134,7 +134,7 @@ export class Realm {
 
   /** Days and seasons would stand still until the device's clock has caught up with a time that has been reached before. */
   private keepPace(): void {
-    const reached = Math.max(...Object.values(this.view('calendar')).map(({ running }) => running?.startTs ?? 0));
+    const reached = this.calendar.reachedTs() ?? 0;
     if (reached <= this.now()) return;
     console.warn(
       `The device's clock has been set back, so the game goes on from ${new Date(reached).toLocaleString()}.`,
