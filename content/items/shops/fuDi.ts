@@ -13,7 +13,7 @@ const tiers: [item: number, num: number, price: number][][] = [
 ]; // prettier-ignore
 
 /** What every store of the highest level sells in quantity, so that no energy is left over. */
-const staple: GoodContent = [[201, 100_000], [SPIRIT_ENERGY, 5000], { level: 3, maxNum: 40 }];
+const staple: GoodContent = [[201, 100_000], [SPIRIT_ENERGY, 10_000], { level: 3, maxNum: 20 }];
 
 const waresOf = (store: number): GoodContent[] => [
   ...tiers.flatMap((tier, index) =>
