@@ -17,7 +17,7 @@ import { visitSect } from './sect';
 const MAP = 'lyZMWarMap';
 /** The part of the map that no panel covers. */
 const SIGHT = { x: 140, y: 420, width: 440, height: 560 };
-const ATTACKS_A_DAY = 2;
+const ATTACKS_A_DAY = 4;
 
 type Tile = readonly [col: number, row: number];
 
