@@ -30,7 +30,7 @@ export { DAY_MS, getDayStartTime, getServerOpenDay, HOUR_MS, today } from './cor
 export { timerSys } from './core/time/timer';
 
 export { gxls } from './config/gxls';
-export { getItemIconByID, headIconById, headIconFrameById } from './config/lookups/icons';
+export { getItemIconByID, headIconById, headIconFrameById, iconNameOf, priceArgsOf } from './config/lookups/icons';
 export { getTxt, goodsOf, linkTextOf, rowsOf } from './config/lookups/tableRows';
 export type { Goods } from './config/tables';
 export { EXlsName } from './config/xlsName';

@@ -1,6 +1,6 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { env } from '@/core/start/env';
-import { EXlsName, gd, type Goods, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gd, type Goods, gutil_char, iconNameOf, sprintf_g } from '@/game';
 import { GDK_PRODUCT_DICT } from '@/sdk/gjsf';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
@@ -45,8 +45,7 @@ export const RechargeUtils = {
 export const priceText = (money: number): string =>
   money ? RechargeUtils.localizedPrice(gutil_char('LYCZMAIN_5') + money) : gutil_char('sameless_120');
 
-/** The name by which rich text shows an item's icon. */
-export const iconNameOf = (item: number): string => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon ?? '';
-
 /** A price in an item, as rich text. */
 export const goodsPriceText = ([item, num]: Goods): string => sprintf_g('sameless_174', iconNameOf(item), num);
+
+export { iconNameOf } from '@/game';

@@ -1,13 +1,14 @@
 import {
   convertSecondToTime4,
   DAY_MS,
-  getDayStartTime,
   gd,
+  getDayStartTime,
   getServerOpenDay,
   goodsOf,
   gui,
   gutil_char,
   gxls,
+  iconNameOf,
   type PendingRequest,
   showRewardsByLY,
   sprintf_g,
@@ -36,7 +37,6 @@ import { goodRowOf, goodsOnSale, type ShopGood, unmetLimit } from '@/items/shop/
 import { EShopItemLimitType, EShopType, ShangHuiEvent } from '@/items/shop/shopTypes';
 import { vipLevel } from '@/items/playerStanding';
 import { payMultiPoint } from '@/recharge/rechargeRules';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { serverOpenTs } from '@/shell/time/serverOpening';

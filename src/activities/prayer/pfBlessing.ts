@@ -5,14 +5,15 @@ import {
   EXlsName,
   gd,
   getNumById,
-  type Goods,
   gmgr,
   gnet,
+  type Goods,
   goodsOf,
   gui,
   gxls,
-  sprintf_g,
+  iconNameOf,
   showRewardsByLY,
+  sprintf_g,
 } from '@/game';
 import { type CountdownView, fill, type Node, part, Skeleton, TapPage, tween } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
@@ -21,7 +22,6 @@ import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { PfBaoXiangItemNew } from '@/ui/controls/chests/pfBaoXiangItemNew';

@@ -1,4 +1,4 @@
-import { EXlsName, gui, gutil_char, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import { gui, gutil_char, hasEnoughSpends, iconNameOf, sprintf_g } from '@/game';
 import { cardMgr } from '../cardMgr';
 import { cardRowOf } from '../cardValues';
 import { smCheckCardInWork } from '../formation/formationMgr';
@@ -22,7 +22,7 @@ export function askToReset(card: SMCard): void {
 function sendCardReset({ uniqueId, realLv }: SMCard): void {
   const price = resetPrice(realLv);
   const [item, num] = price[0] ?? [];
-  const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
+  const icon = iconNameOf(item);
   gui.confirm(item ? sprintf_g('LYSMCARDDETAIL_10', `'${icon}'`, num) : gutil_char('LYSMCARDDETAIL_14'), () => {
     if (hasEnoughSpends(price)) cardMgr.cardCardReset({ uniqueId });
   });

@@ -1,4 +1,4 @@
-import { EXlsName, gui, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import { gui, gxls, hasEnoughSpends, iconNameOf, sprintf_g } from '@/game';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { vipKeys } from '@/recharge/rechargeTypes';
 import { cardMgr } from '../cardMgr';
@@ -13,7 +13,7 @@ export function askToBuyCapacity(): void {
   }
   const price = getter.getGlobalParamById('cardExpend') ?? [];
   const [item, num] = price[0] ?? [];
-  const icon = getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon;
+  const icon = iconNameOf(item);
   const buy = () => {
     if (hasEnoughSpends(price)) cardMgr.extendCardNum({ num: 1 });
   };

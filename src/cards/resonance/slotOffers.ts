@@ -1,11 +1,11 @@
-import { EXlsName, type Goods, gui, gxls, hasEnoughSpends, isItemsEnough, sprintf_g } from '@/game';
+import { type Goods, gui, gxls, hasEnoughSpends, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { cardMgr } from '../cardMgr';
 import { otherSlotPrice, resonanceSlotPrice } from './slotPrice';
 import { smResonance } from './smResonance';
 
 /** The arguments of a price in a text: its icon and its number. */
-const priceArgs = ([id, num]: Goods) => [`'${gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon}'`, num];
+const priceArgs = ([id, num]: Goods) => [`'${iconNameOf(id)}'`, num];
 
 export const canAffordSlot = (): boolean =>
   [resonanceSlotPrice, otherSlotPrice].some((priceOf) => {

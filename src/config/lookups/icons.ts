@@ -1,4 +1,5 @@
 import { gxls } from '../gxls';
+import type { Goods } from '../tables';
 import { EXlsName } from '../xlsName';
 import type { FrameAddress } from '@/engine/assets/frameSource';
 import { gatlas } from '@/core/assets/gatlas';
@@ -24,3 +25,10 @@ export function getItemIconByID(id: number | string): FrameAddress {
   const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
   return icon ? (gatlas.get(Atlas.ICON, icon) ?? `${Atlas.ITEM}:${icon}`) : null;
 }
+
+/** The name by which rich text shows an item's icon. */
+export const iconNameOf = (item: number | undefined): string =>
+  gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon ?? '';
+
+/** A price as the two arguments that the texts take: the name of an inline icon, and the amount. */
+export const priceArgsOf = ([[id, num] = [0, 0]]: readonly Goods[]) => [iconNameOf(id), num] as const;

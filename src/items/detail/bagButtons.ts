@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, gui, gutil_char, iconNameOf, sprintf_g } from '@/game';
 import { EBagType } from '@/core/constants/bagTypes';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
@@ -69,11 +69,7 @@ function sellButton(detail: LyItemDetail2): DetailButton {
     active: !!price && num > 0,
     cb: () =>
       gui.confirm(
-        sprintf_g(
-          'LYITEMDETAIL_15',
-          gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, currency)?.icon,
-          convertNum(price * detail.chosen),
-        ),
+        sprintf_g('LYITEMDETAIL_15', iconNameOf(currency), convertNum(price * detail.chosen)),
         sell,
         'lyItemDetail2_sell',
       ),

@@ -1,4 +1,4 @@
-import { EXlsName, getNumById, gui, gxls, sprintf_g } from '@/game';
+import { getNumById, gui, iconNameOf, sprintf_g } from '@/game';
 import { gotoItemSource } from '../cells/showItemDetail';
 import { shangHuiMgr } from './shangHuiMgr';
 import { freeRefreshesLeft, refreshCostOf } from './shopTerms';
@@ -25,7 +25,7 @@ export function askToRefresh(shopId: number, { noTipKey, warning, checksFirst, s
   const isShort = getNumById(id) < num;
   const proceed = isShort ? () => gotoItemSource({ id }) : send;
   if (isShort && checksFirst) return proceed();
-  const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
+  const icon = iconNameOf(id);
   const question = sprintf_g('LYSHANGHUISELECT_7', `'${icon}'`, num);
   gui.confirm(warning ? `${question}\n${warning.text}` : question, proceed, noTipKey);
 }

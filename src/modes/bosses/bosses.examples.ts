@@ -1,6 +1,5 @@
-import { gutil_char, sprintf_g } from '@/game';
+import { gutil_char, priceArgsOf, sprintf_g } from '@/game';
 import type { LayerExamples } from '@/ui/frame/base/layers';
-import { priceArgsOf } from '../trials/kit/floorInfo';
 import { stagesOfBoss } from './jzfy/jzfyRules';
 
 const nothing = () => {};

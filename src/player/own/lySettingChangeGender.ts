@@ -1,4 +1,4 @@
-import { EXlsName, type Goods, gui, gutil_char, gxls, isItemsEnough, sprintf_g } from '@/game';
+import { type Goods, gui, gutil_char, gxls, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { EGender } from '@/core/constants/gameCodes';
 import { PfPlayerModelBig } from '../head';
@@ -20,7 +20,7 @@ const priceOfChange = (): Goods[] => gxls.getter.getGlobalParamById('sexChange')
 
 function withPrice(tid: string): string {
   const [id, num] = priceOfChange()[0] ?? [];
-  return sprintf_g(tid, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon, num);
+  return sprintf_g(tid, iconNameOf(id), num);
 }
 
 /** Changes the player's gender, for free while free changes remain. */

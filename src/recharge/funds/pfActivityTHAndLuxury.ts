@@ -1,4 +1,4 @@
-import { EResourceId, EXlsName, gd, type Goods, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EResourceId, EXlsName, gd, type Goods, gui, gutil_char, gxls, iconNameOf, sprintf_g } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
@@ -6,7 +6,7 @@ import { chongZhiMgr } from '../chongZhiMgr';
 import { drawDayCell } from '../kit/dayCell';
 import { ChongZhiEvent } from '../rechargeProto';
 import { rechargeRow } from '../rechargeRules';
-import { iconNameOf, priceText } from '../rechargeUtils';
+import { priceText } from '../rechargeUtils';
 import { dueFundDays, EFundType, fundDayOf } from './fundRules';
 
 type Day = { day: number; goods: Goods };

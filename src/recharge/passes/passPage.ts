@@ -6,6 +6,7 @@ import {
   gui,
   gutil_char,
   gxls,
+  iconNameOf,
   type RewardItem,
   showRewardsByLY,
   sprintf,
@@ -22,7 +23,7 @@ import { type PassTier, PassTrackView } from '../kit/passTrack';
 import { ChongZhiEvent } from '../rechargeProto';
 import type { BattlePassRewardRow, BattlePassRow } from '../rechargeRows';
 import { EBattlePassType } from '../rechargeTypes';
-import { iconNameOf, priceText } from '../rechargeUtils';
+import { priceText } from '../rechargeUtils';
 import { EPassTierState, getTaskState, isClaimable, rewardsOfPass } from './passRules';
 
 const { UNFINISHED, RECEIVED } = EPassTierState;

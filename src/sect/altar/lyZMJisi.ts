@@ -9,6 +9,7 @@ import {
   gutil_char,
   gxls,
   hasEnoughSpends,
+  iconNameOf,
   showRewardsByLY,
   sprintf,
   sprintf_g,
@@ -19,7 +20,6 @@ import { formatColor } from '@/core/text/richText';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { GoodsRowView } from '@/items/kit';
 import { UserEvent } from '@/player/userEvents';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { needsSect } from '../needsSect';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';

@@ -1,12 +1,13 @@
 import {
-  EXlsName,
-  convertSecondToTime,
   colorStr,
+  convertSecondToTime,
+  EXlsName,
   gd,
   getNumById,
   gui,
   gutil_char,
   gxls,
+  iconNameOf,
   isItemsEnough,
   rowsOf,
   sprintf_g,
@@ -25,7 +26,6 @@ import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import type { Success } from '@/core/events/reply';
 import { convertIntNum } from '@/core/text/shortNumber';
 import { GoodsRowView } from '@/items/kit';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ZongMenEvent, type ZongMenProto } from '../sectEvents';
 import { EJmZhiWeiId } from '../sectTypes';

@@ -8,6 +8,7 @@ import {
   gutil_char,
   gxls,
   hasEnoughSpends,
+  iconNameOf,
   sprintf_g,
 } from '@/game';
 import { fill, type Node, part, Skeleton, tween, UIBase, UIType } from '@/ui';
@@ -22,7 +23,6 @@ import { showItemDetail } from '@/items/cells/showItemDetail';
 import { serverNameOf } from '@/ranks/kit';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { EClickType } from '@/sdk/messages/clickType';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';

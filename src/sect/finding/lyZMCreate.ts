@@ -1,11 +1,22 @@
-import { EMgr, EXlsName, getTxt, gmgr, gnet, gui, gutil_char, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import {
+  EMgr,
+  EXlsName,
+  getTxt,
+  gmgr,
+  gnet,
+  gui,
+  gutil_char,
+  gxls,
+  hasEnoughSpends,
+  iconNameOf,
+  sprintf_g,
+} from '@/game';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { sensitiveWordsCheck } from '@/config/lookups/sensitiveWords';
 import type { CostLineView } from '@/items/kit';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { createDialog, type EditBox, type ETileListView, fill, ink, type Node, type TileNode, UIBase } from '@/ui';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
 import type { SectLogoRow } from '../sectRows';

@@ -1,4 +1,4 @@
-import { colorStr, gd, gui, gutil_char, gxls, isItemsEnough, sprintf_g } from '@/game';
+import { colorStr, gd, gui, gutil_char, gxls, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -19,7 +19,6 @@ import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import type { jm } from '@/net/proto/messages';
 import { userMgr } from '@/player/userMgr';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';

@@ -1,9 +1,8 @@
-import { type Goods, gui, gutil_char, gxls, isItemsEnough, sprintf_g } from '@/game';
+import { type Goods, gui, gutil_char, gxls, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import type { EJmMagicId } from '@/battle/attributes/sources/magic';
 import { colorStr } from '@/core/text/richText';
 import { GoodsRowView } from '@/items/kit';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { zongMenMgr } from '../zongMenMgr';
 
 declare module '@/ui/frame/base/layers' {

@@ -1,4 +1,15 @@
-import { convertNum, EXlsName, getItemIconByID, getNumById, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import {
+  convertNum,
+  EXlsName,
+  getItemIconByID,
+  getNumById,
+  getTxt,
+  gui,
+  gutil_char,
+  gxls,
+  iconNameOf,
+  sprintf_g,
+} from '@/game';
 import { type ETileListView, fill, type Node, part, type TileNode, tween, stopTweens, UIBase, UIType } from '@/ui';
 import type { FigureView } from '@/cards/kit';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
@@ -6,7 +17,6 @@ import { getDayLocalData, setDayLocalData } from '@/core/data/dayData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { needsSect } from '../needsSect';

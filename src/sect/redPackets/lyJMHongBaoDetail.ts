@@ -1,10 +1,9 @@
-import { convertNum, getItemIconByID, gnet, gui, gutil_char, sprintf_g } from '@/game';
+import { convertNum, getItemIconByID, gnet, gui, gutil_char, iconNameOf, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, type Skeleton, type TileNode, tween, UIBase } from '@/ui';
 import { convertIntNum } from '@/core/text/shortNumber';
 import type { jm } from '@/net/proto/messages';
 import { PfHeadInfo } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import type { HongBao } from '../sectTypes';
 import { fillLetter } from './letterParts';

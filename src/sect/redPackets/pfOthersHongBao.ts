@@ -1,7 +1,6 @@
-import { gnet, gui, sprintf_g } from '@/game';
+import { gnet, gui, iconNameOf, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
 import { EResourceId } from '@/core/constants/goods';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
 import { EOrigin, jmHongBao } from './jmHongBao';

@@ -1,5 +1,5 @@
 // Both dispatch screens share these mission actions.
-import { EMgr, EXlsName, gmgr, gnet, gui, gxls, isItemsEnough, type PendingRequest, sprintf_g } from '@/game';
+import { EMgr, gmgr, gnet, gui, gxls, iconNameOf, isItemsEnough, type PendingRequest, sprintf_g } from '@/game';
 import type { SMCard } from '@/cards/store/smCard';
 import type { DispatchRecord } from '../tasks/records/dispatches';
 import { renWuMgr } from '../tasks/renWuMgr';
@@ -33,5 +33,4 @@ export function speedUpPrice({ ts }: DispatchRecord): { id: number; num: number 
 }
 
 /** Fills a rich-text format with an item's icon and a count. */
-export const withPrice = (key: string, id: number, num: number): string =>
-  sprintf_g(key, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon ?? '', num);
+export const withPrice = (key: string, id: number, num: number): string => sprintf_g(key, iconNameOf(id), num);

@@ -1,11 +1,11 @@
 import {
   convertSecondToTime,
-  EXlsName,
   gd,
   getItemIconByID,
   gui,
   gutil_char,
   gxls,
+  iconNameOf,
   isItemsEnough,
   sprintf_g,
 } from '@/game';
@@ -100,7 +100,7 @@ export class LyWJResPool extends UIBase {
     if (!left) return gui.tidTip('LYWJRESPOOL_9');
     const hours = Math.round((10 * (gxls.getter.getWorldConfig().speedTime ?? 0)) / HOUR) / 10;
     const [cost] = price;
-    const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, cost?.[0])?.icon;
+    const icon = iconNameOf(cost?.[0]);
     const cb = () => {
       if (!this.isWaiting && isItemsEnough(price, true)) this.waitFor(wanJieMgr.speedUpReward());
     };

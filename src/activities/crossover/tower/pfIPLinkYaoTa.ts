@@ -1,4 +1,4 @@
-import { convertNum, goodsOf, gui, gxls, hasEnoughSpends, sprintf_g } from '@/game';
+import { convertNum, goodsOf, gui, gxls, hasEnoughSpends, priceArgsOf, sprintf_g } from '@/game';
 import { fill, part, TapPage } from '@/ui';
 import { resolveTeam } from '@/battle/flow/enemySide';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -7,7 +7,6 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import type { GoodsRowView } from '@/items/kit';
 import { priceOfPurchases } from '@/items/prices';
-import { priceArgsOf } from '@/modes/trials/kit/floorInfo';
 import { TemplateActivityEvent } from '../../template/templateEvents';
 import { ipLinkId } from '../ipLinkRecord';
 import { towerPrices } from '../ipLinkRules';

@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, getNumById, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, getNumById, gui, gutil_char, gxls, iconNameOf, sprintf_g } from '@/game';
 import { fill, type Node, type RichText, tween, UIBase } from '@/ui';
 import { setDayLocalData } from '@/core/data/dayData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -61,4 +61,4 @@ function fillRow(row: Node, { free = 0, add = 0, xiuWei = 0 }: Partial<MissedXiu
 }
 
 const costText = ({ id, num }: { id: number; num: number }): string =>
-  sprintf_g('LYRESOURCERECOVERY_1', gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon ?? id, convertNum(num));
+  sprintf_g('LYRESOURCERECOVERY_1', iconNameOf(id), convertNum(num));

@@ -1,12 +1,11 @@
 import {
   colorStr,
   convertNum,
-  EXlsName,
   gnet,
   gui,
   gutil_char,
-  gxls,
   hasEnoughSpends,
+  iconNameOf,
   qualityColorHex,
   sprintf_g,
 } from '@/game';
@@ -23,7 +22,7 @@ import { asBagItem, GearSlotView, qualityOf } from '../kit';
 import { xiRangCanWear, xiRangCanWearPage2, xiRangHasOne } from './ownSoils';
 import { checkXiRangUnlock, FEW_SLOTS, openSlots, slotPrice, slotStar, xiRangMaxSlots } from './xiRangRules';
 
-const priceIcon = () => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, slotPrice()[0])?.icon;
+const priceIcon = () => iconNameOf(slotPrice()[0]);
 
 /** A card's soils, eight slots to a page. */
 export class PfSMCardDetailXiRang extends CardDetailPage {

@@ -1,5 +1,5 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
-import { convertNum, EXlsName, gui, gxls, sprintf_g } from '@/game';
+import { convertNum, gui, iconNameOf, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { GoodsRowView } from '../../kit/goodsRow';
 
@@ -16,7 +16,7 @@ export class LyMakeTips extends UIBase {
   override init({ spend, reward, surecb, cancelcb }: Layers['lyMakeTips']): void {
     createDialog({ content: this.content, host: this, tid: 'LYLDLQMain_19' });
     part(this, 'goods', GoodsRowView).show(reward);
-    const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, spend.id)?.icon;
+    const icon = iconNameOf(spend.id);
     fill(this, {
       lbTxt: sprintf_g('LYMAKETIPS_0', icon, convertNum(spend.num)),
       btnCancel: () => this.answer(cancelcb),

@@ -1,10 +1,9 @@
-import { colorStr, getNumById, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { colorStr, getNumById, gui, gutil_char, gxls, priceArgsOf, sprintf_g } from '@/game';
 import { type CountSliderView, createDialog, fill, type Node, UIBase } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
-import { priceArgsOf } from '../../trials/kit/floorInfo';
 import { jzjxgr } from './jzjxMgr';
 import type { EBuyTime } from './jzjxProto';
 import { challengesForSale } from './jzjxRules';

@@ -7,6 +7,7 @@ import {
   gutil_char,
   gxls,
   hasEnoughSpends,
+  priceArgsOf,
   sprintf_g,
 } from '@/game';
 import { CountdownView, fill, part, UIBase, UIType } from '@/ui';
@@ -23,7 +24,6 @@ import { convertIntNum } from '@/core/text/shortNumber';
 import { getTimeInterval } from '@/core/time/timeSpans';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { uiLink } from '@/shell/links/uiLink';
-import { priceArgsOf } from '../../trials/kit/floorInfo';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { XieShenRuQinEvent } from '../../trials/liLianProto';
 import { isOnXSRQOpen, nextXsrqBoundary } from '../../trials/xsrqHours';

@@ -1,9 +1,8 @@
-import { convertNum, getNumById, gui, sprintf_g } from '@/game';
+import { convertNum, getNumById, gui, priceArgsOf, sprintf_g } from '@/game';
 import type { TileNode } from '@/ui';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { drawShopCell } from '@/items/kit';
 import { goodRowOf } from '@/items/shop/shopTerms';
-import { priceArgsOf } from '../../trials/kit/floorInfo';
 import type { MerchantGood } from '../dyzsTypes';
 
 /** Draws a good of a merchant or the shop on a `ShopCell`. `buy` runs once the player can pay and has confirmed. */

@@ -1,9 +1,11 @@
-import { convertNum, EBtnShow, EXlsName, type Goods, goodsOf, gui, gxls, sprintf_g } from '@/game';
+import { convertNum, EBtnShow, goodsOf, gui, gxls, sprintf_g } from '@/game';
 import { fightDataMgr } from '@/battle/flow/fightDataMgr';
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import type { TowerRow } from '../trialRows';
+
+export { priceArgsOf } from '@/game';
 
 /** The tint of a boss that is beaten or out of reach. */
 export const DIMMED = '#3D3D3D';
@@ -24,7 +26,3 @@ export const isBattlePassShown = (): boolean => uiLink.isOffered(EBtnShow.LYBATT
 /** Whether a battle of one of these screens is hung up. */
 export const isFightingIn = (...layers: string[]): boolean =>
   fightDataMgr.getHangupKeys().some((key) => layers.some((layer) => fightHangUpTags[layer]?.includes(key)));
-
-/** A price as the two arguments that the texts take: the name of an inline icon, and the amount. */
-export const priceArgsOf = ([[id, num] = [0, 0]]: readonly Goods[]) =>
-  [gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon, num] as const;

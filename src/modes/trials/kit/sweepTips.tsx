@@ -1,7 +1,6 @@
-import { type Goods, gui, hasEnoughSpends, sprintf_g } from '@/game';
+import { type Goods, gui, hasEnoughSpends, priceArgsOf, sprintf_g } from '@/game';
 import { createDialog, fill, type Node, UIBase } from '@/ui';
 import { ink, Panel, Rich, size, TextButton } from '@/ui/kit';
-import { priceArgsOf } from './floorInfo';
 
 /** The level to sweep, the runs left and those for sale, and the price of a number of bought runs. */
 export interface SweepOffer {

@@ -6,6 +6,7 @@ import {
   gxls,
   hasEnoughSpends,
   linkTextOf,
+  priceArgsOf,
   showRewardsByLY,
   sprintf_g,
 } from '@/game';
@@ -20,7 +21,7 @@ import { priceOfPurchases } from '@/items/prices';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { conditionOf } from '@/shell/links/linkTexts';
-import { powerTextOf, priceArgsOf } from '../kit/floorInfo';
+import { powerTextOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import type { ResourceRow } from '../trialRows';

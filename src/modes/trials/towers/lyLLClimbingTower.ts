@@ -1,4 +1,4 @@
-import { gnet, goodsOf, gui, gxls, hasEnoughSpends, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, goodsOf, gui, gxls, hasEnoughSpends, priceArgsOf, showRewardsByLY, sprintf_g } from '@/game';
 import { fill, type Layers, part, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -9,7 +9,7 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { isBattlePassShown, powerTextOf, previewFloor, priceArgsOf } from '../kit/floorInfo';
+import { isBattlePassShown, powerTextOf, previewFloor } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent, LiLianProto } from '../liLianProto';
 import { PfStageRewardItem } from '../stages/pfStageRewardItem';

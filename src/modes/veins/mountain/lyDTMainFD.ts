@@ -1,9 +1,18 @@
-import { getNumById, gui, gutil_char, gxls, hasEnoughSpends, isShowActiv, showRewardsByLY, sprintf_g } from '@/game';
+import {
+  getNumById,
+  gui,
+  gutil_char,
+  gxls,
+  hasEnoughSpends,
+  isShowActiv,
+  priceArgsOf,
+  showRewardsByLY,
+  sprintf_g,
+} from '@/game';
 import { fill, part, showRows, tween, UIBase, UIType } from '@/ui';
 import { EGender } from '@/core/constants/gameCodes';
 import { assign } from '@/core/data/objects';
 import { formatColor } from '@/core/text/richText';
-import { priceArgsOf } from '@/modes/trials/kit/floorInfo';
 import type { RewardItem } from '@/net/proto/messages';
 import { PfHeadInfo } from '@/player/head';
 import { userMgr } from '@/player/userMgr';

@@ -1,6 +1,6 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { numToChn1 } from '@/core/text/chineseNumber';
-import { EXlsName, gnet, goodsOf, gui, gutil_char, isItemsEnough, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gui, gutil_char, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
 import { ClaimButtonView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
@@ -12,7 +12,7 @@ import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import { canBuyVipGift } from '../../rechargeRedPoints';
 import type { VipRow } from '../../rechargeRows';
 import { RechargeLink } from '../../rechargeTypes';
-import { goodsPriceText, iconNameOf } from '../../rechargeUtils';
+import { goodsPriceText } from '../../rechargeUtils';
 import { vipEmblemOf, vipRowOf } from './vipBar';
 import { type VipLine, vipLinesOf } from './vipLines';
 

@@ -1,9 +1,8 @@
-import { EResourceId, EXlsName, gxls, sprintf_g } from '@/game';
+import { EResourceId, EXlsName, gxls, iconNameOf, sprintf_g } from '@/game';
 import { fill, UIBase } from '@/ui';
 import { Bar, ink, Panel, type Place, Rich, size, Sprite, Text, Title } from '@/ui/kit';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent } from '../../rechargeProto';
-import { iconNameOf } from '../../rechargeUtils';
 
 export const vipRowOf = (level: number) => gxls.getter.getByIdAndName(EXlsName.VIP_BASE, level);
 

@@ -1,10 +1,9 @@
-import { EMgr, gmgr, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EMgr, gmgr, gui, gutil_char, gxls, iconNameOf, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { getConsumeNumByTimes } from '@/core/math/amounts';
 import { getNowFormatDate } from '@/core/time/days';
 import { type HeadInfo, PfHeadInfo } from '@/player/head';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { zmIconById } from '../../sectHelpers';
 import { zongMenMgr } from '../../zongMenMgr';
 import { EGuildFightState } from '../duelRules';

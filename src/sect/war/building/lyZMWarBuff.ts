@@ -1,5 +1,4 @@
-import { colorStr, EXlsName, getTxt, gutil_char } from '@/game';
-import { iconNameOf } from '@/recharge/rechargeUtils';
+import { colorStr, EXlsName, getTxt, gutil_char, iconNameOf } from '@/game';
 import { EZMWarDataID } from '../warTypes';
 import { createDialog, fill, type Node, showRows, UIBase } from '@/ui';
 

@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, getTxt, gnet, gui, gutil_char, gxls, iconNameOf, sprintf_g } from '@/game';
 import { FigureView } from '@/cards/kit';
 import { GoodsRowView } from '@/items/kit';
 import { rewardOf } from '@/social/tasks/taskRules';
@@ -71,11 +71,7 @@ export class RunPicker extends UIBase {
     if (free > 0) return start();
     if (paid <= 0) return gui.tidTip('sameless_92');
     const [item, price] = gxls.getter.getFMTFightPrice(bought)[0]!;
-    const content = sprintf_g(
-      'LYFMTMAIN_4',
-      `'${gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.icon}'`,
-      price,
-    );
+    const content = sprintf_g('LYFMTMAIN_4', `'${iconNameOf(item)}'`, price);
     gui.confirm(content, start);
   }
 }

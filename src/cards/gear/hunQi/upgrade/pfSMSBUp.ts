@@ -1,4 +1,4 @@
-import { EXlsName, gui, gutil_char, gxls, qualityColorHex, sprintf_g } from '@/game';
+import { gui, gutil_char, iconNameOf, qualityColorHex, sprintf_g } from '@/game';
 import { AttrListView, fill, part, TapPage } from '@/ui';
 import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import { BagEvent } from '@/items/bag/bagData';
@@ -122,7 +122,7 @@ export class PfSMSBUp extends TapPage<{ cardUid: string }> {
     if (missing) return gotoItemSource({ id: missing[0] });
     if (!fragments) return cb();
     const name = `${getItemNameByID(id)}(${getLimitName(id)})`;
-    const icon = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.icon;
+    const icon = iconNameOf(id);
     const content = sprintf_g('PFSMSBUP_5', name, `'${icon}'`, fragments, getItemNameByID(weaponFragmentId()));
     gui.confirm(content, cb, 'pfSMSBUp');
   }

@@ -8,6 +8,7 @@ import {
   gui,
   gutil_char,
   gxls,
+  iconNameOf,
   showRewardsByLY,
   sprintf_g,
 } from '@/game';
@@ -24,7 +25,6 @@ import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { PfPlayerModelBig } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
 import { userMgr } from '@/player/userMgr';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { healthText } from '../healthText';
 import { fillCityPlate } from '../map/cityTower';
 import { beast, mapCityOf } from '../map/mapCities';
