@@ -244,12 +244,13 @@ export class ZongMenManager extends IManager {
       this._selfDetail = {};
       this._jmPoint = {};
       this._war = {};
-      this._jmBargains = [];
       this._jmBargainsRewards = [];
       jmHongBao.clear();
       this.hasInit = false;
     }
-    // Replies and pushes may have been lost with the connection, and the next sacrifice has another price by then.
+    // They may be those of an earlier day.
+    this._jmBargains = [];
+    // Pushes may have been lost with the connection.
     gnet.send(ZongMenProto.GET_INFO, {}, false, true);
     gd.user.set(KEYS.ZM_MAGIC, []);
     gd.user.set(KEYS.ZM_DC, 0);

@@ -100,6 +100,8 @@ export default system({
       if (!sect) return refuse(EStatusCode.NO_SECT);
       if (marketOf(realm, sect).bargains[uid]) return refuse(EStatusCode.SECT_BARGAINED);
       const price = bargain(realm, sect, uid, Math.random);
+      // Whoever has bought the treasure in his former sect only helps the others here.
+      if (countsOf(player, TREASURE)[0]) note(realm, sect, uid, { price, isBuy: true });
       tellOf(realm, sect, uid);
       count(player, EPointKey.JM_BARGAIN);
       return { price };

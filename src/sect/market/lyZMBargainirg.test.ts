@@ -17,6 +17,8 @@ import {
   wait,
   whileDelayed,
 } from '#play';
+import { sectsOn } from '#realm/sect/sectRecords';
+import { admit, expel } from '#realm/sect/sects';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId } from '@/core/constants/goods';
 import { DAY_MS } from '@/core/time/days';
@@ -82,4 +84,28 @@ it('knows after a lost reply that the player has bargained, and announces the tr
   await cutConnection(() => me().realm.moveClock(me().realm.now() + DAY_MS));
   await relogin();
   expect(hasDot(SectDot.BARGAIN)).toBe(true);
+});
+
+it('sells one treasure a day, also to who has changed sects', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 30);
+      joinSect(player);
+      give(player, [[EResourceId.XIAN_YU, 1000]]);
+    },
+  });
+  const market = await open('lyZMBargainirg');
+  await market.tap('btnMain');
+  await market.tap('btnMain');
+  await alert.confirm();
+  const left = jade();
+  await arrange((player) => {
+    expel(player);
+    admit(player, sectsOn(player.realm, player.sid).ids[2]!);
+  });
+  closeAll();
+  const other = await open('lyZMBargainirg');
+  expect(other.textOf('btnMain')).toBe('Bargain');
+  await other.tap('btnMain');
+  expect([other.textOf('btnMain'), jade()]).toEqual(['Bought', left]);
 });
