@@ -1,4 +1,5 @@
 import { Label, type Node, RichText } from '@/ui';
+import { Mask } from '@/engine/draw/mask';
 import { game } from '@/engine/game';
 import { overlaps, type Rect } from '@/engine/math';
 
@@ -56,5 +57,16 @@ function collect(node: Node, except: Node, places: Rect[]): void {
     const { width, height } = game.visibleSize;
     if (bounds.width * bounds.height < BACKGROUND * width * height) places.push(bounds);
   }
+  const count = places.length;
   for (const child of node.children) collect(child, except, places);
+  if (!node.getComponent(Mask)) return;
+  // Most of a list lies outside its window.
+  const window = node.worldBounds();
+  places.push(...places.splice(count).flatMap((place) => (overlaps(place, window) ? clip(place, window) : [])));
+}
+
+function clip(place: Rect, window: Rect): Rect {
+  const [x, y] = [Math.max(place.x, window.x), Math.max(place.y, window.y)];
+  const width = Math.min(place.x + place.width, window.x + window.width) - x;
+  return { x, y, width, height: Math.min(place.y + place.height, window.y + window.height) - y };
 }
