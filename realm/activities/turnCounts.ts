@@ -5,7 +5,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { daysBetween } from '@/core/time/days';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { addCount, countsOf, type Tally } from '../server/limits';
+import { addCount, addTo, countsOf, type Tally, totalOf } from '../server/limits';
 import type { Player } from '../server/player';
 import { joined, pointCounters, pointListeners } from '../server/points';
 import { notifyNormal, openTurnOf, turnOf } from './activities';
@@ -57,8 +57,8 @@ function countInAll(player: Player, pointKey: EPointKey, value: number): void {
 /** Notes that a login day has been counted, and returns whether it is today's first. */
 function isFirstToday(player: Player, key: string, turn: Turn): boolean {
   const today = turnTally(`${key}.login`, turn, EPointCycleType.DAILY, player.realm.now());
-  if (countsOf(player, today)[0]) return false;
-  addCount(player, today, 0, 1);
+  if (totalOf(player, today)) return false;
+  addTo(player, today, 1);
   return true;
 }
 

@@ -44,6 +44,12 @@ export function addCount(player: Player, tally: Tally, id: number, num: number):
   (player.data.tallies ??= {})[tally.key] = { period: periodOf(tally, player.realm.now()), counts };
 }
 
+/** The id under which a tally with a single count keeps it. */
+const ONLY = 0;
+
+export const totalOf = (player: Player, tally: Tally): number => countsOf(player, tally)[ONLY] ?? 0;
+export const addTo = (player: Player, tally: Tally, num: number): void => addCount(player, tally, ONLY, num);
+
 /** A mode's tries. Bought ones expire with the free ones. */
 export interface Tries extends Tally {
   free: number;

@@ -9,7 +9,7 @@ import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { battleKinds } from '../../battle/fight.system';
 import { give } from '../../server/goods';
-import { addCount, buyTries, countsOf, type Tries, triesOf, useTries } from '../../server/limits';
+import { addTo, buyTries, totalOf, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { notifyTemplate, openPart, type Part, partTally, templateKinds } from '../template/template';
@@ -22,9 +22,8 @@ function fights(): Tries {
   return { key: 'ldhd.tower', per: 'day', free, purchase: { limit, prices: towerPrices } };
 }
 
-const CLEARED = 0;
 const floorsCleared = (player: Player, part: Part) => partTally(player, part, 'floors');
-const clearedIn = (player: Player, part: Part) => countsOf(player, floorsCleared(player, part))[CLEARED] ?? 0;
+const clearedIn = (player: Player, part: Part) => totalOf(player, floorsCleared(player, part));
 
 const openTower = (player: Player) => openPart(player, LDHD, { kind: FIGHT_TOWER });
 
@@ -48,7 +47,7 @@ battleKinds[EFightType.YT] = {
     const part = openTower(player);
     if (part instanceof Refusal) return part;
     const floor = towerFloors()[clearedIn(player, part)]!;
-    if (result.win) addCount(player, floorsCleared(player, part), CLEARED, 1);
+    if (result.win) addTo(player, floorsCleared(player, part), 1);
     notifyTemplate(player, LDHD, 'fightTower');
     return result.win
       ? { reward: gxls.getter.addXlsGoods(goodsOf(floor.firstReward), goodsOf(floor.reward)) }

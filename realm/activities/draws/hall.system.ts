@@ -6,7 +6,7 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointCycleType } from '@/shell/points/pointKeys';
-import { addCount, claimedIds, countsOf, type Tally } from '../../server/limits';
+import { addTo, claimedIds, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
@@ -21,7 +21,7 @@ const turnsTally = (player: Player, what: string, turn: Turn): Tally =>
   turnTally(`${KEY}.${what}`, turn, EPointCycleType.MONTHLY, player.realm.now());
 
 /** How often the player has completed the list of tasks in this turn. */
-const completed = (player: Player, turn: Turn): number => countsOf(player, turnsTally(player, 'rounds', turn))[0] ?? 0;
+const completed = (player: Player, turn: Turn): number => totalOf(player, turnsTally(player, 'rounds', turn));
 const claims = (player: Player, turn: Turn): Tally => turnsTally(player, `tasks${completed(player, turn)}`, turn);
 /** What the earlier rounds have used up of the turn's count. */
 const usedUp = (player: Player, turn: Turn): number => completed(player, turn) * roundLength(turn.id);
@@ -44,7 +44,7 @@ const gifts: Prizes = {
     const isRoundOver =
       claimedIds(player, claims(player, turn)).length === pointTasksOf(turn.id).length &&
       completed(player, turn) + 1 < gxls.getter.getLunHuiDianParam().sixRound;
-    if (isRoundOver) addCount(player, turnsTally(player, 'rounds', turn), 0, 1);
+    if (isRoundOver) addTo(player, turnsTally(player, 'rounds', turn), 1);
   },
   unclaimed: 'mailed',
 };

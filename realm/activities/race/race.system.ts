@@ -17,7 +17,7 @@ import { growthOf, powerListeners } from '../../cards/formation.system';
 import { purchasesOf } from '../../recharge/orders.system';
 import { sell } from '../../recharge/products';
 import { notifyRecharge, rechargeParts } from '../../recharge/rechargeData';
-import { addCount, claimedIds, claimReply, countsOf, type Tally } from '../../server/limits';
+import { addTo, claimedIds, claimReply, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
@@ -25,6 +25,13 @@ import { clearRanking, type OnServer, payByRank, placeOf, rankings, setScore } f
 import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { givenOut, noteClaim } from './raceStock';
+
+declare module '../../server/system' {
+  interface PlayerRecord {
+    /** The item of the card whose stars earn gifts. */
+    raceCard?: number;
+  }
+}
 
 const KEY = 'kfcb';
 
@@ -41,7 +48,8 @@ const RIVALS: Record<EKFCBType, [weakest: number, strongest: number, perDay: num
   [EKFCBType.GOU_YU]: [100, 1200, 180],
 };
 
-const cardChoice: Tally = { key: `${KEY}.card`, per: 'ever' };
+/** Older records keep the chosen card as the id of a count. */
+const formerChoice: Tally = { key: `${KEY}.card`, per: 'ever' };
 const freeStars: Tally = { key: `${KEY}.star`, per: 'ever' };
 const reachedStar: Tally = { key: `${KEY}.reached`, per: 'ever' };
 const claimsOf = (kind: number): Tally => ({ key: `${KEY}.gifts.${kind}`, per: 'ever' });
@@ -87,16 +95,16 @@ function starEndTs({ round, startTs }: Turn): number {
   return addDays(startTs, (rounds - round + 1) * Number(every));
 }
 
-const chosenItem = (player: Player) => claimedIds(player, cardChoice)[0] ?? 0;
+const chosenItem = (player: Player) => player.view.raceCard ?? claimedIds(player, formerChoice)[0] ?? 0;
 /** The highest star that the chosen card has reached. */
-const chosenStar = (player: Player) => countsOf(player, reachedStar)[0] ?? 0;
+const chosenStar = (player: Player) => totalOf(player, reachedStar);
 
 /** Whether the chosen card has reached a higher star. */
 function noteStar(player: Player): boolean {
   const card = chosenCardOf(chosenItem(player));
   const stars = card ? player.view.cards.filter(({ id }) => id === card).map(({ star }) => star) : [];
   const gained = Math.max(0, ...stars) - chosenStar(player);
-  if (gained > 0) addCount(player, reachedStar, 0, gained);
+  if (gained > 0) addTo(player, reachedStar, gained);
   return gained > 0;
 }
 
@@ -237,7 +245,7 @@ export default system({
       if (!isOpenTo(player, KEY)) return refuse(EStatusCode.NOT_OPEN);
       if (chosenItem(player)) return refuse(EStatusCode.ALREADY_RECEIVED);
       if (!chosenCardOf(cardId)) return refuse(EStatusCode.INVALID_PARAM);
-      addCount(player, cardChoice, cardId, 1);
+      player.data.raceCard = cardId;
       noteStar(player);
       notifyNormal(player, KEY);
     },

@@ -23,7 +23,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { sell } from '../../recharge/products';
 import { calendarEvent } from '../../server/calendar';
 import { give, isCount, itemGivers, pay } from '../../server/goods';
-import { addCount, claimedIds, claimReply, countsOf, type Tally } from '../../server/limits';
+import { addTo, claimedIds, claimReply, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, claimTiers, type Prizes, settlePrizes } from '../../social/prizes';
@@ -46,10 +46,9 @@ const tally = (player: Player, what: string, cycle = EPointCycleType.MONTHLY): T
   turnTally(`${KEY}.${what}`, turn(player), cycle, player.realm.now());
 
 /** The single counts of a turn: the points, those bought among them, and whether the paid track is open. */
-const total = (player: Player, what: 'points' | 'bought' | 'pact'): number =>
-  countsOf(player, tally(player, what))[0] ?? 0;
+const total = (player: Player, what: 'points' | 'bought' | 'pact'): number => totalOf(player, tally(player, what));
 const add = (player: Player, what: 'points' | 'bought' | 'pact', num: number) =>
-  addCount(player, tally(player, what), 0, num);
+  addTo(player, tally(player, what), num);
 
 const trialTasks = () => taskRowsOf(ETaskType.SXSL) as TrialTaskRow[];
 const tasksEndTs = ({ startTs }: Turn) => addDays(startTs, TASK_DAYS);
@@ -57,12 +56,12 @@ const isTaskTime = (player: Player) => player.realm.now() < tasksEndTs(turn(play
 
 /** The player's level when the present day, week or turn began. */
 const levelAt = (player: Player, cycle: EPointCycleType) =>
-  countsOf(player, tally(player, 'lv', cycle))[0] ?? player.view.userInfo.lv;
+  totalOf(player, tally(player, 'lv', cycle)) || player.view.userInfo.lv;
 
 function noteLevels(player: Player): void {
   for (const { cycle } of cycles) {
     const levels = tally(player, 'lv', cycle);
-    if (!countsOf(player, levels)[0]) addCount(player, levels, 0, player.view.userInfo.lv);
+    if (!totalOf(player, levels)) addTo(player, levels, player.view.userInfo.lv);
   }
 }
 

@@ -15,7 +15,7 @@ import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
 import { asText, parseRecord } from '../../server/json';
-import { addCount, claimedIds, claimReply, countsOf } from '../../server/limits';
+import { addTo, claimedIds, claimReply, totalOf } from '../../server/limits';
 import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
@@ -80,7 +80,7 @@ function seasonOf(player: Player): { liLian: ArenaSeason } {
     liLian: {
       ...seasonTimes(player),
       ...matchCounts(player, 'liLian'),
-      totalFightNum: countsOf(player, seasonFights(player))[0] ?? 0,
+      totalFightNum: totalOf(player, seasonFights(player)),
       receivedIds: claimedIds(player, chests.tally(player)),
     },
   };
@@ -115,7 +115,7 @@ function noteDuel(player: Player, battle: Battle): void {
     duels.wins++;
     for (const { id } of placedCards(player)) duels.cardWins[id] = (duels.cardWins[id] ?? 0) + 1;
   }
-  addCount(player, seasonFights(player), 0, 1);
+  addTo(player, seasonFights(player), 1);
   count(player, EPointKey.LUN_JIAN_NUM);
   if (isWin) count(player, EPointKey.LUN_JIAN_WIN_NUM);
 }

@@ -1,6 +1,6 @@
 import { assign } from '@/core/data/objects';
 import { hourOf } from '../../server/life';
-import { addCount } from '../../server/limits';
+import { addTo } from '../../server/limits';
 import { system } from '../../server/system';
 import { arenaSeason } from './duellists';
 import { seasonFights, setDuelScore } from './duels';
@@ -19,7 +19,7 @@ export default system({
     data.duels.cardWins = { 7201: 14, 7101: 9 };
     const group = arenaSeason.change(player);
     setDuelScore(player, SCORE);
-    addCount(player, seasonFights(player), 0, SEASON_DUELS);
+    addTo(player, seasonFights(player), SEASON_DUELS);
     // Living through them again for each further account would take seconds.
     if (realm.playersOf(player.sid).length === 1) group.livedHour = hourOf(realm.now()) - LIVED_HOURS;
   },

@@ -1,6 +1,6 @@
 // Modes in which a few matches a day are free and each further one costs a ticket, of which some are for sale each day.
 import { pay } from '../../server/goods';
-import { buyWithinLimit, countsOf, type Tally, type Tries, triesOf, useTries } from '../../server/limits';
+import { buyWithinLimit, type Tally, totalOf, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal } from '../../server/system';
 import { paramOf } from './duels';
@@ -22,7 +22,7 @@ const tickets = (mode: Mode): Tally => ({ key: KEYS[mode].bought, per: 'day' });
 /** The free matches used and the tickets bought today. */
 export const matchCounts = (player: Player, mode: Mode): { free: number; buy: number } => ({
   free: triesOf(player, freeMatches(mode)).used,
-  buy: countsOf(player, tickets(mode))[0] ?? 0,
+  buy: totalOf(player, tickets(mode)),
 });
 
 export function payForMatch(player: Player, mode: Mode): Refusal | undefined {

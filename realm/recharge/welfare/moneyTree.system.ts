@@ -6,7 +6,7 @@ import { EPointKey } from '@/shell/points/pointKeys';
 import { shakeCost, shakeGain, shakeLimit, treeTermsOf } from '@/recharge/welfare/welfareRules';
 import { normalRecords, notifyNormal } from '../../activities/activities';
 import { give, isCount, pay } from '../../server/goods';
-import { addCount, countsOf, type Tally, type Tries, triesOf, useTries } from '../../server/limits';
+import { addTo, type Tally, totalOf, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
@@ -15,7 +15,6 @@ import { rechargeDataOf } from '../rechargeData';
 
 const shakes = (): Tries => ({ key: 'tree.shakes', per: 'day', free: shakeLimit() });
 const gains: Tally = { key: 'tree.gains', per: 'day' };
-const TOTAL = 0;
 
 const shakesMade = (player: Player) => triesOf(player, shakes()).used;
 const termsOf = (player: Player) => treeTermsOf(player.view.userInfo.lv, rechargeDataOf(player), player.realm.now());
@@ -36,7 +35,7 @@ const milestones: Prizes = {
 
 normalRecords.yuShu = (player) => ({
   num: shakesMade(player),
-  total: countsOf(player, gains)[TOTAL] ?? 0,
+  total: totalOf(player, gains),
   receivedIds: claimedPrizes(player, milestones),
 });
 
@@ -51,7 +50,7 @@ export default system({
       const rates = gxls.getter.getYuShuRates(num);
       const total = rates.map((rate) => shakeGain(terms, rate)).reduce((sum, { gain, extra }) => sum + gain + extra, 0);
       give(player, [[terms.item, total]]);
-      addCount(player, gains, TOTAL, total);
+      addTo(player, gains, total);
       count(player, EPointKey.LXYS_NUM, num);
       notifyNormal(player, 'yuShu');
       return { rates };

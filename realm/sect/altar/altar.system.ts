@@ -9,9 +9,8 @@ import { sacrificeCost } from '@/sect/altar/altarRules';
 import { ZongMenProto } from '@/sect/sectEvents';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give, itemGivers, pay } from '../../server/goods';
-import { addCount, countsOf, type Tally } from '../../server/limits';
+import { addTo, type Tally, totalOf } from '../../server/limits';
 import { groupLogOf, writeGroupLog } from '../../server/logs';
-import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
@@ -22,18 +21,15 @@ import { selfReaders } from '../sectViews';
 
 const sacrifices: Tally = { key: 'sect.sacrifices', per: 'day' };
 const built: Tally = { key: 'sect.built', per: 'day' };
-const ALL = 0;
 
-const today = (player: Player, tally: Tally): number => countsOf(player, tally)[ALL] ?? 0;
-
-selfReaders.jiSiNum = (player) => today(player, sacrifices);
+selfReaders.jiSiNum = (player) => totalOf(player, sacrifices);
 
 /** Construction goes to the sect, and each member can add only so much in a day. */
 itemGivers[EResourceId.BUILD_ID] = (player, id, wanted) => {
-  const left = gxls.getter.getJmConfig().buildRewardMax - today(player, built);
+  const left = gxls.getter.getJmConfig().buildRewardMax - totalOf(player, built);
   const num = sectOf(player) ? Math.max(0, Math.min(wanted, left)) : 0;
   if (!num) return {};
-  addCount(player, built, ALL, num);
+  addTo(player, built, num);
   buildFor(player, num);
   return { items: [{ id, num }] };
 };
@@ -66,11 +62,11 @@ export default system({
     [ZongMenProto.JI_SI](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
-      const made = today(player, sacrifices);
+      const made = totalOf(player, sacrifices);
       const cost = sacrificeCost(made);
       const refusal = pay(player, [cost]);
       if (refusal) return refusal;
-      addCount(player, sacrifices, ALL, 1);
+      addTo(player, sacrifices, 1);
       const { items } = give(player, gxls.getter.getJmConfig().jiSiReward);
       logSacrifice(player.realm, sect, player.view.name, cost);
       changeSect(player.realm, sect.id, (own) => countForSect(player.realm, own, EPointKey.JM_JI_SI_PUBLIC));

@@ -12,7 +12,7 @@ import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { briefOf } from '../../player/brief';
 import type { Hour } from '../../server/life';
 import { give } from '../../server/goods';
-import { addCount, countsOf, type Tally } from '../../server/limits';
+import { addCount, addTo, countsOf, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached, pointListeners } from '../../server/points';
 import type { Realm } from '../../server/realm';
@@ -25,11 +25,10 @@ import { earnedBy, handOut, newPacket, packetFor, packetIn, packetsOf, takeShare
 
 const sharesToday: Tally = { key: 'sect.shares', per: 'day' };
 const sharesEver: Tally = { key: 'sect.sharesEver', per: 'ever' };
-const ALL = 0;
 
 const totalsOf = (player: Player) => ({
-  count: countsOf(player, sharesToday)[ALL] ?? 0,
-  total: countsOf(player, sharesEver)[ALL] ?? 0,
+  count: totalOf(player, sharesToday),
+  total: totalOf(player, sharesEver),
 });
 
 selfReaders.hongBao = (player, sect) => sect && totalsOf(player);
@@ -149,8 +148,8 @@ export default system({
       // Whoever comes too late is shown who was faster.
       if (money) {
         give(player, [[packetRowOf(packet)!.reward[0]![0], money]]);
-        addCount(player, sharesToday, ALL, 1);
-        addCount(player, sharesEver, ALL, money);
+        addTo(player, sharesToday, 1);
+        addTo(player, sharesEver, money);
       }
       player.notify({ jm: { selfDetail: { hongBao: { ...totalsOf(player), list: [packetFor(player, packet)] } } } });
       // The others' dots and notices go out with the last share.
