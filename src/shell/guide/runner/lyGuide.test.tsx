@@ -21,6 +21,7 @@ import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { gnet } from '@/net/gnet';
 import { guideMgr } from '../guideMgr';
+import { guideTwins } from '../guideTwins';
 import { EGuideType, GuideEvent, GuideProto } from '../guideTypes';
 import { beatsOf } from '../talk/guideTalk';
 import type { GuideRow } from '../script/guideRows';
@@ -257,6 +258,19 @@ test('the finger follows a moving target, and a tap beside it only shows where t
   input.release();
   await play(0.1);
   expect([tips.length, taps, shown('pointer/btnNode')?.name]).toEqual([1, [], 'btnNode']);
+});
+
+test('a tap beside the target counts where it means the same', async () => {
+  openGuide(501, 'globalGuide');
+  await play(2);
+  const twin = new Node('twin');
+  twin.setSize(100, 100);
+  const isTwin = vi.fn(() => true);
+  guideTwins.set('go', isTwin);
+  tap(twin);
+  await play(1);
+  guideTwins.clear();
+  expect([isTwin.mock.calls.length, taps]).toEqual([1, ['lyHere']]);
 });
 
 test('a text is typed by Latin words and by Chinese characters', () => {
