@@ -28,6 +28,7 @@ export interface UsedItem {
 
 export const BagProto = {
   ITEM_USE: 'main.bagHandler.useBagItems',
+  /** No request goes out on this route, since items are joined by using them (`sendJoin`). */
   ITEM_JOIN: 'main.bagHandler.joinBagItems',
   ITEM_SELL: 'main.bagHandler.sellBagItems',
 } as const;
