@@ -94,8 +94,8 @@ export default texts({
   PFMONTHLYCARD_1: t('累计充值¥%s即可激活', 'Yours for recharging ¥%s'),
   PFMONTHLYCARD_TITLE: t('尊享月卡', 'Honour cards'),
   PFMONTHLYCARD_TEXT: t(
-    '充值满额，即赠三十日。月卡生效期间的充值，不计入下一张。',
-    'Not for sale: recharge enough, and they run for thirty days. What you pay while one runs doesn’t count towards the next.',
+    '充值每满其额，即赠三十日。月卡生效期间的充值，不计入下一张。',
+    'Not for sale: they run for thirty days each time you reach the sum. What you pay while one runs doesn’t count towards the next.',
   ),
   PFMONTHLYCARD_SUPER: t('超级月卡', 'Super card'),
   PFMONTHLYCARD_SUPREME: t('至尊月卡', 'Supreme card'),

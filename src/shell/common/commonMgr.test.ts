@@ -37,8 +37,10 @@ test('notices are ordered by priority, replace older ones of the same kind, and 
   expect(commonMgr.popNoticeMsg()).toMatchObject({ desc: 'b(2/2)' });
   expect(commonMgr.popNoticeMsg()).toMatchObject({ linkId: TASKS, desc: 'c(3/3)' });
 
+  // Whoever has the task screen open needs no notice about a task, also if another notice comes before it.
+  commonMgr.noticeTask({ type: ETaskType.DAILY, detail: 'd', total: 1 });
   commonMgr.noticeUI(OPEN);
-  vi.spyOn(gui, 'getLayer').mockReturnValue({} as never);
+  vi.spyOn(gui, 'getLayer').mockImplementation((name) => (name === 'lyRWMain' ? ({} as never) : null));
   commonMgr.validNoticeMsg();
-  expect(commonMgr.noticeMsgCount).toBe(0);
+  expect([commonMgr.popNoticeMsg()?.linkId, commonMgr.noticeMsgCount]).toEqual([OPEN, 0]);
 });
