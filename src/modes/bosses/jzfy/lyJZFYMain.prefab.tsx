@@ -64,13 +64,20 @@ const Seal = () => (
   </Panel>
 );
 
+/** The usual note of an empty list is higher than a result. */
+const NoResult = () => (
+  <Panel name="empty" ground="row" width={672} height={RESULT} active={false}>
+    <Note tid="JZFY_NO_RESULT" size={size.body} width={620} height={80} />
+  </Panel>
+);
+
 const Results = () => (
   <node name="results" {...full}>
     <node name="seals" top={RESULT + 44} bottom={14} width={672}>
       <Layout type="column" spacingY={GAP} />
       <Seal />
     </node>
-    <List name="svSouLing" top={16} height={RESULT + 8} width={672} gap={8} empty="JZFY_NO_RESULT">
+    <List name="svSouLing" top={16} height={RESULT + 8} width={672} gap={8} empty={<NoResult />}>
       <Panel name="pfJZFYShouLingItem" ground="row" width={672} height={RESULT}>
         <Text name="nextTxt" width={620} height={80} />
         <node name="result" width={672} height={116}>
