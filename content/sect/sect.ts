@@ -84,6 +84,11 @@ export const log = table(EXlsName.TXT_LOG, [
     title: t('入盟帖', 'Your application'),
     _desc: t('%s已收你入盟。山门未闩，随时可归。', '%s has accepted you. The gate is open, come in whenever you like.'),
   },
+  {
+    id: ELogId.MAIL_SECT_REMOVED,
+    title: t('离盟帖', 'Your former sect'),
+    _desc: t('%s已将道友移出界盟。你可即刻另投他盟。', '%s has removed you. You may join another sect at once.'),
+  },
 ]);
 
 /** What stand-ins say in the sect's channel. */

@@ -1,5 +1,6 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
 import { EditMaxLen } from '@/core/constants/texts';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
@@ -11,6 +12,7 @@ import { EJmSqStatus, EJmZhiWeiId, type SectDetail } from '@/sect/sectTypes';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
 import { flawOfName, hasForbiddenWord } from '../sectNames';
 import type { Sect } from '../sectRecords';
 import {
@@ -107,8 +109,10 @@ export default system({
       const member = memberFor(player, uid, EMemberAction.REMOVE);
       if (member instanceof Refusal) return member;
       // An officer must be made a member first.
-      if (isZMAdmini(seatOf(member, sectOf(player))!.zhiWeiId)) return refuse(CONDITION_NOT_MET);
+      const sect = sectOf(player)!;
+      if (isZMAdmini(seatOf(member, sect)!.zhiWeiId)) return refuse(CONDITION_NOT_MET);
       expel(member);
+      sendMail(member, ELogId.MAIL_SECT_REMOVED, [sect.name]);
     },
 
     [ZongMenProto.LEAVE](player) {

@@ -3,18 +3,22 @@ import {
   alert,
   arrange,
   enter,
+  hasDot,
   isOpen,
+  join,
   loseNextReply,
   me,
   open,
   refuseNext,
   requestsTo,
   skip,
+  startAtLevel,
   takeTips,
   wait,
 } from '#play';
 import { applyTo, appoint, changeSect, leaveSect, levelRowOf, sectOf, withdraw } from '#realm/sect/sects';
 import { changeBand, showExplored } from '#realm/sect/war/bands';
+import { ask } from '#realm/server/testing';
 import { linkOfLayer } from '#realm/social/prizes';
 import { setScore } from '#realm/social/rankings';
 import { ELogId } from '@/core/constants/logIds';
@@ -23,7 +27,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '../sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '../sectTypes';
 import { joinSect } from '../testing';
-import { zongMenMgr } from '../zongMenMgr';
+import { SectDot, zongMenMgr } from '../zongMenMgr';
 import { actionsOn, EMemberAction as Action } from './memberRules';
 
 const { FU_MENG_ZHU, HU_FA, MEMBER, MENG_ZHU } = EJmZhiWeiId;
@@ -181,4 +185,28 @@ it('sends a member who leaves what he has earned himself in the war and the duel
   expect([lettersOf('lyZMWarMain'), lettersOf('lyGuildFight')]).toEqual([1, 0]);
   await skip({ days: 5 });
   expect([lettersOf('lyZMWarMain'), lettersOf('lyGuildFight')]).toEqual([1, 1]);
+});
+
+it('takes in another player, who learns by letter what the officers decide while he is away', async () => {
+  await enter('new', {
+    arrange(player) {
+      startAtLevel(player, 30);
+      const id = joinSect(player, HU_FA);
+      changeSect(player.realm, id, (sect) => void (sect.sqStatus = EJmSqStatus.SHEN_HE));
+    },
+  });
+  const { id, name } = sectOf(me())!;
+  const bo = await join('Bo');
+  await arrange(() => startAtLevel(bo.player, 30));
+  await bo.send(ZongMenProto.APPLY, { id });
+  await bo.leave();
+  await wait(1);
+  expect(hasDot(SectDot.APPLICATIONS)).toBe(true);
+  await (await open('lyZMApplyList')).tap('btnAccept');
+  expect([hasDot(SectDot.APPLICATIONS), sectOf(bo.player)?.id]).toEqual([false, id]);
+  expect(ask(me(), ZongMenProto.KICK_MEMBERS, { uids: [bo.uid] }).rc).toBe(EStatusCode.SUCCESS);
+  expect(bo.player.view.mails).toMatchObject([
+    { mailId: ELogId.MAIL_SECT_REMOVED, param: [name] },
+    { mailId: ELogId.MAIL_SECT_ACCEPTED, param: [name] },
+  ]);
 });
