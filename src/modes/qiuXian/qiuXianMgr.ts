@@ -239,13 +239,13 @@ export class QiuXianManager extends IManager {
 
   // --- Steps
 
-  /** Sends a step of the run. After a lost reply, or a refusal that tells of another state, the run is asked for anew. */
+  /** Sends a step of the run. After a refusal that tells of another state, the run is asked for anew. */
   ask<R extends (typeof QiuXianProto)[keyof typeof QiuXianProto]>(route: R, request: RequestOf<R>): PendingRequest<R> {
     const pending = gnet.request(route, request);
     pending.onEnd(
       () => {},
       (rc) => {
-        if (rc === undefined || rc === EStatusCode.DATA_CHANGE) gnet.request(QiuXianProto.QING_QIU_SHU_JU, {});
+        if (rc === EStatusCode.DATA_CHANGE) gnet.request(QiuXianProto.QING_QIU_SHU_JU, {});
       },
     );
     return pending;

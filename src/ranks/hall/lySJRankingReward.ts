@@ -47,9 +47,7 @@ export class LySJRankingReward extends UIBase {
   }
 
   private claim(which: Parameters<typeof sjRankingMgr.receiveAchievement>[0]): void {
-    if (this.isWaiting) return;
-    // If only the reply is lost, the claim has gone through, and reading the list again puts out its dot.
-    this.waitFor(sjRankingMgr.receiveAchievement(which), undefined, () => sjRankingMgr.getAchievements([this._type]));
+    if (!this.isWaiting) this.waitFor(sjRankingMgr.receiveAchievement(which));
   }
 
   private drawRow(cell: TileNode, { id = 0, score = 0, userInfo }: RankAchievement): void {

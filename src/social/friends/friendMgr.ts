@@ -104,14 +104,14 @@ export class FriendManager extends IManager {
     );
   }
 
-  /** A refusal can mean that a reply or a push was lost, so it fetches the record again. */
+  /** A refusal can mean that the record is out of date, so it fetches it again. */
   private onAction<R extends Route>(route: R, handler: (reply: Success<R>) => void): void {
     this.onproto(route, (reply) => (reply.rc ? this.open(true) : handler(asSuccess(reply))));
   }
 
   /** Requests the record. */
-  open(isNew: boolean): void {
-    if (isNew) gnet.send(FriendProto.GET_FRIEND_LIST, {});
+  open(fetches: boolean): void {
+    if (fetches) gnet.send(FriendProto.GET_FRIEND_LIST, {});
   }
 
   /** While no record is held, it requests one. */
