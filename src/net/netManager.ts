@@ -170,7 +170,9 @@ export class NetManager {
     if (last?.isOpen && !last.isSent && JSON.stringify(last.body) === JSON.stringify(body))
       return last as PendingRequest<R>;
     this._queries.set(body, route);
-    return this._requestInTurn(route, body);
+    const pending = this._requestInTurn(route, body);
+    pending.isQuery = true;
+    return pending;
   }
 
   private _requestInTurn<R extends Route>(route: R, body: RequestOf<R> & object): PendingRequest<R> {

@@ -19,6 +19,8 @@ export class PendingRequest<R extends Route = Route> implements Listener {
   readonly events: string[] = [];
   /** False while the request waits for an earlier one on its route. */
   isSent = true;
+  /** Whether it only asks, so that the player may act before the answer comes. */
+  isQuery = false;
   /** Asked after ten seconds without a reply, and again after each further ten: whether one can still be expected. */
   onSilence: (() => boolean) | undefined;
   private _isOpen = true;

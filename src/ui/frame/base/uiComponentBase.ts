@@ -19,7 +19,7 @@ export interface Destroyable {
 export abstract class UIComponentBase extends Component implements Listener {
   private readonly _events: string[] = [];
   private readonly _eventHandlers = new Handlers();
-  private _openRequests = 0;
+  private _openActions = 0;
   private readonly _extDependList: string[] = [];
   private readonly _autoReleasePool: Destroyable[] = [];
 
@@ -64,9 +64,9 @@ export abstract class UIComponentBase extends Component implements Listener {
     return this._eventHandlers.run(this, name, data);
   }
 
-  /** True while a request given to `waitFor` is open. It also ends on a refusal or a lost reply. */
+  /** True while an action that was given to `waitFor` is open. Queries don't count. */
   get isWaiting(): boolean {
-    return this._openRequests > 0;
+    return this._openActions > 0;
   }
 
   /**
@@ -78,12 +78,13 @@ export abstract class UIComponentBase extends Component implements Listener {
     onSuccess?: (this: this, reply: Success<R>) => void,
     onFailure?: FailureHandler,
   ): void {
+    const weight = request?.isQuery ? 0 : 1;
     const finish = (callback: () => void) => {
-      this._openRequests--;
+      this._openActions -= weight;
       if (!this.destroyRequested) callback();
     };
     const fail: FailureHandler = (rc) => finish(() => onFailure?.call(this, rc));
-    this._openRequests++;
+    this._openActions += weight;
     if (request) request.onEnd((reply) => finish(() => onSuccess?.call(this, reply)), fail);
     else fail();
   }
