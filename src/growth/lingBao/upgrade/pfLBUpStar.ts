@@ -79,7 +79,7 @@ export class PfLBUpStar extends UpgradePage {
     if (getNumById(own.id) < own.num) return gotoItemSource(own);
     if (!isExactPick(costs.suiPianSpend, spends)) return gui.tidTip('PFLBUPSTAR_1');
     if (!this.cost.check()) return;
-    // Picks are for one request only, since a lost reply may hide that they were spent.
+    // Picks are for one request only.
     this.chosen = [];
     const onSuccess = () => {
       this.refresh();

@@ -1,7 +1,6 @@
 import { gui } from '@/game';
 import { AttrListView, createDialog, fill, type Layers, part, UIBase } from '@/ui';
 import { CostButtonView } from '@/items/kit';
-import { AccountEvent } from '@/startup/account/accountEvents';
 import { showStarStep } from '../../treasures/starStep';
 import { attrLines } from '../../treasures/treasureLooks';
 import type { Treasure } from '../../treasures/treasureRules';
@@ -19,8 +18,6 @@ declare module '@/ui/frame/base/layers' {
 export class LySQUpstar extends UIBase {
   override init({ ext: { sqInfo } }: Layers['lySQUpstar']): void {
     createDialog({ content: part(this, 'content'), host: this, tid: 'LYSQUPSTAR_1' });
-    // After a lost connection the artifact may already have the star that this dialog offers.
-    this.on(AccountEvent.LOGIN, () => gui.closeLayer(this));
     const costs = starUpCosts(sqInfo) ?? [];
     const next = costs.length ? { ...sqInfo, star: sqInfo.star + 1 } : sqInfo;
     const skill = skillTextOf(next);
