@@ -10,8 +10,8 @@ type Hand<Arguments> = (parts: Parts, isNew: boolean) => Arguments;
 
 const isNewAlone: Hand<[boolean]> = (_parts, isNew) => [isNew];
 const nothing: Hand<[]> = () => [];
-/** For managers that learn by pushes alone what others send, and ask for it again even after a reconnection. */
-const alwaysNew: Hand<[boolean]> = () => [true];
+/** For managers that learn by pushes alone what others send, and fetch what they may have missed. */
+const fetches: Hand<[boolean]> = () => [true];
 const part =
   (name: string): Hand<[ServerValue]> =>
   (parts) => [parts[name]];
@@ -52,11 +52,11 @@ export const receivers: readonly Receiver[] = [
   [EMgr.SHEN_YUAN, 'setData', (parts: Parts, isNew: boolean): [ServerValue, boolean] => [parts.fuBen?.symy, isNew]],
   [EMgr.WAN_JIE, 'open', isNewAlone],
   [EMgr.REN_WU, 'open', isNewAlone],
-  [EMgr.MAIL, 'getMailData', alwaysNew],
+  [EMgr.MAIL, 'getMailData', fetches],
   [EMgr.FU_LI, 'open', isNewAlone],
   [EMgr.S_J_RANKING, 'setData', part('ranking')],
   [EMgr.SHEN_QI, 'setData', within('additional', 'shenQi')],
-  [EMgr.FRIEND, 'open', alwaysNew],
+  [EMgr.FRIEND, 'open', fetches],
   [EMgr.MAKE, 'setMakeData', partAndIsNew('make')],
   [EMgr.ZONG_MEN, 'open', isNewAlone],
   [EMgr.LL_ARENA, 'setLILianData', partAndIsNew('arena')],
@@ -84,8 +84,8 @@ export const receivers: readonly Receiver[] = [
 ];
 
 /**
- * Gives every manager its part of the login data. `isNew` marks the first login of a connection or of a new character;
- * managers then reset their state and request any further data.
+ * Gives every manager its part of the login data. `isNew` means that another player may have logged in, so
+ * managers forget everything. What the login data lacks, they request at every login, since they may have missed pushes.
  */
 export function handOut(data: LoginData, isNew: boolean): void {
   const parts = data as unknown as Parts;
