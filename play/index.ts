@@ -3,7 +3,7 @@ export { arrange, closeAll, cutConnection, enter, join, me, realm, relogin, skip
 export { finishBattle, startBattle } from './battles';
 export { hasDot } from './dots';
 export type { Guest } from './guest';
-export { loseNextReply, refuseNext, requestsTo, swallowNextReply } from './line';
+export { loseNextReply, loseNextRequest, refuseNext, requestsTo, swallowNextReply } from './line';
 export { takeProblems } from './log';
 export { alert, isOpen, layer, open, screen, takeTips, tapOutside } from './screens';
 export type { TourNotes } from './tour/notes';

@@ -13,7 +13,8 @@ type Disturbance = (deliver: (answer: Acknowledge) => void, answer: Acknowledge,
 const disturbances = new Map<string, Disturbance>();
 const heldRoutes = new Set<string>();
 const replies: AnyReply[] = [];
-let changes = 0;
+/** The routes of the requests that have changed a record, oldest first. */
+const changes: string[] = [];
 /** Set while the network is down; connections wait for it. */
 let outage: Promise<void> | undefined;
 
@@ -35,7 +36,7 @@ export function layLine({ io, saves }: TestRealm): void {
       const acknowledge = packet[2] as Acknowledge;
       packet[2] = (code: EStatusCode, reply: unknown) => {
         // The realm has just saved the request, after whatever else was due.
-        if (code === EStatusCode.SUCCESS && saves.latest.length) changes++;
+        if (code === EStatusCode.SUCCESS && saves.latest.length) changes.push(route);
         acknowledge(code, reply);
       };
       const disturb = socket.id === gnet.socket?.id && disturbances.get(route);
@@ -58,6 +59,9 @@ export function isLineBusy(): boolean {
   if (!socket?.active) return false;
   return socket.connected ? gnet.unanswered.some((route) => !heldRoutes.has(route)) : !outage;
 }
+
+/** Whether a disturbance still waits for its request. */
+export const isUndisturbed = (route: Route): boolean => disturbances.has(route);
 
 /** Resolves once everything that the realm has sent so far has reached the client. */
 export async function flushLine(): Promise<void> {
@@ -86,6 +90,11 @@ export function loseNextReply(route: Route): void {
   disturbances.set(route, (deliver, _answer, socket) => deliver(() => socket.conn.close()));
 }
 
+/** The connection drops before the next request on the route reaches the realm. It then comes back. */
+export function loseNextRequest(route: Route): void {
+  disturbances.set(route, (_deliver, _answer, socket) => socket.conn.close());
+}
+
 /** The realm carries out the next request on the route, but its reply never comes, although the connection holds. */
 export function swallowNextReply(route: Route): void {
   heldRoutes.add(route);
@@ -109,7 +118,10 @@ export function holdNextRequest(route: Route): () => void {
 export const replyCount = (): number => replies.length;
 
 /** How many requests have changed a record. */
-export const changeCount = (): number => changes;
+export const changeCount = (): number => changes.length;
+
+/** The routes of the requests that have changed a record since there were so many of them. */
+export const changesSince = (count: number): string[] => changes.slice(count);
 
 /** The requests that the client has sent on a route and got a reply to, oldest first. */
 export const requestsTo = <R extends Route>(route: R): RequestOf<R>[] =>

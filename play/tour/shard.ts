@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { appendFileSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { filesBelow } from '../../tools/lib/files';
@@ -22,14 +22,32 @@ function stops(): string[] {
     .sort();
 }
 
-let visiting: Promise<typeof import('./visit')> | undefined;
+/** Set by `npm run interruptions`: the file for the report of a run that interrupts requests instead. */
+const REPORT = process.env.INTERRUPTIONS;
+/** These screens come before the login, or change the game for developers. */
+const NOT_INTERRUPTED = /^(startup|debug)\//;
+
+async function tour(path: string): Promise<string[]> {
+  const { visit } = await import('./visit');
+  return visit(basename(path));
+}
+
+async function interrupt(path: string): Promise<string[]> {
+  const { interruptOn } = await import('../interruptions/interrupt');
+  const { routes, findings } = await interruptOn(basename(path));
+  appendFileSync(REPORT!, [`${path}: ${routes.join(' ') || '-'}`, ...findings, ''].join('\n'));
+  return findings;
+}
+
+let loading: Promise<unknown> | undefined;
 
 /** Declares a test for each stop of a shard, counted from 1. The game is loaded only if one of them runs. */
 export function tourShard(shard: number): void {
   for (const path of stops().filter((_path, index) => index % SHARDS === shard - 1)) {
-    it(path, { timeout: 180_000 }, async () => {
-      const { visit } = await (visiting ??= import('../realmApart').then(() => import('./visit')));
-      expect(await visit(basename(path))).toEqual([]);
+    if (REPORT && NOT_INTERRUPTED.test(path)) continue;
+    it(path, { timeout: REPORT ? 1_800_000 : 180_000 }, async () => {
+      await (loading ??= import('../realmApart'));
+      expect(await (REPORT ? interrupt : tour)(path)).toEqual([]);
     });
   }
 }

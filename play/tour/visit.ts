@@ -39,14 +39,15 @@ export async function visit(name: string): Promise<string[]> {
   return [...findings].map(([finding, step]) => `${finding} (${step})`);
 }
 
-class Visit {
+/** Goes through a layer's tabs in one language, and taps the buttons of each. */
+export class Visit {
   /** The tabs that lead to the page at hand, by their keys. */
-  private page: string[] = [];
+  protected page: string[] = [];
   private readonly tapped = new Set<string>();
 
   constructor(
-    private readonly name: string,
-    private readonly note: TourNote,
+    protected readonly name: string,
+    protected readonly note: TourNote,
     private readonly variant: string,
     private readonly parameters: unknown,
     private readonly language: ELanguageType,
@@ -75,17 +76,17 @@ class Visit {
     }
   }
 
-  private get root(): Node | undefined {
+  protected get root(): Node | undefined {
     const view = layer(this.name as LayerName);
     return view.isShown ? view.node : undefined;
   }
 
-  private enter(): Promise<void> {
+  protected enter(): Promise<void> {
     return enter(this.note.account, { ...this.note, language: this.language });
   }
 
   /** Opens the layer anew and goes to the page at hand. */
-  private async show(): Promise<void> {
+  protected async show(): Promise<void> {
     closeAll();
     const parameters = typeof this.parameters === 'function' ? this.parameters() : this.parameters;
     if (this.note.open) await this.note.open();
@@ -115,7 +116,7 @@ class Visit {
     });
   }
 
-  private async tapButtons(): Promise<void> {
+  protected async tapButtons(): Promise<void> {
     for (const key of this.chooseButtons()) {
       const button = this.root && keyed(this.root, isButton).get(key);
       const point = button && reach(button);
@@ -136,7 +137,7 @@ class Visit {
   }
 
   /** Leaves out buttons that an earlier tab had as well. A list shows other rows on each tab, so its cells count anew. */
-  private chooseButtons(): string[] {
+  protected chooseButtons(): string[] {
     const twins = new Map<string, number>();
     return [...keyed(this.root!, isButton)].flatMap(([key, button]) => {
       if (this.note.avoid?.[button.name] || !reach(button)) return [];
@@ -151,7 +152,7 @@ class Visit {
   }
 
   /** Checks the layer, whatever has opened over it, the tips and the log. */
-  private look(doing?: string): void {
+  protected look(doing?: string): void {
     const layers = shownIn(game.root).filter((node) => node.name === this.name || isLayer(node));
     for (const node of layers.filter((one) => !layers.some((outer) => outer !== one && outer.isAncestorOf(one)))) {
       const faults = inspect(node).filter((fault) => !isAllowed(noteOn(node.name), fault));
@@ -163,7 +164,7 @@ class Visit {
     this.report([...rawTips.map((tip) => `raw tip "${tip}"`), ...takeProblems().map(shorten)], doing);
   }
 
-  private report(findings: string[], doing?: string): void {
+  protected report(findings: string[], doing?: string): void {
     const tabs = this.page.map((key) => `tab ${key.slice(key.lastIndexOf('/') + 1)}`);
     const where = [this.variant, this.language, ...tabs, doing].filter(Boolean).join(', ');
     for (const finding of findings)
@@ -172,12 +173,13 @@ class Visit {
 }
 
 const isTab = (node: Node) => !!node.getComponent(ETapButton);
-const isButton = (node: Node) => takesClicks(node) && !isTab(node) && node.getComponent(Button)?.interactable !== false;
+export const isButton = (node: Node) =>
+  takesClicks(node) && !isTab(node) && node.getComponent(Button)?.interactable !== false;
 const isAllowed = (note: TourNote, finding: string) => note.allow?.some(([pattern]) => pattern.test(finding));
 const shorten = (problem: string) => problem.split('\n').slice(0, 3).join(' ').replaceAll(/\s+/g, ' ');
 
 /** The shown nodes of a kind, by keys that find them again once the layer has been opened anew. */
-function keyed(root: Node, isWanted: (node: Node) => boolean): Map<string, Node> {
+export function keyed(root: Node, isWanted: (node: Node) => boolean): Map<string, Node> {
   const nameOf = (node: Node) =>
     `${node.name}#${node.parent!.children.filter(({ name }) => name === node.name).indexOf(node)}`;
   const depth = ancestry(root).length;
@@ -186,7 +188,7 @@ function keyed(root: Node, isWanted: (node: Node) => boolean): Map<string, Node>
 }
 
 /** The point at which a finger gets to the button, unless something else takes the touch there. */
-function reach(button: Node) {
+export function reach(button: Node) {
   const area = visiblePart(button);
   const point = area && middleOf(area);
   return point && listenersAt(point).find((node) => node === button || takesClicks(node)) === button && point;

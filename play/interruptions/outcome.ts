@@ -1,0 +1,70 @@
+/** What a player has and sees after an action, in a form that can be compared with that of another run. */
+import { game } from '@/engine/game';
+import { gutil_char } from '@/game';
+import { gnet } from '@/net/gnet';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { redPoints } from '@/shell/redPoints/redPointTree';
+import { UIBase } from '@/ui/frame/base/uiBase';
+import { isLayer, ownText, shownIn } from '../nodes';
+import { takeTips } from '../screens';
+import { me } from '../session';
+
+/** Lists of what there is. An entry that occurs twice is listed twice. */
+export interface Outcome {
+  /** The player's record on the realm. */
+  record: string[];
+  layers: string[];
+  texts: string[];
+  tips: string[];
+  dots: string[];
+  /** Components that still wait for a reply, and a lost connection. */
+  stuck: string[];
+}
+
+/** Times differ from run to run, since a reconnection takes a while. */
+const isTime = (value: unknown) =>
+  typeof value === 'number' && ((value > 1.7e12 && value < 2.2e12) || (value > 1.7e9 && value < 2.2e9));
+const withoutTimes = (text: string) => text.replaceAll(/\d+(:\d\d)+|\d+ ?(s|sec|seconds?|秒)\b/g, '…');
+
+/** What the realm writes at a login or from time to time, whatever the player does. */
+const WRITTEN_ANYWAY = /^(visits|champions|ladderRivals)\./;
+
+function flatten(value: unknown, path: string, lines: string[] = []): string[] {
+  if (typeof value === 'object' && value)
+    for (const [key, inner] of Object.entries(value)) flatten(inner, path ? `${path}.${key}` : key, lines);
+  else lines.push(`${path}=${isTime(value) ? 'time' : String(value)}`);
+  return lines;
+}
+
+export function litDots(): string[] {
+  while (redPointMgr.isRefresh) redPointMgr.refreshOnce();
+  return [...redPoints.values()]
+    .filter(({ name, children }) => !children.length && redPointMgr.getIsShow(name))
+    .map(({ name }) => name);
+}
+
+export function outcome(): Outcome {
+  const shown = shownIn(game.root);
+  return {
+    record: flatten(me().data, '').filter((line) => !WRITTEN_ANYWAY.test(line)),
+    layers: shown.filter(isLayer).map(({ name }) => name),
+    texts: shown.map(ownText).filter(Boolean).map(withoutTimes),
+    // Only the interrupted run can say that the connection is unstable.
+    tips: takeTips().filter((tip) => tip !== gutil_char('NET_UNSTABLE_TO_CHECK')),
+    dots: litDots(),
+    stuck: [
+      ...(gnet.ready() ? [] : ['the connection']),
+      ...shown.filter((node) => node.getComponent(UIBase)?.isWaiting).map(({ name }) => name),
+    ],
+  };
+}
+
+/** The entries of the first list that the second one lacks. */
+export function missingIn(entries: readonly string[], others: readonly string[]): string[] {
+  const left = [...others];
+  return entries.filter((entry) => {
+    const index = left.indexOf(entry);
+    if (index >= 0) left.splice(index, 1);
+    return index < 0;
+  });
+}

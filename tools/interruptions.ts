@@ -1,0 +1,35 @@
+/**
+ * Loses the reply, and then the request, of every action on all layers, or on those whose path contains an argument:
+ * `npm run interruptions -- lyBag cards/gear/`. It prints where the player then has or sees something else than usual.
+ */
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { run } from './lib/run';
+
+const report = '.cache/interruptions.txt';
+mkdirSync('.cache', { recursive: true });
+rmSync(report, { force: true });
+writeFileSync(report, '');
+process.env.INTERRUPTIONS = report;
+
+const filter = process.argv.slice(2).join('|');
+const status = run('node', [
+  'tools/run.mjs',
+  'unit',
+  'play/tour/shards',
+  '--reporter=dot',
+  '--silent',
+  ...(filter ? ['-t', filter] : []),
+]);
+
+const lines = readFileSync(report, 'utf8').split('\n');
+const layers = lines.filter((line) => /^\S/.test(line));
+const routes = layers.flatMap((line) =>
+  line
+    .split(': ')[1]!
+    .split(' ')
+    .filter((route) => route !== '-'),
+);
+const findings = lines.filter((line) => /^ {2}\S/.test(line));
+console.log(lines.filter((line, index) => /^\s/.test(line) || /^\s/.test(lines[index + 1] ?? '')).join('\n'));
+console.log(`\n${layers.length} layers, ${new Set(routes).size} routes, ${findings.length} findings. All: ${report}`);
+process.exit(status);
