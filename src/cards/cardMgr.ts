@@ -124,7 +124,7 @@ export class CardManager extends CardRequests {
       if (!item.resonateCard) this.restore(item);
       else if (!isExpired(item)) cardStorage.addTryoutCardData(item);
     }
-    // A reply that was lost with the connection may have taken cards away.
+    // Cards may have gone while the connection was down.
     const owned = new Set(cardItems.map(({ uniqueId }) => String(uniqueId)));
     const gone = stale.filter((uniqueId) => !owned.has(uniqueId));
     if (gone.length) cardStorage.del(SELF, gone);

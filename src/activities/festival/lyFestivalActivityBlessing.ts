@@ -65,7 +65,7 @@ export class LyFestivalActivityBlessing extends UIBase {
     return alertIdOf(FestivalSub.BLESSING);
   }
 
-  /** The record may arrive later than the screen, and tells of a blessing whose reply was lost. */
+  /** The record may arrive later than the screen. */
   private readRecord(): void {
     const record = festivalInfo().alerts?.find(({ alertId }) => alertId === this.alertId);
     this.own = record?.content || this.own;

@@ -80,8 +80,6 @@ export class LyFuncNotice extends UIBase {
   }
 
   private claim(ids: number[]): void {
-    if (this.isWaiting) return;
-    // If only the reply is lost, the claim has still arrived by push.
-    this.waitFor(gnet.request(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, { ids }), undefined, () => this.refresh());
+    if (!this.isWaiting) this.waitFor(gnet.request(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, { ids }));
   }
 }

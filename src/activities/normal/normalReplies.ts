@@ -1,5 +1,4 @@
 import { showRewardsByLY } from '@/game';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ActivityEvent, NormalActivityEvent as Event } from '../activityEvents';
 import { ActivityProto, NormalActivityProto as Proto } from '../activityProto';
 import { EActivityNormalType as Kind } from '../activityTypes';
@@ -21,7 +20,7 @@ const CLAIMS = [
   'YUN_SHI_EXTRACT',
 ] as const;
 
-/** Turns the replies of the normal activities into events, and notes what they claimed. */
+/** Turns the replies of the normal activities into events, and shows what they paid. Pushes change the records. */
 export function followReplies(to: NormalRecords): void {
   for (const name of RELAYED) to.onSuccess(Proto[name], (reply) => to.emit(Event[name], reply));
   for (const name of CLAIMS)
@@ -50,8 +49,6 @@ export function followReplies(to: NormalRecords): void {
 
   to.onSuccess(Proto.SEVEN_LOGIN, ({ body: { day = 0 }, data }) => {
     showRewardsByLY(data.reward);
-    addClaims(to.data.sevenLogin, [day]);
-    _refreshRedPoint(Kind.SEVEN_LOGIN);
     to.emit(Event.SEVEN_LOGIN, day);
   });
   to.onSuccess(Proto.GET_XFCB_RECEIVEFL, (reply) => {
@@ -72,23 +69,14 @@ export function followReplies(to: NormalRecords): void {
   });
   to.onSuccess(Proto.LUN_HUI_RECEIVE_TASK, (reply) => {
     showRewardsByLY(reply.data.reward);
-    const { lunHuiDian } = to.data;
-    // After the last task of a round, the pushed record is that of the next round.
-    if (lunHuiDian && !reply.data.isRoundOver) addClaims((lunHuiDian.task ??= {}), reply.body.ids);
-    redPointMgr.refresh('lyLunHuiDianMain_gift');
     to.emit(Event.LUN_HUI_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.YUN_SHI_RECEIVE_TASK, (reply) => {
     showRewardsByLY(reply.data.reward);
-    const { yunShi } = to.data;
-    if (yunShi) addClaims((yunShi.task ??= {}), reply.body.ids);
-    redPointMgr.refresh('lyDFMain_lyYunShiMain_task');
     to.emit(Event.YUN_SHI_RECEIVE_TASK, reply);
   });
   to.onSuccess(Proto.YUN_SHI_RECEIVEREWARD, (reply) => {
     showRewardsByLY(reply.data.reward);
-    const { yunShi } = to.data;
-    if (yunShi) addClaims((yunShi.stage ??= {}), [reply.body.idx ?? 0]);
     to.emit(Event.YUN_SHI_RECEIVEREWARD, reply);
   });
 }

@@ -31,7 +31,7 @@ export class LyActivitySXSLBuy extends UIBase {
     this.sureCb = sureCb;
     createDialog({ content: this.content, host: this, tid: 'LYACTIVITYSXSLBUY_0' });
     this.on(NormalActivityEvent.SXSL_BUY_JF, () => this.readValues());
-    // After a lost reply, only the record tells what was bought.
+    // What is left to buy also changes at midnight.
     this.on([NormalActivityEvent.CHANGE, NormalActivityEvent.DATA], () => this.readValues(this.slider.count));
     this.slider.onChange = () => this.showTotal();
     fill(this, { btnCancel: () => gui.closeLayer(this), btnSure: () => this.confirm() });

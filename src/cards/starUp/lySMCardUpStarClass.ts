@@ -37,7 +37,7 @@ export class LySMCardUpStarClass extends UIBase {
     showClassAttrs(part(this, 'attrs'), attrs, true);
     this.spends.show(card, starClass);
 
-    // The class is complete, also if the reply that says so was lost.
+    // The dialog closes once the class is complete.
     const { star } = card;
     this.on(SMCardEvent.COMM_CARD_DIRTY, () => {
       if (card.star !== star || card.starClass[starClass]) gui.closeLayer(this);

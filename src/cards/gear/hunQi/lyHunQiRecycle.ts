@@ -1,7 +1,6 @@
 import { type Goods, gui, showRewardsByLY } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { CostLineView, GoodsRowView } from '@/items/kit';
-import { AccountEvent } from '@/startup/account/accountEvents';
 import { SMCardEvent } from '../../cardEvents';
 
 declare module '@/ui/frame/base/layers' {
@@ -27,8 +26,6 @@ export class LyHunQiRecycle extends UIBase {
     part(this, 'goods', GoodsRowView).show(rewards);
     part(this, 'cost', CostLineView).show(spend ? [spend] : []);
     fill(this, { desR: { tid: des }, fee: !!spend, recycleL: { tid: spendDes }, btnGo: () => ok.cb() });
-    // A request whose reply was lost may have been carried out, so the offer is void after a reconnection.
-    this.on(AccountEvent.LOGIN, () => gui.closeLayer(this));
     this.on([SMCardEvent.EQUIPMENT_RECYCLEWEAPON, SMCardEvent.FAQI_FORGETFAQI, SMCardEvent.FAQI_RESETFAQI], () => {
       gui.closeLayer(this);
       if (rewards.length) showRewardsByLY(rewards.map(([id, num]) => ({ id, num })));

@@ -276,9 +276,7 @@ export class LyShenYuanExplore extends UIBase {
   private sign(): void {
     const { current: event } = this;
     if (!event?.data || event.isSign || this.isWaiting) return;
-    // If only the reply was lost, the team has the request.
-    const refresh = () => void shenyuanMgr.refreshEvent();
-    const sign = () => this.waitFor(gnet.request(ShenYuanProto.SIGN_EVENT, { id: event.id }), undefined, refresh);
+    const sign = () => this.waitFor(gnet.request(ShenYuanProto.SIGN_EVENT, { id: event.id }));
     const last = shenyuanMgr.assistEvents.find(({ uid }) => uid === userMgr.uid);
     if (!last) return sign();
     if (last.winName) {

@@ -41,7 +41,6 @@ export class LyShenYuanNextFloor extends UIBase {
 
   override init({ mapId }: Layers['lyShenYuanNextFloor']): void {
     createDialog({ host: this, content: this.content, tid: 'LYSHENYUANNEXTFLOOR_1' });
-    // The push tells of the new floor even if the reply is lost.
     this.on(ShenYuanEvent.CHANGE_INFO, () => {
       if (floorOf(shenyuanMgr.getSYMYData()) >= mapId) gui.closeLayer(this);
     });

@@ -226,10 +226,7 @@ export class LyShenYuanMain extends UIBase {
         cb: (name = '') => {
           if (!name.trim()) return gui.tidTip('LYSHENYUANTEAMSETTING_9');
           close();
-          checkSectWords(name, () => {
-            // If only the reply was lost, the team exists.
-            this.waitFor(shenyuanMgr.createTeam(name.trim()), undefined, () => void shenyuanMgr.getTeamInfo());
-          });
+          checkSectWords(name, () => this.waitFor(shenyuanMgr.createTeam(name.trim())));
         },
       },
     });

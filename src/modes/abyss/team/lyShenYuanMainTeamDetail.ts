@@ -90,8 +90,7 @@ export class LyShenYuanMainTeamDetail extends UIBase {
       title: gutil_char<string[]>('LYSHENYUANTEAMSETTING_5')[kind],
       content: sprintfRich(gutil_char<string[]>('LYSHENYUANTEAMSETTING_6')[kind]!, shenyuanMgr.teamSelf.name ?? ''),
       enableClose: true,
-      // If only the reply was lost, the player has left.
-      ok: { cb: () => this.waitFor(shenyuanMgr.leaveTeam(), undefined, () => void shenyuanMgr.getTeamInfo()) },
+      ok: { cb: () => this.waitFor(shenyuanMgr.leaveTeam()) },
       cancel: {},
     });
   }

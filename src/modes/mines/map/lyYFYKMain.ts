@@ -203,9 +203,8 @@ export class LyYFYKMain extends UIBase {
         sectName: favoured.name ?? '',
         events: !isLocked,
         '.': () => {
-          // The reply was lost.
-          if (!brief) mgr.getYFYKDetail();
-          else if (isLocked) gui.tidTip('LYYFYKMAIN_20');
+          if (!brief) return;
+          if (isLocked) gui.tidTip('LYYFYKMAIN_20');
           else this.select(index);
         },
       });

@@ -28,7 +28,7 @@ export class LyYFYKLog extends UIBase {
   override onInit(): void {
     createDialog({ content: this.content, host: this, tid: 'LYYFYKLOG_0', rows: this.list });
     this.on(Events.YUN_FU_YU_KUANG_GET_LOGS, (logs) => this.list.setRows(logs, this.drawReport, { keepPos: true }));
-    // The attackers have moved on after an act of revenge, and after a reconnection a reply may be missing.
+    // The attackers have moved on after an act of revenge.
     this.on(Events.YUN_FU_YU_KUANG_REFRESH_MY_INFO, () => yiYuZhanChangMgr.getYFYKLogs());
     yiYuZhanChangMgr.getYFYKLogs();
     // A slot's dialog reads both.

@@ -101,8 +101,7 @@ export class LyYuKuangDetail extends UIBase {
   /** A first mine is taken without a question, unless it is somebody's. */
   private askToFight(): void {
     const { status } = this.detail ?? {};
-    // The reply was lost, or is still on its way.
-    if (!status) return yiYuZhanChangMgr.getYFYKMineDetail(this.address.ksId, this.address.kcId);
+    if (!status) return;
     if (this.energy <= 0) return gui.tidTip('LYYUKUANGDETAIL_4');
     if (!yiYuZhanChangMgr.getYFYKEnergyData()?.occupyNum && status !== PLAY) return this.take(status);
     const what = gutil_char<string[]>('LYYFYKMAIN_9')[status === NONE ? 0 : status === PLAY ? 2 : 1];

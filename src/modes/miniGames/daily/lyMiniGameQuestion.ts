@@ -1,7 +1,6 @@
 import { EXlsName, gui, gxls, showRewardsByLY } from '@/game';
 import { part, PfBtn, UIBase, UIType } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
-import { nameLostGoods } from '@/items/rewards/lostGoods';
 import { showQuestion, showQuizMaster } from '@/modes/dyzs/events/quizSheet';
 import { closeAtMidnight } from './dailyVisit';
 import { miniMgr } from './miniGameMgr';
@@ -45,15 +44,8 @@ export class LyMiniGameQuestionNew extends UIBase {
     this.isAnswered = true;
     if (place !== right) gui.tidTip('LYMINIGAME_3');
     part(part(this, 'answers').children[right - 1]!, '.', PfBtn).reset({ type: 1 });
-    const request = miniMgr.selectQuestionOpt(place);
-    const { questions = [] } = miniMgr.getGameDataByType(ENewMiniGameType.DATI) ?? {};
-    const rewards = questions.flatMap((id) => gxls.getter.getByIdAndName(EXlsName.WORLD_QUESTION, id)?.reward ?? []);
-    nameLostGoods(
-      request,
-      rewards.map(([id]) => id),
-    );
     this.waitFor(
-      request,
+      miniMgr.selectQuestionOpt(place),
       ({ data: { reward } }) => {
         showRewardsByLY(reward);
         this.scheduleOnce(() => this.showNext(), LIT_SECONDS);

@@ -186,7 +186,7 @@ export class PfMATPlayGame extends TapPage {
     this.waitFor(matMgr.openLattice(isMultiOpen), undefined, () => this.catchUp());
   }
 
-  /** After a lost reply the server may be ahead, which the board learns when the connection is back. */
+  /** Draws the board anew if the record tells of another floor or of stones that it doesn't show. */
   private catchUp(): void {
     const { layer = 1, receivedIds = [] } = matInfo().lattice ?? {};
     const isBehind = layer !== this._curFloor || receivedIds.length !== this._openBoxList.length;

@@ -1,12 +1,11 @@
 // The ways into a card duel, and what becomes of its outcome.
-import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls } from '@/game';
+import { EMgr, gd, gmgr, gnet, gui } from '@/game';
 import { EBagType } from '@/core/constants/bagTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { nameLostGoods } from '@/items/rewards/lostGoods';
 import { uiLink } from '@/shell/links/uiLink';
 import { buttonNeeds, worldButtons, worldHooks } from '@/world/worldHooks';
 import { WanJieProto, WJCityProto } from '@/world/worldProto';
-import { buttonRow, eventRow, hasExpired, npcText } from '@/world/worldRules';
+import { eventRow, hasExpired, npcText } from '@/world/worldRules';
 import { EEventCondition } from '@/world/worldTypes';
 import { duelCardRow, STARTING_DECK } from './duelCards';
 
@@ -46,10 +45,7 @@ export function reportDuel({ resultCB, type, typeData }: DuelOptions, { isWin, i
   // At midnight another event takes the place of the one with which the duel began.
   const events = gmgr.get(EMgr.WAN_JIE).eventList;
   const event = events.find((one) => one.id === eventId && !hasExpired(one, gd.sysTs));
-  const request = gnet.request(WanJieProto.DOEVENT, { eventId, buttonId, _id: event?._id ?? _id, isGivenUp });
-  const { goods = [], needPara } = buttonRow(buttonId) ?? {};
-  const { prizes = [] } = gxls.getter.getByIdAndName(EXlsName.TIDEMARK_CARD_AI_GROUP, Number(needPara)) ?? {};
-  nameLostGoods(request, [...goods.map(([id]) => id), ...prizes]);
+  gnet.request(WanJieProto.DOEVENT, { eventId, buttonId, _id: event?._id ?? _id, isGivenUp });
 }
 
 /** How many of each duel card the player owns. */

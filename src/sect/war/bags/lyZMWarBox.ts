@@ -10,7 +10,6 @@ import {
   gui,
   gutil_char,
   gxls,
-  showRewardsByLY,
 } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { showItemDetail } from '@/items/cells/showItemDetail';
@@ -35,7 +34,6 @@ const [ENOUGH, SHORT, PRICE] = ['#0f7b34', '#cd4f4f', '#644e3d'];
 export class LyZMWarBox extends UIBase {
   content!: Node;
   private idPos = '';
-  private isReplyLost = false;
 
   override init(idPos: string): void {
     this.idPos = idPos;
@@ -55,10 +53,7 @@ export class LyZMWarBox extends UIBase {
     });
     part(this.content, 'panel', GoodsRowView).show(this.goods.slice(0, SHOWN_REWARDS));
     this.showPrice(price);
-    this.on([ZMWarEvent.MAPUPDATE, ZMWarEvent.MAP_READY], () => {
-      this.showPrice(price);
-      this.nameLostGoods();
-    });
+    this.on([ZMWarEvent.MAPUPDATE, ZMWarEvent.MAP_READY], () => this.showPrice(price));
   }
 
   private get goods(): Goods[] {
@@ -78,17 +73,6 @@ export class LyZMWarBox extends UIBase {
 
   private open(price: number): void {
     if (this.held < price) gui.openLayer('lyItemSource', { id: PROTECTION, num: this.held });
-    else if (!this.isWaiting)
-      this.waitFor(gnet.request(ZMWarProto.OPENBOX, { idPos: this.idPos }), undefined, (rc) => {
-        this.isReplyLost = rc === undefined;
-        this.nameLostGoods();
-      });
-  }
-
-  /** A box that is gone after a lost reply was opened by the player. */
-  private nameLostGoods(): void {
-    if (!this.isReplyLost || zMWarMgr.activeBox(this.idPos)) return;
-    showRewardsByLY(this.goods.map(([id, num]) => ({ id, num })));
-    gui.closeLayer(this);
+    else if (!this.isWaiting) this.waitFor(gnet.request(ZMWarProto.OPENBOX, { idPos: this.idPos }));
   }
 }

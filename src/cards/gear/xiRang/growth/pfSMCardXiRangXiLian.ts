@@ -64,7 +64,7 @@ export class PfSMCardXiRangXiLian extends TapPage<SoilToGrow> {
   private drawDevouring(soil: XiRangEntry): void {
     const { data, ext } = this._target;
     const grows = !isFullyGrown(soil);
-    // A lost reply leaves the choice standing, although the material may have been used up.
+    // The chosen soil may have been used up.
     const chosen = this._material;
     this._material = bagSoils().find(
       ({ id, _id, idx }) => id === chosen?.id && _id === chosen._id && idx === chosen.idx,

@@ -41,7 +41,6 @@ export class LyWMZBQuizMain extends UIBase {
     wmzbMgr.guessJmList();
   }
 
-  /** The record has the guess even if the reply to it was lost. */
   private takeGuess(): void {
     const guess = wmzbMgr.getMyGuessIds();
     if (this.isSaved || !guess.length) return;
