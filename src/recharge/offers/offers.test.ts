@@ -5,6 +5,7 @@ import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
 import { EResourceId, EStatusCode, goodsOf, gui } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { meetPopUp } from '@/shell/popUps/testing';
 import { ChongZhiProto } from '../rechargeProto';
 import { rechargeRow } from '../rechargeRules';
 import { payWithVouchers, takeReward } from '../testing';
@@ -47,7 +48,7 @@ it('shows a beginner the shops and gifts, but no offers', async () => {
 
 it('pops up the first-recharge gift at a login while it is not taken, at most once a week', async () => {
   await enterHomeAt(15);
-  await until(() => isOpen('lyActivityXRSC'));
+  expect(await meetPopUp('lyActivityXRSC')).toBe(true);
   for (const [days, isShown] of [
     [1, false],
     [6, true],
@@ -55,11 +56,7 @@ it('pops up the first-recharge gift at a login while it is not taken, at most on
     gui.closeLayer('all');
     await skip({ days });
     await relogin();
-    for (let second = 0; second < 12 && !isOpen('lyActivityXRSC'); second++) {
-      await wait(1);
-      if (!isOpen('lyActivityXRSC')) gui.closeLayer('all');
-    }
-    expect(isOpen('lyActivityXRSC'), `${days} days later`).toBe(isShown);
+    expect(await meetPopUp('lyActivityXRSC'), `${days} days later`).toBe(isShown);
   }
 });
 

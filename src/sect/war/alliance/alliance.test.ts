@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { arrange, closeAll, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
+import { arrange, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
 import { requestsTo, tapOutside, until, wait } from '#play';
 import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
 import { savedSect } from '#realm/sect/sectRecords';
@@ -10,7 +10,7 @@ import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, gd, gxls, today } from '@/game';
 import { SJRankingProto } from '@/ranks/rankTypes';
-import { uiLink } from '@/shell/links/uiLink';
+import { meetPopUp } from '@/shell/popUps/testing';
 import { hitInterval, hitsOf } from './fight/hitPlan';
 import { endOf, settlementAt, startOf, stateAt } from './warPhases';
 import { ENTRANCE_SEEN, wmzbMgr } from './wmzbMgr';
@@ -111,14 +111,7 @@ it('attacks a city until its guard has fallen, and pays for more attacks', async
 
 it('announces a war on its first day, until the player has enough of it', async () => {
   await enter('rich', { home: true, at: '2027-03-08T13:00' });
-  // Other modes may announce themselves first; each return to the home tab brings the next notice.
-  for (let notices = 0; notices < 3 && !isOpen('lyWMZBEntrance'); notices++) {
-    closeAll();
-    for (const tab of ['lyLLMain', 'lyDFMain'] as const) {
-      uiLink.open(tab);
-      await wait(2);
-    }
-  }
+  expect(await meetPopUp('lyWMZBEntrance')).toBe(true);
   const notice = layer('lyWMZBEntrance');
   await notice.tap('toggle');
   expect(gd.user.get(ENTRANCE_SEEN, '')).toBe(today());
