@@ -6,7 +6,8 @@ import { assign } from '@/core/data/objects';
 import { COIN, contestTimes, EXdzdTaskType, stageAt } from '@/modes/arena/xdzd/xdzdRules';
 import { XdzdState } from '@/modes/arena/arenaTypes';
 import type { Player } from '../../../server/player';
-import { type Contest, isOpen, liveContest, type Match, roundStart, winnerOf } from './contest';
+import { type Contest, isOpen, liveContest, roundStart, winnerOf } from './contest';
+import type { Match } from './matches';
 
 interface BetNote {
   match: Match;

@@ -17,7 +17,7 @@ import type { Realm } from '../../../server/realm';
 import { clearRanking, type OnServer, placeOf, rankings, setScore, standingsOf } from '../../../social/rankings';
 import { isScreenOpen } from '../../trials/trials';
 import { arenaSeason } from '../duellists';
-import { fight } from './matches';
+import { fight, type Match } from './matches';
 import { talkOnStands } from './talk';
 
 export const TOURNAMENT = ERankingType.XDZD;
@@ -25,14 +25,6 @@ const { finalNum: FIELD } = AUDITION;
 const { finalNum: QUALIFIED } = BRACKET;
 /** A victory in the bracket counts for more than a whole audition, so that nobody is ranked above those who came further. */
 const BRACKET_WEIGHT = 10;
-
-export interface Match {
-  /** The uids of the left and the right side. */
-  sides: [string, string];
-  winner?: 0 | 1;
-  /** The stored battle, if anybody could watch it. */
-  id?: string;
-}
 
 export interface Round {
   /** In the knock-out rounds, in the order of the bracket. */

@@ -6,7 +6,14 @@ import { formationOf, type Side, sideOf } from '../../../cards/formation.system'
 import { briefPowerOf } from '../../../player/brief';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
-import type { Match } from './contest';
+
+export interface Match {
+  /** The uids of the left and the right side. */
+  sides: [string, string];
+  winner?: 0 | 1;
+  /** The stored battle, if anybody could watch it. */
+  id?: string;
+}
 
 /** The battles of a round that are kept: a round of the bracket twice, since bets on the last contest can still be read. */
 const KEPT = 32;

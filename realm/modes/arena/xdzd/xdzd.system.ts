@@ -22,17 +22,8 @@ import { payByRank } from '../../../social/rankings';
 import { arenaSeason } from '../duellists';
 import { placedCards } from '../rivals';
 import { countForTasks, enterContest, noBets, paramsOf, settleBet, tasksOf } from './bets';
-import {
-  betsStart,
-  ensureRanking,
-  isOpen,
-  liveContest,
-  type Match,
-  noteBet,
-  type Round,
-  TOURNAMENT,
-  winnerOf,
-} from './contest';
+import { betsStart, ensureRanking, isOpen, liveContest, noteBet, type Round, TOURNAMENT, winnerOf } from './contest';
+import type { Match } from './matches';
 import { standsOf } from './talk';
 
 const { COIN, EXdzdTaskType, FORMATION, ROUNDS } = rules;
