@@ -25,7 +25,7 @@ import { bonusAt, canFight, type Guard, stationsOf, teamOfGroup } from './groups
 import { hasEffect, hurtGuardian, isShielded, shield } from './guardian';
 import { fightExt, placeTextOf, writeWarLog } from './reports';
 import * as wars from './war';
-import { fighter } from './warMap.system';
+import { enterWar } from './warMap.system';
 import type { Place, War } from './warRecords';
 
 const { TDTS, HYWC } = EJmWarItemId;
@@ -56,7 +56,7 @@ function targetOf(player: Player, { ext }: Pick<FightRequest, 'ext'>): Target | 
   const { realm } = player;
   const { id, group } = parseRecord(ext);
   const key = String(id);
-  const sect = fighter(player);
+  const sect = enterWar(player);
   if (sect instanceof Refusal) return sect;
   const war = wars.warOf(player);
   const place = Object.hasOwn(war.places, key) ? war.places[key]! : undefined;

@@ -15,7 +15,7 @@ import { leavings, standInsIn } from '../sects';
 import { changeBand, healthOf } from './bands';
 import { canFight, stationsOf, teamOfGroup, viewOfGroup } from './groups';
 import * as wars from './war';
-import { fighter } from './warMap.system';
+import { enterWar } from './warMap.system';
 import type { Place, War } from './warRecords';
 
 const { TOWER } = EJmWarGridType;
@@ -123,7 +123,7 @@ export default system({
       const war = wars.warOf(player);
       const place = Object.hasOwn(war.places, key) ? war.places[key] : undefined;
       if (!place) return refuse(EStatusCode.INVALID_PARAM);
-      if (fighter(player) instanceof Refusal || !wars.isKeyOpen(wars.landOf(player.realm, war, sectIdOf(player)), key))
+      if (enterWar(player) instanceof Refusal || !wars.isKeyOpen(wars.landOf(player.realm, war, sectIdOf(player)), key))
         return { formationNum: HIDDEN, ce: HIDDEN };
       wars.scout(player, key);
       if (isHidden(player, place)) return { formationNum: HIDDEN, ce: HIDDEN };
@@ -133,7 +133,7 @@ export default system({
 
     [ZMWarProto.SETBUILDINGFORMATIONS](player, { id: key = '', groups = [] }) {
       const { realm, sid, uid } = player;
-      const sect = fighter(player);
+      const sect = enterWar(player);
       if (sect instanceof Refusal) return sect;
       const war = wars.warOf(player);
       const place = Object.hasOwn(war.places, key) ? war.places[key] : undefined;

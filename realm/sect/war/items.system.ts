@@ -23,7 +23,7 @@ import { hurtGuardian, isShielded } from './guardian';
 import { layoutOf } from './layout';
 import { placeTextOf, tellMembersOf } from './reports';
 import * as wars from './war';
-import { fighter } from './warMap.system';
+import { enterWar } from './warMap.system';
 
 const { MJXZ, SZZX, YYZM, SLCF, JJCR, HYWC, TDTS } = EJmWarItemId;
 const { BUILDING, JM_BOX, TOWER } = EJmWarGridType;
@@ -143,7 +143,7 @@ export default system({
 
     [ZMWarProto.USEITEM](player, { id = 0, paras: [named = ''] = [] }) {
       const { realm } = player;
-      const sect = fighter(player);
+      const sect = enterWar(player);
       if (sect instanceof Refusal) return sect;
       const use = uses[id];
       if (!use || !bandOf(player).bag[id]) return refuse(use ? EStatusCode.NOT_ENOUGH_ITEM : EStatusCode.INVALID_PARAM);
@@ -165,7 +165,7 @@ export default system({
 
     [ZMWarProto.OPENBOX](player, { idPos: key = '' }) {
       const { realm } = player;
-      const sect = fighter(player);
+      const sect = enterWar(player);
       if (sect instanceof Refusal) return sect;
       const war = wars.warOf(player);
       const land = wars.landOf(realm, war, sect);
@@ -186,14 +186,14 @@ export default system({
     },
 
     [ZMWarProto.GETJMTROVE](player) {
-      const sect = fighter(player);
+      const sect = enterWar(player);
       if (sect instanceof Refusal) return sect;
       return { trove: [...wars.landOf(player.realm, wars.warOf(player), sect).trove] };
     },
 
     [ZMWarProto.SETATTACKSIGN](player, { id: key = '' }) {
       const { realm } = player;
-      const sect = fighter(player);
+      const sect = enterWar(player);
       if (sect instanceof Refusal) return sect;
       const war = wars.warOf(player);
       const place = Object.hasOwn(war.places, key) ? war.places[key]! : undefined;
@@ -205,7 +205,7 @@ export default system({
 
     [ZMWarProto.CLEARATTACKSIGN](player, { ids = [] }) {
       const { realm } = player;
-      const sect = fighter(player);
+      const sect = enterWar(player);
       if (sect instanceof Refusal) return sect;
       const land = wars.changeLand(realm, wars.warOf(player), sect);
       const cleared = land.signs.filter((key) => ids.includes(key));

@@ -30,8 +30,8 @@ function welcome(player: Player): void {
     realm.transact(() => wars.openAround(wars.changeLand(realm, war, sect), base));
 }
 
-/** The id of the player's sect if it still fights, or a refusal. */
-export function fighter(player: Player): number | Refusal {
+/** Enters the player's sect into the war if it isn't in it yet. Returns the sect's id while it still fights, or a refusal. */
+export function enterWar(player: Player): number | Refusal {
   if (!isLinkOpen(player, WAR_LINK)) return refuse(EStatusCode.NOT_OPEN);
   const id = sectIdOf(player);
   if (!id) return refuse(EStatusCode.NO_SECT);
@@ -69,7 +69,7 @@ export default system({
   routes: {
     [ZMWarProto.GETINFO](player) {
       const { realm } = player;
-      const id = fighter(player);
+      const id = enterWar(player);
       if (id instanceof Refusal) return id;
       sectOf(player);
       const war = wars.warOf(player);
@@ -91,7 +91,7 @@ export default system({
 
     [ZMWarProto.UNLOCKAREA](player, { col = -1, row = -1 }) {
       const { realm } = player;
-      const id = fighter(player);
+      const id = enterWar(player);
       if (id instanceof Refusal) return id;
       const war = wars.warOf(player);
       const land = wars.landOf(realm, war, id);
@@ -104,7 +104,7 @@ export default system({
 
     [ZMWarProto.MOVE](player, { id: key = '' }) {
       const { realm } = player;
-      const id = fighter(player);
+      const id = enterWar(player);
       if (id instanceof Refusal) return id;
       const { moveProLimit, warMigrateTime } = gxls.getter.getJmConfig();
       const position = seatOf(player, sectOf(player))?.zhiWeiId ?? Infinity;

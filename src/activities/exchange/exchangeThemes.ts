@@ -53,27 +53,64 @@ export interface Theme {
   mail: ELogId;
 }
 
-const theme = (id: number, line: ExchangeLine, point: EPointKey, rankingType: ERankingType, mail: ELogId): Theme => ({
-  line,
-  point,
-  rankingType,
-  mail,
-  shopId: EShopId.XSHD1 + id - 1,
-  task: ETaskType.XSHD_SHEN_YOU + id - 1,
-  page: 3079 + id,
-  pageBar: 69 + id,
-  tasks: 3083 + id,
-  tasksBar: 73 + id,
-  shop: 3087 + id,
-  ranking: 2055 + id,
-});
-
 /** By the rotation's id, from 1. */
 export const exchangeThemes: Partial<Record<number, Theme>> = {
-  1: theme(1, 'shenYou', EPointKey.SHEN_YOU_NUM, ERankingType.XSHD_SHEN_YOU, ELogId.MAIL_XSHD_SHEN_YOU),
-  2: theme(2, 'lxys', EPointKey.LXYS_NUM, ERankingType.XSHD_LXYS, ELogId.MAIL_XSHD_LXYS),
-  3: theme(3, 'dispatch', EPointKey.DISPATCH_TASK_NUM, ERankingType.XSHD_DISPATCH, ELogId.MAIL_XSHD_DISPATCH),
-  4: theme(4, 'huanJing', EPointKey.RESOURCE, ERankingType.XSHD_HUAN_JING, ELogId.MAIL_XSHD_HUAN_JING),
+  1: {
+    line: 'shenYou',
+    point: EPointKey.SHEN_YOU_NUM,
+    shopId: EShopId.XSHD1,
+    task: ETaskType.XSHD_SHEN_YOU,
+    page: 3080,
+    pageBar: 70,
+    tasks: 3084,
+    tasksBar: 74,
+    shop: 3088,
+    ranking: 2056,
+    rankingType: ERankingType.XSHD_SHEN_YOU,
+    mail: ELogId.MAIL_XSHD_SHEN_YOU,
+  },
+  2: {
+    line: 'lxys',
+    point: EPointKey.LXYS_NUM,
+    shopId: EShopId.XSHD2,
+    task: ETaskType.XSHD_LXYS,
+    page: 3081,
+    pageBar: 71,
+    tasks: 3085,
+    tasksBar: 75,
+    shop: 3089,
+    ranking: 2057,
+    rankingType: ERankingType.XSHD_LXYS,
+    mail: ELogId.MAIL_XSHD_LXYS,
+  },
+  3: {
+    line: 'dispatch',
+    point: EPointKey.DISPATCH_TASK_NUM,
+    shopId: EShopId.XSHD3,
+    task: ETaskType.XSHD_DISPATCH,
+    page: 3082,
+    pageBar: 72,
+    tasks: 3086,
+    tasksBar: 76,
+    shop: 3090,
+    ranking: 2058,
+    rankingType: ERankingType.XSHD_DISPATCH,
+    mail: ELogId.MAIL_XSHD_DISPATCH,
+  },
+  4: {
+    line: 'huanJing',
+    point: EPointKey.RESOURCE,
+    shopId: EShopId.XSHD4,
+    task: ETaskType.XSHD_HUAN_JING,
+    page: 3083,
+    pageBar: 73,
+    tasks: 3087,
+    tasksBar: 77,
+    shop: 3091,
+    ranking: 2059,
+    rankingType: ERankingType.XSHD_HUAN_JING,
+    mail: ELogId.MAIL_XSHD_HUAN_JING,
+  },
 };
 
 export interface RewardBand {

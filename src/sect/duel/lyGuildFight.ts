@@ -107,18 +107,15 @@ export class LyGuildFight extends UIBase {
   }
 
   private setUpButtons(): void {
-    const open =
-      (layer: 'LogMain' | 'AchieveMain' | 'Gift' | 'RankMain' | 'Reward' | 'ExchangeShop' | 'Explain') => () =>
-        gui.openLayer(`lyGuildFight${layer}`);
     const actions: Record<string, () => void> = {
       btnMatch: () => this.match(),
-      btnLog: open('LogMain'),
-      btnAchieve: open('AchieveMain'),
-      btnGift: open('Gift'),
-      btnRank: open('RankMain'),
-      btnReward: open('Reward'),
-      btnExchange: open('ExchangeShop'),
-      btnExplain: open('Explain'),
+      btnLog: () => gui.openLayer('lyGuildFightLogMain'),
+      btnAchieve: () => gui.openLayer('lyGuildFightAchieveMain'),
+      btnGift: () => gui.openLayer('lyGuildFightGift'),
+      btnRank: () => gui.openLayer('lyGuildFightRankMain'),
+      btnReward: () => gui.openLayer('lyGuildFightReward'),
+      btnExchange: () => gui.openLayer('lyGuildFightExchangeShop'),
+      btnExplain: () => gui.openLayer('lyGuildFightExplain'),
       priceItem: () => showItemDetail(this.priceItem),
     };
     // No button answers before the sword has come to rest.

@@ -13,9 +13,16 @@ import { addRefreshers, type Refresher } from './refreshers';
 const NEVER: Span = { startTs: 0, endTs: 0 };
 const WORLD_TAB = 2;
 /** The layers to close when their activity ends. */
-const SYXS_LAYERS = ['Challenge', 'Claim', 'DrawLots', 'Enter', 'Gift', 'Rank', 'RewardsYuLan', 'Task'].map(
-  (name) => `lyActivitySYXS${name}`,
-);
+const SYXS_LAYERS = [
+  'lyActivitySYXSChallenge',
+  'lyActivitySYXSClaim',
+  'lyActivitySYXSDrawLots',
+  'lyActivitySYXSEnter',
+  'lyActivitySYXSGift',
+  'lyActivitySYXSRank',
+  'lyActivitySYXSRewardsYuLan',
+  'lyActivitySYXSTask',
+];
 
 const rotation =
   (span: () => Span | undefined, link: number, dots: string): Refresher =>
