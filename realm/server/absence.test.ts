@@ -8,17 +8,20 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import type { ERankingType } from '@/core/constants/rankings';
 import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
+import { EPointKey } from '@/shell/points/pointKeys';
 import type { Mail } from '@/social/mail/mailRecord';
 import { rankings, setScore } from '../social/rankings';
 import { amountOf } from './goods';
 import { NEW_SERVER, RICH_SERVER } from './gameServers';
 import type { Player } from './player';
+import { count } from './points';
 import { systems } from './systems';
 import { ask, openTestRealm } from './testing';
 
 const ABSENCES = (process.env.ABSENCES ?? '10').split(',').map(Number);
 /** A Thursday on which all modes of the week run. */
 const START = new Date(2030, 0, 10, 10).getTime();
+const DEEDS = 200;
 
 const ACCOUNTS = [
   { name: 'Bo', sid: RICH_SERVER, rich: true },
@@ -56,12 +59,13 @@ const boards = Object.entries(rankings).flatMap(([type, ranking]) =>
   ranking!.scoreOf || ranking!.lowestFirst ? [] : (Number(type) as ERankingType),
 );
 
-/** Looks at every page, and earns points in every ranking. */
+/** Looks at every page, and earns points in every ranking, and whatever can be claimed for deeds. */
 function play(player: Player, points: number): void {
   const { realm } = player;
   realm.transact(() => realm.loginData(player));
   for (const route of pages) ask(player, route);
   realm.transact(() => boards.forEach((type) => setScore(player, type, (before) => before + points)));
+  if (points) realm.transact(() => Object.values(EPointKey).forEach((key) => count(player, key, DEEDS)));
 }
 
 async function openAt(startTs: number, records?: Parameters<typeof openTestRealm>[2]) {

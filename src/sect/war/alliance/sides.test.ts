@@ -137,6 +137,7 @@ it('sells a pack for merit, or leads to where merit is earned', async () => {
   await enter('rich');
   const gifts = await open('lyWMZBGift');
   // Until the last round is over, on Friday at midnight.
+  await skip({ minutes: 1 });
   expect(gifts.textOf('countdown')).toBe('02d 13h');
   const flask = () => gifts.part('gift', 'A flask of dew');
   const [merit, price] = rechargeRow(FLASK)!.xianYu![0]!;
