@@ -20,6 +20,7 @@ import {
   whileDelayed,
 } from '#play';
 import { amountOf } from '#realm/server/goods';
+import { linkOfLayer } from '#realm/social/prizes';
 import { placeOf, setScore } from '#realm/social/rankings';
 import { ActivityProto } from '@/activities/activityProto';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -194,7 +195,8 @@ describe('the nine seals', () => {
     expect(overview.textOf('svSouLing lbRank')).toBe(`Rank ${rank}`);
     await skip({ days: 2 });
     expect(mailsOf(ELogId.MAIL_JZFY).map(({ param }) => param)).toEqual([[String(rank)]]);
-    expect(mailsOf(ELogId.MAIL_PRIZES)).toHaveLength(1);
+    const link = String(linkOfLayer('lyJZFYMain'));
+    expect(mailsOf(ELogId.MAIL_PRIZES).filter(({ param }) => param[0] === link)).toHaveLength(1);
     expect((await open('lyJZFYMain')).textOf('svSouLing lbRank'), 'an earlier result').toBe(`Rank ${rank}`);
   });
 
