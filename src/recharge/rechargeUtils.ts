@@ -47,5 +47,3 @@ export const priceText = (money: number): string =>
 
 /** A price in an item, as rich text. */
 export const goodsPriceText = ([item, num]: Goods): string => sprintf_g('sameless_174', iconNameOf(item), num);
-
-export { iconNameOf } from '@/game';

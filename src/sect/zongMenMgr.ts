@@ -1,4 +1,16 @@
-import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, isItemsEnough, showRewardsByLY } from '@/game';
+import {
+  EMgr,
+  EXlsName,
+  gd,
+  gmgr,
+  gnet,
+  gui,
+  gxls,
+  iconNameOf,
+  IManager,
+  isItemsEnough,
+  showRewardsByLY,
+} from '@/game';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { EJmMagicId, magicKeys } from '@/battle/attributes/sources/magic';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
@@ -13,7 +25,6 @@ import { assign, mixins } from '@/core/data/objects';
 import { escapeRichText } from '@/engine/text/markup';
 import { Timer } from '@/core/time/timer';
 import { SJRankingEvent } from '@/ranks/rankTypes';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';

@@ -8,6 +8,7 @@ import {
   getTxt,
   gui,
   gutil_char,
+  iconNameOf,
   rowsOf,
   sprintf_g,
 } from '@/game';
@@ -17,7 +18,6 @@ import { EKuaFuFunId } from '@/core/constants/gameCodes';
 import { Timer } from '@/core/time/timer';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
-import { iconNameOf } from '@/recharge/rechargeUtils';
 import { checkSectWords } from '@/sect/sectWords';
 import { EClickType } from '@/sdk/messages/clickType';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';

@@ -11,6 +11,7 @@ import {
   headIconFrameById,
   isItemsEnough,
   isShowActiv,
+  priceArgsOf,
   sprintf_g,
 } from '@/game';
 import {
@@ -35,7 +36,6 @@ import { parseJsonRecord } from '@/core/data/json';
 import { assign } from '@/core/data/objects';
 import { convertSecondToTime } from '@/core/text/durations';
 import { game } from '@/engine/game';
-import { priceArgsOf } from '@/modes/trials/kit/floorInfo';
 import { getYFYKCloseTs } from '@/modes/trials/hub/mineHours';
 import { userMgr } from '@/player/userMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';

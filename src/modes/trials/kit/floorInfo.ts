@@ -5,8 +5,6 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { uiLink } from '@/shell/links/uiLink';
 import type { TowerRow } from '../trialRows';
 
-export { priceArgsOf } from '@/game';
-
 /** The tint of a boss that is beaten or out of reach. */
 export const DIMMED = '#3D3D3D';
 
