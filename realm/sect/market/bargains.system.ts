@@ -9,7 +9,7 @@ import { ZongMenProto } from '@/sect/sectEvents';
 import type { SectBargain } from '@/sect/sectTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give, pay } from '../../server/goods';
-import { addCount, countsOf, type Tally } from '../../server/limits';
+import { addTo, type Tally, totalOf } from '../../server/limits';
 import { count } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
@@ -101,7 +101,7 @@ export default system({
       if (marketOf(realm, sect).bargains[uid]) return refuse(EStatusCode.SECT_BARGAINED);
       const price = bargain(realm, sect, uid, Math.random);
       // Whoever has bought the treasure in his former sect only helps the others here.
-      if (countsOf(player, TREASURE)[0]) note(realm, sect, uid, { price, isBuy: true });
+      if (totalOf(player, TREASURE)) note(realm, sect, uid, { price, isBuy: true });
       tellOf(realm, sect, uid);
       count(player, EPointKey.JM_BARGAIN);
       return { price };
@@ -113,11 +113,11 @@ export default system({
       if (!sect) return refuse(EStatusCode.NO_SECT);
       const own = marketOf(realm, sect).bargains[uid];
       if (!own) return refuse(EStatusCode.CONDITION_NOT_MET);
-      if (own.isBuy || countsOf(player, TREASURE)[0]) return refuse(EStatusCode.ALREADY_RECEIVED);
+      if (own.isBuy || totalOf(player, TREASURE)) return refuse(EStatusCode.ALREADY_RECEIVED);
       const refusal = pay(player, [[EResourceId.XIAN_YU, priceAfter(fullPrice(), bargainsOf(realm, sect))]]);
       if (refusal) return refusal;
       note(realm, sect, uid, { ...own, isBuy: true });
-      addCount(player, TREASURE, 0, 1);
+      addTo(player, TREASURE, 1);
       tellOf(realm, sect, uid);
       return { reward: give(player, gxls.getter.getJmConfig().jieMengZhenBao).items };
     },
