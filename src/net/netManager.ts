@@ -49,7 +49,11 @@ const LIMIT_RECONNECTS = 6;
 
 /** Timeouts use a monotonic clock, because the server clock may jump. */
 const now = () => performance.now();
-const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2);
+
+/** Ids must differ from those of the player's other devices and of earlier starts. */
+const idPrefix = Date.now().toString(36) + Math.random().toString(36).slice(2);
+let idCount = 0;
+const newId = () => `${idPrefix}-${++idCount}`;
 
 /** The connection to the game server. */
 export class NetManager {

@@ -57,7 +57,7 @@ it('rolls stone by stone and floor by floor, reached from the main screen', { ti
 
   loseNextReply(XJRHDProto.OPENLATTICE);
   await board().tapText('Roll');
-  await takePrizes();
+  await seePrize();
   expect(before - dice()).toBe(2);
   refuseNext(XJRHDProto.OPENLATTICE, EStatusCode.SERVER_ERROR);
   await board().tapText('Roll');
