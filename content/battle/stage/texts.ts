@@ -49,7 +49,7 @@ export default texts({
   LYFIGHT_ESCAPE: t('撤离', 'Leave'),
   LYFIGHT_SPEED: t('倍速', 'Speed'),
   LYFIGHT_BUFFS: t('增益', 'Buffs'),
-  LYFIGHT_HANG_UP: t('挂机', 'Minimise'),
+  LYFIGHT_HANG_UP: t('挂机', 'Hide'),
   LYFIGHT_BLESSING: t('祝福', 'Boon'),
   LYFIGHT_STEP: t('单步', 'Step'),
   LYFIGHT_AUTO: t('自动', 'Auto'),

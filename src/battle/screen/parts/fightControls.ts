@@ -92,7 +92,7 @@ export class FightControls extends Component {
       btnHangUp: pack && fightType > 0 && !fightDirector.isReplay,
     };
     const { width, height } = game.visibleSize;
-    const x = width / 2 - 54;
+    const x = width / 2 - 46;
     BUTTONS.filter((name) => isShown[name]).forEach((name, index) => {
       const button = part(this, name);
       button.active = true;
