@@ -21,6 +21,8 @@ import { effortOf, votesFor } from '#realm/sect/war/alliance/sides/efforts';
 import { changeOwnSide } from '#realm/sect/war/alliance/sides/ownSide';
 import { pay } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { ask } from '#realm/server/testing';
+import { linkOfLayer } from '#realm/social/prizes';
 import { admit, expel } from '#realm/sect/sects';
 import { ELogId } from '@/core/constants/logIds';
 import { rechargeRow } from '@/recharge/rechargeRules';
@@ -131,6 +133,17 @@ it('takes a guess until the last round begins, and pays it by the final order', 
   expect([rewards.has('btnClaim'), hasDot(WmzbDot.QUIZ_REWARD)]).toEqual([false, false]);
   const mails = me().view.mails.map(({ mailId }) => mailId);
   expect(mails).toEqual(expect.arrayContaining([ELogId.MAIL_WMZB_PERSON, ELogId.MAIL_WMZB_JM]));
+});
+
+it('sends the prize for a guess that the player has not claimed', async () => {
+  await enter('rich', { at: THURSDAY });
+  const ids = warOf(me()).cities.map(({ id }) => id);
+  expect(ask(me(), WmzbProto.GUESS, { ids: ids.slice(0, 3) }).rc).toBe(EStatusCode.SUCCESS);
+  await skip({ days: 4 });
+  const letters = me().view.mails.filter(
+    ({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === String(linkOfLayer('lyWMZBMain')),
+  );
+  expect([letters.length, me().view.warSide?.isGuessPaid]).toEqual([1, true]);
 });
 
 it('sells a pack for merit, or leads to where merit is earned', async () => {

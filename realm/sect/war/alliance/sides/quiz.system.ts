@@ -5,12 +5,13 @@ import { prizeOf } from '@/sect/war/alliance/tree/treeRules';
 import { phasesFrom } from '@/sect/war/alliance/warPhases';
 import { WmzbProto } from '@/sect/war/alliance/wmzbProto';
 import { EWMZBState } from '@/sect/war/alliance/wmzbTypes';
-import { give } from '../../../../server/goods';
+import { claimReply } from '../../../../server/limits';
 import { isLinkOpen } from '../../../../server/links';
 import { refuse, system } from '../../../../server/system';
+import { claimPrizes, type Prizes } from '../../../../social/prizes';
 import { standingsOf } from '../../../../social/rankings';
 import { savedSect } from '../../../sectRecords';
-import { cityOf, infoReaders, LINK, stateOf, tellPlayer, warOf, WMZB_JM } from '../allianceWar';
+import { cityOf, infoReaders, KEY, LINK, stateOf, tellPlayer, warOf, WMZB_JM } from '../allianceWar';
 import { vote, votesFor } from './efforts';
 import { changeOwnSide, ownSide } from './ownSide';
 
@@ -19,7 +20,33 @@ infoReaders.push((player, war) => {
   return { guessIds: [...guess], isGuessReceived: isGuessPaid };
 });
 
+const GUESS = 1;
+
+/** The rounds are over before it can be claimed, so the sects' places are final. */
+const guessPrize: Prizes = {
+  layer: 'lyWMZBMain',
+  until: { activity: KEY },
+  tally: (player) => ({ key: 'wmzb.guess', per: { round: warOf(player).startTs } }),
+  all(player) {
+    const { guess, isGuessPaid } = ownSide(player);
+    const podium = standingsOf(player, WMZB_JM).slice(0, CHOICES);
+    const tier = tierOf(
+      podium.map(({ id }) => Number(id)),
+      guess,
+    );
+    const [, prize] = gxls.getter.getYyzcBaseConfig().wmzbGuess?.find(([each]) => each === tier) ?? [];
+    // Earlier versions noted the claim only here.
+    return [{ id: GUESS, isEarned: !!prize && !isGuessPaid, goods: prizeOf(prize)?.reward ?? [] }];
+  },
+  taken(player) {
+    changeOwnSide(player, { isGuessPaid: true });
+    tellPlayer(player, { isGuessReceived: true });
+  },
+  unclaimed: 'mailed',
+};
+
 export default system({
+  prizes: [guessPrize],
   routes: {
     [WmzbProto.GUESS_JM_LIST](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
@@ -46,23 +73,11 @@ export default system({
       return undefined;
     },
 
-    /** The rounds are over, so the sects' places are final. */
     [WmzbProto.GUESS_REWARD_RECEIVE](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
       if (stateOf(war) !== EWMZBState.Award) return refuse(EStatusCode.NOT_OPEN);
-      const { guess, isGuessPaid } = ownSide(player, war);
-      if (isGuessPaid) return refuse(EStatusCode.ALREADY_RECEIVED);
-      const podium = standingsOf(player, WMZB_JM).slice(0, CHOICES);
-      const tier = tierOf(
-        podium.map(({ id }) => Number(id)),
-        guess,
-      );
-      const [, prize] = gxls.getter.getYyzcBaseConfig().wmzbGuess?.find(([each]) => each === tier) ?? [];
-      if (!prize) return refuse(EStatusCode.CONDITION_NOT_MET);
-      changeOwnSide(player, { isGuessPaid: true });
-      tellPlayer(player, { isGuessReceived: true });
-      return { reward: give(player, prizeOf(prize)?.reward ?? []).items };
+      return claimReply(claimPrizes(player, guessPrize, [GUESS]));
     },
   },
 });
