@@ -90,6 +90,12 @@ export const tasksOf = ({ view: { tournament } }: Player) =>
     isReceived: tournament.claimed.includes(id),
   }));
 
+/** What the player has earned with tasks and not claimed. */
+export const unclaimedCoins = ({ view: { tournament } }: Player): number =>
+  rowsOf(EXlsName.XDZD_TASK)
+    .filter(({ id, type, point }) => !tournament.claimed.includes(id) && (tournament.progress[type] ?? 0) >= point)
+    .reduce((sum, { guessingReward }) => sum + guessingReward, 0);
+
 /** Counts what a bet task asks for, if the player takes part in the running contest. */
 export function countForTasks(player: Player, type: EXdzdTaskType): void {
   const { tournament } = player.data;

@@ -21,7 +21,7 @@ import { sendMail } from '../../../social/mail.system';
 import { payByRank } from '../../../social/rankings';
 import { arenaSeason } from '../duellists';
 import { placedCards } from '../rivals';
-import { countForTasks, enterContest, noBets, paramsOf, settleBet, tasksOf } from './bets';
+import { countForTasks, enterContest, noBets, paramsOf, settleBet, tasksOf, unclaimedCoins } from './bets';
 import { betsStart, ensureRanking, isOpen, liveContest, noteBet, type Round, TOURNAMENT, winnerOf } from './contest';
 import type { Match } from './matches';
 import { standsOf } from './talk';
@@ -161,7 +161,7 @@ function payOut(on: Occasion): void {
   const contest = liveContest(on)!;
   for (const player of spectators) {
     settleBet(player, contest, span.startTs);
-    const { coins } = player.view.tournament;
+    const coins = player.view.tournament.coins + unclaimedCoins(player);
     assign(player.data.tournament, noBets(startTs));
     player.notify({ xdzd: { amount: 0 } });
     const goods = rules.exchangeOf(coins);

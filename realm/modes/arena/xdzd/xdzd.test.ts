@@ -4,6 +4,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { XdzdProto } from '@/modes/arena/xdzd/xdzdProto';
 import { ask, newPlayer, openTestRealm, type TestRealm } from '../../../server/testing';
+import { paramsOf } from './bets';
 
 const { GET_INFO, BET_UID, GETFINALFIGHTS } = XdzdProto;
 const at = (hour: number, minute = 0, day = 3) => new Date(2027, 2, day, hour, minute).getTime();
@@ -54,8 +55,9 @@ it('keeps the winner to itself while bets are open, takes one bet, and pays the 
   expect(ask(player, BET_UID, { betUid, amount: 100 }).rc).toBe(EStatusCode.DATA_CHANGE);
 
   test.realm.moveClock(at(21, 1));
-  const mail = ask(player, 'mail.mailHandler.getMails').data!;
-  const text = JSON.stringify(mail);
-  expect(text).toContain(String(ELogId.MAIL_XDZD_COINS));
+  const letter = player.view.mails.find(({ mailId }) => mailId === ELogId.MAIL_XDZD_COINS);
+  // With the coins for the tasks "Bet on a match" and, with luck, "Win a bet".
+  const won = 100 * paramsOf().xdzdGuessingNumber + 100;
+  expect([400 + 50, 400 + 50 + won]).toContain(Number(letter?.param[0]));
   expect(player.view.tournament).toMatchObject({ coins: 0, bet: null });
 });
