@@ -78,7 +78,7 @@ export class LuoPanManager extends IManager {
     });
   }
 
-  /** Also drops the cached grid and bag, which may belong to another character or predate a lost reply. */
+  /** Also drops the cached grid and bag, which may belong to another character or be out of date. */
   setData({ talents = [], wish = {}, bagLen = 0 }: Partial<CompassRecord> = {}): void {
     this._tianFuInfo = talents;
     this._wish = wish;

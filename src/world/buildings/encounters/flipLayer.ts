@@ -143,8 +143,7 @@ export abstract class FlipLayer<Options extends object> extends EncounterLayer<F
         if (isFinish) this._reward = reward;
         this.script.play(this.fanPaiResult(list, index, num));
       },
-      // If only the reply was lost and the round was won, the player must still get the choice to stop.
-      () => (this.state && this.state.cur !== this.round.id ? this.begin(this.state) : this.deal()),
+      () => this.deal(),
     );
   }
 

@@ -162,7 +162,7 @@ export class LyBuildingEventMain extends UIBase {
 
   private send({ id }: EventView, eventParas?: string[]): void {
     const request = buildingEventMgr.doEvent(this.run.id, id, eventParas);
-    // The run may have moved although the reply was lost.
+    // After a refusal the run may be elsewhere.
     this.waitFor(request, undefined, () => this.script.play(this.catchUp()));
   }
 

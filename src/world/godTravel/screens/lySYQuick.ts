@@ -60,7 +60,7 @@ export class LySYQuick extends UIBase {
       [WanJieEvent.SPEEDUP_REWARD, ChongZhiEvent.REFRESH_PRIVILEGE, ActivityEvent.CHANGE_ROTATEINFO],
       this.refresh,
     );
-    // The counters also change without a request of this screen: at midnight, and after a lost reply.
+    // The counters also change at midnight.
     this.schedule(this.btnShow, 1);
     part(this, 'sv', GoodsRowView).show((shenyouMgr.getCurXlx().rewardPreview ?? []).map(([id]) => ({ id })));
     fill(this, {
