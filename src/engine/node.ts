@@ -165,10 +165,6 @@ export class Node extends NodePlace {
     return null;
   }
 
-  removeAllChildren(): void {
-    for (const child of this._children.slice()) child.remove();
-  }
-
   destroyAllChildren(): void {
     for (const child of this._children.slice()) child.destroy();
   }

@@ -14,8 +14,6 @@ interface Entry {
 export class Playback {
   onComplete: ((animation: string) => void) | null = null;
   onEvent: ((event: string, animation: string) => void) | null = null;
-  /** The speed of the current animation; the next one starts at 1 again. */
-  speed = 1;
   /** Seconds into the animation. */
   time = 0;
   /** Seconds since the animation began, including all loops. */
@@ -59,7 +57,6 @@ export class Playback {
     this.time = 0;
     this.running = 0;
     this.nextEvent = 0;
-    this.speed = 1;
   }
 
   animation(data: SkeletonData | null): Animation | undefined {
@@ -67,7 +64,7 @@ export class Playback {
   }
 
   step(data: SkeletonData | null, dt: number): void {
-    let rest = dt * this.speed;
+    let rest = dt;
     while (!this.ended) {
       const entry = this.entry!;
       const animation = this.animation(data);

@@ -157,14 +157,6 @@ export class Skeleton extends Renderer {
     this._dirty = true;
   }
 
-  /** The speed of the current animation only. */
-  get playSpeed(): number {
-    return this._playback.speed;
-  }
-  set playSpeed(value: number) {
-    this._playback.speed = value;
-  }
-
   get paused(): boolean {
     return this._paused;
   }
