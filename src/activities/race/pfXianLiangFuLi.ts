@@ -1,5 +1,6 @@
 import { gnet } from '@/game';
 import { type ETileListView, part, TapPage, type TileNode } from '@/ui';
+import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto } from '../activityProto';
 import { activityNormal } from '../normal/activityNormal';
@@ -19,6 +20,7 @@ export class PfXianLiangFuLi extends TapPage {
   override init(): void {
     this.on([GET_XFCB_CURRENTINFO, GET_XFCB_GETRECORDS, CHANGE], this.refresh);
     this.on(GET_XFCB_RECEIVEFL, this.requestStock);
+    endWithRows(this.list);
     this.refresh();
     this.requestStock();
   }

@@ -41,7 +41,7 @@ export function drawStarGift(cell: TileNode, gift: StarGift): void {
   const [[item, num] = [0, 0]] = goodsOf(row.commonReward);
   setItemInfo({ item: part(cell, 'freeReward'), id: item, num, cb: gift.onClaim });
   fill(cell, {
-    '.': { frame: canClaim ? 'ui:plate-lit' : 'ui:plate' },
+    '.': { frame: canClaim ? 'ui:row-on' : 'ui:row' },
     up: { show: !gift.isFirst, frame: isReached ? 'ui:bar-gold' : 'ui:track' },
     dowm: { show: !gift.isLast, frame: star > row.star ? 'ui:bar-gold' : 'ui:track' },
     lock: isReached,
@@ -83,7 +83,7 @@ const Lock = () => (
 /** A star of the chosen card with its free reward and its gift. Links tie the stars into a constellation. */
 export const StarGiftRowCell = (place: Place) => (
   <node name="starGift" width={656} height={HEIGHT} {...place}>
-    <Sprite frame="ui:plate" />
+    <Sprite frame="ui:row" />
     <node name="starNode" x={-280}>
       <node name="up" y={HEIGHT / 4 + 8} width={10} height={HEIGHT / 2}>
         <Sprite />
