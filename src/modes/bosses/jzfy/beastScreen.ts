@@ -127,9 +127,11 @@ export abstract class BeastScreen extends UIBase {
       template: gutil_char(isAhead ? 'LYJZFYMAIN_14' : 'LYJZFYMAIN_15'),
       ended: gutil_char('LYJZFYMAIN_23'),
     });
+    const isOver = status === EActivityStatus.END;
+    // What counts then is when it opens again, which stands alone.
+    part(this, 'numTxt').x = isOver ? 0 : 176;
     fill(this, {
-      // What counts now is when it opens again, which stands beside.
-      timeTxt: status !== EActivityStatus.END,
+      timeTxt: !isOver,
       numTxt: status === EActivityStatus.ACTIVE ? tries : sprintf_g('LYJZFYMAIN_16', clockOf(startTs)),
       btnTaoFa: { grey: !!this.obstacle() },
       btnStageReward: { dot: activityJZFY.redPointState(this.boss.id) },
