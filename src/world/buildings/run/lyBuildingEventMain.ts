@@ -128,8 +128,10 @@ export class LyBuildingEventMain extends UIBase {
   private setEventInfo(buildingId: number): boolean {
     const run = buildingEventMgr.getBuildingData(buildingId);
     const event = buildingEventMgr.getEventDataToId(run?.curEventId, buildingId);
-    if (run && event) Object.assign(this, { run, event });
-    return !!run && !!event;
+    if (!run || !event) return false;
+    this.run = run;
+    this.event = event;
+    return true;
   }
 
   private refresh(): void {
