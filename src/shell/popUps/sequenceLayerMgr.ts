@@ -5,7 +5,7 @@ import { Timer } from '@/core/time/timer';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { game } from '@/engine/game';
 import { commonMgr } from '../common/commonMgr';
-import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerPriority, SequenceLayerType } from './popUp';
+import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerType } from './popUp';
 
 export { SequenceLayerPriority, SequenceLayerType } from './popUp';
 
