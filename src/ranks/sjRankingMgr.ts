@@ -109,8 +109,8 @@ export class SJRankingManager extends IManager {
 
   // --- Achievements
 
-  getAchievements(types: readonly ERankingType[]): void {
-    gnet.requestInTurn(SJRankingProto.GET_ACHIEVEMENTS, { types: [...types] });
+  getAchievements(types: readonly ERankingType[]) {
+    return gnet.query(SJRankingProto.GET_ACHIEVEMENTS, { types: [...types] });
   }
 
   /** Claims one achievement, or all of a ranking. */

@@ -25,13 +25,13 @@ export class LySJRankingReward extends UIBase {
   override init({ type }: Layers['lySJRankingReward']): void {
     this._type = type;
     createDialog({ content: this.content, host: this, tid: 'LYSJRANKINGREWARD_1' });
-    this.on(SJRankingEvent.GET_ACHIEVEMENTS, () => this.refresh(false));
+    this.on(SJRankingEvent.GET_ACHIEVEMENTS, () => this.refresh(true));
     this.on(SJRankingEvent.RECEIVE_ACHIEVEMENT, ({ data }) => {
       if (data.reward) showRewardsByLY(data.reward);
       this.refresh(true);
     });
     this.refresh(false);
-    sjRankingMgr.getAchievements([type]);
+    this.waitFor(sjRankingMgr.getAchievements([type]), () => this.refresh(false));
   }
 
   private refresh(keepPos: boolean): void {
