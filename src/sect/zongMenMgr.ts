@@ -258,14 +258,15 @@ export class ZongMenManager extends IManager {
       this._jmBargainsRewards = [];
       jmHongBao.clear();
       this.hasInit = false;
+      // What the player has seen counts until the game is started again.
+      gd.user.set(KEYS.ZM_MAGIC, []);
+      gd.user.set(KEYS.ZM_DC, 0);
+      gd.user.set(KEYS.ZM_ASSIST, false);
     }
     // They may be those of an earlier day.
     this._jmBargains = [];
     // Pushes may have been lost with the connection.
     gnet.send(ZongMenProto.GET_INFO, {}, false, true);
-    gd.user.set(KEYS.ZM_MAGIC, []);
-    gd.user.set(KEYS.ZM_DC, 0);
-    gd.user.set(KEYS.ZM_ASSIST, false);
     gmgr.get(EMgr.ZM_WAR)?.open(isNew);
   }
 
