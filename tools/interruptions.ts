@@ -16,7 +16,6 @@ const status = run('node', [
   'tools/run.mjs',
   'unit',
   'play/tour/shards',
-  '--reporter=dot',
   '--silent',
   ...(filter ? ['-t', filter] : []),
 ]);

@@ -20,7 +20,7 @@ import { litDots, missingIn, type Outcome, outcome } from './outcome';
 
 const LOSSES = { 'reply lost': loseNextReply, 'request lost': loseNextRequest };
 /** Seconds after which rewards have been shown and banners are gone. */
-const SETTLE_TIME = 2.5;
+const SETTLE_TIME = 4;
 const MOST_NAMED = 4;
 /** Requests that the client makes by itself, so that any tap may seem to send them. */
 const UNASKED: readonly string[] = [AdditionalProto.CALC_XIULIAN, SJRankingProto.GET_RANKING];
