@@ -1,5 +1,5 @@
 import { type Component, fill, part } from '@/ui';
-import { Enter, Glow, Motes, type Place, size, Sprite, Title } from '@/ui/kit';
+import { Enter, Glow, Motes, outlined, type Place, size, Sprite, Title } from '@/ui/kit';
 import { leaderOf } from '@/battle/flow/enemySide';
 import { Figure, FigureView } from '@/cards/kit';
 
@@ -13,9 +13,9 @@ export const BossStage = ({ color, figureScale, ...place }: Place & { color: str
     </node>
     <Figure name="cardSpine" scale={figureScale} />
     <Motes color={color} y={260 * figureScale} />
-    <node name="nameBg" y={-6} width={400} height={68}>
+    <node name="nameBg" y={-6} width={440} height={68}>
       <Sprite frame="ui:ink-stroke" />
-      <Title name="bossname" size={size.heading} width={330} height={48} wrap={false} />
+      <Title name="bossname" size={size.heading} width={330} height={48} wrap={false} {...outlined} />
     </node>
   </node>
 );
