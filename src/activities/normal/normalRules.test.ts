@@ -165,7 +165,7 @@ it('announces each reached task of the hall of return once, and a claim puts out
     { id: 2, cur: 25 },
   ]);
   expect(hasDot('lyLunHuiDianMain_gift')).toBe(true);
-  reply(Proto.LUN_HUI_RECEIVE_TASK, { ids: [1, 2] });
+  push({ lunHuiDian: { ...counted(25), task: { receivedIds: [1, 2] } } });
   expect(hasDot('lyLunHuiDianMain_gift')).toBe(false);
 });
 

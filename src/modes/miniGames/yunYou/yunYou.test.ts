@@ -21,7 +21,6 @@ import {
 import { COIN, SHOES } from '#content/modes/miniGames/yunYou/define';
 import { amountOf, give } from '#realm/server/goods';
 import { EStatusCode, gui } from '@/game';
-import { takeReward } from '@/recharge/testing';
 import { EMiniGameType } from '../board/boardRows';
 import { YunYouDot } from './yunYouMgr';
 import { YunYouProto } from './yunYouProto';
@@ -90,7 +89,6 @@ it('finds the figure again after a refusal, a lost reply and a step on another d
   await wait(1);
   loseNextReply(YunYouProto.SHI_YONG_BU_SHU);
   await board().tap('btnStep1');
-  await takeReward();
   expect([walk().cur, board().textOf('bar')]).toEqual([2, '3/40']);
   await wait(1);
   await arrange((player) => (player.data.yunYou.cur = 10));
