@@ -162,11 +162,7 @@ it.each([2, 3, 4])(
 
 it.each([
   ['every step', /./, /make a wick|wick grass|I smell trouble|The oil is back|reward for the oil|That fight/],
-  [
-    'the gathering',
-    /a favour to ask/,
-    /make a wick|wick grass|no dream|The oil is back|reward for the oil/,
-  ],
+  ['the gathering', /a favour to ask/, /make a wick|wick grass|no dream|The oil is back|reward for the oil/],
   ['the first battle', /no dream/, /The oil is back|reward for the oil/],
 ])('a player who skips %s hears nothing that has not happened', LONG, async (_what, skipped, untrue) => {
   await enter('new', { home: true, language: 'en' });
