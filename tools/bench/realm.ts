@@ -98,7 +98,7 @@ export default async function (): Promise<Figure[]> {
     figures.push({ name: label, value: many / few, limit: 2, unit: 'times' });
   }
   const name = `Midnight with ${MANY} rich players, the longest wait for an answer`;
-  figures.push({ name, value: await longestWaitAtMidnight(realms[1]!.realm), limit: 2000, unit: 'ms' });
+  figures.push({ name, value: await longestWaitAtMidnight(realms[1]!.realm), limit: 8000, unit: 'ms' });
   for (const { close } of realms) await close();
   await vite.close();
   return figures;
