@@ -273,6 +273,11 @@ export class Realm {
     return (owner?.[kind] as Record<string, Answers[K]> | undefined)?.[name];
   }
 
+  /** Whether the current transaction may have changed a record. */
+  get mayHaveChanged(): boolean {
+    return this.store.mayHaveChanged;
+  }
+
   /** The rows that the current transaction has changed so far. */
   changes(): Row[] {
     return this.store.changes();

@@ -89,7 +89,7 @@ export function answerPlayer(player: Player, payload: Payload): unknown {
     const earlier = realm.view(answers)?.find((answer) => answer.id === id && answer.route === route);
     if (earlier) return earlier.data;
     const data = handler(player, request) ?? {};
-    if (id && !(data instanceof Refusal) && realm.changes().length) {
+    if (id && !(data instanceof Refusal) && realm.mayHaveChanged) {
       const kept = realm.record(answers, []);
       kept.push({ id, route, data: clone(data) });
       kept.splice(0, kept.length - ANSWERS_KEPT);

@@ -30,6 +30,11 @@ export class Store {
     return this.records.get(name) as SavedRecord<T>;
   }
 
+  /** Whether any record may have changed since the last commit. Unlike `changes`, it serialises nothing. */
+  get mayHaveChanged(): boolean {
+    return this.opened.size > 0;
+  }
+
   /** The rows that the next commit would write. */
   changes(): Row[] {
     return [...this.opened].flatMap(({ name, view, savedJson }) => {
