@@ -17,7 +17,10 @@ const CLAIMS = [
   'SXSL_RECEIVE_REWARD',
   'GET_SYXS_RECEIVETASK',
   'GET_SYXS_CLAIMSHENMOTASK',
+  'LUN_HUI_RECEIVE_TASK',
   'YUN_SHI_EXTRACT',
+  'YUN_SHI_RECEIVE_TASK',
+  'YUN_SHI_RECEIVEREWARD',
 ] as const;
 
 /** Turns the replies of the normal activities into events, and shows what they paid. Pushes change the records. */
@@ -66,18 +69,6 @@ export function followReplies(to: NormalRecords): void {
     showRewardsByLY(reply.data.reward);
     for (const id of reply.data.ids ?? []) to.setXSDHReceiveIds(id, reply.body.type);
     to.emit(Event.GET_EXCHANGE_REWARD, reply);
-  });
-  to.onSuccess(Proto.LUN_HUI_RECEIVE_TASK, (reply) => {
-    showRewardsByLY(reply.data.reward);
-    to.emit(Event.LUN_HUI_RECEIVE_TASK, reply);
-  });
-  to.onSuccess(Proto.YUN_SHI_RECEIVE_TASK, (reply) => {
-    showRewardsByLY(reply.data.reward);
-    to.emit(Event.YUN_SHI_RECEIVE_TASK, reply);
-  });
-  to.onSuccess(Proto.YUN_SHI_RECEIVEREWARD, (reply) => {
-    showRewardsByLY(reply.data.reward);
-    to.emit(Event.YUN_SHI_RECEIVEREWARD, reply);
   });
 }
 
