@@ -1,5 +1,6 @@
 import { floorOf, wayInto } from '@/modes/abyss/shenYuanRules';
-import { AbyssDot, shenyuanMgr } from '@/modes/abyss/shenYuanMgr';
+import { shenyuanMgr } from '@/modes/abyss/shenYuanMgr';
+import { AbyssDot, canExplore } from '@/modes/abyss/shenYuanRedPoints';
 import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
 import { gd, getNumById, gxls } from '@/game';
 import { hasDot } from '../../dots';
@@ -76,7 +77,7 @@ export const abyss: Habit = {
       const floor = await follow(pit.part('btnState'), FLOOR);
       await wait(1);
       await repeat(
-        () => shenyuanMgr.getSYMYData().event?.id || shenyuanMgr.canExplore(),
+        () => shenyuanMgr.getSYMYData().event?.id || canExplore(shenyuanMgr),
         async () => {
           if (canGoDown()) return goDown(floor);
           if (shenyuanMgr.getSYMYData().event?.id) return meet(floor);

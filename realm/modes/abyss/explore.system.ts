@@ -86,6 +86,7 @@ export default system({
       if (event?.id !== id || !event.coldEndTs || event.isSign) return refuse(EStatusCode.DATA_CHANGE);
       give(player, collect(player));
       changeAbyss(player).event!.isSign = true;
+      tellAbyss(player, 'event');
       const { uid } = player;
       noteAssist(player, { uid, name: nameOf(player), id, data: event.data, coldEndTs: event.coldEndTs });
     },

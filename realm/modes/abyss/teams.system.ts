@@ -11,7 +11,7 @@ import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
 import { isStandInName, spellingsOf } from '../../server/standInNames';
 import { refuse, system } from '../../server/system';
-import { abyssOf, changeAbyss, phaseOf } from './season';
+import { abyssOf, changeAbyss, phaseOf, tellAbyss } from './season';
 import {
   type Abyss,
   changingAbyss,
@@ -68,6 +68,7 @@ export default system({
       const refusal = pay(player, [[id, num]]);
       if (refusal) return refusal;
       changeAbyss(player).createTeam = creation;
+      tellAbyss(player, 'createTeam');
       const team = found(changingAbyss(player), player.realm.nextId('abyssTeam'), name.trim(), [player.uid]);
       return { team: describeTeam(player.realm, team) };
     },

@@ -1,6 +1,7 @@
 import { gutil_char } from '@/game';
 import type { LayerExamples } from '@/ui/frame/base/layers';
-import { AbyssDot, shenyuanMgr } from './shenYuanMgr';
+import { shenyuanMgr } from './shenYuanMgr';
+import { AbyssDot } from './shenYuanRedPoints';
 import { ETeamSettingType } from './shenYuanTypes';
 
 export default {

@@ -21,7 +21,8 @@ import { abyssOf, changeAbyss, tellAbyss } from '#realm/modes/abyss/season';
 import { teamOf } from '#realm/modes/abyss/teams';
 import { gxls } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
-import { AbyssDot, shenyuanMgr } from './shenYuanMgr';
+import { shenyuanMgr } from './shenYuanMgr';
+import { AbyssDot } from './shenYuanRedPoints';
 import { ShenYuanProto } from './shenYuanProto';
 import { EShenYuanOpenState } from './shenYuanTypes';
 

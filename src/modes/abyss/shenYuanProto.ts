@@ -1,5 +1,6 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { ResponseOf, Success } from '@/core/events/reply';
+import type { ResponseOf } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { SymyPush } from './shenYuanTypes';
 
 export const ShenYuanProto = {
@@ -29,31 +30,7 @@ export const ShenYuanProto = {
   REFRESHEVENT: 'main.symyHandler.refreshEvent',
 } as const;
 
-export const ShenYuanEvent = {
-  GETTEAMINFO: 'main-symyHandler-getTeamInfo',
-  CREATETEAM: 'main-symyHandler-create',
-  HANDLESQ: 'main-symyHandler-handleSq',
-  GETSQLIST: 'main-symyHandler-getSqList',
-  KICKMEMBERS: 'main-symyHandler-kickMembers',
-  GETTEAMLIST: 'main-symyHandler-getTeamList',
-  SEARCH: 'main-symyHandler-search',
-  APPLY: 'main-symyHandler-apply',
-  REVOKE: 'main-symyHandler-revoke',
-  LEAVE: 'main-symyHandler-leave',
-  CHANGE_FLOOR: 'main-symyHandler-changeFloor',
-  BUY_LIBAO: 'main-symyHandler-buyLiBao',
-  EXPLORE_EVENT: 'main-symyHandler-exploreEvent',
-  DO_EVENT: 'main-symyHandler-doEvent',
-  SIGN_EVENT: 'main-symyHandler-signEvent',
-  SKIP_EVENT: 'main-symyHandler-skipEvent',
-  GET_ASSIST_LIST: 'main-symyHandler-getAssistList',
-  RECEIVED_ASSIST_REWARD: 'main-symyHandler-receivedAssistReward',
-  OPEN_BOX: 'main-symyHandler-openBox',
-  GETMEMBERFLOOR: 'main-symyHandler-getMemberFloor',
-  USESTAMINAITEM: 'main-symyHandler-useStaminaItem',
-  GET_WIN_NUM: 'main-symyHandler-getWinNum',
-  REFRESH_STAMINA: 'main-symyHandler-refreshStamina',
-  REFRESHEVENT: 'main-symyHandler-refreshEvent',
+const ownEvents = {
   GET_SYMY_LOGS: 'main-symyHandler-getSymyLogs',
   /** The player's team has been dismissed. */
   DISMISS: 'main-symyHandler-dismiss',
@@ -70,18 +47,18 @@ export const ShenYuanEvent = {
   CHANGE_TIME: 'main-symyHandler-changeTime',
 } as const;
 
-type Routes = typeof ShenYuanProto;
+/** What the screens of the abyss hear: the replies on its routes, and news. */
+export const ShenYuanEvent = { ...replyEvents(ShenYuanProto), ...ownEvents };
 
-/** The events that carry their route's reply. */
-type Relayed = Exclude<keyof Routes, 'REFRESHEVENT' | 'GET_ASSIST_LIST'>;
-type RelayedEvents = { [Name in Relayed as (typeof ShenYuanEvent)[Name]]: Success<Routes[Name]> };
+/** The event of every other route carries its whole reply. */
+type DataOnly = 'GET_ASSIST_LIST' | 'REFRESHEVENT';
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends Omit<EventsOf<typeof ShenYuanEvent>, keyof RelayedEvents>, RelayedEvents {
-    [ShenYuanEvent.REFRESHEVENT]: ResponseOf<Routes['REFRESHEVENT']>;
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<Omit<typeof ShenYuanProto, DataOnly>> {
+    [ShenYuanEvent.REFRESHEVENT]: ResponseOf<typeof ShenYuanProto.REFRESHEVENT>;
     /** Without data if the list has changed without a request. Read `assistEvents`. */
-    [ShenYuanEvent.GET_ASSIST_LIST]: ResponseOf<Routes['GET_ASSIST_LIST']> | undefined;
-    [ShenYuanEvent.JOIN]: { id: number };
-    [ShenYuanEvent.DISMISS]: SymyPush;
+    [ShenYuanEvent.GET_ASSIST_LIST]: ResponseOf<typeof ShenYuanProto.GET_ASSIST_LIST> | undefined;
+    [ownEvents.JOIN]: { id: number };
+    [ownEvents.DISMISS]: SymyPush;
   }
 }

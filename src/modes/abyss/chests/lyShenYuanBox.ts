@@ -5,7 +5,8 @@ import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { CostLineView, GoodsRowView } from '@/items/kit';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { AbyssDot, AbyssKey, shenyuanMgr } from '../shenYuanMgr';
+import { shenyuanMgr } from '../shenYuanMgr';
+import { AbyssDot, AbyssKey } from '../shenYuanRedPoints';
 import { ShenYuanEvent } from '../shenYuanProto';
 import { ESymyEventType } from '../shenYuanTypes';
 

@@ -24,7 +24,8 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { gd, gxls } from '@/game';
 import type { SymyAssist, SymyEvent } from '../shenYuanTypes';
-import { AbyssDot, AbyssKey, shenyuanMgr } from '../shenYuanMgr';
+import { shenyuanMgr } from '../shenYuanMgr';
+import { AbyssDot, AbyssKey } from '../shenYuanRedPoints';
 import { isMonster } from './exploreRules';
 import { eventRowOf } from './eventLooks';
 

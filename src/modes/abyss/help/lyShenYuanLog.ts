@@ -30,7 +30,8 @@ import { CommonEvent, CommonProto, ELogRecordType } from '@/shell/common/commonE
 import { parseXmlFormatStr } from '@/social/chat/chatTexts';
 import { enemyNameOf, enemyPictureOf, eventNameOf, eventRowOf, floorNameOf } from '../explore/eventLooks';
 import { enemyHealth } from '../explore/exploreRules';
-import { AbyssDot, shenyuanMgr } from '../shenYuanMgr';
+import { shenyuanMgr } from '../shenYuanMgr';
+import { AbyssDot } from '../shenYuanRedPoints';
 import { ShenYuanEvent } from '../shenYuanProto';
 import { ESymyEventType, type SymyAssist } from '../shenYuanTypes';
 

@@ -1,6 +1,6 @@
 import { gd, gui, gutil_char } from '@/game';
 import { fill, type Layers, part, RichText, UIBase } from '@/ui';
-import { AbyssKey } from '../shenYuanMgr';
+import { AbyssKey } from '../shenYuanRedPoints';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -3,7 +3,8 @@ import { fill, type Node, part, UIBase } from '@/ui';
 import { showPrizes } from '@/activities/kit/eventCall';
 import { uiLink } from '@/shell/links/uiLink';
 import { convertTime } from '../shenYuanHelpers';
-import { AbyssKey, shenyuanMgr } from '../shenYuanMgr';
+import { shenyuanMgr } from '../shenYuanMgr';
+import { AbyssKey } from '../shenYuanRedPoints';
 import { LINK } from '../shenYuanRules';
 
 declare module '@/ui/frame/base/layers' {
