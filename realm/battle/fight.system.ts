@@ -69,10 +69,11 @@ export interface BattleKind {
   settle?(player: Player, battle: Battle): { reward?: Goods[]; ext?: unknown; notes?: BattleNotes } | Refusal | void;
 }
 
-/** The battles that can be fought. Each mode adds its own from its own file. */
-export const battleKinds: { [Type in EFightType]?: BattleKind } = {};
-
 declare module '../server/system' {
+  interface Lists {
+    /** The battles that can be fought. */
+    battles: { [Type in EFightType]?: BattleKind };
+  }
   interface PlayerRecord {
     /** Battles that have been simulated but not settled. */
     battles: Battle[];
@@ -84,7 +85,8 @@ declare module '../server/system' {
 type Prepared = ResponseOf<'main.fightHandler.prepare'>;
 type Settled = ResponseOf<'main.fightHandler.reward'>;
 
-const kindOf = (type: number | undefined): BattleKind | undefined => battleKinds[type as EFightType];
+const kindOf = ({ realm }: Player, type: number | undefined): BattleKind | undefined =>
+  realm.lists.battles[type as EFightType];
 const rulesOf = (type: EFightType) => gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type);
 
 /** Teams without a level of their own follow the player's. */
@@ -147,7 +149,7 @@ export function fight(
 function keep(player: Player, { request, seed, result, replay }: Battle, notes?: BattleNotes): void {
   if (!replay) return;
   const type: EFightType = request.type!;
-  const hasReplay = kindOf(type)?.isKept !== 'statistics';
+  const hasReplay = kindOf(player, type)?.isKept !== 'statistics';
   const attacked = asText((parseRecord(replay.target).role as { uid?: unknown }).uid);
   for (const uid of [player.uid, attacked])
     if (player.realm.players.has(uid))
@@ -155,7 +157,7 @@ function keep(player: Player, { request, seed, result, replay }: Battle, notes?:
 }
 
 function settle(player: Player, battle: Battle): Settled | Refusal {
-  const outcome = kindOf(battle.request.type)?.settle?.(player, battle) ?? {};
+  const outcome = kindOf(player, battle.request.type)?.settle?.(player, battle) ?? {};
   if (outcome instanceof Refusal) return outcome;
   keep(player, battle, outcome.notes);
   return { reward: give(player, outcome.reward ?? []).items, ext: outcome.ext };
@@ -166,7 +168,7 @@ export default system({
 
   routes: {
     [FightProto.DATA](player, request) {
-      const kind = kindOf(request.type);
+      const kind = kindOf(player, request.type);
       if (!kind || kind.isOneStep) return refuse(EStatusCode.NOT_OPEN);
       const fought = fight(player, kind, request);
       if (fought instanceof Refusal) return fought;
@@ -193,7 +195,7 @@ export default system({
     },
 
     [FightProto.DATA_RESULT](player, request) {
-      const kind = kindOf(request.type);
+      const kind = kindOf(player, request.type);
       if (!kind?.isOneStep) return refuse(EStatusCode.NOT_OPEN);
       const fought = fight(player, kind, request);
       if (fought instanceof Refusal) return fought;

@@ -28,7 +28,7 @@ import { gjsf } from '@/sdk/gjsf';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { accountMgr } from '@/startup/account/accountMgr';
 import type { EventName } from '@/core/events/gameEvents';
-import { battleKinds, type FightRequest } from './fight.system';
+import type { BattleKind, FightRequest } from './fight.system';
 import type { Player } from '../server/player';
 import { openTestRealm, type TestRealm } from '../server/testing';
 
@@ -53,11 +53,11 @@ const money = () => [me().data.userInfo.xianShi, userMgr.getUserDataByKey('xianS
 /** The game's own client, logged in with a strong team. */
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
-  battleKinds[TASK] = {
+  const battle: BattleKind = {
     meet: (_player, { id = 0 }) => ({ enemy: id }),
     settle: (_player, { result }) => ({ reward: result.win ? [[EResourceId.XIAN_SHI, PRIZE]] : [] }),
   };
-  open = await openTestRealm();
+  open = await openTestRealm([{ battles: { [TASK]: battle } }]);
   config.loginUrl = `${open.url}/api/user/login`;
   frames = setInterval(() => game.step(), 2);
   const [known, entered] = [heard(AccountEvent.HTTP_LOGIN), heard(AccountEvent.LOGIN)];
@@ -156,7 +156,7 @@ test('a lost battle pays nothing, and nobody can claim to have won it', async ()
 });
 
 test('a battle that is kept can be looked up and fought again', async () => {
-  battleKinds[TASK]!.isKept = true;
+  open.realm.lists.battles[TASK]!.isKept = true;
   const { info, claim } = await prepare(EASY);
   await ask(FightProto.RESULT, claim);
   const { fightRecords = [] } = (await ask(FightProto.GET_FIGHT_RECORD, { type: TASK })).data;

@@ -1,6 +1,6 @@
 import type { Profile } from '@/net/proto/messages';
 import type { Player } from '../server/player';
-import { standInsOf } from '../server/standIns';
+import { type StandIn, standInsOf } from '../server/standIns';
 import { presenceOf, profileOf } from './profile';
 import { firstLooks, standInLooks } from './standInLooks';
 
@@ -10,7 +10,8 @@ const POWERS: readonly [lv: number, ce: number][] = [
   [85, 1_160_000], [98, 1_710_000], [104, 1_980_000], [116, 2_460_000], [150, 3_500_000],
 ]; // prettier-ignore
 
-function powerOfStandIn(lv: number, seed = 0): number {
+/** About how strong a stand-in of this level is. */
+export function powerOfStandIn({ lv, seed }: Pick<StandIn, 'lv' | 'seed'>): number {
   const above = Math.max(
     1,
     POWERS.findIndex(([level]) => level >= lv),
@@ -27,7 +28,7 @@ export const nameOf = (player: Player): string =>
 /** The power alone, for sums and comparisons over many characters. */
 export function briefPowerOf(player: Player): number {
   const { realm, uid, standIn } = player;
-  return !standIn || realm.isBuilt(uid) ? player.view.userInfo.ce : powerOfStandIn(standIn.lv, standIn.seed);
+  return !standIn || realm.isBuilt(uid) ? player.view.userInfo.ce : powerOfStandIn(standIn);
 }
 
 /**

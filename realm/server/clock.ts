@@ -4,7 +4,8 @@ import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { addDays, DAY_MS, daysBetween, getDayStartTime } from '@/core/time/days';
 import { gameServers, NEW_SERVER } from './gameServers';
-import type { SavedRecord, Store } from './storage/store';
+import type { SavedRecord } from './storage/savedRecord';
+import type { Store } from './storage/store';
 
 /** The realm's time: the real time plus a saved offset that only grows. */
 export class Clock {

@@ -2,7 +2,7 @@ import { ERoute } from '@/core/constants/serverRoutes';
 import type { Realm } from './realm';
 import { withNamesIn } from './standInNames';
 import type { StandIn } from './standIns';
-import type { SavedRecord } from './storage/store';
+import type { SavedRecord } from './storage/savedRecord';
 import type { Notice, PlayerRecord } from './system';
 
 /** A character, online or not, with its saved record. */

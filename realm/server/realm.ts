@@ -19,8 +19,17 @@ import { Player } from './player';
 import { Session } from './session';
 import { type StandInIdentity, standInLevel, standInsOf } from './standIns';
 import { StartError } from './startError';
-import { type SavedRecord, Store } from './storage/store';
-import { type Newcomer, type PlayerRecord, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
+import type { SavedRecord } from './storage/savedRecord';
+import { Store } from './storage/store';
+import {
+  type Lists,
+  type Newcomer,
+  type PlayerRecord,
+  type RealmRecord,
+  Refusal,
+  type SharedRecords,
+  type System,
+} from './system';
 
 export interface RealmOptions {
   /** The socket server. It outlives the realm, so that a reloaded realm can take it over. */
@@ -56,6 +65,15 @@ const PAUSE = 20;
 /** More than were ever counted of a kind. */
 const LOST_IDS = 1_000_000;
 
+/** The entries of all systems, by section. The last one with a key wins. */
+function listsOf(systems: readonly System[]): Lists {
+  const lists: Record<string, object> = {};
+  for (const system of systems)
+    for (const [section, entries] of Object.entries(system))
+      if (typeof entries === 'object') Object.assign((lists[section] ??= {}), entries);
+  return lists as object as Lists;
+}
+
 /** The local game server. It owns the players and the shared records, runs transactions and sends pushes. */
 export class Realm {
   /** The characters of real accounts. To look up a uid that may be a stand-in's, use `character`. */
@@ -63,6 +81,8 @@ export class Realm {
   readonly clock: Clock;
   readonly calendar: Calendar;
   readonly prizes: ReadonlySet<Prizes>;
+  /** What the systems list by key, such as `lists.battles`. */
+  readonly lists: Lists;
 
   private readonly standIns = new Map<string, Player>();
   /** The day for which the stand-ins' levels hold. */
@@ -97,6 +117,7 @@ export class Realm {
   ) {
     const { saves = Database.inMemory() } = options;
     this.prizes = new Set(options.systems.flatMap(({ prizes = [] }) => prizes));
+    this.lists = listsOf(options.systems);
     this.database = typeof saves === 'string' ? Database.open(saves) : saves;
     try {
       this.store = new Store(this.database, options.isCurrent);

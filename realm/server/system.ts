@@ -67,10 +67,17 @@ export class Refusal {
 }
 export const refuse = (code: EStatusCode): Refusal => new Refusal(code);
 
+/**
+ * Sections in which systems list things by key for the one that works with them, such as `battles` for the fights. That
+ * system declares its section here by declaration merging, and reads what all have listed in `realm.lists`.
+ */
+// oxlint-disable-next-line typescript/no-empty-object-type
+export interface Lists {}
+
 type Handler<R extends string> = (player: Player, request: RequestOf<R>) => ResponseOf<R> | Refusal | void;
 
 /** A system's server side. Every section is optional. */
-export interface System {
+export interface System extends Partial<Lists> {
   /**
    * Returns the system's fields of a new character's record. Existing characters get missing fields when the realm
    * starts.

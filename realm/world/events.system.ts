@@ -21,7 +21,7 @@ import {
   npcRow,
 } from '@/world/worldRules';
 import { type CollectRecord, EEventCondition, EWorldNpcUnlockType, type WorldEventRecord } from '@/world/worldTypes';
-import { battleKinds, type FightRequest } from '../battle/fight.system';
+import type { FightRequest } from '../battle/fight.system';
 import { give, pay, type Received } from '../server/goods';
 import { isLinkOpen } from '../server/links';
 import { asText, parseRecord } from '../server/json';
@@ -160,23 +160,6 @@ export function meetNeed(player: Player, button: ButtonRow): Refusal | undefined
 const choiceOfBattle = (player: Player, { id, buttonId, ext }: FightRequest) =>
   choiceOf(player, id, buttonId, asText(parseRecord(ext)._id));
 
-battleKinds[EFightType.WORLD_EVENT] = {
-  meet(player, request) {
-    const choice = choiceOfBattle(player, request);
-    if (choice instanceof Refusal) return choice;
-    const enemy = enemyOf(choice.button);
-    return enemy ? { enemy } : refuse(EStatusCode.INVALID_PARAM);
-  },
-  settle(player, { request, result }) {
-    if (!result.win) return {};
-    const choice = choiceOfBattle(player, request);
-    // The event may have expired during the battle.
-    if (choice instanceof Refusal) return {};
-    completeEvent(player, choice);
-    return { reward: choice.button.goods };
-  },
-};
-
 worldTaskHooks.onTriggered.push((player, { id: taskId }) => {
   const rows = getConfigByFilter(EXlsName.EVENT_BASE, ({ task }) => task === taskId);
   const events = rows.map(({ id, position }) => ({ id, pos: position, data: { taskId } }));
@@ -199,6 +182,25 @@ export default system({
   dailyVisit(player) {
     // A new character gets its first events with the world data.
     if (player.view.worldEvents.lastId) placeEvents(player, dueEvents(player));
+  },
+
+  battles: {
+    [EFightType.WORLD_EVENT]: {
+      meet(player, request) {
+        const choice = choiceOfBattle(player, request);
+        if (choice instanceof Refusal) return choice;
+        const enemy = enemyOf(choice.button);
+        return enemy ? { enemy } : refuse(EStatusCode.INVALID_PARAM);
+      },
+      settle(player, { request, result }) {
+        if (!result.win) return {};
+        const choice = choiceOfBattle(player, request);
+        // The event may have expired during the battle.
+        if (choice instanceof Refusal) return {};
+        completeEvent(player, choice);
+        return { reward: choice.button.goods };
+      },
+    },
   },
 
   routes: {

@@ -9,7 +9,7 @@ import { EGlobalTaskFinishMode, ETaskType } from '@/social/tasks/taskTypes';
 import { WanJieProto } from '@/world/worldProto';
 import { areaRow, buttonRow, buttonsOf, enemyOf, eventRow, npcRow } from '@/world/worldRules';
 import type { WorldEventRecord } from '@/world/worldTypes';
-import { battleKinds, fight } from '../battle/fight.system';
+import { fight } from '../battle/fight.system';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { Refusal } from '../server/system';
@@ -67,7 +67,7 @@ it('leads through all three worlds, and each can be explored completely', () => 
 
 it.each([1103, 1105])('lets the first three cards win the battle of task %i', (id) => {
   const monsterTeam = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, id)!.para as number;
-  const kind = { ...battleKinds[EFightType.TASK], meet: () => ({ enemy: monsterTeam }) };
+  const kind = { ...host.realm.lists.battles[EFightType.TASK], meet: () => ({ enemy: monsterTeam }) };
   const battles = Array.from({ length: 20 }, () =>
     host.realm.transact(() => fight(player, kind, { type: EFightType.TASK, id, monsterTeam })),
   );

@@ -11,7 +11,6 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
 import { daily, inRound } from '@/core/time/rounds';
-import { battleKinds } from '../../battle/fight.system';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { sell } from '../../recharge/products';
 import { calendarEvent } from '../../server/calendar';
@@ -96,31 +95,6 @@ normalRecords.turntable = (player) => {
   if (!turn) return undefined;
   const receivedIds = turn.isActive ? claimedIds(player, drawn(turn)) : [];
   return { endTs: turn.isActive ? turn.endTs : 0, num: receivedIds.length, receivedIds };
-};
-
-// --- The fight
-
-battleKinds[EFightType.SYXS] = {
-  meet(player) {
-    const boss = gxls.getter.getActivityParam().syxsBoss;
-    return openTurnOf(player, KEY) && boss ? { enemy: boss } : refuse(EStatusCode.NOT_OPEN);
-  },
-  settle(player, battle) {
-    const turn = openTurnOf(player, KEY);
-    // The event has ended during the fight.
-    if (!turn) return;
-    const harm = harmOf(battle);
-    const before = damageOf(player, turn);
-    player.data.bossEvent = {
-      round: turn.round,
-      fightTs: player.realm.now(),
-      maxHarm: Math.max(before.maxHarm, harm),
-      dailyMaxHarm: Math.max(before.dailyMaxHarm, harm),
-    };
-    if (harm > before.maxHarm) setScore(player, BOARD, harm);
-    notifyNormal(player, KEY);
-    return { ext: JSON.stringify({ best: before.maxHarm }) };
-  },
 };
 
 // --- The ranking
@@ -225,6 +199,32 @@ export default system({
         payByRank(on, BOARD, ELogId.MAIL_SYXS_RANK);
       },
     }),
+  },
+
+  battles: {
+    // --- The fight
+    [EFightType.SYXS]: {
+      meet(player) {
+        const boss = gxls.getter.getActivityParam().syxsBoss;
+        return openTurnOf(player, KEY) && boss ? { enemy: boss } : refuse(EStatusCode.NOT_OPEN);
+      },
+      settle(player, battle) {
+        const turn = openTurnOf(player, KEY);
+        // The event has ended during the fight.
+        if (!turn) return;
+        const harm = harmOf(battle);
+        const before = damageOf(player, turn);
+        player.data.bossEvent = {
+          round: turn.round,
+          fightTs: player.realm.now(),
+          maxHarm: Math.max(before.maxHarm, harm),
+          dailyMaxHarm: Math.max(before.dailyMaxHarm, harm),
+        };
+        if (harm > before.maxHarm) setScore(player, BOARD, harm);
+        notifyNormal(player, KEY);
+        return { ext: JSON.stringify({ best: before.maxHarm }) };
+      },
+    },
   },
 
   routes: {

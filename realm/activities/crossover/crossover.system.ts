@@ -11,7 +11,6 @@ import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { battleKinds } from '../../battle/fight.system';
 import { shopRules } from '../../items/shops';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { type Tries, triesOf, useTries } from '../../server/limits';
@@ -82,26 +81,6 @@ templateKinds[ETemplateSubActivity.BOSS] = {
 
 const openBoss = (player: Player) => openPart(player, LDHD, { kind: ETemplateSubActivity.BOSS });
 
-battleKinds[EFightType.TSRQ] = {
-  isOneStep: true,
-  meet(player) {
-    const part = openBoss(player);
-    if (part instanceof Refusal) return part;
-    // The average that the player was told at login; it may have moved since.
-    const enemy = tsrqTeam(player.view.cultivation.worldAvgLv || player.view.userInfo.lv);
-    return useTries(player, fights()) ?? (enemy ? { enemy } : refuse(EStatusCode.NOT_OPEN));
-  },
-  settle(player, battle) {
-    const part = openBoss(player);
-    if (part instanceof Refusal) return part;
-    const harm = harmOf(battle);
-    setScore(player, TSRQ, (before) => before + harm);
-    count(player, EPointKey.TSRQ_HURT, harm);
-    notifyTemplate(player, LDHD, 'boss');
-    return { reward: params().bossReward, ext: JSON.stringify({ harm }) };
-  },
-};
-
 shopRules[EShopId.LDHD] = shopOfTemplate(LDHD);
 
 export default system({
@@ -110,5 +89,27 @@ export default system({
       begin: (on) => [TSRQ, CLZM].forEach((board) => clearRanking(on, board)),
       end: payOut,
     }),
+  },
+
+  battles: {
+    [EFightType.TSRQ]: {
+      isOneStep: true,
+      meet(player) {
+        const part = openBoss(player);
+        if (part instanceof Refusal) return part;
+        // The average that the player was told at login; it may have moved since.
+        const enemy = tsrqTeam(player.view.cultivation.worldAvgLv || player.view.userInfo.lv);
+        return useTries(player, fights()) ?? (enemy ? { enemy } : refuse(EStatusCode.NOT_OPEN));
+      },
+      settle(player, battle) {
+        const part = openBoss(player);
+        if (part instanceof Refusal) return part;
+        const harm = harmOf(battle);
+        setScore(player, TSRQ, (before) => before + harm);
+        count(player, EPointKey.TSRQ_HURT, harm);
+        notifyTemplate(player, LDHD, 'boss');
+        return { reward: params().bossReward, ext: JSON.stringify({ harm }) };
+      },
+    },
   },
 });

@@ -25,6 +25,10 @@ const forSummons: Prizes = {
   unclaimed: 'mailed',
 };
 
+normalRecords.infiniteCall = (player) => ({
+  num: summonsToday(player),
+  receivedIds: claimedPrizes(player, forSummons),
+});
 normalRecords.onlineReward = (player) => ({ receivedIds: claimedIds(player, onlineClaims) });
 
 export default system({
@@ -39,13 +43,10 @@ export default system({
       return claimReply(result, () => notifyNormal(player, 'onlineReward'));
     },
 
-    [ActivityProto.GET_INFINITECALL_INFO]: (player) => ({
-      num: summonsToday(player),
-      receivedIds: claimedPrizes(player, forSummons),
-    }),
+    [ActivityProto.GET_INFINITECALL_INFO]: (player) => normalRecords.infiniteCall!(player),
 
     [ActivityProto.GET_INFINITECALL_REWARD](player, { id = 0 }) {
-      return claimReply(claimPrizes(player, forSummons, [id]));
+      return claimReply(claimPrizes(player, forSummons, [id]), () => notifyNormal(player, 'infiniteCall'));
     },
   },
 });

@@ -203,7 +203,7 @@ export default system({
       // Each cycle has its own claims, so a request names tasks of one.
       const due = tasks.get(trialTasks().find(({ id }) => ids.includes(id))?.taskType);
       if (!due) return refuse(EStatusCode.INVALID_PARAM);
-      return claimReply(claimPrizes(player, due, ids));
+      return claimReply(claimPrizes(player, due, ids), () => notifyNormal(player, KEY));
     },
 
     [NormalActivityProto.SXSL_RECEIVE_REWARD](player, { ids = [] }) {

@@ -7,7 +7,7 @@ import { enemyHealth, healthShare, isFight, spiritBonus } from '@/modes/abyss/ex
 import { ESymyEventType, type SymyEnemy, type SymyEvent } from '@/modes/abyss/shenYuanTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { assign } from '@/core/data/objects';
-import { type Battle, battleKinds, type Encounter } from '../../battle/fight.system';
+import type { Battle, Encounter } from '../../battle/fight.system';
 import { formationOf, sideOf, type SideOptions } from '../../cards/formation.system';
 import { powersIn } from '../../player/others.system';
 import { asText, parseRecord } from '../../server/json';
@@ -71,89 +71,96 @@ powersIn[EFunId.SYMY] = (player) => {
   return player.view.userInfo.ce + Math.max(0, powerOf(ownCards(player)) - powerOf());
 };
 
-battleKinds[EFightType.SYMY_EVENT] = {
-  isOneStep: true,
-
-  meet(player, { id }) {
-    const refusal = closedTo(player);
-    if (refusal) return refusal;
-    const { event, ...state } = abyssOf(player);
-    if (!event?.id || event.id !== id || !isFight(eventRow(id)?.eventType)) return refuse(EStatusCode.DATA_CHANGE);
-    if ((event.coldEndTs ?? 0) > player.realm.now()) return refuse(EStatusCode.ABYSS_ENEMY_RESTS);
-    const enemy = enemyOf(player, event.data!);
-    return enemy ? { ...enemy, own: ownCards(player, healthShare(state)) } : refuse(EStatusCode.DATA_CHANGE);
-  },
-
-  settle(player, battle) {
-    const { win, self } = battle.result;
-    const state = changeAbyss(player);
-    const event = state.event!;
-    const id = event.id!;
-    const ext = harmOf(event.data!, battle);
-    if (!win) {
-      wound(player, event, battle);
-      assign(state, { wins: 0, hp: 0, maxHp: 0 });
-      followFinder(player, event, false);
-      tellAbyss(player, 'event', 'hp', 'maxHp');
-      return { ext };
-    }
-    state.wins++;
-    state.maxHp = healthOf(sideOf(player, formationOf(player), ownCards(player)).cards);
-    state.hp = Math.max(1, Math.round(shareLeft(self) * state.maxHp));
-    state.event = null;
-    const reward = finishEvent(player, id, streakBonus(state.wins));
-    countHearts(player, reward);
-    followFinder(player, event, true);
-    logOwn(player, ELogId.ABYSS_WON, id, reward);
-    if (eventRow(id)?.eventType === ESymyEventType.SENIOR_MONSTER)
-      logForTeam({ realm: player.realm, members: teamOf(player)!.members }, player, ELogId.ABYSS_TEAM_WON, id, reward);
-    tellAbyss(player, 'event', 'eventCounts', 'hp', 'maxHp');
-    return { reward, ext };
-  },
-};
-
-battleKinds[EFightType.SYMY_ASSIST] = {
-  isOneStep: true,
-
-  meet(player, { id, ext }) {
-    const refusal = closedTo(player);
-    if (refusal) return refusal;
-    if (!helpsLeft(player)) return refuse(EStatusCode.NO_TIMES_LEFT);
-    const request = openRequestOf(teamOf(player), asText(parseRecord(ext).uid), id);
-    if (!request) return refuse(EStatusCode.DATA_CHANGE);
-    if ((request.coldEndTs ?? 0) > player.realm.now()) return refuse(EStatusCode.ABYSS_ENEMY_RESTS);
-    const enemy = enemyOf(player, request.data!);
-    return enemy ? { ...enemy, own: ownCards(player) } : refuse(EStatusCode.DATA_CHANGE);
-  },
-
-  settle(player, battle) {
-    const { id, ext: request } = battle.request;
-    const { realm } = player;
-    const team = changingTeam(player)!;
-    const assist = openRequestOf(team, asText(parseRecord(request).uid), id)!;
-    const ext = harmOf(assist.data!, battle);
-    countHelp(player);
-    tellAbyss(player, 'assistCount');
-    if (battle.result.win) {
-      winRequest(realm, team, assist, player);
-      const reward = gxls.getter.getYyzcBaseConfig().symyHelpAdd ?? [];
-      countHearts(player, reward);
-      earn(player, { score: HELPER_SCORE, hearts: 0 });
-      return { reward, ext };
-    }
-    wound(player, assist, battle);
-    const finder = realm.players.get(assist.uid!);
-    const event = finder && requestedEvent(finder, assist);
-    if (event) {
-      assign(event, { data: assist.data, coldEndTs: assist.coldEndTs });
-      tellAbyss(finder, 'event');
-    }
-    tellTeam(realm, team, { assist });
-    return { ext };
-  },
-};
-
 /** What helping adds to the helper's score. */
 const HELPER_SCORE = 10;
 
-export default system({});
+export default system({
+  battles: {
+    [EFightType.SYMY_EVENT]: {
+      isOneStep: true,
+
+      meet(player, { id }) {
+        const refusal = closedTo(player);
+        if (refusal) return refusal;
+        const { event, ...state } = abyssOf(player);
+        if (!event?.id || event.id !== id || !isFight(eventRow(id)?.eventType)) return refuse(EStatusCode.DATA_CHANGE);
+        if ((event.coldEndTs ?? 0) > player.realm.now()) return refuse(EStatusCode.ABYSS_ENEMY_RESTS);
+        const enemy = enemyOf(player, event.data!);
+        return enemy ? { ...enemy, own: ownCards(player, healthShare(state)) } : refuse(EStatusCode.DATA_CHANGE);
+      },
+
+      settle(player, battle) {
+        const { win, self } = battle.result;
+        const state = changeAbyss(player);
+        const event = state.event!;
+        const id = event.id!;
+        const ext = harmOf(event.data!, battle);
+        if (!win) {
+          wound(player, event, battle);
+          assign(state, { wins: 0, hp: 0, maxHp: 0 });
+          followFinder(player, event, false);
+          tellAbyss(player, 'event', 'hp', 'maxHp');
+          return { ext };
+        }
+        state.wins++;
+        state.maxHp = healthOf(sideOf(player, formationOf(player), ownCards(player)).cards);
+        state.hp = Math.max(1, Math.round(shareLeft(self) * state.maxHp));
+        state.event = null;
+        const reward = finishEvent(player, id, streakBonus(state.wins));
+        countHearts(player, reward);
+        followFinder(player, event, true);
+        logOwn(player, ELogId.ABYSS_WON, id, reward);
+        if (eventRow(id)?.eventType === ESymyEventType.SENIOR_MONSTER)
+          logForTeam(
+            { realm: player.realm, members: teamOf(player)!.members },
+            player,
+            ELogId.ABYSS_TEAM_WON,
+            id,
+            reward,
+          );
+        tellAbyss(player, 'event', 'eventCounts', 'hp', 'maxHp');
+        return { reward, ext };
+      },
+    },
+    [EFightType.SYMY_ASSIST]: {
+      isOneStep: true,
+
+      meet(player, { id, ext }) {
+        const refusal = closedTo(player);
+        if (refusal) return refusal;
+        if (!helpsLeft(player)) return refuse(EStatusCode.NO_TIMES_LEFT);
+        const request = openRequestOf(teamOf(player), asText(parseRecord(ext).uid), id);
+        if (!request) return refuse(EStatusCode.DATA_CHANGE);
+        if ((request.coldEndTs ?? 0) > player.realm.now()) return refuse(EStatusCode.ABYSS_ENEMY_RESTS);
+        const enemy = enemyOf(player, request.data!);
+        return enemy ? { ...enemy, own: ownCards(player) } : refuse(EStatusCode.DATA_CHANGE);
+      },
+
+      settle(player, battle) {
+        const { id, ext: request } = battle.request;
+        const { realm } = player;
+        const team = changingTeam(player)!;
+        const assist = openRequestOf(team, asText(parseRecord(request).uid), id)!;
+        const ext = harmOf(assist.data!, battle);
+        countHelp(player);
+        tellAbyss(player, 'assistCount');
+        if (battle.result.win) {
+          winRequest(realm, team, assist, player);
+          const reward = gxls.getter.getYyzcBaseConfig().symyHelpAdd ?? [];
+          countHearts(player, reward);
+          earn(player, { score: HELPER_SCORE, hearts: 0 });
+          return { reward, ext };
+        }
+        wound(player, assist, battle);
+        const finder = realm.players.get(assist.uid!);
+        const event = finder && requestedEvent(finder, assist);
+        if (event) {
+          assign(event, { data: assist.data, coldEndTs: assist.coldEndTs });
+          tellAbyss(finder, 'event');
+        }
+        tellTeam(realm, team, { assist });
+        return { ext };
+      },
+    },
+  },
+});

@@ -10,7 +10,7 @@ import { LLArenaProto } from '@/modes/arena/arenaProto';
 import { arenaChests } from '@/modes/arena/arenaRules';
 import type { ArenaSeason } from '@/modes/arena/arenaTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { type Battle, battleKinds } from '../../battle/fight.system';
+import type { Battle } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
@@ -120,33 +120,6 @@ function noteDuel(player: Player, battle: Battle): void {
   if (isWin) count(player, EPointKey.LUN_JIAN_WIN_NUM);
 }
 
-battleKinds[EFightType.LI_LIAN] = {
-  isOneStep: true,
-  isKept: 'statistics',
-  meet(player, { ext }) {
-    if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-    enterArena(player);
-    const rival = player.realm.character(asText(parseRecord(ext).uid));
-    if (!rival || !player.view.duels.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
-    const enemy = sideOf(rival, formationOf(rival, EFormationType.PVP));
-    if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
-    return payForMatch(player, 'liLian') ?? { enemy, isPvp: true };
-  },
-  settle(player, battle) {
-    const rival = player.realm.character(asText(parseRecord(battle.request.ext).uid))!;
-    const { win } = battle.result;
-    const sides = scoreDuel(player, rival, win);
-    noteDuel(player, battle);
-    notifySeason(player);
-    const ext = { self: shownOf(player, sides[0]), target: shownOf(rival, sides[1]), modRank: sides[0].modRank };
-    return {
-      reward: paramOf(win ? 'liLianWinReward' : 'liLianLoseReward'),
-      ext: JSON.stringify(ext),
-      notes: { sides },
-    };
-  },
-};
-
 const tellAll = ({ realm, sids }: Occasion): void =>
   sids
     .flatMap((sid) => realm.playersOf(sid))
@@ -185,6 +158,35 @@ export default system({
   },
   login: (player) => ({ arena: seasonOf(player) }),
   newDay: (player) => notifySeason(player),
+
+  battles: {
+    [EFightType.LI_LIAN]: {
+      isOneStep: true,
+      isKept: 'statistics',
+      meet(player, { ext }) {
+        if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+        enterArena(player);
+        const rival = player.realm.character(asText(parseRecord(ext).uid));
+        if (!rival || !player.view.duels.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
+        const enemy = sideOf(rival, formationOf(rival, EFormationType.PVP));
+        if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+        return payForMatch(player, 'liLian') ?? { enemy, isPvp: true };
+      },
+      settle(player, battle) {
+        const rival = player.realm.character(asText(parseRecord(battle.request.ext).uid))!;
+        const { win } = battle.result;
+        const sides = scoreDuel(player, rival, win);
+        noteDuel(player, battle);
+        notifySeason(player);
+        const ext = { self: shownOf(player, sides[0]), target: shownOf(rival, sides[1]), modRank: sides[0].modRank };
+        return {
+          reward: paramOf(win ? 'liLianWinReward' : 'liLianLoseReward'),
+          ext: JSON.stringify(ext),
+          notes: { sides },
+        };
+      },
+    },
+  },
 
   routes: {
     [LLArenaProto.GETLLOPEN]: seasonTimes,

@@ -9,7 +9,6 @@ import { daily } from '@/core/time/rounds';
 import { JzjxProto } from '@/modes/arena/jzjx/jzjxProto';
 import { ladderSchedule } from '@/modes/arena/jzjx/jzjxRules';
 import { NOT_RANKED } from '@/social/ranking/rankData';
-import { battleKinds } from '../../battle/fight.system';
 import { keepBattle } from '../../battle/fightRecords.system';
 import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
@@ -140,26 +139,6 @@ function drawRivals(player: Player): Player[] {
   return ids.filter((id) => chosen.has(id)).flatMap((id) => player.realm.character(id) ?? []);
 }
 
-battleKinds[EFightType.JZJX] = {
-  isOneStep: true,
-  isKept: true,
-  meet(player, { ext }) {
-    if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-    enterLadder(player);
-    const rival = player.realm.character(asText(parseRecord(ext).uid));
-    if (!rival || !isOnOffer(player, rival)) return refuse(EStatusCode.DATA_CHANGE);
-    const enemy = sideOf(rival, formationOf(rival, PVP));
-    if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
-    return useTries(player, tries()) ?? { enemy, isPvp: true };
-  },
-  settle(player, { request, result }) {
-    const rival = player.realm.character(asText(parseRecord(request.ext).uid))!;
-    if (result.win) swapPlaces(player, rival);
-    player.notify(recordOf(player));
-    return { reward: params()[result.win ? 'jzjxWinReward' : 'jzjxLoseReward'] };
-  },
-};
-
 export default system({
   start: () => ({ ladderRivals: {} }),
   records: () => ({ jzjxGroups: {} }),
@@ -177,6 +156,28 @@ export default system({
   },
   login: recordOf,
   newDay: (player) => player.notify(recordOf(player)),
+
+  battles: {
+    [EFightType.JZJX]: {
+      isOneStep: true,
+      isKept: true,
+      meet(player, { ext }) {
+        if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+        enterLadder(player);
+        const rival = player.realm.character(asText(parseRecord(ext).uid));
+        if (!rival || !isOnOffer(player, rival)) return refuse(EStatusCode.DATA_CHANGE);
+        const enemy = sideOf(rival, formationOf(rival, PVP));
+        if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+        return useTries(player, tries()) ?? { enemy, isPvp: true };
+      },
+      settle(player, { request, result }) {
+        const rival = player.realm.character(asText(parseRecord(request.ext).uid))!;
+        if (result.win) swapPlaces(player, rival);
+        player.notify(recordOf(player));
+        return { reward: params()[result.win ? 'jzjxWinReward' : 'jzjxLoseReward'] };
+      },
+    },
+  },
 
   routes: {
     [JzjxProto.GETINFO]: windowOf,

@@ -10,7 +10,7 @@ import { LLArenaProto } from '@/modes/arena/arenaProto';
 import { seasonSchedule } from '@/modes/arena/arenaRules';
 import type { SeatRow } from '@/modes/arena/arenaRows';
 import { guardianTeam } from '@/modes/arena/seats/seatRules';
-import { type Battle, battleKinds, type FightRequest } from '../../battle/fight.system';
+import type { Battle, FightRequest } from '../../battle/fight.system';
 import { giveTitle, takeTitle } from '../../growth/looks.system';
 import { profileOf } from '../../player/profile';
 import type { Occasion } from '../../server/calendar';
@@ -133,32 +133,6 @@ function takeTitles({ realm, sid }: Occasion): void {
 const stepOf = ({ ext }: FightRequest) => Number(parseRecord(ext).num);
 const stateOf = ({ view }: Player) => ({ arena: { meiShan: { ...view.seats } } });
 
-battleKinds[EFightType.MEI_SHAN] = {
-  isOneStep: true,
-  meet(player, request) {
-    const row = seatRow(request.id);
-    const step = stepOf(request);
-    if (!row || !paramOf('meiShanAdd').includes(step)) return refuse(EStatusCode.INVALID_PARAM);
-    enterArena(player);
-    const seat = mountains.read(player).seats[row.id];
-    const rank = rankOf(player);
-    const isAllowed = isScreenOpen(player, 'lyMeiShanOfBattle') && rank > 0 && rank <= row.condition;
-    if (!isAllowed || seat?.uid === player.uid) return refuse(EStatusCode.CONDITION_NOT_MET);
-    if (player.view.seats.ts > player.realm.now()) return refuse(EStatusCode.NO_TIMES_LEFT);
-    return { enemy: guardianTeam(row, seat?.lv ?? 0, step) };
-  },
-  settle(player: Player, { request, result }: Battle) {
-    const now = player.realm.now();
-    player.data.seats.ts = now + REST;
-    player.notify(stateOf(player));
-    if (!result.win) return {};
-    const row = seatRow(request.id)!;
-    takeSeat(mountains.change(player), player, row, stepOf(request));
-    giveTitle(player, row.name);
-    return { reward: paramOf('meiShanWinReward') };
-  },
-};
-
 export default system({
   start: () => ({ seats: { ts: 0, isRobbed: 0, lost: [] } }),
   records: () => ({ mountains: {} }),
@@ -168,6 +142,34 @@ export default system({
   hourlyVisit(player) {
     const { seats = {} } = mountains.savedOf(player) ?? {};
     if (Object.values(seats).some(({ uid }) => uid === player.uid)) mountains.read(player);
+  },
+
+  battles: {
+    [EFightType.MEI_SHAN]: {
+      isOneStep: true,
+      meet(player, request) {
+        const row = seatRow(request.id);
+        const step = stepOf(request);
+        if (!row || !paramOf('meiShanAdd').includes(step)) return refuse(EStatusCode.INVALID_PARAM);
+        enterArena(player);
+        const seat = mountains.read(player).seats[row.id];
+        const rank = rankOf(player);
+        const isAllowed = isScreenOpen(player, 'lyMeiShanOfBattle') && rank > 0 && rank <= row.condition;
+        if (!isAllowed || seat?.uid === player.uid) return refuse(EStatusCode.CONDITION_NOT_MET);
+        if (player.view.seats.ts > player.realm.now()) return refuse(EStatusCode.NO_TIMES_LEFT);
+        return { enemy: guardianTeam(row, seat?.lv ?? 0, step) };
+      },
+      settle(player: Player, { request, result }: Battle) {
+        const now = player.realm.now();
+        player.data.seats.ts = now + REST;
+        player.notify(stateOf(player));
+        if (!result.win) return {};
+        const row = seatRow(request.id)!;
+        takeSeat(mountains.change(player), player, row, stepOf(request));
+        giveTitle(player, row.name);
+        return { reward: paramOf('meiShanWinReward') };
+      },
+    },
   },
 
   routes: {

@@ -16,7 +16,6 @@ import {
   stagesOfBoss,
 } from '@/modes/bosses/jzfy/jzfyRules';
 import { activity, itemIdOf, notifyActivity, turnOf } from '../../activities/activities';
-import { battleKinds } from '../../battle/fight.system';
 import { addCount, claimedIds, claimReply, countsOf } from '../../server/limits';
 import { groupOf } from '../../server/gameServers';
 import type { Player } from '../../server/player';
@@ -140,28 +139,6 @@ const jzfy = activity(KEY, {
   },
 });
 
-battleKinds[EFightType.JZFY] = {
-  isOneStep: true,
-  meet(player, { id }) {
-    const [turn, boss] = [turnOf(player, KEY), bossOf(id)];
-    if (!boss) return refuse(EStatusCode.INVALID_PARAM);
-    if (!turn?.isActive || !isScreenOpen(player, 'lyJZFYMain')) return refuse(EStatusCode.NOT_OPEN);
-    if (player.view.userInfo.lv < boss.unlock || reachOf(player).worldIdMax < boss.mapId)
-      return refuse(EStatusCode.CONDITION_NOT_MET);
-    const fought = countsOf(player, scores(turn));
-    if (boss.id in fought || Object.keys(fought).length >= (jzfyParams().bossLimit ?? 0))
-      return refuse(EStatusCode.NO_TIMES_LEFT);
-    return { enemy: boss.monsterTeam };
-  },
-  settle(player, battle) {
-    const [turn, boss, harm] = [turnOf(player, KEY)!, bossOf(battle.request.id)!, harmOf(battle)];
-    addCount(player, scores(turn), boss.id, harm);
-    rank(player, turn, boss.id, harm);
-    notifyActivity(player, KEY);
-    return { reward: goodsOf(boss.reward), ext: JSON.stringify({ harm }) };
-  },
-};
-
 export default system({
   start: () => ({ jzfyPast: [] }),
   prizes: [goals],
@@ -169,6 +146,30 @@ export default system({
   hourlyVisit(player) {
     const turn = turnOf(player, KEY);
     if (turn && isScreenOpen(player, 'lyJZFYMain')) seatStandIns(player, turn);
+  },
+
+  battles: {
+    [EFightType.JZFY]: {
+      isOneStep: true,
+      meet(player, { id }) {
+        const [turn, boss] = [turnOf(player, KEY), bossOf(id)];
+        if (!boss) return refuse(EStatusCode.INVALID_PARAM);
+        if (!turn?.isActive || !isScreenOpen(player, 'lyJZFYMain')) return refuse(EStatusCode.NOT_OPEN);
+        if (player.view.userInfo.lv < boss.unlock || reachOf(player).worldIdMax < boss.mapId)
+          return refuse(EStatusCode.CONDITION_NOT_MET);
+        const fought = countsOf(player, scores(turn));
+        if (boss.id in fought || Object.keys(fought).length >= (jzfyParams().bossLimit ?? 0))
+          return refuse(EStatusCode.NO_TIMES_LEFT);
+        return { enemy: boss.monsterTeam };
+      },
+      settle(player, battle) {
+        const [turn, boss, harm] = [turnOf(player, KEY)!, bossOf(battle.request.id)!, harmOf(battle)];
+        addCount(player, scores(turn), boss.id, harm);
+        rank(player, turn, boss.id, harm);
+        notifyActivity(player, KEY);
+        return { reward: goodsOf(boss.reward), ext: JSON.stringify({ harm }) };
+      },
+    },
   },
 
   routes: {

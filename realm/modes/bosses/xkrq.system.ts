@@ -21,7 +21,7 @@ import {
 } from '@/modes/bosses/xkrq/xkrqRules';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { activity, notifyActivity, turnOf } from '../../activities/activities';
-import { type Battle, battleKinds, type Encounter, type FightRequest } from '../../battle/fight.system';
+import { type Battle, type Encounter, type FightRequest } from '../../battle/fight.system';
 import { sideOf } from '../../cards/formation.system';
 import type { Occasion } from '../../server/calendar';
 import { briefOf } from '../../player/brief';
@@ -219,25 +219,6 @@ function settlePlunder(player: Player, turn: Turn, other: Player, isWin: boolean
   return { ext: JSON.stringify({ jf }) };
 }
 
-battleKinds[EFightType.XKRQ] = {
-  isOneStep: true,
-  subTypeOf: ({ ext }) => (ext ? EFightSubType.XKRQ_PVP : EFightSubType.XKRQ_BOSS),
-  meet(player, request) {
-    const turn = runningTurn(player);
-    if (turn instanceof Refusal) return turn;
-    if (request.ext) return meetPlayer(player, turn, targetOf(player, request));
-    return useTries(player, fights(turn)) ?? { enemy: bossOf(turn) };
-  },
-  settle(player, battle) {
-    const turn = turnOf(player, KEY)!;
-    const outcome = battle.request.ext
-      ? settlePlunder(player, turn, targetOf(player, battle.request)!, battle.result.win)
-      : settleBoss(player, turn, battle);
-    notifyActivity(player, KEY);
-    return outcome;
-  },
-};
-
 export default system({
   start: () => ({ xkrq: { round: 0, maxHarm: 0 } }),
   records: () => ({ xkrqRobbed: {} }),
@@ -246,6 +227,27 @@ export default system({
   hourlyVisit(player) {
     const turn = turnOf(player, KEY);
     if (turn && isScreenOpen(player, 'lyActivityXKRQ')) seatStandIns(player, turn);
+  },
+
+  battles: {
+    [EFightType.XKRQ]: {
+      isOneStep: true,
+      subTypeOf: ({ ext }) => (ext ? EFightSubType.XKRQ_PVP : EFightSubType.XKRQ_BOSS),
+      meet(player, request) {
+        const turn = runningTurn(player);
+        if (turn instanceof Refusal) return turn;
+        if (request.ext) return meetPlayer(player, turn, targetOf(player, request));
+        return useTries(player, fights(turn)) ?? { enemy: bossOf(turn) };
+      },
+      settle(player, battle) {
+        const turn = turnOf(player, KEY)!;
+        const outcome = battle.request.ext
+          ? settlePlunder(player, turn, targetOf(player, battle.request)!, battle.result.win)
+          : settleBoss(player, turn, battle);
+        notifyActivity(player, KEY);
+        return outcome;
+      },
+    },
   },
 
   routes: {

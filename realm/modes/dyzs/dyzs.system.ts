@@ -12,7 +12,7 @@ import { isSlain, MONSTERS, monsterTeamOf } from '@/modes/dyzs/dyzsRules';
 import { DYZS_CARDS, DYZS_POSITION, DYZS_TARGETS } from '@/modes/dyzs/dyzsTypes';
 import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import { chestRowsOf, rewardOf } from '@/social/tasks/taskRules';
-import { battleKinds, type FightRequest } from '../../battle/fight.system';
+import type { FightRequest } from '../../battle/fight.system';
 import { cardAt, formationChecks, refreshPower } from '../../cards/formation.system';
 import { calendarEvent } from '../../server/calendar';
 import { give } from '../../server/goods';
@@ -36,37 +36,6 @@ function duelOf(player: Player, { id: floor, ext, selectCard }: FightRequest) {
   const isCurrent = floor === run.curFloor && canBeFought(run.monsterHps, monster) && hpOf(card) > 0;
   return isCurrent ? { run, card, monster } : refuse(EStatusCode.DATA_CHANGE);
 }
-
-battleKinds[EFightType.DYZS] = {
-  meet(player, request) {
-    const duel = duelOf(player, request);
-    if (duel instanceof Refusal) return duel;
-    const { run, card, monster } = duel;
-    const enemy = monsterTeamOf(run.curFloor, monster)!;
-    const curHp = run.monsterHps[monster];
-    if (request.monsterHpMpList?.[0]?.curHp !== curHp) return refuse(EStatusCode.DATA_CHANGE);
-    refreshPower(player);
-    return {
-      enemy,
-      monsters: [{ id: gxls.getter.getBossId(enemy), curHp }],
-      side: { role: { ...run.side.role, ce: player.view.userInfo.ce }, cards: [structuredClone(card)] },
-      extEffects: [...run.skillIds],
-    };
-  },
-
-  settle(player, { request, result }) {
-    const duel = duelOf(player, request);
-    if (duel instanceof Refusal) return duel;
-    const { run, card, monster } = duel;
-    card.opts.curHp = Math.max(0, result.self[0]!.hp);
-    run.monsterHps[monster] = result.target[0]!.hp;
-    // Both sides can fall in the same battle, which is then lost.
-    const isKill = result.win || isSlain(run.monsterHps, monster);
-    const { goods, removed } = slay(player, run, isKill ? [monster] : []);
-    notifyRun(player, removed);
-    return { reward: goods };
-  },
-};
 
 // The formation names a run card, which fights on even if the player has since given up the card itself.
 formationChecks[EFormationType.DYZS] = (player, [entry, ...others]) =>
@@ -127,6 +96,39 @@ export default system({
 
   login: (player) => ({ fuBen: { dyzs: recordOf(player) } }),
   newDay: (player) => ({ refreshFuBen: { dyzs: recordOf(player) } }),
+
+  battles: {
+    [EFightType.DYZS]: {
+      meet(player, request) {
+        const duel = duelOf(player, request);
+        if (duel instanceof Refusal) return duel;
+        const { run, card, monster } = duel;
+        const enemy = monsterTeamOf(run.curFloor, monster)!;
+        const curHp = run.monsterHps[monster];
+        if (request.monsterHpMpList?.[0]?.curHp !== curHp) return refuse(EStatusCode.DATA_CHANGE);
+        refreshPower(player);
+        return {
+          enemy,
+          monsters: [{ id: gxls.getter.getBossId(enemy), curHp }],
+          side: { role: { ...run.side.role, ce: player.view.userInfo.ce }, cards: [structuredClone(card)] },
+          extEffects: [...run.skillIds],
+        };
+      },
+
+      settle(player, { request, result }) {
+        const duel = duelOf(player, request);
+        if (duel instanceof Refusal) return duel;
+        const { run, card, monster } = duel;
+        card.opts.curHp = Math.max(0, result.self[0]!.hp);
+        run.monsterHps[monster] = result.target[0]!.hp;
+        // Both sides can fall in the same battle, which is then lost.
+        const isKill = result.win || isSlain(run.monsterHps, monster);
+        const { goods, removed } = slay(player, run, isKill ? [monster] : []);
+        notifyRun(player, removed);
+        return { reward: goods };
+      },
+    },
+  },
 
   routes: {
     [DaYuZhiShuiProto.DYZS_REFRESH](player) {

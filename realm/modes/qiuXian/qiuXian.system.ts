@@ -17,7 +17,7 @@ import {
   type RoadRowRecord,
 } from '@/modes/qiuXian/qiuXianTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { type Battle, battleKinds } from '../../battle/fight.system';
+import type { Battle } from '../../battle/fight.system';
 import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
@@ -57,43 +57,6 @@ function enemiesAfter(team: ResolvedTeam, { result }: Battle): MonsterState[] {
     return unit ? [{ id, curHp: Math.max(0, unit.hp), curMp: unit.mp }] : [];
   });
 }
-
-battleKinds[EFightType.QIU_XIAN] = {
-  meet(player, { id }) {
-    if (!isRoadOpen(player)) return refuse(EStatusCode.NOT_OPEN);
-    const current = currentEvent(player, FIGHT);
-    if (current instanceof Refusal) return current;
-    const { row, event } = current;
-    if (id !== row.id) return refuse(EStatusCode.DATA_CHANGE);
-    const { cardHpMpList, buffs } = runOf(player);
-    return {
-      enemy: event.monsterTeam!,
-      monsters: event.monsterHpMpList,
-      own: { carried: Object.fromEntries(cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state])) },
-      extEffects: [...buffs],
-    };
-  },
-
-  settle(player, battle) {
-    const current = currentEvent(player, FIGHT);
-    // A new run may have begun since the battle did.
-    if (current instanceof Refusal) return current;
-    const { row, event } = current;
-    if (String(battle.request.monsterTeam) !== String(event.monsterTeam)) return refuse(EStatusCode.DATA_CHANGE);
-    const run = runOf(player);
-    run.cardHpMpList = cardsAfter(battle, run.cardHpMpList, false);
-    if (!battle.result.win) {
-      event.monsterHpMpList = enemiesAfter(event.monsterTeam!, battle);
-      notifyRun(player);
-      return {};
-    }
-    run.starNum += roadEventOf(event.eventId)?.eventStar ?? 0;
-    const reward = finishRow(player, row);
-    listGains(player, reward);
-    notifyRun(player);
-    return { reward };
-  },
-};
 
 /** A row's event is chosen once. A fight and a market then last until they are won or left. */
 function select(player: Player, row: RoadRowRecord, idx: number, uniqueId = ''): Goods[] | Refusal {
@@ -242,6 +205,45 @@ export default system({
     const run = runOf(player);
     run.cardHpMpList = cured(player, run.cardHpMpList, REST);
     return { refreshFuBen: { qiuXian: recordOf(player) } };
+  },
+
+  battles: {
+    [EFightType.QIU_XIAN]: {
+      meet(player, { id }) {
+        if (!isRoadOpen(player)) return refuse(EStatusCode.NOT_OPEN);
+        const current = currentEvent(player, FIGHT);
+        if (current instanceof Refusal) return current;
+        const { row, event } = current;
+        if (id !== row.id) return refuse(EStatusCode.DATA_CHANGE);
+        const { cardHpMpList, buffs } = runOf(player);
+        return {
+          enemy: event.monsterTeam!,
+          monsters: event.monsterHpMpList,
+          own: { carried: Object.fromEntries(cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state])) },
+          extEffects: [...buffs],
+        };
+      },
+
+      settle(player, battle) {
+        const current = currentEvent(player, FIGHT);
+        // A new run may have begun since the battle did.
+        if (current instanceof Refusal) return current;
+        const { row, event } = current;
+        if (String(battle.request.monsterTeam) !== String(event.monsterTeam)) return refuse(EStatusCode.DATA_CHANGE);
+        const run = runOf(player);
+        run.cardHpMpList = cardsAfter(battle, run.cardHpMpList, false);
+        if (!battle.result.win) {
+          event.monsterHpMpList = enemiesAfter(event.monsterTeam!, battle);
+          notifyRun(player);
+          return {};
+        }
+        run.starNum += roadEventOf(event.eventId)?.eventStar ?? 0;
+        const reward = finishRow(player, row);
+        listGains(player, reward);
+        notifyRun(player);
+        return { reward };
+      },
+    },
   },
 
   routes: {

@@ -10,13 +10,15 @@ import { LiLianProto } from '@/modes/trials/liLianProto';
 import { mountainFloors } from '@/modes/trials/runs/runFloors';
 import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { battleKinds, type FightRequest } from '../../battle/fight.system';
+import type { FightRequest } from '../../battle/fight.system';
 import { perksOf } from '../../recharge/rechargeData';
 import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
+import type { StandIn } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
 import { rankings } from '../../social/rankings';
+import { floorOfStandIn } from './heldUp';
 import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
 import { goodsOf, isScreenOpen } from './trials';
 
@@ -48,43 +50,14 @@ function withPassBonus(player: Player, goods: readonly Goods[]): Goods[] {
 
 const buffsOf = (run: Climb, request: FightRequest) => run.buffs.concat(chosenBuff(run, request) ?? []);
 
-battleKinds[EFightType.BU_ZHOU_SHAN] = {
-  meet(player, request) {
-    if (!isScreenOpen(player, 'lyBZSMain')) return refuse(EStatusCode.NOT_OPEN);
-    const run = player.view.buZhouShan;
-    return meetFloor(mountainFloors, run, request, buffsOf(run, request));
-  },
-
-  settle(player, battle) {
-    const run = player.view.buZhouShan;
-    const floor = mountainFloors.nearest(battle.request.id);
-    const isFirstWin = battle.result.win && floor.id === run.maxFloor;
-    const maxFloor = run.maxFloor + Number(isFirstWin);
-    const goesOn = battle.result.win && mountainFloors.at(floor.id + 1)?.round === floor.round;
-    const buffs = buffsOf(run, battle.request);
-
-    const next = newClimb(maxFloor);
-    if (goesOn) {
-      const optionalBuffs = floor.bout % BOUTS_PER_BUFF ? [] : drawBuffs(buffs);
-      const cardHpMpList = cardsAfter(battle, run.cardHpMpList);
-      assign(next, { curFloor: floor.id + 1, buffs, optionalBuffs, cardHpMpList });
-    }
-    player.data.buZhouShan = next;
-    count(player, EPointKey.BU_ZHOU_NUM);
-    if (isFirstWin) count(player, EPointKey.BU_ZHOU_SHAN_MAX, floor.id);
-    player.notify({ fuBen: { buZhouShan: next } });
-    return { reward: isFirstWin ? withPassBonus(player, goodsOf(floor.reward)) : [] };
-  },
-};
-
 rankings[ERankingType.BU_ZHOU_SHAN] = { scoreOf: ({ view }) => view.buZhouShan.maxFloor - 1 };
 
-/** How far a daily player of this level has climbed. */
-const floorAt = (lv: number): number => (lv < 29 ? 1 : Math.round(2.1 * lv - 12 - Math.max(0, lv - 98)));
+const floorOf = (standIn: StandIn): number =>
+  floorOfStandIn(standIn, { teamAt: (floor) => mountainFloors.at(floor)?.monsterTeam, toughness: 0.95, from: 29 });
 
 export default system({
-  start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : floorAt(standIn?.lv ?? 0)) }),
-  grow: ({ data, standIn }) => void (data.buZhouShan.maxFloor = floorAt(standIn!.lv)),
+  start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : standIn ? floorOf(standIn) : 1) }),
+  grow: ({ data, standIn }) => void (data.buZhouShan.maxFloor = floorOf(standIn!)),
 
   created(player) {
     const { maxFloor } = player.view.buZhouShan;
@@ -96,6 +69,37 @@ export default system({
   login: (player) => ({
     fuBen: { buZhouShan: { ...player.view.buZhouShan, receivedIds: claimedIds(player, firstRewards) } },
   }),
+
+  battles: {
+    [EFightType.BU_ZHOU_SHAN]: {
+      meet(player, request) {
+        if (!isScreenOpen(player, 'lyBZSMain')) return refuse(EStatusCode.NOT_OPEN);
+        const run = player.view.buZhouShan;
+        return meetFloor(mountainFloors, run, request, buffsOf(run, request));
+      },
+
+      settle(player, battle) {
+        const run = player.view.buZhouShan;
+        const floor = mountainFloors.nearest(battle.request.id);
+        const isFirstWin = battle.result.win && floor.id === run.maxFloor;
+        const maxFloor = run.maxFloor + Number(isFirstWin);
+        const goesOn = battle.result.win && mountainFloors.at(floor.id + 1)?.round === floor.round;
+        const buffs = buffsOf(run, battle.request);
+
+        const next = newClimb(maxFloor);
+        if (goesOn) {
+          const optionalBuffs = floor.bout % BOUTS_PER_BUFF ? [] : drawBuffs(buffs);
+          const cardHpMpList = cardsAfter(battle, run.cardHpMpList);
+          assign(next, { curFloor: floor.id + 1, buffs, optionalBuffs, cardHpMpList });
+        }
+        player.data.buZhouShan = next;
+        count(player, EPointKey.BU_ZHOU_NUM);
+        if (isFirstWin) count(player, EPointKey.BU_ZHOU_SHAN_MAX, floor.id);
+        player.notify({ fuBen: { buZhouShan: next } });
+        return { reward: isFirstWin ? withPassBonus(player, goodsOf(floor.reward)) : [] };
+      },
+    },
+  },
 
   routes: {
     [LiLianProto.GET_BU_ZHOU_SHAN_FIRST_REWARD](player, { ids = [] }) {

@@ -7,7 +7,6 @@ import { getFuBenTypes, resourceKeyOf, resourcePrices } from '@/modes/trials/res
 import '@/modes/trials/trialAccessor';
 import type { ResourceRow } from '@/modes/trials/trialRows';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { battleKinds } from '../../battle/fight.system';
 import { perksOf } from '../../recharge/rechargeData';
 import { amountOf, give } from '../../server/goods';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
@@ -71,32 +70,34 @@ function sweep(player: Player, { type, lv, reward }: ResourceRow, num: number) {
   return { reward: give(player, gxls.getter.arrayMultiplyByTimes(goodsOf(reward), num)).items };
 }
 
-battleKinds[EFightType.ZY] = {
-  subTypeOf: ({ id }) => rowOf(id)?.type ?? 0,
-
-  meet(player, { id }) {
-    const row = rowOf(id);
-    if (!row || row.lv !== nextLevelOf(player, row.type)) return refuse(EStatusCode.INVALID_PARAM);
-    const isOpen = isScreenOpen(player, 'lyLLZiYuanFuBen', row.type - 1) && isLinkOpen(player, row.unlock);
-    if (!isOpen) return refuse(EStatusCode.NOT_OPEN);
-    return checkNextRun(player, row.type) ?? { enemy: row.monsterTeam };
-  },
-
-  /** Only a victory uses a run. */
-  settle(player, { request, result }) {
-    const { type, lv, reward } = rowOf(request.id)!;
-    if (!result.win) return {};
-    player.data.resourceLevels[type] = lv + 1;
-    return takeRuns(player, type, 1) ?? { reward: goodsOf(reward) };
-  },
-};
-
 export default system({
   start: ({ rich }) => ({
     resourceLevels: rich ? Object.fromEntries(getFuBenTypes().map((type) => [type, RICH_LEVEL])) : {},
   }),
   login: (player) => ({ fuBen: recordOf(player) }),
   newDay: (player) => ({ refreshFuBen: recordOf(player) }),
+
+  battles: {
+    [EFightType.ZY]: {
+      subTypeOf: ({ id }) => rowOf(id)?.type ?? 0,
+
+      meet(player, { id }) {
+        const row = rowOf(id);
+        if (!row || row.lv !== nextLevelOf(player, row.type)) return refuse(EStatusCode.INVALID_PARAM);
+        const isOpen = isScreenOpen(player, 'lyLLZiYuanFuBen', row.type - 1) && isLinkOpen(player, row.unlock);
+        if (!isOpen) return refuse(EStatusCode.NOT_OPEN);
+        return checkNextRun(player, row.type) ?? { enemy: row.monsterTeam };
+      },
+
+      /** Only a victory uses a run. */
+      settle(player, { request, result }) {
+        const { type, lv, reward } = rowOf(request.id)!;
+        if (!result.win) return {};
+        player.data.resourceLevels[type] = lv + 1;
+        return takeRuns(player, type, 1) ?? { reward: goodsOf(reward) };
+      },
+    },
+  },
 
   routes: {
     [LiLianProto.FUBEN_GETRESDUPLICATEINFO]: (player) => player.notify({ fuBen: recordOf(player) }),

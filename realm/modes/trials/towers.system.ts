@@ -10,14 +10,16 @@ import { campBuffOf, freeSweeps, obstacleOf, spiritSubTypeOf } from '@/modes/tri
 import { sweepPrices, weekdaysOf } from '@/modes/trials/towers/towerRules';
 import { campTowerDataKeys, NORMALCAMP, SLMJCAMPTYPES, type TowerRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { type BattleKind, battleKinds } from '../../battle/fight.system';
+import type { BattleKind } from '../../battle/fight.system';
 import { perksOf } from '../../recharge/rechargeData';
 import { give } from '../../server/goods';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
+import type { StandIn } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
 import { rankings } from '../../social/rankings';
+import { floorOfStandIn } from './heldUp';
 import { goodsOf, isScreenOpen } from './trials';
 
 declare module '../../server/system' {
@@ -91,22 +93,18 @@ const towerBattle = (layer: string, camps: readonly ECampTowerType[]): BattleKin
   },
 });
 
-battleKinds[EFightType.CAMP_TOWER] = towerBattle('lyLLClimbingTower', [NORMALCAMP]);
-battleKinds[EFightType.SI_LING_TOWER] = {
-  ...towerBattle('lySLMJMain', SLMJCAMPTYPES),
-  subTypeOf: ({ id }) => spiritSubTypeOf(rowOf(id)!.type),
-};
-
 rankings[ERankingType.CAMP_TOWER] = { scoreOf: (player) => nextFloorOf(player, NORMALCAMP) - 1 };
 
-/** How high a daily player of this level has climbed. */
-const floorAt = (lv: number): number => Math.round(1.75 * lv - 0.65 * Math.max(0, lv - 80));
+const floorOf = (standIn: StandIn): number => {
+  const floors = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, NORMALCAMP) ?? [];
+  return floorOfStandIn(standIn, { teamAt: (floor) => floors[floor - 1]?.monsterTeam, toughness: 1.45 });
+};
 
 export default system({
   start: ({ rich, standIn }) => ({
-    towerFloors: rich ? { ...RICH_FLOORS } : { [NORMALCAMP]: standIn ? floorAt(standIn.lv) : 1 },
+    towerFloors: rich ? { ...RICH_FLOORS } : { [NORMALCAMP]: standIn ? floorOf(standIn) : 1 },
   }),
-  grow: ({ data, standIn }) => void (data.towerFloors[NORMALCAMP] = floorAt(standIn!.lv)),
+  grow: ({ data, standIn }) => void (data.towerFloors[NORMALCAMP] = floorOf(standIn!)),
 
   created(player) {
     for (const [camp, floor] of Object.entries(player.view.towerFloors))
@@ -115,6 +113,14 @@ export default system({
 
   login: (player) => ({ fuBen: recordOf(player) }),
   newDay: (player) => ({ refreshFuBen: recordOf(player) }),
+
+  battles: {
+    [EFightType.CAMP_TOWER]: towerBattle('lyLLClimbingTower', [NORMALCAMP]),
+    [EFightType.SI_LING_TOWER]: {
+      ...towerBattle('lySLMJMain', SLMJCAMPTYPES),
+      subTypeOf: ({ id }) => spiritSubTypeOf(rowOf(id)!.type),
+    },
+  },
 
   routes: {
     /** With `isSpend`, a player without sweeps buys one. */

@@ -10,11 +10,12 @@ import { LiLianProto } from '@/modes/trials/liLianProto';
 import { xinMoFloors } from '@/modes/trials/runs/runFloors';
 import type { XinMoRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { battleKinds } from '../../battle/fight.system';
 import { calendarEvent } from '../../server/calendar';
 import { count } from '../../server/points';
+import type { StandIn } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
 import { payByRank, rankings } from '../../social/rankings';
+import { floorOfStandIn } from './heldUp';
 import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
 import { goodsOf, isScreenOpen } from './trials';
 
@@ -36,37 +37,10 @@ const newRun = (maxFloor: number, initFloor = xinMoFloors.roundStartOf(maxFloor)
   optionalBuffs: drawBuffs(),
 });
 
-battleKinds[EFightType.XIN_MO] = {
-  meet(player, request) {
-    if (!isScreenOpen(player, 'lyXinMoChallenge')) return refuse(EStatusCode.NOT_OPEN);
-    const run = player.view.xinMo;
-    const buff = chosenBuff(run, request) ?? run.buff;
-    return meetFloor(xinMoFloors, run, request, buff ? [buff] : []);
-  },
-
-  settle(player, battle) {
-    const run = player.data.xinMo;
-    const floor = xinMoFloors.at(run.curFloor);
-    // The run may have been reset since the battle began.
-    if (!floor || floor.id !== battle.request.id) return refuse(EStatusCode.DATA_CHANGE);
-    const isFirstWin = battle.result.win && floor.id === run.maxFloor;
-
-    run.buff = chosenBuff(run, battle.request) ?? run.buff;
-    run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
-    if (battle.result.win) run.curFloor++;
-    if (isFirstWin) run.maxFloor++;
-    run.optionalBuffs = battle.result.win && xinMoFloors.at(run.curFloor)?.bout === 1 ? drawBuffs() : [];
-    count(player, EPointKey.XIN_MO_NUM);
-    if (isFirstWin) count(player, EPointKey.XIN_MO, floor.id);
-    player.notify({ fuBen: { xinMo: run } });
-    return { reward: isFirstWin ? goodsOf(floor.reward) : [] };
-  },
-};
-
 rankings[ERankingType.XIN_MO] = {
   scoreOf(player) {
     // This leaves the records of stand-ins alone, which is slow to read after they have grown.
-    const floor = player.standIn ? floorAt(player.standIn.lv) : player.view.xinMo.maxFloor;
+    const floor = player.standIn ? floorOf(player.standIn) : player.view.xinMo.maxFloor;
     return floor > 1 ? floor : 0;
   },
 };
@@ -82,12 +56,12 @@ const xinMoRanks = calendarEvent({
   end: { day: (on) => payByRank(on, ERankingType.XIN_MO, ELogId.MAIL_XIN_MO_RANK, bands()) },
 });
 
-/** How far a daily player of this level has come. */
-const floorAt = (lv: number): number => Math.max(1, Math.round(Math.min(3 * lv - 36, 20 + 1.6 * lv)));
+const floorOf = (standIn: StandIn): number =>
+  floorOfStandIn(standIn, { teamAt: (floor) => xinMoFloors.at(floor)?.monsterTeam, toughness: 1.03, from: 13 });
 
 export default system({
-  start: ({ rich, standIn }) => ({ xinMo: newRun(rich ? RICH_FLOOR : floorAt(standIn?.lv ?? 0)) }),
-  grow: ({ data, standIn }) => void (data.xinMo.maxFloor = floorAt(standIn!.lv)),
+  start: ({ rich, standIn }) => ({ xinMo: newRun(rich ? RICH_FLOOR : standIn ? floorOf(standIn) : 1) }),
+  grow: ({ data, standIn }) => void (data.xinMo.maxFloor = floorOf(standIn!)),
 
   created(player) {
     const { maxFloor } = player.view.xinMo;
@@ -99,6 +73,35 @@ export default system({
   events: { xinMoRanks },
   login: ({ view }) => ({ fuBen: { xinMo: view.xinMo } }),
   newDay: ({ data }) => ({ refreshFuBen: { xinMo: (data.xinMo = newRun(data.xinMo.maxFloor)) } }),
+
+  battles: {
+    [EFightType.XIN_MO]: {
+      meet(player, request) {
+        if (!isScreenOpen(player, 'lyXinMoChallenge')) return refuse(EStatusCode.NOT_OPEN);
+        const run = player.view.xinMo;
+        const buff = chosenBuff(run, request) ?? run.buff;
+        return meetFloor(xinMoFloors, run, request, buff ? [buff] : []);
+      },
+
+      settle(player, battle) {
+        const run = player.data.xinMo;
+        const floor = xinMoFloors.at(run.curFloor);
+        // The run may have been reset since the battle began.
+        if (!floor || floor.id !== battle.request.id) return refuse(EStatusCode.DATA_CHANGE);
+        const isFirstWin = battle.result.win && floor.id === run.maxFloor;
+
+        run.buff = chosenBuff(run, battle.request) ?? run.buff;
+        run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
+        if (battle.result.win) run.curFloor++;
+        if (isFirstWin) run.maxFloor++;
+        run.optionalBuffs = battle.result.win && xinMoFloors.at(run.curFloor)?.bout === 1 ? drawBuffs() : [];
+        count(player, EPointKey.XIN_MO_NUM);
+        if (isFirstWin) count(player, EPointKey.XIN_MO, floor.id);
+        player.notify({ fuBen: { xinMo: run } });
+        return { reward: isFirstWin ? goodsOf(floor.reward) : [] };
+      },
+    },
+  },
 
   routes: {
     [LiLianProto.XIN_MO_RESET](player) {

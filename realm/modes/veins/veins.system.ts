@@ -116,7 +116,8 @@ export default system({
       if (!price) return refuse(EStatusCode.NO_TIMES_LEFT);
       const refusal = pay(player, [price]);
       if (refusal) return refusal;
-      player.data.mountain.squirrels++;
+      const squirrelNum = ++player.data.mountain.squirrels;
+      player.notify({ mountain: { squirrelNum } });
     },
 
     [Proto.GET_LISTS](player, { isForced }) {

@@ -5,7 +5,7 @@ import { risingPrices } from '@/items/prices';
 import { extendedInspire, inspiredCards, isInspireFull } from '@/sect/boss/bossRules';
 import { ZongMenProto } from '@/sect/sectEvents';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
-import { type Battle, battleKinds } from '../../battle/fight.system';
+import type { Battle } from '../../battle/fight.system';
 import { goodsOf } from '../../modes/trials/trials';
 import { give, pay } from '../../server/goods';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
@@ -70,31 +70,33 @@ function harmIn({ result }: Battle, { id, hp }: { id: number; hp: number }): num
   return Math.max(0, Math.round(hp - (Math.max(0, left) / maxHp) * fullHpOf(id)));
 }
 
-battleKinds[EFightType.JM_DC] = {
-  isOneStep: true,
-  meet(player, { id }) {
-    const sect = huntOf(player, id);
-    if (sect instanceof Refusal) return sect;
-    const refusal = useTries(player, tries());
-    if (refusal) return refusal;
-    const { monsterTeam } = bossRowOf(id!)!;
-    const { hp } = bossOf(player.realm, sect);
-    const extra = inspiredCards(inspireOf(player), player.realm.now());
-    return {
-      enemy: monsterTeam,
-      monsters: hp < fullHpOf(id!) ? [{ id: gxls.getter.getBossId(monsterTeam), curHp: hp }] : undefined,
-      own: { optionsOf: () => extra },
-    };
-  },
-  settle(player, battle) {
-    const sect = sectOf(player)!;
-    const harm = harmIn(battle, bossOf(player.realm, sect));
-    return { reward: hit(player, sect, harm), ext: JSON.stringify({ harm }) };
-  },
-};
-
 export default system({
   start: () => ({ sectInspire: { add: 0, endTs: 0 } }),
+
+  battles: {
+    [EFightType.JM_DC]: {
+      isOneStep: true,
+      meet(player, { id }) {
+        const sect = huntOf(player, id);
+        if (sect instanceof Refusal) return sect;
+        const refusal = useTries(player, tries());
+        if (refusal) return refusal;
+        const { monsterTeam } = bossRowOf(id!)!;
+        const { hp } = bossOf(player.realm, sect);
+        const extra = inspiredCards(inspireOf(player), player.realm.now());
+        return {
+          enemy: monsterTeam,
+          monsters: hp < fullHpOf(id!) ? [{ id: gxls.getter.getBossId(monsterTeam), curHp: hp }] : undefined,
+          own: { optionsOf: () => extra },
+        };
+      },
+      settle(player, battle) {
+        const sect = sectOf(player)!;
+        const harm = harmIn(battle, bossOf(player.realm, sect));
+        return { reward: hit(player, sect, harm), ext: JSON.stringify({ harm }) };
+      },
+    },
+  },
 
   routes: {
     [ZongMenProto.GET_DC_INFO](player) {

@@ -12,7 +12,7 @@ import { EGuildFightState, healthOf } from '@/sect/duel/duelRules';
 import { GuildFightProto } from '@/sect/duel/guildFightProto';
 import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
 import { activity, normalRecords, notifyNormal } from '../../activities/activities';
-import { type Battle, battleKinds } from '../../battle/fight.system';
+import type { Battle } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { goodsOf } from '../../modes/trials/trials';
 import { briefOf } from '../../player/brief';
@@ -119,26 +119,6 @@ function settleBattle(player: Player, { request, result }: Battle): DuelOutcome 
   return { jf, getScore: state.jf, enemies: runs.enemiesOf(player, state), killCount: state.died.length };
 }
 
-battleKinds[EFightType.GUILD_BATTLE] = {
-  isOneStep: true,
-  meet(player, { ext }) {
-    const sect = fighter(player);
-    if (sect instanceof Refusal) return sect;
-    const other = opponentOf(player, ext);
-    if (!other || other.uid === player.uid) return refuse(EStatusCode.DATA_CHANGE);
-    const enemy = sideOf(other, formationOf(other, EFormationType.PVP));
-    if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
-    const own = runs.sideInRun(runs.stateOf(player), formationOf(player, EFormationType.PVP));
-    return { enemy, isPvp: true, own };
-  },
-  settle(player, battle) {
-    const outcome = settleBattle(player, battle);
-    notifyNormal(player, KEY);
-    const isEnd = !outcome.enemies?.length;
-    return { reward: runs.spoilsOf(Number(battle.result.win), isEnd), ext: JSON.stringify(outcome) };
-  },
-};
-
 sell({
   type: ERechargeType.DOU_FA,
   offer: (player, { row }) => (isLinkOpen(player, LINK) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
@@ -165,6 +145,28 @@ export default system({
 
   hourlyVisit(player) {
     if (isLinkOpen(player, LINK) && sectIdOf(player)) duels.read(player);
+  },
+
+  battles: {
+    [EFightType.GUILD_BATTLE]: {
+      isOneStep: true,
+      meet(player, { ext }) {
+        const sect = fighter(player);
+        if (sect instanceof Refusal) return sect;
+        const other = opponentOf(player, ext);
+        if (!other || other.uid === player.uid) return refuse(EStatusCode.DATA_CHANGE);
+        const enemy = sideOf(other, formationOf(other, EFormationType.PVP));
+        if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
+        const own = runs.sideInRun(runs.stateOf(player), formationOf(player, EFormationType.PVP));
+        return { enemy, isPvp: true, own };
+      },
+      settle(player, battle) {
+        const outcome = settleBattle(player, battle);
+        notifyNormal(player, KEY);
+        const isEnd = !outcome.enemies?.length;
+        return { reward: runs.spoilsOf(Number(battle.result.win), isEnd), ext: JSON.stringify(outcome) };
+      },
+    },
   },
 
   routes: {

@@ -1,6 +1,5 @@
 // Attacks on gates and towers: first the groups that hold them, then a gate's guardian or a tower's watch.
 import type { FightInfo } from '@/battle/sim/fightManager';
-import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import { ERankingType } from '@/core/constants/rankings';
@@ -10,7 +9,7 @@ import { MINUTE_MS } from '@/core/time/days';
 import { EWarLog } from '@/sect/war/records/warLogs';
 import { attackHoursAt } from '@/sect/war/warRules';
 import { EJmWarGridType, EJmWarInvincibleType, EJmWarItemId } from '@/sect/war/warTypes';
-import { battleKinds, type FightRequest, monsterSideOf } from '../../battle/fight.system';
+import { type BattleKind, type FightRequest, monsterSideOf } from '../../battle/fight.system';
 import { type Side, sideOf } from '../../cards/formation.system';
 import { nameOf } from '../../player/brief';
 import { parseRecord } from '../../server/json';
@@ -208,7 +207,8 @@ export const heedSigns: Deed<War> = (realm, war, { ts, hour, isNow, draw }) => {
     if (isNow) wars.tellPlaces(realm, war, [key]);
   }
 };
-battleKinds[EFightType.WAR] = {
+
+export const warBattle: BattleKind = {
   isOneStep: true,
   meet(player, request) {
     const target = targetOf(player, request);

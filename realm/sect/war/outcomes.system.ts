@@ -1,6 +1,7 @@
 // Who takes part and how they stand.
 import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { SJRankingProto } from '@/ranks/rankTypes';
@@ -15,7 +16,7 @@ import { charactersIn } from '../sectViews';
 import { bandOf } from './bands';
 import { prizeOf, VICTOR } from './endings';
 import * as wars from './war';
-import { heedSigns } from './fights';
+import { heedSigns, warBattle } from './fights';
 import { garrison } from './groups.system';
 import { explore, flee, gather, mark, night, raid } from './warDeeds';
 import type { War } from './warRecords';
@@ -44,6 +45,8 @@ const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
   });
 
 export default system({
+  battles: { [EFightType.WAR]: warBattle },
+
   events: {
     sectWar: wars.sectWar.event({
       deeds: [gather, mark, explore, raid, flee, night, garrison, heedSigns, earnPlaces],

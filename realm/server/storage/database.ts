@@ -5,11 +5,16 @@ import { StartError } from '../startError';
 
 const IN_MEMORY = ':memory:';
 
-/** A saved record. */
+/** A saved record or one of its members. */
 export interface Row {
+  /** The name of the record. */
   name: string;
+  /** A member that has changed since the whole record was written. Without it, the row replaces all that was saved. */
+  member?: string;
   json: string;
 }
+
+type SavedRow = Omit<Row, 'json'> & { json: Uint8Array };
 
 /** Where a realm keeps its records. */
 export type Saves = Pick<Database, 'readAll' | 'write' | 'rename' | 'isDeleted' | 'close'>;
@@ -28,7 +33,10 @@ function textOf(bytes: Uint8Array): string {
   }
 }
 
-/** The SQLite database of a realm: one table with one row for each record. */
+/**
+ * The SQLite database of a realm. One table holds the records as they were first written, and one the members that have
+ * changed since, because a record is large and a change small.
+ */
 export class Database {
   /** Opens "realm.db" in the folder and locks it. A damaged file is set aside, and a new one takes its place. */
   static open(folder: string): Database {
@@ -55,7 +63,9 @@ export class Database {
   }
 
   private readonly sqlite: Sqlite.Database;
-  private readonly put: Sqlite.Statement;
+  private readonly putRecord: Sqlite.Statement;
+  private readonly putMember: Sqlite.Statement;
+  private readonly dropMembers: Sqlite.Statement;
 
   private constructor(private readonly file: string) {
     this.sqlite = new Sqlite(file);
@@ -66,22 +76,31 @@ export class Database {
         pragma synchronous = full;
         begin exclusive;
         create table if not exists records (name text primary key, json text not null);
+        create table if not exists members (name text, member text, json text not null, primary key (name, member));
         commit;
       `);
       const [verdict] = this.sqlite.prepare('pragma quick_check(1)').pluck().all();
       if (verdict !== 'ok') throw Object.assign(new Error(String(verdict)), { code: 'SQLITE_CORRUPT' });
       // Any write will do: it fails at once if the folder is read-only.
       this.sqlite.exec('pragma user_version = 1');
-      this.put = this.sqlite.prepare('insert or replace into records values (?, ?)');
+      this.putRecord = this.sqlite.prepare('insert or replace into records values (?, ?)');
+      // An update keeps the place of a member, since the order of a list of players, for instance, may count.
+      this.putMember = this.sqlite.prepare(
+        'insert into members values (?, ?, ?) on conflict do update set json = excluded.json',
+      );
+      this.dropMembers = this.sqlite.prepare('delete from members where name = ?');
     } catch (error) {
       this.sqlite.close();
       throw error;
     }
   }
 
+  /** Each record comes before its members. */
   readAll(): Row[] {
-    const rows = this.sqlite.prepare('select name, cast(json as blob) as json from records order by name').all();
-    return (rows as { name: string; json: Uint8Array }[]).map(({ name, json }) => ({ name, json: textOf(json) }));
+    const read = (columns: string, from: string) =>
+      this.sqlite.prepare(`select ${columns}, cast(json as blob) as json from ${from}`).all() as SavedRow[];
+    const rows = [...read('name', 'records order by name'), ...read('name, member', 'members order by rowid')];
+    return rows.map((row) => ({ ...row, json: textOf(row.json) }));
   }
 
   /** Writes all of the rows or none. They are on disk when this returns. */
@@ -90,7 +109,12 @@ export class Database {
     if (!this.sqlite.open) throw new Error('The database is closed');
     this.sqlite.exec('begin');
     try {
-      for (const { name, json } of rows) this.put.run(name, json);
+      for (const { name, member, json } of rows)
+        if (member !== undefined) this.putMember.run(name, member, json);
+        else {
+          this.dropMembers.run(name);
+          this.putRecord.run(name, json);
+        }
       this.sqlite.exec('commit');
     } finally {
       if (this.sqlite.inTransaction) this.sqlite.exec('rollback');
@@ -103,7 +127,8 @@ export class Database {
   }
 
   rename(name: string, newName: string): void {
-    this.sqlite.prepare('update records set name = ? where name = ?').run(newName, name);
+    for (const table of ['records', 'members'])
+      this.sqlite.prepare(`update ${table} set name = ? where name = ?`).run(newName, name);
   }
 
   close(): void {

@@ -5,25 +5,29 @@ export class MemorySaves implements Saves {
   readonly isDeleted = false;
   /** What the last transaction has changed. */
   latest: readonly Row[] = [];
-  private readonly rows: Map<string, string>;
+  /** By record, and then by member. The whole record comes first, under no name. */
+  private readonly rows = new Map<string, Map<string | undefined, Row>>();
 
   constructor(rows: readonly Row[] = []) {
-    this.rows = new Map(rows.map(({ name, json }) => [name, json]));
+    this.write(rows);
   }
 
   readAll(): Row[] {
     const names = [...this.rows.keys()].sort();
-    return names.map((name) => ({ name, json: this.rows.get(name)! }));
+    return names.flatMap((name) => [...this.rows.get(name)!.values()]);
   }
 
   write(rows: readonly Row[]): void {
-    for (const { name, json } of rows) this.rows.set(name, json);
+    for (const row of rows)
+      if (row.member === undefined) this.rows.set(row.name, new Map([[undefined, row]]));
+      else this.rows.get(row.name)!.set(row.member, row);
     this.latest = rows;
   }
 
   rename(name: string, newName: string): void {
-    this.rows.set(newName, this.rows.get(name)!);
+    const rows = [...this.rows.get(name)!.values()];
     this.rows.delete(name);
+    this.write(rows.map((row) => ({ ...row, name: newName })));
   }
 
   close(): void {}

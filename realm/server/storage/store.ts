@@ -1,11 +1,12 @@
 import type { Row, Saves } from './database';
+import { SavedRecord } from './savedRecord';
 
 /** Holds all saved records in memory, and commits or rolls back the ones that a transaction has opened. */
 export class Store {
   readonly records = new Map<string, SavedRecord<object>>();
-  /** Records whose `data` was accessed since the last commit, and which may therefore have changed. */
+  /** Records of which something was accessed through `data` since the last commit, and which may therefore have changed. */
   private readonly opened = new Set<SavedRecord<object>>();
-  /** The rows that `together` will write, by name. */
+  /** The rows that `together` will write, in the order of their last change. */
   private waiting: Map<string, Row> | undefined;
 
   /** Pass `isSound` if all saved records are known to be in order. Each is then parsed when it is first read. */
@@ -13,17 +14,17 @@ export class Store {
     private readonly saves: Saves,
     isSound = false,
   ) {
-    for (const row of saves.readAll()) {
-      if (row.name.startsWith(DAMAGED)) continue;
-      if (isSound) this.records.set(row.name, new SavedRecord(row.name, undefined, row.json, this.opened));
-      else this.read(row);
+    for (const [name, rows] of byName(saves.readAll())) {
+      if (name.startsWith(DAMAGED)) continue;
+      const record = new SavedRecord<object>(name, this.opened, { rows });
+      if (isSound || this.isReadable(record)) this.records.set(name, record);
     }
   }
 
   /** Returns the record of that name, or creates it with the given value. The next commit saves a new record. */
   record<T extends object>(name: string, first: T): SavedRecord<T> {
     if (!this.records.has(name)) {
-      const record = new SavedRecord(name, first, '', this.opened);
+      const record = new SavedRecord(name, this.opened, { first });
       this.records.set(name, record);
       this.opened.add(record);
     }
@@ -37,17 +38,15 @@ export class Store {
 
   /** The rows that the next commit would write. */
   changes(): Row[] {
-    return [...this.opened].flatMap(({ name, view, savedJson }) => {
-      const json = JSON.stringify(view);
-      return json === savedJson ? [] : [{ name, json }];
-    });
+    return [...this.opened].flatMap((record) => record.changes());
   }
 
   commit(): void {
     const rows = this.changes();
-    if (this.waiting) for (const row of rows) this.waiting.set(row.name, row);
+    if (this.waiting) for (const row of rows) this.postpone(row, this.waiting);
     else this.saves.write(rows);
-    for (const { name, json } of rows) this.records.get(name)!.savedJson = json;
+    for (const row of rows) this.records.get(row.name)!.noteSaved(row);
+    for (const record of this.opened) record.close();
     this.opened.clear();
   }
 
@@ -65,53 +64,44 @@ export class Store {
     this.saves.write([...waiting.values()]);
   }
 
+  private postpone(row: Row, waiting: Map<string, Row>): void {
+    const key = JSON.stringify([row.name, row.member]);
+    // A whole record removes the members that were written before it, so the order counts.
+    waiting.delete(key);
+    waiting.set(key, row);
+  }
+
   rollback(): void {
     for (const record of this.opened) {
-      if (record.savedJson) record.restore();
-      else this.records.delete(record.name);
+      if (record.isNew) this.records.delete(record.name);
+      else record.restore();
+      record.close();
     }
     this.opened.clear();
   }
 
-  /** A row that can't be parsed is renamed, so that nothing overwrites what is left of it. */
-  private read({ name, json }: Row): void {
+  /** A record that can't be parsed is renamed, so that nothing overwrites what is left of it. */
+  private isReadable(record: SavedRecord<object>): boolean {
     try {
-      const value: unknown = JSON.parse(json);
-      if (typeof value !== 'object' || !value) throw new Error('it holds no record');
-      this.records.set(name, new SavedRecord(name, value, json, this.opened));
+      if (typeof record.view === 'object' && record.view) return true;
+      throw new Error('it holds no record');
     } catch (error) {
-      const aside = `${DAMAGED}${Date.now()}-${name}`;
-      this.saves.rename(name, aside);
-      console.error(`The record ${name} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
+      const aside = `${DAMAGED}${Date.now()}-${record.name}`;
+      this.saves.rename(record.name, aside);
+      console.error(`The record ${record.name} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
+      return false;
     }
   }
 }
 
 const DAMAGED = 'damaged-';
 
-export class SavedRecord<T extends object> {
-  constructor(
-    readonly name: string,
-    /** Undefined until the saved JSON is parsed. */
-    private value: T | undefined,
-    /** The JSON in the database. It is empty before the first commit. */
-    public savedJson: string,
-    private readonly opened: Set<SavedRecord<object>>,
-  ) {}
-
-  /** The record for reading. Unlike `data`, it doesn't make the next commit serialise the record. */
-  get view(): T {
-    return (this.value ??= JSON.parse(this.savedJson) as T);
+function byName(rows: readonly Row[]): Map<string, Row[]> {
+  const groups = new Map<string, Row[]>();
+  for (const row of rows) {
+    const group = groups.get(row.name);
+    if (group) group.push(row);
+    else groups.set(row.name, [row]);
   }
-
-  /** Goes back to what was last saved. */
-  restore(): void {
-    this.value = undefined;
-  }
-
-  /** The record for changing. Don't keep it beyond the transaction, because a rollback replaces the object. */
-  get data(): T {
-    this.opened.add(this);
-    return this.view;
-  }
+  return groups;
 }

@@ -10,7 +10,6 @@ import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { BaseTaskRow, WorldTaskRow } from '@/social/tasks/taskRows';
 import { goodsWantedBy, pointOf, rewardOf, targetOf } from '@/social/tasks/taskRules';
 import { EGlobalTaskFinishMode, EGlobalTaskType, POINT_TASK_TYPE, WORLD_GROUPS } from '@/social/tasks/taskTypes';
-import { battleKinds } from '../../battle/fight.system';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { count, isReached, pointCounters } from '../../server/points';
@@ -97,19 +96,21 @@ function fulfil(player: Player, task: Entry, row: BaseTaskRow): Refusal | undefi
 for (const [type, name] of WORLD_GROUPS)
   taskGroups[name] = (player) => ({ tasks: worldTasksOf(player).filter((task) => task.type === type) });
 
-battleKinds[EFightType.TASK] = {
-  meet(player, { id }) {
-    const task = openTask(player, id);
-    const row = task && rowOf(task);
-    return row?.mode === FIGHT ? { enemy: row.para as MonsterTeam } : refuse(EStatusCode.INVALID_PARAM);
-  },
-  settle(player, { request, result }) {
-    if (result.win) advanceWorldTask(player, request.id!);
-  },
-};
-
 export default system({
   start: () => ({ worldTasks: [] }),
+
+  battles: {
+    [EFightType.TASK]: {
+      meet(player, { id }) {
+        const task = openTask(player, id);
+        const row = task && rowOf(task);
+        return row?.mode === FIGHT ? { enemy: row.para as MonsterTeam } : refuse(EStatusCode.INVALID_PARAM);
+      },
+      settle(player, { request, result }) {
+        if (result.win) advanceWorldTask(player, request.id!);
+      },
+    },
+  },
 
   routes: {
     [RenWuProto.GLOBALTASK_REWARD](player, { id, type }) {

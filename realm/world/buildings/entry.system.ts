@@ -5,7 +5,7 @@ import { BuildingEventProto } from '@/world/buildings/buildingProto';
 import { isButtonLocked, isExhausted, jumpRow, stagesOf, unlockCostOf } from '@/world/buildings/buildingRules';
 import { buildingRow } from '@/world/worldRules';
 import { EWorldNpcBtnType } from '@/world/worldTypes';
-import { battleKinds, type FightRequest } from '../../battle/fight.system';
+import type { FightRequest } from '../../battle/fight.system';
 import { give, pay } from '../../server/goods';
 import { parseRecord } from '../../server/json';
 import { useTries } from '../../server/limits';
@@ -48,20 +48,6 @@ function openStage(player: Player, { id, btnId, ext }: FightRequest) {
   return isNamed ? stagesOf(altar)[stage - 1] : undefined;
 }
 
-battleKinds[EFightType.FU_LING] = {
-  meet(player, request) {
-    const stage = openStage(player, request);
-    return stage ? { enemy: stage.monsterTeam } : refuse(EStatusCode.DATA_CHANGE);
-  },
-  settle(player, { request, result }) {
-    const stage = openStage(player, request);
-    if (!stage || !result.win) return {};
-    progressOf(player, request.id!).stage++;
-    notifyBuilding(player, request.id);
-    return { reward: stage.reward };
-  },
-};
-
 export default system({
   start: () => ({ buildings: { runs: [], progress: {} } }),
 
@@ -72,6 +58,22 @@ export default system({
   dailyVisit(player) {
     // A player who stays online past midnight gets the caves' entries back.
     if (Object.keys(player.view.buildings.progress).length) notifyBuilding(player);
+  },
+
+  battles: {
+    [EFightType.FU_LING]: {
+      meet(player, request) {
+        const stage = openStage(player, request);
+        return stage ? { enemy: stage.monsterTeam } : refuse(EStatusCode.DATA_CHANGE);
+      },
+      settle(player, { request, result }) {
+        const stage = openStage(player, request);
+        if (!stage || !result.win) return {};
+        progressOf(player, request.id!).stage++;
+        notifyBuilding(player, request.id);
+        return { reward: stage.reward };
+      },
+    },
   },
 
   routes: {

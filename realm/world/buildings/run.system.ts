@@ -8,7 +8,7 @@ import { buildingEventRow, effectsOf, fightTypeOf, isBattle, isJumpTarget } from
 import { numberOf, revivePrices, unmetNeed } from '@/world/buildings/buildingRules';
 import type { BuildingEventRow, BuildingRun } from '@/world/buildings/buildingTypes';
 import { EBuildingBagItemType, EWorldBuildingEventType } from '@/world/worldTypes';
-import { type BattleKind, battleKinds, type FightRequest } from '../../battle/fight.system';
+import type { BattleKind, FightRequest } from '../../battle/fight.system';
 import { cardAt } from '../../cards/formation.system';
 import { cardsAfter } from '../../modes/trials/runs';
 import { give, pay } from '../../server/goods';
@@ -55,8 +55,6 @@ const runBattle: BattleKind = {
   },
 };
 
-for (const kind of [DONG_TIAN, WU_TA, MAINLINE]) battleKinds[fightTypeOf(kind)] = runBattle;
-
 /** Checks the condition of a choice that has not been passed before, and drops the debuff that it names. */
 function meetNeed(player: Player, run: BuildingRun, event: BuildingEventRow, para?: string): Refusal | undefined {
   const cardIds = teamOf(player, run.type).flatMap((entry) => cardAt(player, entry)?.id ?? []);
@@ -67,6 +65,12 @@ function meetNeed(player: Player, run: BuildingRun, event: BuildingEventRow, par
 }
 
 export default system({
+  battles: {
+    [fightTypeOf(DONG_TIAN)]: runBattle,
+    [fightTypeOf(WU_TA)]: runBattle,
+    [fightTypeOf(MAINLINE)]: runBattle,
+  },
+
   routes: {
     [BuildingEventProto.DO_BUILDING_EVENT](player, { buildingId, eventId, eventParas = [] }) {
       const run = runOf(player, buildingId);

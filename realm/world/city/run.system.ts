@@ -14,7 +14,7 @@ import { WJCityProto } from '@/world/worldProto';
 import type { ButtonRow } from '@/world/worldRows';
 import { enemyOf } from '@/world/worldRules';
 import { EWorldNpcType } from '@/world/worldTypes';
-import { battleKinds, type FightRequest } from '../../battle/fight.system';
+import type { FightRequest } from '../../battle/fight.system';
 import { formationListeners } from '../../cards/formation.system';
 import { cardsAfter } from '../../modes/trials/runs';
 import { give } from '../../server/goods';
@@ -85,26 +85,6 @@ function advance(player: Player, button: ButtonRow): Goods[] {
 const buttonOfBattle = (player: Player, { id, buttonId }: FightRequest) =>
   id === player.view.cityRun.events[0] ? currentButton(player, buttonId) : undefined;
 
-battleKinds[EFightType.FMT] = {
-  meet(player, request) {
-    const button = buttonOfBattle(player, request);
-    const enemy = button && enemyOf(button);
-    if (!enemy) return refuse(EStatusCode.DATA_CHANGE);
-    const carried = player.view.cityRun.cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state]);
-    return { enemy, own: { carried: Object.fromEntries(carried) } };
-  },
-  settle(player, battle) {
-    // The player may have left the run during the battle.
-    const button = buttonOfBattle(player, battle.request);
-    if (!button) return {};
-    const run = player.data.cityRun;
-    run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
-    const reward = battle.result.win ? advance(player, button) : [];
-    notifyRun(player);
-    return { reward };
-  },
-};
-
 formationListeners.push((player, type) => {
   if (type === EFormationType.FMT) notifyRun(player);
 });
@@ -112,6 +92,28 @@ formationListeners.push((player, type) => {
 export default system({
   start: () => ({ cityRun: { id: 0, events: [], cardHpMpList: [], cleared: {} } }),
   dailyVisit: notifyRun,
+
+  battles: {
+    [EFightType.FMT]: {
+      meet(player, request) {
+        const button = buttonOfBattle(player, request);
+        const enemy = button && enemyOf(button);
+        if (!enemy) return refuse(EStatusCode.DATA_CHANGE);
+        const carried = player.view.cityRun.cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state]);
+        return { enemy, own: { carried: Object.fromEntries(carried) } };
+      },
+      settle(player, battle) {
+        // The player may have left the run during the battle.
+        const button = buttonOfBattle(player, battle.request);
+        if (!button) return {};
+        const run = player.data.cityRun;
+        run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
+        const reward = battle.result.win ? advance(player, button) : [];
+        notifyRun(player);
+        return { reward };
+      },
+    },
+  },
 
   routes: {
     [WJCityProto.START_CITY_FMT](player, { id }) {

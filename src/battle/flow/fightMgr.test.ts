@@ -3,7 +3,7 @@ import { describe, expect, it, onTestFinished } from 'vitest';
 import { alert, arrange, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
 import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait, whileDelayed } from '#play';
 import { contest, teamsOf } from '#realm/battle/contest';
-import fights, { battleKinds } from '#realm/battle/fight.system';
+import fights from '#realm/battle/fight.system';
 import type { FightInfo } from '@/battle/sim/fightManager';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
@@ -162,7 +162,7 @@ describe('a one-step battle', () => {
   it('spars with another player, and can be watched again from the stored record', async () => {
     await enter();
     const bo = await join('Bo');
-    useMode(QIE_CUO, { ...battleKinds[QIE_CUO], isKept: true });
+    useMode(QIE_CUO, { ...realm().lists.battles[QIE_CUO], isKept: true });
     await startBattle(QIE_CUO, { ext: JSON.stringify({ uid: bo.uid }) });
     const outcome = fightMgr.current!.getCurInfo();
     const [stored] = realm().view(`fights-${me().uid}`);

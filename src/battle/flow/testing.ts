@@ -1,6 +1,7 @@
 /** Battle modes for the flow's own tests. They replace the real ones of their types while a test runs. */
 import { onTestFinished } from 'vitest';
-import { type BattleKind, battleKinds } from '#realm/battle/fight.system';
+import { realm } from '#play';
+import type { BattleKind } from '#realm/battle/fight.system';
 import type { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EResourceId } from '@/core/constants/goods';
 import { addBattleMode, type BattleMode, battleModeOf } from './battleModes';
@@ -12,8 +13,9 @@ export const PRIZE = 50;
 
 /** The realm pays `PRIZE` spirit stones for a victory over whichever team the request names. */
 export function useMode(type: EFightType, kind: Partial<BattleKind> = {}, mode: BattleMode = {}): void {
-  const [realKind, realMode] = [battleKinds[type], battleModeOf(type)];
-  battleKinds[type] = {
+  const { battles } = realm().lists;
+  const [realKind, realMode] = [battles[type], battleModeOf(type)];
+  battles[type] = {
     meet: (_player, { monsterTeam }) => ({
       enemy: Number(monsterTeam),
       // The rich account grows with every system, so the round limit makes sure of the defeat.
@@ -25,7 +27,7 @@ export function useMode(type: EFightType, kind: Partial<BattleKind> = {}, mode: 
   addBattleMode(type, mode);
   delete fightMgr.controller[type];
   onTestFinished(() => {
-    battleKinds[type] = realKind;
+    battles[type] = realKind;
     addBattleMode(type, { ...Object.fromEntries(Object.keys(mode).map((key) => [key, undefined])), ...realMode });
     delete fightMgr.controller[type];
   });

@@ -34,7 +34,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { assign, clone } from '@/core/data/objects';
 import { getDayStartTime } from '@/core/time/days';
 import { inRound } from '@/core/time/rounds';
-import { battleKinds, type FightRequest, monsterSideOf } from '../../../battle/fight.system';
+import { type FightRequest, monsterSideOf } from '../../../battle/fight.system';
 import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
 import { cardsOf } from '../../../cards/cards.system';
@@ -132,26 +132,6 @@ function lentSide(player: Player, row: ShenKaChapterRow, team: readonly Formatio
   return { role: { ...looksOf(player), ...lentRole(cards) }, cards };
 }
 
-battleKinds[EFightType.SHEN_KA_CHAPTER] = {
-  isKept: true,
-  meet(player, request) {
-    const fight = lentFight(player, request);
-    if (fight instanceof Refusal) return fight;
-    const { row, team } = fight;
-    return { enemy: row.monsterTeam, team, side: lentSide(player, row, team), extEffects: [row.law] };
-  },
-  settle(player, { request, result }) {
-    const row = levelRow(request.id)!;
-    const notes = { ext: { id: row.id } };
-    // Won already, or the turn has ended during the fight.
-    const isNext = row.id === nextLevelOf(pathOf(player))?.id && !!openTurnOf(player, KEY);
-    if (!result.win || !isNext) return { notes };
-    changeState(player).level = row.id;
-    notifyTemplate(player, GODCARD, 'chapter');
-    return { reward: goodsOf(row.levelReward), notes };
-  },
-};
-
 formationChecks[EFormationType.SHEN_KA_CHAPTER] = (_player, entries) =>
   isLentFormation(
     entries,
@@ -187,34 +167,6 @@ templateKinds[Kind.TRIAL] = {
         formation: player.view.formations[EFormationType.SHEN_KA_TRIAL] ?? [],
       },
     };
-  },
-};
-
-battleKinds[EFightType.SHEN_KA_TRIAL] = {
-  meet(player) {
-    const part = openPart(player, GODCARD, { kind: Kind.TRIAL });
-    if (part instanceof Refusal) return part;
-    if (!triesOf(player, tries()).left) return refuse(EStatusCode.NO_TIMES_LEFT);
-    const lv = assistanceLevel(stateOf(player).score);
-    return {
-      enemy: gxls.getter.getShenKaChallengeParam().fightBoss!,
-      own: { optionsOf: (card) => trialCardOptions(card, lv) },
-    };
-  },
-  settle(player, battle) {
-    const score = harmOf(battle);
-    // The turn has ended during the fight.
-    if (!openTurnOf(player, KEY)) return { ext: JSON.stringify({ score, isLate: true }) };
-    const refusal = useTries(player, tries());
-    if (refusal) return refusal;
-    const state = changeState(player);
-    const reached = tiersOf().filter((tier) => tier.score > state.score && tier.score <= score);
-    if (score > state.score) {
-      state.score = score;
-      setScore(player, BOARD, score);
-    }
-    notifyTemplate(player, GODCARD, 'trial');
-    return { reward: reached.flatMap(({ reward }) => goodsOf(reward)), ext: JSON.stringify({ score }) };
   },
 };
 
@@ -334,6 +286,55 @@ export default system({
         payByRank(on, BOARD, ELogId.MAIL_SHEN_KA_TRIAL);
       },
     }),
+  },
+
+  battles: {
+    [EFightType.SHEN_KA_CHAPTER]: {
+      isKept: true,
+      meet(player, request) {
+        const fight = lentFight(player, request);
+        if (fight instanceof Refusal) return fight;
+        const { row, team } = fight;
+        return { enemy: row.monsterTeam, team, side: lentSide(player, row, team), extEffects: [row.law] };
+      },
+      settle(player, { request, result }) {
+        const row = levelRow(request.id)!;
+        const notes = { ext: { id: row.id } };
+        // Won already, or the turn has ended during the fight.
+        const isNext = row.id === nextLevelOf(pathOf(player))?.id && !!openTurnOf(player, KEY);
+        if (!result.win || !isNext) return { notes };
+        changeState(player).level = row.id;
+        notifyTemplate(player, GODCARD, 'chapter');
+        return { reward: goodsOf(row.levelReward), notes };
+      },
+    },
+    [EFightType.SHEN_KA_TRIAL]: {
+      meet(player) {
+        const part = openPart(player, GODCARD, { kind: Kind.TRIAL });
+        if (part instanceof Refusal) return part;
+        if (!triesOf(player, tries()).left) return refuse(EStatusCode.NO_TIMES_LEFT);
+        const lv = assistanceLevel(stateOf(player).score);
+        return {
+          enemy: gxls.getter.getShenKaChallengeParam().fightBoss!,
+          own: { optionsOf: (card) => trialCardOptions(card, lv) },
+        };
+      },
+      settle(player, battle) {
+        const score = harmOf(battle);
+        // The turn has ended during the fight.
+        if (!openTurnOf(player, KEY)) return { ext: JSON.stringify({ score, isLate: true }) };
+        const refusal = useTries(player, tries());
+        if (refusal) return refusal;
+        const state = changeState(player);
+        const reached = tiersOf().filter((tier) => tier.score > state.score && tier.score <= score);
+        if (score > state.score) {
+          state.score = score;
+          setScore(player, BOARD, score);
+        }
+        notifyTemplate(player, GODCARD, 'trial');
+        return { reward: reached.flatMap(({ reward }) => goodsOf(reward)), ext: JSON.stringify({ score }) };
+      },
+    },
   },
 
   routes: {
