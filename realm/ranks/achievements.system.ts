@@ -10,7 +10,7 @@ import { profileOf } from '../player/profile';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { onRankingRead, placeOf, rankings, type Standing } from '../social/rankings';
+import { onRankingRead, placeOf, type Standing } from '../social/rankings';
 
 declare module '../server/system' {
   interface SharedRecords {
@@ -40,7 +40,7 @@ function announceFirsts({ realm, sid }: Player, achievement: ERankingType[], kno
 /** Checks the player's own scores only, which is cheap enough for every login. The reply tells the player. */
 function awardOwn(player: Player, types: readonly ERankingType[]): void {
   const reached = types.filter((type) => {
-    const ranking = rankings[type];
+    const ranking = player.realm.lists.rankings[type];
     if (!ranking || !openRowsOf(player, type).length) return false;
     return award(player, type, { id: player.uid, score: ranking.scoreOf?.(player) ?? placeOf(player, type).score });
   });

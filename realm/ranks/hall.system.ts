@@ -9,7 +9,7 @@ import { growthOf, powerListeners } from '../cards/formation.system';
 import { onCardsChanged } from '../cards/ownCards';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
-import { rankings } from '../social/rankings';
+import type { Ranking } from '../social/rankings';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -57,18 +57,21 @@ function mainTaskOf({ view, standIn }: Player): number {
   return tasks.slice(0, standIn.lv - Math.floor(Math.max(0, standIn.lv - 60) / 2)).at(-1)?.id ?? 0;
 }
 
-rankings[ERankingType.MAIN_TASK] = { scoreOf: mainTaskOf };
-
-for (const type of campRankingTypes)
-  rankings[type] = {
-    scoreOf: (player) => championsOf(player)[type]?.ce ?? 0,
-    dataOf(player) {
-      const champion = championsOf(player)[type];
-      return champion && { card: champion.card };
-    },
-  };
+/** Lists players by their strongest card of an element. */
+const championRanking = (type: ERankingType): Ranking => ({
+  scoreOf: (player) => championsOf(player)[type]?.ce ?? 0,
+  dataOf(player) {
+    const champion = championsOf(player)[type];
+    return champion && { card: champion.card };
+  },
+});
 
 export default system({
   // Every login asks for them.
   created: (player) => void (player.standIn || championsOf(player)),
+
+  rankings: {
+    ...Object.fromEntries(campRankingTypes.map((type) => [type, championRanking(type)])),
+    [ERankingType.MAIN_TASK]: { scoreOf: mainTaskOf },
+  },
 });

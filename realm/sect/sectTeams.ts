@@ -2,7 +2,7 @@ import type { Teams } from '../social/rankings';
 import { savedSect, sectIdOf } from './sectRecords';
 import { charactersIn, sizeOf } from './sectViews';
 
-/** Makes a ranking list sects: `rankings[type] = { teams: sectTeams }`. Every member is paid for the sect's rank. */
+/** Makes a ranking list sects: `rankings: { [type]: { teams: sectTeams } }`. Every member is paid for the sect's rank. */
 export const sectTeams: Teams = {
   idOf: (player) => String(sectIdOf(player) || '') || undefined,
   membersOf(realm, id) {

@@ -10,7 +10,7 @@ import type { ERankingType } from '@/core/constants/rankings';
 import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { Mail } from '@/social/mail/mailRecord';
-import { rankings, setScore } from '../social/rankings';
+import { setScore } from '../social/rankings';
 import { amountOf } from './goods';
 import { NEW_SERVER, RICH_SERVER } from './gameServers';
 import type { Player } from './player';
@@ -55,9 +55,9 @@ const SHARED = [
 ];
 
 const pages = systems.flatMap(({ routes = {} }) => Object.keys(routes)).filter((route) => /\.get/i.test(route));
-const boards = Object.entries(rankings).flatMap(([type, ranking]) =>
-  ranking!.scoreOf || ranking!.lowestFirst ? [] : (Number(type) as ERankingType),
-);
+const boards = systems
+  .flatMap(({ rankings = {} }) => Object.entries(rankings))
+  .flatMap(([type, ranking]) => (ranking!.scoreOf || ranking!.lowestFirst ? [] : (Number(type) as ERankingType)));
 
 /** Looks at every page, and earns points in every ranking, and whatever can be claimed for deeds. */
 function play(player: Player, points: number): void {

@@ -6,7 +6,7 @@ import { NOT_RANKED, type OwnRankings, rankingKeyOf, rankWithoutDianZan } from '
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { addLike, pageOf, rankings } from './rankings';
+import { addLike, pageOf } from './rankings';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -24,7 +24,7 @@ function getRanking(player: Player, request: { types?: number[]; start?: number;
   const isRange = Number.isSafeInteger(start) && Number.isSafeInteger(stop) && start >= 0 && stop >= start;
   if (!isRange || !types.length || !types.every((type) => ERankingType[type])) return refuse(EStatusCode.INVALID_PARAM);
   const blockOf = (type: ERankingType) =>
-    rankings[type]
+    player.realm.lists.rankings[type]
       ? pageOf(player, type, start, stop)
       : { type, isClosed: true, myRankData: { rank: NOT_RANKED, score: 0 } };
   return { data: [...new Set(types)].map(blockOf) };
@@ -32,6 +32,10 @@ function getRanking(player: Player, request: { types?: number[]; start?: number;
 
 export default system({
   start: () => ({ ranking: {} }),
+  rankings: {
+    [ERankingType.CE]: { scoreOf: ({ view }) => view.userInfo.ce },
+    [ERankingType.LV]: { scoreOf: ({ view }) => view.userInfo.lv },
+  },
   records: () => ({ scores: {}, likes: {} }),
   login: ({ view }) => ({ ranking: view.ranking }),
 
@@ -48,7 +52,7 @@ export default system({
     [SJRankingProto.GIVE_LIKE_RANKING](player, request) {
       const { uid = '' } = request;
       const type = request.type as ERankingType;
-      const ranking = rankings[type];
+      const ranking = player.realm.lists.rankings[type];
       if (!ranking || ranking.teams || !mayBeLiked(type)) return refuse(EStatusCode.INVALID_PARAM);
       const key = rankingKeyOf(type);
       const likeList = ((player.data.ranking[key] ??= {}).likeList ??= []);

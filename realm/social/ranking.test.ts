@@ -9,7 +9,7 @@ import { calendarEvent } from '../server/calendar';
 import { amountOf } from '../server/goods';
 import type { Player } from '../server/player';
 import { ask, newPlayer, openTestRealm, type TestRealm } from '../server/testing';
-import { clearRanking, payByRank, placeOf, rankings, setScore } from './rankings';
+import { clearRanking, payByRank, placeOf, type Ranking, setScore } from './rankings';
 
 const { LV, SYXS: TRIAL, XSHD_LXYS: ACROSS, XSHD_DISPATCH: SECTS } = ERankingType;
 const MAIL = 7;
@@ -28,23 +28,21 @@ const trial = calendarEvent({
 });
 
 beforeEach(async () => {
-  rankings[TRIAL] = {};
-  rankings[ACROSS] = { crossServer: true, lowestFirst: true };
-  rankings[SECTS] = {
-    teams: {
-      idOf: (player) => (sect.includes(player) ? '5' : undefined),
-      membersOf: () => sect,
-      describe: (_, id) => ({ jm: { id: Number(id), name: 'Pine', icon: 1, sid: 201, mengZhuName: 'Bo' } }),
+  const rankings: Partial<Record<ERankingType, Ranking>> = {
+    [TRIAL]: {},
+    [ACROSS]: { crossServer: true, lowestFirst: true },
+    [SECTS]: {
+      teams: {
+        idOf: (player) => (sect.includes(player) ? '5' : undefined),
+        membersOf: () => sect,
+        describe: (_, id) => ({ jm: { id: Number(id), name: 'Pine', icon: 1, sid: 201, mengZhuName: 'Bo' } }),
+      },
     },
   };
-  open = await openTestRealm([{ events: { rankingTest: trial } }], () => MONDAY);
+  open = await openTestRealm([{ events: { rankingTest: trial }, rankings }], () => MONDAY);
   [bo, li] = [newPlayer(open.realm), newPlayer(open.realm, 'Li')];
 });
-const registered = { ...rankings };
-afterEach(async () => {
-  for (const type of [TRIAL, ACROSS, SECTS]) rankings[type] = registered[type];
-  await open.stop();
-});
+afterEach(() => open.stop());
 
 const page = (type: ERankingType, start = 0, stop = 19) =>
   ask(bo, 'main.rankingHandler.getRanking', { types: [type], start, stop }).data!.data![0]!;

@@ -40,12 +40,6 @@ export interface Ranking {
   dataOf?(player: Player): RankRow['data'];
 }
 
-/** The rankings that exist; each mode adds its own. */
-export const rankings: Partial<Record<ERankingType, Ranking>> = {
-  [ERankingType.CE]: { scoreOf: ({ view }) => view.userInfo.ce },
-  [ERankingType.LV]: { scoreOf: ({ view }) => view.userInfo.lv },
-};
-
 /** Called with the whole list whenever a player reads a page of it. */
 export const onRankingRead: ((player: Player, type: ERankingType, standings: readonly Standing[]) => void)[] = [];
 
@@ -65,6 +59,10 @@ export interface Standing {
 }
 
 declare module '../server/system' {
+  interface Lists {
+    /** The rankings that exist. */
+    rankings: Partial<Record<ERankingType, Ranking>>;
+  }
   interface SharedRecords {
     /** The lists that `setScore` fills, each in rank order. */
     scores: Record<string, Standing[]>;
@@ -76,10 +74,13 @@ declare module '../server/system' {
 /** No list is shown beyond this many rows. */
 const ROWS_SHOWN = 100;
 
-function locate(sid: number, board: Board): { type: ERankingType; ranking: Ranking; sids: number[]; key: string } {
+function locate(
+  { realm, sid }: OnServer,
+  board: Board,
+): { type: ERankingType; ranking: Ranking; sids: number[]; key: string } {
   const { type, part = '' } = typeof board === 'number' ? { type: board } : board;
-  const ranking = rankings[type];
-  if (!ranking) throw new Error(`The ranking ${ERankingType[type]} is missing from \`rankings\``);
+  const ranking = realm.lists.rankings[type];
+  if (!ranking) throw new Error(`No system lists the ranking ${ERankingType[type]}`);
   const sids = serversIn(ranking, sid);
   return { type, ranking, sids, key: `${type}/${part}@${sids[0]}` };
 }
@@ -100,8 +101,9 @@ const createTsOf = (player: Player): number =>
   player.standIn ? player.realm.openTs(player.sid) : player.view.createTs;
 
 /** The whole list in rank order. */
-export function standingsOf({ realm, sid }: OnServer, board: Board): Standing[] {
-  const { ranking, sids, key } = locate(sid, board);
+export function standingsOf(on: OnServer, board: Board): Standing[] {
+  const { realm } = on;
+  const { ranking, sids, key } = locate(on, board);
   const { scoreOf } = ranking;
   if (!scoreOf) return (realm.view('scores')[key] ?? []).filter(({ id }) => membersOf(realm, ranking, id).length);
   return sids
@@ -114,7 +116,7 @@ export function standingsOf({ realm, sid }: OnServer, board: Board): Standing[] 
 
 /** The rank and score of the player, or of the player's team. */
 export function placeOf(player: Player, board: Board): { rank: number; score: number } {
-  return placeIn(standingsOf(player, board), idOf(player, locate(player.sid, board).ranking));
+  return placeIn(standingsOf(player, board), idOf(player, locate(player, board).ranking));
 }
 
 function placeIn(standings: readonly Standing[], id: string | undefined): { rank: number; score: number } {
@@ -124,7 +126,7 @@ function placeIn(standings: readonly Standing[], id: string | undefined): { rank
 
 /** Sets the score of the player, or of the player's team; a function gets the score so far, or 0. */
 export function setScore(player: Player, board: Board, value: number | ((before: number) => number)): void {
-  const { ranking, key } = locate(player.sid, board);
+  const { ranking, key } = locate(player, board);
   const id = idOf(player, ranking);
   if (!id) return;
   const standings = player.realm.view('scores')[key] ?? [];
@@ -138,16 +140,16 @@ export function setScore(player: Player, board: Board, value: number | ((before:
 }
 
 /** Empties a list for a new round, with its likes. */
-export function clearRanking({ realm, sid }: OnServer, board: Board): void {
-  const { key } = locate(sid, board);
-  delete realm.record('scores')[key];
-  delete realm.record('likes')[key];
+export function clearRanking(on: OnServer, board: Board): void {
+  const { key } = locate(on, board);
+  delete on.realm.record('scores')[key];
+  delete on.realm.record('likes')[key];
 }
 
 /** Counts a like; false if that player isn't on the list. */
 export function addLike(on: OnServer, board: Board, uid: string): boolean {
   if (!standingsOf(on, board).some(({ id }) => id === uid)) return false;
-  const likes = (on.realm.record('likes')[locate(on.sid, board).key] ??= {});
+  const likes = (on.realm.record('likes')[locate(on, board).key] ??= {});
   likes[uid] = (likes[uid] ?? 0) + 1;
   return true;
 }
@@ -155,7 +157,7 @@ export function addLike(on: OnServer, board: Board, uid: string): boolean {
 /** The rows from `start` to `stop`, both counted from 0 and included, and the player's own row. */
 export function pageOf(player: Player, board: Board, start: number, stop: number): RankBlock {
   const { realm } = player;
-  const { type, ranking, key } = locate(player.sid, board);
+  const { type, ranking, key } = locate(player, board);
   ranking.onRead?.(player);
   const standings = standingsOf(player, board);
   for (const listener of onRankingRead) listener(player, type, standings);
@@ -186,7 +188,7 @@ export function payByRank(
   bands: readonly RangeEntry[] | undefined = gxls.getter.getByIdAndName(EXlsName.TXT_LOG, mailId)?.rankingReward,
 ): void {
   if (!bands) throw new Error(`The mail ${mailId} has no rankingReward`);
-  const { ranking } = locate(on.sid, board);
+  const { ranking } = locate(on, board);
   standingsOf(on, board).forEach(({ id }, index) => {
     const goods = gxls.getter.getRewardByRank(bands, index + 1);
     if (goods) for (const member of membersOf(on.realm, ranking, id)) sendMail(member, mailId, [index + 1], goods);

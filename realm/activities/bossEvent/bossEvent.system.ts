@@ -23,7 +23,7 @@ import { SharedRound } from '../../server/sharedRounds';
 import { refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
 import { claimedPrizes, claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
+import { clearRanking, payByRank, setScore } from '../../social/rankings';
 import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 
 interface Hunters extends LivingGroup {
@@ -126,12 +126,6 @@ const hunters = new SharedRound<Hunters, TurnPhase>({
   ],
 });
 
-rankings[BOARD] = {
-  onRead(player) {
-    if (turnOf(player, KEY)?.isActive) hunters.read(player);
-  },
-};
-
 // --- The sticks
 
 /** Draws by weight among those that are left. The upper sticks come in time for the guarantee. */
@@ -223,6 +217,14 @@ export default system({
         if (harm > before.maxHarm) setScore(player, BOARD, harm);
         notifyNormal(player, KEY);
         return { ext: JSON.stringify({ best: before.maxHarm }) };
+      },
+    },
+  },
+
+  rankings: {
+    [BOARD]: {
+      onRead(player) {
+        if (turnOf(player, KEY)?.isActive) hunters.read(player);
       },
     },
   },

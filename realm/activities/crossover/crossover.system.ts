@@ -17,7 +17,7 @@ import { type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
-import { clearRanking, type OnServer, payByRank, rankings, setScore } from '../../social/rankings';
+import { clearRanking, type OnServer, payByRank, type Ranking, setScore } from '../../social/rankings';
 import { turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { shopOfTemplate } from '../template/shops';
@@ -46,13 +46,12 @@ function letOthersGain(on: OnServer, turn: Turn, board: Board): void {
   letRivalsGain(on, key, turn, board, harmADay(fighters[0]?.standIn!.lv ?? 0), fighters);
 }
 
-for (const board of [TSRQ, CLZM] as const)
-  rankings[board] = {
-    onRead(player) {
-      const turn = turnOf(player, KEY);
-      if (turn) letOthersGain(player, turn, board);
-    },
-  };
+const boardWithOthers = (board: Board): Ranking => ({
+  onRead(player) {
+    const turn = turnOf(player, KEY);
+    if (turn) letOthersGain(player, turn, board);
+  },
+});
 
 function payOut(on: OnServer, turn: Turn): void {
   for (const board of [TSRQ, CLZM] as const) {
@@ -84,6 +83,7 @@ const openBoss = (player: Player) => openPart(player, LDHD, { kind: ETemplateSub
 shopRules[EShopId.LDHD] = shopOfTemplate(LDHD);
 
 export default system({
+  rankings: { [TSRQ]: boardWithOthers(TSRQ), [CLZM]: boardWithOthers(CLZM) },
   events: {
     [KEY]: templateActivity(KEY, LDHD, {
       begin: (on) => [TSRQ, CLZM].forEach((board) => clearRanking(on, board)),

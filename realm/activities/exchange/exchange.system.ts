@@ -2,6 +2,7 @@ import { NormalActivityProto } from '@/activities/activityProto';
 import { exchangeThemes, type Theme } from '@/activities/exchange/exchangeThemes';
 import type { TaskLine } from '@/activities/normal/normalData';
 import { scheduleOf, type Turn, turnAt, type TurnPhase, turnRowOf } from '@/activities/tables/activityTurns';
+import type { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays } from '@/core/time/days';
 import type { Schedule } from '@/core/time/rounds';
@@ -15,7 +16,7 @@ import type { Player } from '../../server/player';
 import { pointCounters } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
+import { clearRanking, payByRank, type Ranking, setScore } from '../../social/rankings';
 import { taskKinds } from '../../social/tasks/tasks.system';
 import { activity, normalRecords, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
@@ -91,13 +92,13 @@ normalRecords[KEY] = (player) => {
 
 countInTurns(KEY, (turn) => tasksOf(turn).map(pointOf));
 
-for (const [id, { rankingType, shopId, task }] of themes) {
-  rankings[rankingType] = {
-    onRead(player) {
-      if (runningIdOf(player, KEY) === id)
-        letRivalsGain(player, KEY, turnOf(player, KEY)!, rankingType, RIVAL_PACE[id]!);
-    },
-  };
+const rankingOf = (id: number, type: ERankingType): Ranking => ({
+  onRead(player) {
+    if (runningIdOf(player, KEY) === id) letRivalsGain(player, KEY, turnOf(player, KEY)!, type, RIVAL_PACE[id]!);
+  },
+});
+
+for (const [id, { shopId, task }] of themes) {
   shopRules[shopId] = {
     isOpen: (player) => runningIdOf(player, KEY) === id,
     periodEndTs: (player) => turnOf(player, KEY)?.endTs ?? 0,
@@ -113,6 +114,7 @@ pointCounters.push((player, point, value) => {
 });
 
 export default system({
+  rankings: Object.fromEntries(themes.map(([id, { rankingType }]) => [rankingType, rankingOf(id, rankingType)])),
   prizes: [...prizes.values()],
   events: {
     xshdTasks: calendarEvent({ spanAt: taskSchedule, end: { active: payTasks } }),

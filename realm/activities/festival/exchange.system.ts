@@ -3,7 +3,6 @@ import { FestivalAvtivityQXCHProto } from '@/activities/festival/festivalProto';
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import { gxls } from '@/config/gxls';
 import { ETemplateActivityId } from '@/core/constants/activities';
-import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EShopId } from '@/items/shop/shopTypes';
@@ -13,15 +12,11 @@ import { Refusal, refuse, system } from '../../server/system';
 import { setScore } from '../../social/rankings';
 import { shopOfTemplate } from '../template/shops';
 import { openPart } from '../template/template';
-import { festivalRanking } from './festivalRankings';
 
 const FESTIVAL = ETemplateActivityId.DXJRHD;
 const BOARD = ERankingType.DXJRHD_QXCS_BF;
-/** What the most eager stand-in earns in a day. */
-const RIVAL_COINS = 180;
 
 shopRules[EShopId.DXJRHD] = shopOfTemplate(FESTIVAL);
-festivalRanking(BOARD, ELogId.G_FSINGLE, RIVAL_COINS);
 
 export default system({
   routes: {

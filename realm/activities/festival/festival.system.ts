@@ -20,7 +20,7 @@ import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimTiers, openPaidTrack, passTracks, tokenOf } from '../template/dayPass';
 import { notifyTemplate, openPart, type Part, partTally, templateActivity, templateKinds } from '../template/template';
-import { ranking } from './festivalRankings';
+import { festivalRankings, ranking } from './festivalRankings';
 import { mailFlips } from './roadLevels';
 import { wallOf, writeOn } from './wall';
 
@@ -108,6 +108,7 @@ function answer(player: Player, alertId: number, content: string) {
 }
 
 export default system({
+  rankings: festivalRankings,
   start: () => ({ blessing: { round: 0, text: '' } }),
   prizes: passTracks(FESTIVAL, POINT_TOKENS, { layer: 'lyFestivalActivityBattlePass', activity: 'dxjrhd' }),
   events: {

@@ -1,26 +1,27 @@
 /** The festival's rankings, which are paid when it ends. */
 import type { Turn } from '@/activities/tables/activityTurns';
-import type { ELogId } from '@/core/constants/logIds';
-import type { ERankingType } from '@/core/constants/rankings';
+import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
 import type { Occasion } from '../../server/calendar';
-import { clearRanking, payByRank, rankings } from '../../social/rankings';
+import { clearRanking, payByRank, type Ranking } from '../../social/rankings';
 import { turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 
 const KEY = 'dxjrhd';
 
-const boards: { board: ERankingType; mail: ELogId; perDay: number }[] = [];
+/** Their rewards are those of a mail. `perDay` is what the most eager stand-in gains in a day. */
+const boards = [
+  { board: ERankingType.DXJRHD_QXCS_BF, mail: ELogId.G_FSINGLE, perDay: 180 },
+  { board: ERankingType.DXJRHD_GSYJ, mail: ELogId.G_FXYX, perDay: 600 },
+];
 
-/** Adds a ranking, whose rewards are those of a mail. `perDay` is what the most eager stand-in gains in a day. */
-export function festivalRanking(board: ERankingType, mail: ELogId, perDay: number): void {
-  boards.push({ board, mail, perDay });
-  rankings[board] = {
-    onRead(player) {
-      const turn = turnOf(player, KEY);
-      if (turn) letRivalsGain(player, rivalsOf(board), turn, board, perDay);
-    },
-  };
-}
+const rankingOf = ({ board, perDay }: (typeof boards)[number]): Ranking => ({
+  onRead(player) {
+    const turn = turnOf(player, KEY);
+    if (turn) letRivalsGain(player, rivalsOf(board), turn, board, perDay);
+  },
+});
+export const festivalRankings = Object.fromEntries(boards.map((each) => [each.board, rankingOf(each)]));
 
 const rivalsOf = (board: ERankingType) => `${KEY}.${board}`;
 

@@ -7,7 +7,6 @@ import { contentsOf } from '@/activities/template/templateRules';
 import { goodsOf, rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ETemplateActivityId } from '@/core/constants/activities';
-import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
@@ -16,7 +15,6 @@ import type { Player } from '../../server/player';
 import { Refusal, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
 import { setScore } from '../../social/rankings';
-import { festivalRanking } from './festivalRankings';
 import { roadOf } from './roadLevels';
 import { notifyTemplate, openPart, type Part, partsIn, partTally, templateKinds } from '../template/template';
 
@@ -65,10 +63,6 @@ templateKinds[MINI_GAME] = {
 // --- The ranking
 
 const BOARD = ERankingType.DXJRHD_GSYJ;
-/** What the most eager stand-in scores in a day. */
-const RIVAL_SCORE = 600;
-
-festivalRanking(BOARD, ELogId.G_FXYX, RIVAL_SCORE);
 
 /** Counts a stone's score at once, so that a walk which the festival's end cuts short is ranked too. */
 export function countScore(player: Player, part: Part, score: number): void {

@@ -21,7 +21,7 @@ import { addTo, claimedIds, claimReply, type Tally, totalOf } from '../../server
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { clearRanking, type OnServer, payByRank, placeOf, rankings, setScore } from '../../social/rankings';
+import { clearRanking, type OnServer, payByRank, placeOf, type Ranking, setScore } from '../../social/rankings';
 import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { givenOut, noteClaim } from './raceStock';
@@ -139,13 +139,12 @@ function seatRivals({ realm, sid }: OnServer, { id }: Turn): void {
 const liveOnWith = (on: OnServer, turn: Turn) =>
   letRivalsGain(on, KEY, turn, XFCBConfigInfo[turn.id]!.rankType, RIVALS[turn.id as EKFCBType][2]);
 
-for (const [kind, config] of Object.entries(XFCBConfigInfo))
-  rankings[config!.rankType] = {
-    onRead(player) {
-      const turn = turnOf(player, KEY);
-      if (turn?.isActive && turn.id === Number(kind)) liveOnWith(player, turn);
-    },
-  };
+const raceRanking = (kind: number): Ranking => ({
+  onRead(player) {
+    const turn = turnOf(player, KEY);
+    if (turn?.isActive && turn.id === kind) liveOnWith(player, turn);
+  },
+});
 
 normalRecords[KEY] = (player) => {
   const turn = turnOf(player, KEY);
@@ -197,6 +196,9 @@ sell({
 });
 
 export default system({
+  rankings: Object.fromEntries(
+    Object.entries(XFCBConfigInfo).map(([kind, config]) => [config!.rankType, raceRanking(Number(kind))]),
+  ),
   records: () => ({ raceGifts: {} }),
   prizes: [gifts, starGifts],
 

@@ -18,7 +18,7 @@ import { mailUncollected } from './requests';
 import { enrich } from './richAbyss';
 import { abyssOf, abyssRecord, changeAbyss, phaseOf, renewAbyss, tellAbyss } from './season';
 import { apply, explore } from './standInDeeds';
-import { abyssSeason, charactersIn, earn, livingAbyss, memberOf, teamOf } from './teams';
+import { abyssSeason, abyssTeams, charactersIn, earn, livingAbyss, memberOf, teamOf } from './teams';
 
 const { SYMY_SELF, SYMY_TEAM } = ERankingType;
 
@@ -35,6 +35,10 @@ const heal = (player: Player): void => void assign(changeAbyss(player), { hp: 0,
 
 export default system({
   start: () => ({ abyss: { stamina: { count: 0, lastTs: 0 }, silverBox: 0, goldBox: 0 } }),
+  rankings: {
+    [ERankingType.SYMY_SELF]: { crossServer: true, onRead: (player) => void livingAbyss(player) },
+    [ERankingType.SYMY_TEAM]: { crossServer: true, onRead: (player) => void livingAbyss(player), teams: abyssTeams },
+  },
   created: prepare,
   login(player) {
     prepare(player);

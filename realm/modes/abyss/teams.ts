@@ -14,7 +14,7 @@ import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { SharedRound } from '../../server/sharedRounds';
 import { standInTeamName } from '../../server/standInNames';
-import { clearRanking, type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
+import { clearRanking, type OnServer, placeOf, setScore, type Teams } from '../../social/rankings';
 import { abyssOf, changeAbyss } from './season';
 
 export interface AbyssTeam {
@@ -230,22 +230,18 @@ function rankedTeam(realm: Realm, id: string): Readonly<AbyssTeam> | undefined {
   return savedAbyss({ realm, sid: sid! }).teams[team!];
 }
 
-rankings[ERankingType.SYMY_SELF] = { crossServer: true, onRead: (player) => void livingAbyss(player) };
-rankings[ERankingType.SYMY_TEAM] = {
-  crossServer: true,
-  onRead: (player) => void livingAbyss(player),
-  teams: {
-    idOf(player) {
-      const id = savedAbyss(player).teamOf[player.uid];
-      return id ? idOf(player.sid, id) : undefined;
-    },
-    membersOf(realm, id) {
-      const team = rankedTeam(realm, id);
-      return team ? charactersIn(realm, team) : [];
-    },
-    describe(realm, id) {
-      const { name, captain } = rankedTeam(realm, id)!;
-      return { userInfo: profileOf(realm.character(captain)!), data: { name } };
-    },
+/** The ranking of the teams. */
+export const abyssTeams: Teams = {
+  idOf(player) {
+    const id = savedAbyss(player).teamOf[player.uid];
+    return id ? idOf(player.sid, id) : undefined;
+  },
+  membersOf(realm, id) {
+    const team = rankedTeam(realm, id);
+    return team ? charactersIn(realm, team) : [];
+  },
+  describe(realm, id) {
+    const { name, captain } = rankedTeam(realm, id)!;
+    return { userInfo: profileOf(realm.character(captain)!), data: { name } };
   },
 };

@@ -21,11 +21,10 @@ import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { payByRank, placeOf, rankings } from '../../social/rankings';
+import { payByRank, placeOf } from '../../social/rankings';
 import { arenaSeason, duellistsDeeds, enterArena } from './duellists';
 import {
   boardOf,
-  BOARDS,
   type DuelChange,
   isCrossServer,
   isDuellist,
@@ -143,7 +142,6 @@ const dailyReward = calendarEvent({
   begin: { paid: arenaSeason.ifSeen(payDay) },
 });
 
-for (const type of BOARDS) rankings[type]!.onRead = enterArena;
 mergeRules.arena = mixins;
 
 export default system({
@@ -155,6 +153,10 @@ export default system({
   events: {
     arenaSeason: arenaSeason.event({ deeds: duellistsDeeds, begin: { season: tellAll }, end: { season: endSeason } }),
     arenaDay: dailyReward,
+  },
+  rankings: {
+    [ERankingType.LL]: { onRead: enterArena },
+    [ERankingType.LL_KUA_FU]: { crossServer: true, onRead: enterArena },
   },
   login: (player) => ({ arena: seasonOf(player) }),
   newDay: (player) => notifySeason(player),

@@ -7,10 +7,11 @@ import { EArenaParamType } from '@/modes/trials/trialTypes';
 import { calendarEvent, spanOf, timesOf } from '../../server/calendar';
 import type { Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { type OnServer, placeOf, rankings, setScore } from '../../social/rankings';
+import { type OnServer, placeOf, setScore } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
 
 const { LL, LL_KUA_FU } = ERankingType;
+/** Everybody has one score, which counts on the server's board and on that of all servers. */
 export const BOARDS = [LL, LL_KUA_FU] as const;
 const FIRST_SCORE = 1000;
 /** From this level on, stand-ins take part. */
@@ -26,9 +27,6 @@ export function joinSeason(player: Player): void {
   const isNew = placeOf(player, LL_KUA_FU).rank === NOT_RANKED;
   if (isNew && isInSeason(player) && isDuellist(player)) setDuelScore(player, FIRST_SCORE);
 }
-
-/** Everybody has one score, which counts on the server's board and on that of all servers. */
-for (const type of BOARDS) rankings[type] = { crossServer: type === LL_KUA_FU };
 
 /** Without hooks; `arena.system.ts` has the season's event with what happens then. */
 const times = calendarEvent({ spanAt: seasonSchedule, crossServer: true });

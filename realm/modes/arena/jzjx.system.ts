@@ -22,7 +22,7 @@ import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { SharedRound } from '../../server/sharedRounds';
 import { refuse, system } from '../../server/system';
-import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
+import { clearRanking, payByRank, placeOf, setScore, standingsOf } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
 import { type SeasonGroup, winsByPower } from './rivalry';
 
@@ -53,9 +53,6 @@ const tries = (): Tries => ({
   free: params().jzjxFreeTime ?? 0,
   purchase: { limit: params().jzjxPayTime ?? 0, prices: () => params().jzjxPaySpend ?? [] },
 });
-
-/** A score is a place on the ladder, so the list has no gaps and no draws. */
-rankings[BOARD] = { crossServer: true, lowestFirst: true, onRead: enterLadder };
 
 const ladder = new SharedRound<SeasonGroup, 'ladder' | 'rest'>({
   savedAt: (id) => ['jzjxGroups', id],
@@ -177,6 +174,11 @@ export default system({
         return { reward: params()[result.win ? 'jzjxWinReward' : 'jzjxLoseReward'] };
       },
     },
+  },
+
+  rankings: {
+    /** A score is a place on the ladder, so the list has no gaps and no draws. */
+    [BOARD]: { crossServer: true, lowestFirst: true, onRead: enterLadder },
   },
 
   routes: {

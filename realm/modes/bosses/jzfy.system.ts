@@ -21,7 +21,7 @@ import { groupOf } from '../../server/gameServers';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
-import { clearRanking, pageOf, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
+import { clearRanking, pageOf, payByRank, placeOf, setScore, standingsOf } from '../../social/rankings';
 import { reachOf } from '../../world/areas';
 import { goodsOf, isScreenOpen } from '../trials/trials';
 import { harmOf, rangesOf, standInHarm, standInsFrom } from './bosses';
@@ -35,9 +35,6 @@ declare module '../../server/system' {
 
 const KEY = 'jzfy';
 const PAST_TURNS = 3;
-
-rankings[ERankingType.JZFY] = {};
-rankings[ERankingType.JZFY_KF] = { crossServer: true };
 
 const local = (bossId: number) => ({ type: ERankingType.JZFY, part: bossId });
 const across = (bossId: number) => ({ type: ERankingType.JZFY_KF, part: bossId });
@@ -170,6 +167,11 @@ export default system({
         return { reward: goodsOf(boss.reward), ext: JSON.stringify({ harm }) };
       },
     },
+  },
+
+  rankings: {
+    [ERankingType.JZFY]: {},
+    [ERankingType.JZFY_KF]: { crossServer: true },
   },
 
   routes: {

@@ -33,7 +33,7 @@ import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
-import { clearRanking, payByRank, placeOf, rankings, setScore, standingsOf } from '../../social/rankings';
+import { clearRanking, payByRank, placeOf, setScore, standingsOf } from '../../social/rankings';
 import { sectIdOf } from '../../sect/sectRecords';
 import { sectOf } from '../../sect/sects';
 import { sectTeams } from '../../sect/sectTeams';
@@ -65,13 +65,8 @@ const claims = ({ round }: Turn) => ({ key: 'xkrq.claims', per: { round } });
 const timesRobbed = ({ realm, sid, uid }: Player) => realm.view('xkrqRobbed')[sid]?.[uid] ?? 0;
 const dataOf = (player: Player) => ({ beRobNum: timesRobbed(player) });
 
-rankings[XKRQ] = { dataOf };
-rankings[XKRQ_KF] = { dataOf, crossServer: true };
-rankings[XKRQ_JM] = { teams: sectTeams };
-rankings[XKRQ_JM_KF] = { teams: sectTeams, crossServer: true };
-
 const boardsOf = ({ realm, sid }: Player, { startTs }: Turn) =>
-  rankingsOf(isCrossServerAt(startTs, realm.openTs(sid), xkrqParams().crossServerDay)).filter((type) => rankings[type]);
+  rankingsOf(isCrossServerAt(startTs, realm.openTs(sid), xkrqParams().crossServerDay));
 
 function addPoints(player: Player, turn: Turn, points: number): void {
   for (const type of boardsOf(player, turn)) setScore(player, type, (before) => Math.max(0, before + points));
@@ -110,8 +105,8 @@ function forEachList(
   { realm, sid, sids }: Occasion,
   run: (on: { realm: typeof realm; sid: number }, type: ERankingType) => void,
 ) {
-  for (const type of XKRQ_RANKINGS.filter((each) => rankings[each]))
-    for (const server of rankings[type]!.crossServer ? [sid] : sids) run({ realm, sid: server }, type);
+  for (const type of XKRQ_RANKINGS)
+    for (const server of realm.lists.rankings[type]!.crossServer ? [sid] : sids) run({ realm, sid: server }, type);
 }
 
 const challenges: Prizes = {
@@ -250,6 +245,13 @@ export default system({
     },
   },
 
+  rankings: {
+    [XKRQ]: { dataOf },
+    [XKRQ_KF]: { dataOf, crossServer: true },
+    [XKRQ_JM]: { teams: sectTeams },
+    [XKRQ_JM_KF]: { teams: sectTeams, crossServer: true },
+  },
+
   routes: {
     // The server's damage grows with other players' fights, which push nothing.
     [ActivityProto.GET_WORLDBOSS_INFO]: (player) => notifyActivity(player, KEY),
@@ -264,7 +266,10 @@ export default system({
     /** Other modes ask for their rankings here, too. */
     [ActivityProto.GET_WORLDBOSS_GETMYRANK](player, { types = [] }) {
       if (!types.every((type) => ERankingType[type])) return refuse(EStatusCode.INVALID_PARAM);
-      const blockOf = (type: ERankingType) => ({ type, ...(rankings[type] && { myRankData: placeOf(player, type) }) });
+      const blockOf = (type: ERankingType) => ({
+        type,
+        ...(player.realm.lists.rankings[type] && { myRankData: placeOf(player, type) }),
+      });
       return { data: [...new Set(types)].map(blockOf) };
     },
 

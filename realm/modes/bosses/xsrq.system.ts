@@ -19,7 +19,7 @@ import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
-import { clearRanking, payByRank, rankings, setScore, standingsOf } from '../../social/rankings';
+import { clearRanking, payByRank, setScore, standingsOf } from '../../social/rankings';
 import { seatMainTeam } from '../trials/runs';
 import { goodsOf, isScreenOpen } from '../trials/trials';
 import { harmOf, standInHarm, standInsFrom, totalOf } from './bosses';
@@ -84,8 +84,6 @@ const onItsDays = (run: (on: Occasion) => void) => (on: Occasion) => {
   if (gxls.getter.isXsrqOpen(on.span.startTs)) run(on);
 };
 
-rankings[BOARD] = {};
-
 const xsrq = calendarEvent({
   spanAt(now, openTs) {
     const [open, closed] = params().xsrqOpenTime ?? [[0], [23]];
@@ -108,6 +106,10 @@ export default system({
   newDay(player) {
     player.data.xsrq = { maxHarm: 0, lastHarm: 0 };
     return { refreshFuBen: recordOf(player) };
+  },
+
+  rankings: {
+    [BOARD]: {},
   },
 
   routes: {

@@ -21,7 +21,6 @@ import { claimReply } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { rankings } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
 import { cycle, cycleOf, enterFloor, notifyRun, recordOf, runOf, seatCards, slay, startedRunOf } from './run';
 import { targetsIn, withPassBonus } from './run';
@@ -40,8 +39,6 @@ function duelOf(player: Player, { id: floor, ext, selectCard }: FightRequest) {
 // The formation names a run card, which fights on even if the player has since given up the card itself.
 formationChecks[EFormationType.DYZS] = (player, [entry, ...others]) =>
   !others.length && entry?.position === DYZS_POSITION && !!runOf(player).side?.cards.some(({ id }) => id === entry.id);
-
-rankings[ERankingType.DYZS] = { scoreOf: ({ view }) => view.dyzs.best };
 
 const RICH_FLOOR = 7;
 
@@ -128,6 +125,10 @@ export default system({
         return { reward: goods };
       },
     },
+  },
+
+  rankings: {
+    [ERankingType.DYZS]: { scoreOf: ({ view }) => view.dyzs.best },
   },
 
   routes: {

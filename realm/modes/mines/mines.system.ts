@@ -32,7 +32,7 @@ import { buyTries, triesOf, type Tries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { Refusal, refuse, system } from '../../server/system';
-import { payByRank, rankings } from '../../social/rankings';
+import { payByRank } from '../../social/rankings';
 import { isScreenOpen } from '../trials/trials';
 import { fightForSlot, minersTeams } from './guards';
 import { changingMines, livingMines, minersDeeds, minesWeek, savedMines } from './miners';
@@ -70,14 +70,6 @@ function onRead(player: Player): void {
   const { realm } = player;
   if (isOpen(player)) realm.transact(() => publishScores(realm, livingMines(player)));
 }
-
-rankings[ERankingType.YFYK] = { crossServer: true, onRead };
-rankings[ERankingType.YFYK_JM] = {
-  crossServer: true,
-  onRead,
-  // Members who are too young for the mines would get mail about something that they don't know.
-  teams: { ...sectTeams, membersOf: (realm, id) => sectTeams.membersOf(realm, id).filter(canEnter) },
-};
 
 /** On Sunday night all holdings end, and players and sects are paid by rank. */
 function endWeek(on: Occasion, mines: Mines): void {
@@ -187,6 +179,16 @@ export default system({
   /** Only who holds a slot can lose it, and hears of it at once. */
   hourlyVisit(player) {
     if (holdingOf(savedMines(player), player.uid)) livingMines(player);
+  },
+
+  rankings: {
+    [ERankingType.YFYK]: { crossServer: true, onRead },
+    [ERankingType.YFYK_JM]: {
+      crossServer: true,
+      onRead,
+      // Members who are too young for the mines would get mail about something that they don't know.
+      teams: { ...sectTeams, membersOf: (realm, id) => sectTeams.membersOf(realm, id).filter(canEnter) },
+    },
   },
 
   routes: {

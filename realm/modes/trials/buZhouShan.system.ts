@@ -17,7 +17,6 @@ import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import type { StandIn } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
-import { rankings } from '../../social/rankings';
 import { floorOfStandIn } from './heldUp';
 import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
 import { goodsOf, isScreenOpen } from './trials';
@@ -50,10 +49,8 @@ function withPassBonus(player: Player, goods: readonly Goods[]): Goods[] {
 
 const buffsOf = (run: Climb, request: FightRequest) => run.buffs.concat(chosenBuff(run, request) ?? []);
 
-rankings[ERankingType.BU_ZHOU_SHAN] = { scoreOf: ({ view }) => view.buZhouShan.maxFloor - 1 };
-
 const floorOf = (standIn: StandIn): number =>
-  floorOfStandIn(standIn, { teamAt: (floor) => mountainFloors.at(floor)?.monsterTeam, toughness: 0.95, from: 29 });
+  floorOfStandIn(standIn, { teamAt: (floor) => mountainFloors.at(floor)?.monsterTeam, toughness: 1, from: 29 });
 
 export default system({
   start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : standIn ? floorOf(standIn) : 1) }),
@@ -99,6 +96,10 @@ export default system({
         return { reward: isFirstWin ? withPassBonus(player, goodsOf(floor.reward)) : [] };
       },
     },
+  },
+
+  rankings: {
+    [ERankingType.BU_ZHOU_SHAN]: { scoreOf: ({ view }) => view.buZhouShan.maxFloor - 1 },
   },
 
   routes: {

@@ -18,7 +18,6 @@ import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import type { StandIn } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
-import { rankings } from '../../social/rankings';
 import { floorOfStandIn } from './heldUp';
 import { goodsOf, isScreenOpen } from './trials';
 
@@ -93,8 +92,6 @@ const towerBattle = (layer: string, camps: readonly ECampTowerType[]): BattleKin
   },
 });
 
-rankings[ERankingType.CAMP_TOWER] = { scoreOf: (player) => nextFloorOf(player, NORMALCAMP) - 1 };
-
 const floorOf = (standIn: StandIn): number => {
   const floors = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, NORMALCAMP) ?? [];
   return floorOfStandIn(standIn, { teamAt: (floor) => floors[floor - 1]?.monsterTeam, toughness: 1.45 });
@@ -120,6 +117,10 @@ export default system({
       ...towerBattle('lySLMJMain', SLMJCAMPTYPES),
       subTypeOf: ({ id }) => spiritSubTypeOf(rowOf(id)!.type),
     },
+  },
+
+  rankings: {
+    [ERankingType.CAMP_TOWER]: { scoreOf: (player) => nextFloorOf(player, NORMALCAMP) - 1 },
   },
 
   routes: {

@@ -14,7 +14,7 @@ import { calendarEvent } from '../../server/calendar';
 import { count } from '../../server/points';
 import type { StandIn } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
-import { payByRank, rankings } from '../../social/rankings';
+import { payByRank } from '../../social/rankings';
 import { floorOfStandIn } from './heldUp';
 import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
 import { goodsOf, isScreenOpen } from './trials';
@@ -36,14 +36,6 @@ const newRun = (maxFloor: number, initFloor = xinMoFloors.roundStartOf(maxFloor)
   buff: 0,
   optionalBuffs: drawBuffs(),
 });
-
-rankings[ERankingType.XIN_MO] = {
-  scoreOf(player) {
-    // This leaves the records of stand-ins alone, which is slow to read after they have grown.
-    const floor = player.standIn ? floorOf(player.standIn) : player.view.xinMo.maxFloor;
-    return floor > 1 ? floor : 0;
-  },
-};
 
 const bands = () =>
   getConfigByFilter(EXlsName.XIN_MO_RANK_REWARD, () => true).map(({ reward, rankMax }): [number, number] => [
@@ -99,6 +91,16 @@ export default system({
         if (isFirstWin) count(player, EPointKey.XIN_MO, floor.id);
         player.notify({ fuBen: { xinMo: run } });
         return { reward: isFirstWin ? goodsOf(floor.reward) : [] };
+      },
+    },
+  },
+
+  rankings: {
+    [ERankingType.XIN_MO]: {
+      scoreOf(player) {
+        // This leaves the records of stand-ins alone, which is slow to read after they have grown.
+        const floor = player.standIn ? floorOf(player.standIn) : player.view.xinMo.maxFloor;
+        return floor > 1 ? floor : 0;
       },
     },
   },

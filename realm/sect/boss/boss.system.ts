@@ -1,5 +1,6 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
+import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { risingPrices } from '@/items/prices';
 import { extendedInspire, inspiredCards, isInspireFull } from '@/sect/boss/bossRules';
@@ -72,6 +73,7 @@ function harmIn({ result }: Battle, { id, hp }: { id: number; hp: number }): num
 
 export default system({
   start: () => ({ sectInspire: { add: 0, endTs: 0 } }),
+  rankings: { [ERankingType.JM_DC]: {} },
 
   battles: {
     [EFightType.JM_DC]: {

@@ -11,7 +11,7 @@ import type { SectBossRow } from '@/sect/sectRows';
 import { ZMDCMusterChatId } from '@/sect/sectTypes';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import { type Board, clearRanking, payByRank, rankings, setScore } from '../../social/rankings';
+import { type Board, clearRanking, payByRank, setScore } from '../../social/rankings';
 import type { Sect } from '../sectRecords';
 import { nameOf, standInsIn, tellMembers, writeSectLog } from '../sects';
 
@@ -32,8 +32,6 @@ declare module '../../server/system' {
     [name: `sectBoss-${number}`]: SectBoss;
   }
 }
-
-rankings[ERankingType.JM_DC] = {};
 
 export const bossRowOf = (id: number): SectBossRow | undefined => gxls.getter.getByIdAndName(EXlsName.JIE_MENG_DC, id);
 export const fullHpOf = (id: number): number => gxls.getter.getMonsterTeamHp(bossRowOf(id)!.monsterTeam);

@@ -29,6 +29,7 @@ import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { payByRank, placeOf } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf } from '../sectRecords';
 import { sectOf } from '../sects';
+import { sectTeams } from '../sectTeams';
 import { type Attack, attackOthers, bestOf, duels, KEY, phaseOf, rivalsOf, roundOf } from './duelGroup';
 import * as runs from './duelRun';
 
@@ -127,6 +128,10 @@ sell({
 export default system({
   start: () => ({ duel: structuredClone(runs.NEVER_FOUGHT) }),
   prizes: [goals],
+  rankings: {
+    [GUILD_BATTLE_PERSONAL]: { crossServer: true },
+    [GUILD_BATTLE]: { crossServer: true, teams: sectTeams },
+  },
   events: {
     guildBattle: activity(KEY, { crossServer: true }),
     duels: duels.event({

@@ -9,16 +9,12 @@ import type { Deed, LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { SharedRound } from '../../server/sharedRounds';
-import { clearRanking, placeOf, rankings, setScore } from '../../social/rankings';
+import { clearRanking, placeOf, setScore } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf, sectsAround } from '../sectRecords';
-import { sectTeams } from '../sectTeams';
 import { charactersIn, powerOf } from '../sectViews';
 
 export const KEY = 'guildBattle';
 const { GUILD_BATTLE, GUILD_BATTLE_PERSONAL } = ERankingType;
-
-rankings[GUILD_BATTLE_PERSONAL] = { crossServer: true };
-rankings[GUILD_BATTLE] = { crossServer: true, teams: sectTeams };
 
 /** One attack of a member on another sect. */
 export interface Attack {

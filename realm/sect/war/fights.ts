@@ -16,7 +16,7 @@ import { parseRecord } from '../../server/json';
 import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
-import { rankings, setScore } from '../../social/rankings';
+import { setScore } from '../../social/rankings';
 import { savedSect } from '../sectRecords';
 import { playersIn } from '../sects';
 import { addPoints, bandOf, changeBag, changeBand, healthOf } from './bands';
@@ -38,8 +38,6 @@ const GUARDIAN_STAMINA = 20;
 const SAVED = 0.05;
 /** The deeds of striking a whole guardian down. */
 const GUARDIAN_SCORE = 200;
-
-rankings[ERankingType.WAR] = { crossServer: true };
 
 interface Target {
   key: string;

@@ -138,7 +138,9 @@ export default system({
       if (refusal) return refusal;
       changeBand(player).buys[id] = bought;
       give(player, gxls.getter.arrayMultiplyByTimes(row.items, num));
-      return { shopItemBuys: [{ id, num: bought }] };
+      const shopItemBuys = [{ id, num: bought }];
+      player.notify({ jm: { war: { shopItemBuys } } });
+      return { shopItemBuys };
     },
 
     [ZMWarProto.USEITEM](player, { id = 0, paras: [named = ''] = [] }) {

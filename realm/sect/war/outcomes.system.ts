@@ -46,6 +46,7 @@ const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
 
 export default system({
   battles: { [EFightType.WAR]: warBattle },
+  rankings: { [ERankingType.WAR]: { crossServer: true } },
 
   events: {
     sectWar: wars.sectWar.event({

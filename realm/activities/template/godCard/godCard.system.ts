@@ -57,7 +57,7 @@ import { Refusal, refuse, system } from '../../../server/system';
 import { sendMail } from '../../../social/mail.system';
 import { claimPrizes, type Prizes } from '../../../social/prizes';
 import { sharedLines } from '../../../social/chat.system';
-import { clearRanking, payByRank, rankings, setScore } from '../../../social/rankings';
+import { clearRanking, payByRank, setScore } from '../../../social/rankings';
 import { openTurnOf, turnOf } from '../../activities';
 import { letRivalsGain } from '../../rivals';
 import { notifyTemplate, openPart, partsIn, partTally, templateActivity, templateKinds } from '../template';
@@ -172,13 +172,6 @@ templateKinds[Kind.TRIAL] = {
 
 /** What the most eager stand-in gains in a day. */
 const RIVALS = 1_500_000;
-
-rankings[BOARD] = {
-  onRead(player) {
-    const turn = turnOf(player, KEY);
-    if (turn?.isActive) letRivalsGain(player, KEY, turn, BOARD, RIVALS);
-  },
-};
 
 // --- The god on loan
 
@@ -333,6 +326,15 @@ export default system({
         }
         notifyTemplate(player, GODCARD, 'trial');
         return { reward: reached.flatMap(({ reward }) => goodsOf(reward)), ext: JSON.stringify({ score }) };
+      },
+    },
+  },
+
+  rankings: {
+    [BOARD]: {
+      onRead(player) {
+        const turn = turnOf(player, KEY);
+        if (turn?.isActive) letRivalsGain(player, KEY, turn, BOARD, RIVALS);
       },
     },
   },

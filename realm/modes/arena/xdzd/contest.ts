@@ -14,7 +14,7 @@ import { briefPowerOf } from '../../../player/brief';
 import { groupOf } from '../../../server/gameServers';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
-import { clearRanking, type OnServer, placeOf, rankings, setScore, standingsOf } from '../../../social/rankings';
+import { clearRanking, type OnServer, setScore, standingsOf } from '../../../social/rankings';
 import { isScreenOpen } from '../../trials/trials';
 import { arenaSeason } from '../duellists';
 import { fight, type Match } from './matches';
@@ -211,8 +211,3 @@ export function ensureRanking(player: Player): void {
   play(player.realm, groupOf(player.sid)[0]!, contest, Infinity);
   rank(player, contest);
 }
-
-rankings[TOURNAMENT] = {
-  crossServer: true,
-  dataOf: (player) => ({ score: placeOf(player, TOURNAMENT).score }),
-};

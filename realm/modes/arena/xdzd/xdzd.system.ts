@@ -18,7 +18,7 @@ import type { Player } from '../../../server/player';
 import { refuse, system } from '../../../server/system';
 import { chatListeners, chatRooms } from '../../../social/chat.system';
 import { sendMail } from '../../../social/mail.system';
-import { payByRank } from '../../../social/rankings';
+import { payByRank, placeOf } from '../../../social/rankings';
 import { arenaSeason } from '../duellists';
 import { placedCards } from '../rivals';
 import { countForTasks, enterContest, noBets, paramsOf, settleBet, tasksOf, unclaimedCoins } from './bets';
@@ -197,6 +197,9 @@ export default system({
   start: () => ({ tournament: { ...noBets(), notes: [] } }),
   records: () => ({ tournaments: {} }),
   events: { tournament: times },
+  rankings: {
+    [TOURNAMENT]: { crossServer: true, dataOf: (player) => ({ score: placeOf(player, TOURNAMENT).score }) },
+  },
 
   routes: {
     [XdzdProto.GET_INFO]: infoOf,

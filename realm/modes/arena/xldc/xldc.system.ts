@@ -16,7 +16,7 @@ import { addCount, claimedIds, countsOf } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { Refusal, refuse, system } from '../../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../../social/prizes';
-import { payByRank, rankings, standingsOf } from '../../../social/rankings';
+import { payByRank, standingsOf } from '../../../social/rankings';
 import { goodsOf, isScreenOpen } from '../../trials/trials';
 import { paramOf } from '../duels';
 import { drawAround } from '../rivals';
@@ -49,8 +49,6 @@ declare module '../../../server/system' {
 const REACHES = [[-8, -3], [-2, -1], [1, 5]] as const; // prettier-ignore
 /** A client asks for others whenever a battle closes, also while the player prepares to meet one of the earlier ones. */
 const OFFERS_KEPT = 3;
-
-rankings[LADDER] = { crossServer: true, onRead: (player) => void ladderWindow.read(player) };
 
 /** What the matches of a window bring, by how many the player has fought or won. */
 const prizesOf = (what: 'chests' | 'tasks', table: Parameters<typeof goalsOf>[0], counted: number): Prizes => ({
@@ -134,6 +132,10 @@ export default system({
   },
   login: (player) => ({ arena: { xldc: recordOf(player) } }),
   newDay: notifyRecord,
+
+  rankings: {
+    [LADDER]: { crossServer: true, onRead: (player) => void ladderWindow.read(player) },
+  },
 
   routes: {
     [XldcProto.GET_XLDC_OPEN]: windowOf,

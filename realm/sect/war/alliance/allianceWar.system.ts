@@ -27,6 +27,7 @@ import {
   warOf,
   tellPlayer,
 } from './allianceWar';
+import { sectTeams } from '../../sectTeams';
 import { attackerOf, noteWindow, spendAttack, staminaOf } from './attackers';
 import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAttack } from './fights';
 import { drawPrizes } from './prizes';
@@ -110,6 +111,11 @@ function attackCity(player: Player, cityId: number) {
 }
 
 export default system({
+  rankings: {
+    [WMZB_PERSON]: { crossServer: true },
+    [WMZB_JM]: { crossServer: true, teams: sectTeams },
+  },
+
   events: {
     wmzb: activity(KEY, { crossServer: true }),
     allianceWar: allianceWar.event({

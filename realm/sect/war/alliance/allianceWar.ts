@@ -15,17 +15,14 @@ import { isLinkOpen } from '../../../server/links';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
 import { SharedRound } from '../../../server/sharedRounds';
-import { clearRanking, rankings } from '../../../social/rankings';
+import { clearRanking } from '../../../social/rankings';
 import { savedSect, sectIdOf } from '../../sectRecords';
-import { sectTeams } from '../../sectTeams';
 import { sizeOf } from '../../sectViews';
 
 export const KEY = 'wmzb';
 export const LINK = 1088;
 
 export const { WMZB_PERSON, WMZB_JM } = ERankingType;
-rankings[WMZB_PERSON] = { crossServer: true };
-rankings[WMZB_JM] = { crossServer: true, teams: sectTeams };
 
 /** A member on guard: the full guard, and what is left of it. */
 export interface Guard {
