@@ -208,9 +208,8 @@ export class WanJieManager extends IManager {
       this.emit(WanJieEvent.WORLD_MASK, masks);
     }
     if (push.resPools) {
-      const wasEmpty = !this.resPools.length;
       this.resPools = push.resPools;
-      if (wasEmpty) redPointMgr.refresh('lyWJMain_lyWJResPool');
+      redPointMgr.refresh('lyWJMain_lyWJResPool');
     }
     wjEventCollection.notify(push.collects);
 

@@ -1,5 +1,3 @@
-import { ActivityEvent } from '@/activities/activityEvents';
-import { ActivityProto } from '@/activities/activityProto';
 import type { NormalActivityData } from '@/activities/normal/normalData';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
@@ -39,12 +37,6 @@ export interface LevelReward {
   linkId: number;
 }
 
-declare module '@/shell/redPoints/redPointTreePlan' {
-  interface MoreRedPoints {
-    lyMianFeiCoin: true;
-  }
-}
-
 const NO_SIGNS: DailySign = { id: 0, day: 0, signNum: 0, accReceivedIds: [] };
 const NO_SHAKES: YuShu = { num: 0, total: 0, receivedIds: [] };
 const TREE_DOTS = ['lyYuShuMain_free', 'lyYuShuMain_reward'];
@@ -58,8 +50,6 @@ export class FuLiManager extends IManager {
   /** The claimed levels; undefined until the data has arrived. */
   lvReward: number[] | undefined;
   yuShu = NO_SHAKES;
-  /** Whether today's free purse of coins is unclaimed. */
-  hasFreeCoins = false;
 
   constructor() {
     super(EMgr.FU_LI);
@@ -79,10 +69,6 @@ export class FuLiManager extends IManager {
     });
     this.onSuccess(FuLiProto.DRAW_YU_SHU, ({ data }) => this.emit(FuLiEvent.DRAW_YU_SHU, data));
     this.onSuccess(FuLiProto.GET_YU_SHU_NUM_REWARD, ({ body }) => this.emit(FuLiEvent.GET_YU_SHU_NUM_REWARD, body));
-    this.on([ActivityEvent.GET_MIANFEI, ActivityEvent.GET_MIANFEI_REWARD], ({ data }) => {
-      this.hasFreeCoins = !data.status;
-      redPointMgr.refresh('lyMianFeiCoin');
-    });
     this.on(UserEvent.LV_BREAK, this.updateJingJie);
     this.on(PointEvent.CHANGE, () => {
       if (this.dailySign.signNum === 1 && pointMgr.isChanged(doubleSignPoint()))
@@ -105,7 +91,6 @@ export class FuLiManager extends IManager {
     this.notify('', data);
     if (data.dailySign) this.emit(FuLiEvent.DAILY_SIGN);
     if (data.lvReward) this.updateJingJie();
-    gnet.send(ActivityProto.GET_MIANFEI, {});
   }
 
   notify(_route: string, { dailySign, lvReward, yuShu }: NormalActivityData): void {
@@ -199,7 +184,6 @@ export class FuLiManager extends IManager {
 export const fuLiMgr = new FuLiManager();
 
 addRedPointRules({
-  lyMianFeiCoin: () => fuLiMgr.hasFreeCoins,
   lyFLMain_qianDao: () => fuLiMgr.getQianDaoRedPoint(),
   lyFLMain_jingJie: () => fuLiMgr.getJingJieRedPoint(),
   lyYuShuMain_free: () => fuLiMgr.getYuShuRedPointFree(),

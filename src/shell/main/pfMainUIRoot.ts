@@ -2,6 +2,7 @@ import { convertSecondToTime, EMgr, gaudio, gd, gmgr, gui, gutil_char, isShowAct
 import { fill, type Node, part, type Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { adaptLayout } from '@/ui/frame/helpers/arrange';
 import { LayerStack, LayerStackEvent } from '@/ui/frame/stacks/layerStack';
+import { BUILDER } from '@/core/constants/assetNames';
 import type { Kind } from '@/engine/assets/assets';
 import { BlockInput } from '@/engine/input/blockInput';
 import { CeEvent } from '@/player/ceMgr';
@@ -162,6 +163,9 @@ export class PfMainUIRoot extends UIBase {
     this.tabs.forEach((tab, at) => {
       const light = tab.childByName('light');
       if (light) light.active = at === index;
+      // What lights the open tab's dot is in front of the player.
+      const dot = tab.childByName(BUILDER.PFREDPOINT);
+      if (dot) dot.opacity = at === index ? 0 : 255;
     });
   }
 

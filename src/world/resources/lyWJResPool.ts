@@ -12,14 +12,12 @@ import {
 import { CostLineView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { tellGuide } from '@/shell/guide/tellGuide';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { wanJieMgr } from '../wanJieMgr';
 import { WanJieEvent } from '../worldEvents';
 import { npcText } from '../worldRules';
 import { COLLECT_AFTER_MS, type Pool, poolsAt, quickTerms } from './poolRules';
 import { countText, gatheredText, pictureOf, rateText } from './poolTexts';
-import { POOLS_SEEN } from './resourceHooks';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -45,8 +43,6 @@ export class LyWJResPool extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this });
-    gd.val(POOLS_SEEN, true);
-    redPointMgr.refresh('lyWJMain_lyWJResPool');
     fill(this, { btn: () => this.collect(), btnQuick: () => this.askForQuick() });
     this.on([WanJieEvent.RECEIVE_REWARD, WanJieEvent.SPEEDUP_REWARD], this.refresh);
     this.schedule(this.refresh, 1);

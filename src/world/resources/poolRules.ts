@@ -85,6 +85,8 @@ export function poolsAt(entries: readonly ResPool[], now: number): Pool[] {
   });
 }
 
+export const isFull = ({ owned, cur, total }: Pool): boolean => owned > 0 && cur >= total;
+
 /** The quick collections of a day: the free ones and those for sale, both with what privileges add. */
 export function quickLimits(perks: PerkOptions): { free: number; paid: number } {
   const { speedFree = 0, speedPay = 0 } = gxls.getter.getWorldConfig();

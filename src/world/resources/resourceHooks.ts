@@ -1,12 +1,9 @@
 import { EMgr, gd, gmgr, gui } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
-import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { placeScreens, worldButtons, worldHooks } from '../worldHooks';
 import { EWorldNpcType } from '../worldTypes';
-import { producerRow, storeOf } from './poolRules';
-
-/** The transient value that is set once the player has looked at the pools. */
-export const POOLS_SEEN = 'LyWJResPool_RED';
+import { isFull, poolsAt, producerRow, storeOf } from './poolRules';
 
 export function openStoreOf(npcId: number): void {
   const linkId = storeOf(npcId)?.linkId;
@@ -20,6 +17,7 @@ placeScreens[EWorldNpcType.BUILDING_RES] = (id) =>
 worldHooks.openSpring = (data) => gui.openLayer('lyWJLingQuan', data);
 worldButtons.push({ layer: 'lyWJResPool', side: 'left', icon: 'ui:icon-wheat', tid: 'WJ_POOLS' });
 
-addRedPointRules({
-  lyWJMain_lyWJResPool: () => !gd.val(POOLS_SEEN) && gmgr.get(EMgr.WAN_JIE).getResPools().length > 0,
+/** A full pool stands still until it is collected. */
+addTimedRedPointRules({
+  lyWJMain_lyWJResPool: () => poolsAt(gmgr.get(EMgr.WAN_JIE).getResPools(), gd.sysTs).some(isFull),
 });

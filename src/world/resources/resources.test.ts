@@ -51,9 +51,7 @@ it('starts a pool when its field unlocks, caps it, and keeps the part of a cycle
     player.notify({ userInfo: { lv: 2 } });
     announcePoint(player, 'actorLevel');
   });
-  expect(hasDot('lyWJMain_lyWJResPool')).toBe(true);
   const pools = await open('lyWJResPool');
-  expect(hasDot('lyWJMain_lyWJResPool')).toBe(false);
   takeTips();
   await pools.tap('btn');
   expect([takeTips(), requestsTo(WanJieProto.RECEIVE_REWARD)]).toEqual([
@@ -61,12 +59,15 @@ it('starts a pool when its field unlocks, caps it, and keeps the part of a cycle
     [],
   ]);
 
-  await skip({ hours: 9, seconds: 30 });
+  await skip({ hours: 7 });
+  expect(hasDot('lyWJMain_lyWJResPool')).toBe(false);
+  await skip({ hours: 2, seconds: 30 });
   await wait(1.1);
   expect(pools.textOf('grid num2', 0)).toBe('480/480');
+  expect(hasDot('lyWJMain_lyWJResPool')).toBe(true);
   const before = amountOf(me(), ENERGY);
   await pools.tap('btn');
-  expect(amountOf(me(), ENERGY)).toBe(before + 480);
+  expect([amountOf(me(), ENERGY), hasDot('lyWJMain_lyWJResPool')]).toEqual([before + 480, false]);
   expect(ask(me(), WanJieProto.RECEIVE_REWARD, {}).rc).toBe(EStatusCode.CONDITION_NOT_MET);
   await skip({ seconds: 30 });
   expect(ask(me(), WanJieProto.RECEIVE_REWARD, {}).rc).toBe(0);
