@@ -1,5 +1,6 @@
 import { isItemsEnough } from '@/ui/frame/helpers/holdings';
-import { dtMgr, VeinDot } from '@/modes/veins/dongTianMgr';
+import { dtMgr } from '@/modes/veins/dongTianMgr';
+import { canSend, VeinDot } from '@/modes/veins/veinRedPoints';
 import { ETreeStatus } from '@/modes/veins/veinTypes';
 import { hasDot } from '../../dots';
 import { wait } from '../../time';
@@ -44,7 +45,7 @@ export const veins: Habit = {
     if (price && isItemsEnough([price]))
       await use((await follow(mountain.part('btnDetails'), 'lyDTDetails')).part('btnBuy'));
     await repeat(
-      () => dtMgr.canSend,
+      () => canSend(dtMgr),
       () => sendOne(mountain),
     );
   },

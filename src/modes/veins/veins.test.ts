@@ -32,7 +32,8 @@ import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import type { MountainTree } from '@/net/proto/messages';
-import { dtMgr, VeinDot } from './dongTianMgr';
+import { dtMgr } from './dongTianMgr';
+import { VeinDot } from './veinRedPoints';
 import { treeRow } from './veinRules';
 import { DongTianProto as Proto, ETreeStatus } from './veinTypes';
 

@@ -3,7 +3,8 @@ import { fill, part, UIBase } from '@/ui';
 import { Glow, ink, type Place, size, Sprite, Text } from '@/ui/kit';
 import { convertSecondToTime } from '@/core/text/durations';
 import type { MountainTree } from '@/net/proto/messages';
-import { dtMgr, type Pull } from '../dongTianMgr';
+import { dtMgr } from '../dongTianMgr';
+import type { Pull } from '../veinStore';
 import { ETreeStatus } from '../veinTypes';
 
 /** A tree slides over this way, and its ropes reach this far at their full length. */

@@ -10,7 +10,8 @@ import {
   UIBase,
 } from '@/ui';
 import { PlayerLineView } from '@/player/head';
-import { dtMgr, type Neighbour } from '../dongTianMgr';
+import { dtMgr } from '../dongTianMgr';
+import type { Neighbour } from '../veinStore';
 import { DongTianEvent } from '../veinTypes';
 
 declare module '@/ui/frame/base/layers' {

@@ -2,7 +2,8 @@ import { colorStr, convertNum, getItemIconByID, getNumById, gui, hasEnoughSpends
 import { createDialog, type ETileListView, fill, type Node, part, UIBase } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { showItemDetail } from '@/items/cells/showItemDetail';
-import { dtMgr, type Engagement } from '../dongTianMgr';
+import { dtMgr } from '../dongTianMgr';
+import type { Engagement } from '../veinStore';
 import { DongTianEvent as Events, type ETreeStatus } from '../veinTypes';
 import { PfDTStatus } from './pfDTStatus';
 

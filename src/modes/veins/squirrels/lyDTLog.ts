@@ -5,7 +5,8 @@ import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { MountainLog } from '@/net/proto/messages';
 import { PfHeadInfo } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
-import { dtMgr, timeOf } from '../dongTianMgr';
+import { dtMgr } from '../dongTianMgr';
+import { markLogRead, timeOf } from '../veinRedPoints';
 import { ETreeStatus } from '../veinTypes';
 
 declare module '@/ui/frame/base/layers' {
@@ -38,7 +39,7 @@ export class LyDTLog extends UIBase {
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'DONGTIAN_11', rows: this.list });
     this.list.setRows(dtMgr.logs, this.drawReport);
-    dtMgr.markLogRead();
+    markLogRead();
   }
 
   private drawReport(cell: TileNode, log: MountainLog): void {

@@ -4,7 +4,8 @@ import { ink, ItemCell, Layout, Panel, type Place, size, Sprite, Text, TextButto
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import type { MountainPullInfo, Profile } from '@/net/proto/messages';
 import { userMgr } from '@/player/userMgr';
-import { dtMgr, type Engagement } from '../dongTianMgr';
+import { dtMgr } from '../dongTianMgr';
+import type { Engagement } from '../veinStore';
 import { ETreeStatus } from '../veinTypes';
 import { DTHead, PfDTHead } from './pfDTHead';
 

@@ -5,7 +5,8 @@ import { type Gift, GiftRowView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { priceText } from '@/recharge/rechargeUtils';
-import { dtMgr, type GiftItem } from '../dongTianMgr';
+import { dtMgr } from '../dongTianMgr';
+import { type GiftItem, giftsLeft } from './giftPacks';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -43,7 +44,7 @@ export class LyDTGiftCost extends UIBase {
 }
 
 function giftOf({ id, payID, title, items, money }: GiftItem): Gift {
-  const left = dtMgr.giftsLeft(payID);
+  const left = giftsLeft(payID);
   return {
     title,
     goods: items,

@@ -6,7 +6,7 @@ import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { priceText } from '@/recharge/rechargeUtils';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { VeinDot } from '../dongTianMgr';
+import { VeinDot } from '../veinRedPoints';
 import type { StoreTierRow } from '../veinRows';
 import { DongTianEvent } from '../veinTypes';
 
