@@ -33,6 +33,8 @@ export class EventDispatcher {
   // The lists are copied on write, so a running dispatch keeps the list it started with.
   private readonly _listens: Listeners = new EMap();
   private readonly _protolistens: Listeners = new EMap();
+  /** The events that wait for the end of a change. */
+  private held: (() => void)[] | undefined;
 
   /** Lower priorities run first; equal ones run in subscription order. */
   addListener(names: EventName | typeof ANY | readonly EventName[], target: Listener, priority = 0): void {
@@ -43,7 +45,23 @@ export class EventDispatcher {
     this.subscribe(this._protolistens, route, target, priority);
   }
 
+  /** Delivers the events that a change raises once all of it is done, so that no listener reads a half-changed state. */
+  changeAtOnce(change: () => void): void {
+    const held: (() => void)[] = (this.held = []);
+    try {
+      change();
+    } finally {
+      this.held = undefined;
+    }
+    for (const deliver of held) deliver();
+  }
+
   dispatchEvent<Name extends EventName>(name: Name, ...[data]: EventArguments<Name>): void {
+    if (this.held) return void this.held.push(() => this.deliver(name, data));
+    this.deliver(name, data);
+  }
+
+  private deliver(name: string, data: unknown): void {
     this.tell(this._listens, name, name, (target) => target.onEvents?.(name, data));
     this.tell(this._listens, ANY, name, (target) => target.onAnyEvents?.(name, data));
   }

@@ -1,6 +1,7 @@
 import { EMgr, EStatusCode, gd, gmgr, gnet, gui, gutil_char, IManager, PRIORITY, type Reply } from '@/game';
 import type { EGender } from '@/core/constants/gameCodes';
 import { GDKeys } from '@/core/constants/storageKeys';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
 import { config } from '@/core/start/config';
 import { sceneName } from '@/core/start/scenes';
@@ -296,7 +297,9 @@ export class AccountManager extends IManager {
 
   /** Gives every manager its part of a login. */
   dataset(data: LoginData, isNew: boolean): void {
-    handOut(data, isNew);
+    if (isNew) handOut(data, isNew);
+    // After a reconnection, screens are open that read the state of several managers.
+    else eventDispatcher.changeAtOnce(() => handOut(data, isNew));
   }
 
   /** Reports the player's identity to the platform. */

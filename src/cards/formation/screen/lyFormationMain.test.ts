@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
+import { alert, cutConnection, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { convertNum, EStatusCode } from '@/game';
@@ -29,7 +29,10 @@ it('swaps by dragging, removes by tapping, and saves with the power that it show
   await screen.tap('btnSave');
   expect(takeTips()).toContain('Formation saved');
   expect(saved()).toEqual({ 2: before[2], 4: before[1] });
-  expect(screen.textOf('lbPower')).toBe(convertNum(me().data.userInfo.ce!));
+  const power = convertNum(me().data.userInfo.ce!);
+  expect(screen.textOf('lbPower')).toBe(power);
+  await cutConnection();
+  expect(screen.textOf('lbPower')).toBe(power);
 
   await screen.tap('pfItem', 2);
   refuseNext(FormationProto.SET, EStatusCode.INVALID_PARAM);
