@@ -87,6 +87,15 @@ test('what is new is marked until it has been seen or is gone, over logins too',
   expect([mark(EBagType.PROP), gd.user.get('itemGiftReds', [0])]).toEqual([0, []]);
 });
 
+test('what came while the connection was down is as new as what was pushed', () => {
+  push({ weapon: [{ idx: 0, data: { id: SWORD, num: 1, _id: 'a' } }] });
+  const prop = [{ id: PILL, num: 5 }, null, { id: BOX, num: 3 }];
+  const weapon = [{ id: SWORD, num: 1, _id: 'a' }, { id: SWORD, num: 1, _id: 'b' }]; // prettier-ignore
+  bagMgr.setBagData({ prop, weapon }, false);
+  expect([mark(EBagType.PROP, 2), mark(EBagType.WEAPON)]).toEqual([1, 2]);
+  expect(changes.at(-1)!.ids).toEqual([BOX, PILL, undefined, SWORD]);
+});
+
 test('what can be exchanged is marked as long as the player has it; weapons only where they are offered', () => {
   push({ prop: [{ idx: 1, data: { id: COIN, num: 2 } }], weapon: [{ idx: 0, data: { id: SWORD, num: 1 } }] });
   bagMgr.setBagData(bagMgr.Bag);

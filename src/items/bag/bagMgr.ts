@@ -62,6 +62,8 @@ const isChest = (id: number | undefined) =>
   CHESTS.includes(gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.effect);
 
 const held = (item: BagItem | null | undefined): item is BagItem => !!item?.num;
+/** What the server knows of an item, for comparisons. */
+const stateOf = (item: BagItem | null | undefined) => (held(item) ? JSON.stringify({ ...item, idx: 0 }) : '');
 
 /** Holds the player's items (not currencies or cards) and tracks which of them are new. */
 export class BagManager extends IManager {
@@ -85,11 +87,24 @@ export class BagManager extends IManager {
 
   // --- What the server tells
 
-  /** Takes the bag from the login data. */
-  setBagData(bag: BagData | null | undefined): void {
+  /** Takes the bag from the login data. After a reconnection, what was missed counts as if it had been pushed. */
+  setBagData(bag: BagData | null | undefined, isNew = true): void {
     if (!bag || typeof bag !== 'object') return;
+    if (!isNew) return this.notify('', this.changesTo(bag));
     this._bag = bag;
     this._marks.restore(bag, (key, slot) => this.setBagItemRedPoint(key, slot, true, false));
+  }
+
+  private changesTo(bag: BagData): BagPush {
+    const push: BagPush = {};
+    for (const key of new Set([...Object.keys(this._bag), ...Object.keys(bag)])) {
+      const [before = [], now = []] = [this._bag[key], bag[key]];
+      const length = Math.max(before.length, now.length);
+      const slots = Array.from({ length }, (_, idx) => ({ idx, data: now[idx] ?? undefined }));
+      const changed = slots.filter(({ idx, data }) => stateOf(before[idx]) !== stateOf(data));
+      if (changed.length) push[key] = changed;
+    }
+    return push;
   }
 
   /** Applies a push of changed slots. */

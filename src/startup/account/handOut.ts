@@ -45,7 +45,7 @@ export const receivers: readonly Receiver[] = [
   [EMgr.USER, 'setUserData', partAndIsNew('userInfo')],
   [EMgr.CARD, 'setCardsData', partAndIsNew('card')],
   [EMgr.GuildFight, 'open', isNewAlone],
-  [EMgr.BAG, 'setBagData', part('bag')],
+  [EMgr.BAG, 'setBagData', partAndIsNew('bag')],
   [EMgr.SHANG_HUI, 'setData', part('shop')],
   [EMgr.LI_LIAN, 'setFuBenData', part('fuBen')],
   [EMgr.QIU_XIAN, 'setQuiXianData', within('fuBen', 'qiuXian')],
