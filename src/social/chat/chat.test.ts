@@ -102,13 +102,15 @@ it('refuses what a client should not send', async () => {
   expect(codes).toEqual([NOT_OPEN, NOT_OPEN, INVALID_PARAM, INVALID_PARAM, 0, CHAT_TOO_FAST, NOT_OPEN]);
 });
 
-it('counts missed private messages once, until they are read', async () => {
+it('counts missed messages once, until they are read', async () => {
   await enter('rich', { home: true });
   const bo = await join('Bo');
   const whisper = (content: string) => bo.send(ChatProto.SEND_DATA, { type: USER, uid: me().uid, content });
   await whisper('one');
   await cutConnection(() => whisper('two'));
+  const unread = chatMgr.getChatUnreadNum(SERVER);
   await relogin();
+  expect([unread > 0, chatMgr.getChatUnreadNum(SERVER)]).toEqual([true, unread]);
   await open('lyChatMain');
   expect(chatMgr.getUserChatUnreadNum(bo.uid)).toBe(2);
 

@@ -49,8 +49,6 @@ export class ChatManager extends IManager {
   private _userChatUnreadNum: Counts = {};
   /** The time of the last message read, by partner. */
   private _userChatLastTs: Counts = {};
-  /** The lines that reached each channel while the player was away. */
-  private _chatNumList: Counts = {};
 
   constructor() {
     super(EMgr.CHAT);
@@ -70,7 +68,6 @@ export class ChatManager extends IManager {
     this._sysChat = [];
     this._users = [];
     this._userChat.clear();
-    this._chatNumList = {};
     this._userChatLastTs = gd.user.get<Counts>(KEYS.CHAT_USER_LAST_TS, {});
     this._userChatUnreadNum = gd.user.get<Counts>(KEYS.CHAT_ALL_USER_UNREAD, {});
     this._ChatUnreadNum = gd.user.get<Counts>(KEYS.CHAT_ALL_UNREAD, {});
@@ -231,12 +228,11 @@ export class ChatManager extends IManager {
   getChatUnreadNum(type: EChatType): number {
     if (type === USER) return this.getUserChatUnreadAllNum();
     const isShown = userMgr.lv >= this.getShowChatLimitLv(type);
-    return isShown ? sum([this._chatNumList[type], this._ChatUnreadNum[type]]) : 0;
+    return isShown ? (this._ChatUnreadNum[type] ?? 0) : 0;
   }
 
   /** Without `num` it counts one more. */
   setChatUnreadNum(type: EChatType, num?: number): void {
-    delete this._chatNumList[type];
     this._ChatUnreadNum[type] = num ?? this.getChatUnreadNum(type) + 1;
     gd.user.set(KEYS.CHAT_ALL_UNREAD, this._ChatUnreadNum);
     this.emit(ChatEvent.REDPOINT_CHANGE, { type });
@@ -291,11 +287,12 @@ export class ChatManager extends IManager {
     }
   }
 
-  /** Counts the lines that were missed. Private messages are left out, because their partners count them. */
+  /** Adds the lines that were missed. Private messages are left out, because their partners count them. */
   refreshDiff(): void {
     const before = gd.user.get<Counts>(SNAPSHOT, {});
     for (const [type, { length }] of Object.entries(this._Chat))
-      this._chatNumList[type] = sum([this._chatNumList[type], Math.max(0, length - (before[type] ?? 0))]);
+      this._ChatUnreadNum[type] = sum([this._ChatUnreadNum[type], Math.max(0, length - (before[type] ?? 0))]);
+    gd.user.set(KEYS.CHAT_ALL_UNREAD, this._ChatUnreadNum);
     this.refreshLocal();
     redPointMgr.refresh('lyChatMain');
   }
