@@ -46,6 +46,12 @@ export function standInLevel(sid: number, index: number, days = 0): number {
   return 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** steepness);
 }
 
+/**
+ * What part of a day's free tries a stand-in uses in modes where each one counts. The strongest come every day, as a
+ * daily player does, and the weakest look in now and then.
+ */
+export const diligenceOf = ({ index }: StandIn): number => (index + 1) / PER_SERVER;
+
 /** The characters that the realm plays itself on a server, the weakest first. They are the same in every run. */
 export function standInsOf(sid: number): readonly StandInIdentity[] {
   let list = known.get(sid);

@@ -6,10 +6,12 @@ import { ERankingType } from '@/core/constants/rankings';
 import type { PhaseSpan } from '@/core/time/rounds';
 import { groupOf } from '../../server/gameServers';
 import type { Deed, LivingGroup } from '../../server/life';
+import { winsByPower } from '../../modes/arena/rivalry';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
+import { diligenceOf } from '../../server/standIns';
 import { SharedRound } from '../../server/sharedRounds';
-import { clearRanking, placeOf, setScore } from '../../social/rankings';
+import { clearRanking, placeOf, setScore, standingsOf } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf, sectsAround } from '../sectRecords';
 import { charactersIn, powerOf } from '../sectViews';
 
@@ -111,34 +113,31 @@ export function addScore(player: Player, score: number): void {
 export const bestOf = (player: Player): number =>
   Math.max(placeOf(player, GUILD_BATTLE).score, duels.read(player).best?.[sectIdOf(player)] ?? 0);
 
-/** The stronger half of a sect fights twice a day or so, as a player does. */
-const ATTACKS_AN_HOUR = 6;
-/** The share of their attacks that goes to sects of players, so that these have somebody to defend against. */
-const ON_PLAYERS = 1 / 6;
 const FIRST_HOUR = 8;
+/** The share of the attacks that goes to the sect in front, if it isn't far too strong. */
+const ON_LEADER = 0.35;
 
-const hasPlayers = (realm: Realm, { members }: Readonly<Sect>) =>
-  Object.keys(members).some((uid) => realm.players.has(uid));
-
-/** A few stand-ins an hour set out against another sect. */
+/** Stand-ins set out against other sects. The most diligent ones have as many runs a day as a player has free matches. */
 export const attackOthers: Deed<DuelGroup> = (realm, { id }, { hour, draw }) => {
-  if (hour < FIRST_HOUR || duels.spanOf({ realm, sid: id }).phase !== 'fight') return;
-  const pick = <Each>(list: readonly Each[]): Each | undefined => list[Math.floor(draw() * list.length)];
-  const sects = sectsAround(realm, id).map((each) => savedSect(realm, each)!);
-  const played = sects.filter((sect) => hasPlayers(realm, sect));
-  for (let time = 0; time < ATTACKS_AN_HOUR; time++) {
-    const members = charactersIn(realm, pick(sects)!).filter(({ standIn }) => standIn);
-    const strongest = members.sort((a, b) => b.standIn!.lv - a.standIn!.lv).slice(0, Math.ceil(members.length / 2));
-    const attacker = pick(strongest);
-    if (!attacker) continue;
-    const own = savedSect(realm, sectIdOf(attacker))!;
-    const rivals = draw() < ON_PLAYERS ? played.filter((sect) => sect !== own) : rivalsOf(realm, own).slice(0, 4);
-    const target = pick(rivals);
-    if (!target) continue;
-    const count = Math.min(Object.keys(target.members).length, 1 + Math.floor(draw() * 7));
-    let score = 0;
-    for (let win = 1; win <= count; win++) score += gxls.getter.calcBattleScore(win, attacker.standIn!.lv);
-    addScore(attacker, score);
-    addAttack(attacker, target.id, count, score);
+  const on = { realm, sid: id };
+  if (hour < FIRST_HOUR || duels.spanOf(on).phase !== 'fight') return;
+  const freeRuns = (24 * 60) / gxls.getter.getGuildBattleParam().battleMatchTime;
+  const leader = Number(standingsOf(on, GUILD_BATTLE)[0]?.id);
+  for (const sect of sectsAround(realm, id).map((each) => savedSect(realm, each)!)) {
+    const eager = charactersIn(realm, sect).filter(
+      ({ standIn }) => standIn && draw() * (24 - FIRST_HOUR) < freeRuns * diligenceOf(standIn),
+    );
+    if (!eager.length) continue;
+    const rivals = rivalsOf(realm, sect);
+    for (const attacker of eager) {
+      const first = draw() < ON_LEADER ? rivals.find((rival) => rival.id === leader) : undefined;
+      const target = first ?? rivals[Math.floor(draw() * Math.min(rivals.length, 4))];
+      if (!target) continue;
+      const beaten = charactersIn(realm, target).filter((member) => winsByPower(attacker, member, draw())).length;
+      let score = 0;
+      for (let win = 1; win <= beaten; win++) score += gxls.getter.calcBattleScore(win, attacker.standIn!.lv);
+      addScore(attacker, score);
+      addAttack(attacker, target.id, beaten, score);
+    }
   }
 };
