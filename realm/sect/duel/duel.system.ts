@@ -13,6 +13,7 @@ import { GuildFightProto } from '@/sect/duel/guildFightProto';
 import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
 import { activity, normalRecords, notifyNormal } from '../../activities/activities';
 import type { Battle } from '../../battle/fight.system';
+import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { goodsOf } from '../../modes/trials/trials';
 import { briefOf } from '../../player/brief';
@@ -118,6 +119,21 @@ function settleBattle(player: Player, { request, result }: Battle): DuelOutcome 
   runs.tire(state, result.win, healthOf(result.self));
   if (runs.isOver(player, state)) return { jf, ...runs.endRun(player, state) };
   return { jf, getScore: state.jf, enemies: runs.enemiesOf(player, state), killCount: state.died.length };
+}
+
+/** Fights the weakest who are left until the run is over. Returns false for a player without a team. */
+function fightOut(player: Player, state: runs.DuelState): boolean {
+  const team = formationOf(player, EFormationType.PVP);
+  while (!runs.isOver(player, state)) {
+    const own = sideOf(player, team, runs.sideInRun(state, team));
+    if (!own.cards.length) return false;
+    const enemy = player.realm.character(runs.enemiesOf(player, state)[0]!.uid!)!;
+    const defence = sideOf(enemy, formationOf(enemy, EFormationType.PVP));
+    const { win, self } = simulate(EFightType.GUILD_BATTLE, own, defence, { isPvp: true }).result;
+    if (win) runs.beat(player, state, enemy);
+    runs.tire(state, win, healthOf(self));
+  }
+  return true;
 }
 
 sell({
@@ -257,7 +273,7 @@ export default system({
       if (scoreOf(player, GUILD_BATTLE_PERSONAL) < gxls.getter.getGuildBattleParam().battleOneClick)
         return refuse(EStatusCode.CONDITION_NOT_MET);
       const before = state.died.length;
-      for (const enemy of runs.standing(player, state)) if (enemy !== player) runs.beat(player, state, enemy);
+      if (!fightOut(player, state)) return refuse(EStatusCode.FORMATION_EMPTY);
       give(player, runs.spoilsOf(state.died.length - before, true));
       const { enemies: _none, ...outcome } = runs.endRun(player, state);
       notifyNormal(player, KEY);
