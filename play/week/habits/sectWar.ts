@@ -53,7 +53,7 @@ const isFound = (key: string) => !ground().isMask(...tileOf(key));
 
 /** A tower of another sect that the own one has found. */
 const rivalTower = () =>
-  [...zMWarMgr['_buildings'].values()].find(
+  [...zMWarMgr['ground'].places.values()].find(
     ({ id = '', jmId, status }) =>
       isFound(id) &&
       jmId !== zongMenMgr.id &&

@@ -113,6 +113,8 @@ export interface WarPush {
   masks?: number[];
   trove?: GoodsItem[];
   bag?: GoodsItem[];
+  /** The number bought this week, by the good's id. */
+  shopItemBuys?: GoodsItem[];
   /** The key of a box that was opened. */
   boxes?: string;
   cardHpMpList?: WarCardHp[];
