@@ -8,17 +8,13 @@ import {
   gnet,
   gui,
   gxls,
-  IManager,
   type PendingRequest,
-  receiveStatus,
   type Reply,
   showRewardsByLY,
-  sprintf_g,
   type Success,
 } from '@/game';
 import { SMCardEvent } from '@/cards/cardEvents';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { assign } from '@/core/data/objects';
 import { BagEvent } from '@/items/bag/bagData';
 import { UserEvent } from '@/player/userEvents';
 import { GuideEvent } from '@/shell/guide/guideTypes';
@@ -31,34 +27,15 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
-import { canFill, idleCards } from '../dispatch/parties';
-import { DISPATCH_DOT, Dispatches, type DispatchRecord } from './records/dispatches';
+import { DISPATCH_DOT } from './records/dispatches';
 import { progressText } from './records/progressText';
-import { type ListRecord, seriesRecords, TaskLists } from './records/taskLists';
-import { type Change, createRecord, itemChange, pointChange, type TaskRecord } from './records/taskRecord';
-import { type CityRecord, type WorldRecord, WorldTasks } from './records/worldTasks';
-import {
-  type ActivityTasks,
-  type DispatchGroup,
-  type ListGroup,
-  mergeListGroup,
-  mergeWorldGroup,
-  type TaskData,
-  type WorldEntry,
-} from './taskData';
+import { itemChange, pointChange } from './records/taskRecord';
+import type { DispatchGroup, TaskData } from './taskData';
 import { RenWuEvent, RenWuProto } from './taskEvents';
-import { dotsOfGroup } from './taskRedPoints';
-import type { ChestRow } from './taskRows';
-import { chestRowsOf, rewardOf, taskRowOf } from './taskRules';
-import {
-  EDispatchState,
-  EGlobalTaskType,
-  ETaskType,
-  type GroupName,
-  groupNameOf,
-  TASK_TYPES,
-  WORLD_GROUPS,
-} from './taskTypes';
+import { dotsOfGroup, hasDispatchNews, hasRewards } from './taskRedPoints';
+import { rewardOf, taskRowOf } from './taskRules';
+import { TaskStore } from './taskStore';
+import { EGlobalTaskType, ETaskType, groupNameOf } from './taskTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -66,10 +43,7 @@ declare module '@/core/registry' {
   }
 }
 
-const { FINISHED, RECEIVED, UNFINISHED } = EReceiveStatus;
 const DISPATCH_LINK = 2045;
-
-export type Chest = ChestRow & { status: EReceiveStatus };
 
 /** Names one task or chest by `id`, or all claimable ones of a `type` and, if given, a `subType`. */
 export interface TaskClaim {
@@ -78,17 +52,19 @@ export interface TaskClaim {
   subType?: number;
 }
 
-/** Owns every task list of the player. It keeps the server's data, derives records from it and sends the claims. */
-export class RenWuManager extends IManager {
-  private _taskData: TaskData = {};
-  private readonly lists = new TaskLists();
-  private readonly world = new WorldTasks();
-  private readonly dispatches = new Dispatches();
-  /** The world task whose screen opens when this guide ends. */
-  private _afterGuide: { guideId: number; globalTaskId: number } | undefined;
-  private readonly introduced = new Set<number>();
+/** The guides that introduce and follow world tasks. */
+const noGuides = () => ({
+  /** The tasks whose introduction has run. */
+  introduced: new Set<number>(),
+  /** The running introduction, and the task whose screen opens when it ends. */
+  introduction: undefined as { guideId: number; globalTaskId: number } | undefined,
   /** The guide that starts when the reward pop-up closes. */
-  private _guideRearId = 0;
+  rearId: 0,
+});
+
+/** Follows what moves the player's tasks, sends the claims and shows their rewards. */
+export class RenWuManager extends TaskStore {
+  private guides = noGuides();
 
   constructor() {
     super(EMgr.REN_WU);
@@ -97,7 +73,7 @@ export class RenWuManager extends IManager {
     this.on(UserEvent.USERINFO_CHANGE, this.onCurrencies);
     this.on(TimeTriggerEvent.H_24, () => redPointMgr.refreshIterChild('lyRWMain'));
     this.on([LayerUnlockEvent.OPEN, LayerUnlockEvent.CLOSE], ({ linkID }) => {
-      if (linkID === DISPATCH_LINK) this.dispatches.updateState();
+      if (linkID === DISPATCH_LINK) this.state.dispatches.updateState();
     });
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => redPointMgr.refresh(DISPATCH_DOT));
     this.on(GuideEvent.finish, this.onGuideFinished);
@@ -124,7 +100,7 @@ export class RenWuManager extends IManager {
     this.onSuccess(RenWuProto.SPEEDUP_DISPATCH, () => this.emit(RenWuEvent.SPEEDUP_DISPATCH));
     this.onSuccess(RenWuProto.DISPATCH, ({ body: { _id } }) => {
       if (_id) this.emit(RenWuEvent.DISPATCH, { _id });
-      this.dispatches.updateState();
+      this.state.dispatches.updateState();
     });
     this.onSuccess(RenWuProto.REFRESHDISPATCH, ({ data }) => {
       if (!data.dispatch) return;
@@ -139,166 +115,20 @@ export class RenWuManager extends IManager {
     });
   }
 
-  // --- Data from the server
-
   /** Runs at each login. The task data follows with the world reply. */
   open(isNew: boolean): void {
     if (!isNew) return;
-    this._taskData = {};
-    this._afterGuide = undefined;
-    this._guideRearId = 0;
-    this.introduced.clear();
-    this.lists.itemArr.length = 0;
-    this.world.clear();
-    this.dispatches.sync();
-  }
-
-  /** Replaces all task data. The groups that activities supply through `updateReceiveIds` stay. */
-  setData(data: TaskData = {}): void {
-    const { sxsl, xinYuan, xshdDispatch, xshdHuanJing, xshdLxys, xshdShenYou } = this._taskData;
-    this._taskData = { sxsl, xinYuan, xshdDispatch, xshdHuanJing, xshdLxys, xshdShenYou, ...data };
-    this.updateAllTask([...TASK_TYPES.map(groupNameOf), 'main', 'branch', 'city', 'dispatch']);
-  }
-
-  /** Replaces the groups that the server has reset. */
-  refresh(_route: string, data: TaskData): void {
-    assign(this._taskData, data);
-    this.updateAllTask(Object.keys(data) as GroupName[]);
-  }
-
-  /** Merges a push. A world group without tasks changes nothing. */
-  notify(route: string, push: TaskData): void {
-    const kept = this._taskData;
-    const merged: TaskData = {};
-    for (const name of TASK_TYPES.map(groupNameOf))
-      if (push[name]) merged[name] = mergeListGroup(kept[name], push[name]);
-    for (const [, name] of WORLD_GROUPS)
-      if (push[name]?.tasks?.length) merged[name] = mergeWorldGroup(kept[name], push[name], 'id');
-    if (push.dispatch?.tasks?.length) merged.dispatch = mergeWorldGroup(kept.dispatch, push.dispatch, '_id');
-    this.refresh(route, merged);
-  }
-
-  /** Takes the tasks that come inside an activity's data: as a replacement at login, and like a push later. */
-  updateReceiveIds(type: ETaskType, tasks: ActivityTasks, isLogin = false): void {
-    const receivedIds = [tasks, tasks.daily, tasks.weekly, tasks.monthly].flatMap((cycle) => cycle?.receivedIds ?? []);
-    const data = { [groupNameOf(type)]: { ...tasks, receivedIds } };
-    if (isLogin) this.refresh('', data);
-    else this.notify('', data);
-  }
-
-  /** Rebuilds the records of these groups from the data, and announces them. */
-  private updateAllTask(names: GroupName[]): void {
-    for (const type of TASK_TYPES)
-      if (names.includes(groupNameOf(type))) this.lists.build(type, this.getTaskData(type)?.receivedIds);
-    for (const [type, name] of WORLD_GROUPS) if (names.includes(name)) this.world.sync(type, this._taskData[name]);
-    if (names.includes('dispatch')) this.dispatches.sync(this._taskData.dispatch);
-    this._emitUpdateTasks(names);
-  }
-
-  private _emitUpdateTasks(names: GroupName[]): void {
-    if (!names.length) return;
-    redPointMgr.refresh(names.flatMap((name) => dotsOfGroup[name] ?? []));
-    this.emit(RenWuEvent.UPDATE_ALL, names);
-  }
-
-  private _refreshItemStatus(change: Change): void {
-    const { types, finished } = this.lists.update(change);
-    const worldTypes = this.world.update(change);
-    const news = finished.findLast(({ type }) => type === ETaskType.DAILY || type === ETaskType.ACHIEVE);
-    if (news) gmgr.get(EMgr.COMMON).noticeTask(news);
-    const worldNames = WORLD_GROUPS.filter(([type]) => worldTypes.includes(type)).map(([, name]) => name);
-    this._emitUpdateTasks([...types.map(groupNameOf), ...worldNames]);
+    this.reset();
+    this.guides = noGuides();
   }
 
   private onCurrencies(keys: readonly string[]): void {
     const ids = keys.map((key) => gxls.getter.getIdByAttr(key));
     this._refreshItemStatus(itemChange(ids));
-    if (ids.includes(EResourceId.YOU_LI)) this.dispatches.updateState();
+    if (ids.includes(EResourceId.YOU_LI)) this.state.dispatches.updateState();
   }
 
-  // --- List tasks and their chests
-
-  /** Claimable tasks come first, then unfinished ones, then claimed ones. */
-  getRWItems(type: ETaskType): ListRecord[] {
-    return this.lists.get(type);
-  }
-
-  /** The number of claimable tasks. */
-  getRWItemsNum(type: ETaskType): number {
-    return this.getRWItems(type).filter(({ status }) => status === FINISHED).length;
-  }
-
-  getRWItemsAllFinish(type: ETaskType): boolean {
-    return this.getRWItems(type).every(({ status }) => status === RECEIVED);
-  }
-
-  /** The claimed steps and the current step of one series or, with -1, of all. `all` adds the later steps. */
-  getAchiveItems(type: ETaskType, series = -1, all = false): ListRecord[] {
-    return seriesRecords(type, this.getTaskData(type)?.receivedIds ?? [], series, all);
-  }
-
-  getTaskData(type: ETaskType): ListGroup | undefined {
-    return this._taskData[groupNameOf(type)];
-  }
-
-  /** The kind's active value. */
-  getHuoYueVal(type: ETaskType): number {
-    return this.getTaskData(type)?.value ?? 0;
-  }
-
-  /** The ids of the kind's claimed chests. */
-  getRankIds(type: ETaskType): number[] {
-    return ((this._taskData[groupNameOf(type)] ??= {}).rankIds ??= []);
-  }
-
-  /** When the kind is next reset. */
-  getTimeVal(type: ETaskType): number {
-    return this.getTaskData(type)?.refreshTs ?? 0;
-  }
-
-  /** The kind's chests with their status. Exploration chests need their world. */
-  getChests(type: ETaskType, worldId?: number): Chest[] {
-    const value = worldId ? this.getExploreByWorldId(worldId).cur : this.getHuoYueVal(type);
-    const claimed = this.getRankIds(type);
-    return chestRowsOf(type, worldId).map((row) => ({
-      ...row,
-      status: receiveStatus(value, row.activity, claimed.includes(row.id)),
-    }));
-  }
-
-  hasChestToClaim(type: ETaskType, worldId?: number): boolean {
-    return this.getChests(type, worldId).some(({ status }) => status === FINISHED);
-  }
-
-  refreshAllChargeRedPoint(): boolean {
-    return this.hasChestToClaim(ETaskType.ACC_RECHARGE_DAY);
-  }
-
-  getExploreRedPoint(worldId: number): boolean {
-    return this.hasChestToClaim(ETaskType.EXPLORE, worldId);
-  }
-
-  /** A world's exploration value, and the value of its last chest. */
-  getExploreByWorldId(worldId: number): { cur: number; max: number } {
-    return {
-      cur: this._taskData.explore?.worldExplores?.find(({ id }) => id === worldId)?.explore ?? 0,
-      max: Math.max(0, ...chestRowsOf(ETaskType.EXPLORE, worldId).map(({ activity }) => activity)),
-    };
-  }
-
-  /** Whether the current rotation of the limited exchange, or with 1 the previous one, has a claimable task. */
-  hasActivityRWItemsFinish(which = 0): boolean {
-    const activities = gmgr.get(EMgr.ACTIVITY);
-    const rotation = which === 1 ? activities?.getXSDHPreRotateInfo() : activities?.getXSDHCurRotateInfo();
-    const type = Number(gxls.getter.getByIdAndName(EXlsName.XSHD, rotation?.id)?.task);
-    return this.getRWItemsNum(type) > 0;
-  }
-
-  /** Presents a chest for days of recharge as a task. */
-  chargeTaskRenWuItem(chest: ChestRow): Omit<TaskRecord<ChestRow>, 'mode'> & { mode: 0 } {
-    const detail = sprintf_g('PFDAILYCHARGE_0', chest.activity);
-    return { ...createRecord(chest, [0, chest.activity], false), detail, status: UNFINISHED, mode: 0 };
-  }
+  // --- Claims
 
   getTaskProgress(task: Parameters<typeof progressText>[0], coloured = false): string {
     return progressText(task, coloured);
@@ -328,37 +158,12 @@ export class RenWuManager extends IManager {
 
   private onChestsClaimed({ data, body: { id, type } }: Success<typeof RenWuProto.RECEIVE_ACTIVE>): void {
     const kind = type ?? gxls.getter.getByIdAndName(EXlsName.TASK_RANK, id)?.type ?? 0;
-    if (kind in ETaskType) {
-      if (id && !this.getRankIds(kind).includes(id)) this.getRankIds(kind).push(id);
-      redPointMgr.refresh(dotsOfGroup[groupNameOf(kind)] ?? []);
-    }
+    if (kind in ETaskType) redPointMgr.refresh(dotsOfGroup[groupNameOf(kind)] ?? []);
     showRewardsByLY(data.reward);
     this.emit(RenWuEvent.UPDATE_BAOXIANG, '');
   }
 
   // --- World and city tasks
-
-  /** The open tasks of a kind by ascending id; 0 means all kinds. */
-  getWorldTaskList(type: EGlobalTaskType | 0 = EGlobalTaskType.MAIN): WorldRecord[] {
-    return this.world.list(type);
-  }
-
-  getWorldTaskItem(id: number): WorldRecord | undefined {
-    return this.world.get(id);
-  }
-
-  /** The main line's entries as the server sent them, the current one first. */
-  getMainTaskData(): WorldEntry[] {
-    return this._taskData.main?.tasks ?? [];
-  }
-
-  getNpcWorldTask(npcId: number, pos?: { x: number; y: number } | null): WorldRecord | undefined {
-    return this.world.ofNpc(npcId, pos);
-  }
-
-  getCityTaskList(): CityRecord[] {
-    return this.world.cityList();
-  }
 
   requestGlobalTaskReward(id: number, type: EGlobalTaskType): PendingRequest<typeof RenWuProto.GLOBALTASK_REWARD> {
     return gnet.request(RenWuProto.GLOBALTASK_REWARD, { id, type });
@@ -375,29 +180,34 @@ export class RenWuManager extends IManager {
 
   /** Opens a world task's screen. The first time, an unfinished task's `guidePre` runs before it. */
   openMainTask(id: number): void {
-    const task = this.world.get(id);
+    const task = this.state.world.get(id);
     if (!task) return;
-    if (!task.guidePre || task.status !== UNFINISHED || this.introduced.has(id) || gui.checkLayer('lyGuide'))
+    if (
+      !task.guidePre ||
+      task.status !== EReceiveStatus.UNFINISHED ||
+      this.guides.introduced.has(id) ||
+      gui.checkLayer('lyGuide')
+    )
       return this.showWorldTask(id);
-    this.introduced.add(id);
-    this._afterGuide = { guideId: task.guidePre, globalTaskId: id };
+    this.guides.introduced.add(id);
+    this.guides.introduction = { guideId: task.guidePre, globalTaskId: id };
     openGuide(task.guidePre, GuideXlsName.global);
   }
 
   private showWorldTask(id: number): void {
     const taskType = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, id)?.type;
-    gui.openLayer('lyWJRenWu', { taskType, taskItem: this.world.get(id) });
+    gui.openLayer('lyWJRenWu', { taskType, taskItem: this.state.world.get(id) });
   }
 
   private onGuideFinished({ startID }: { startID: number }): void {
-    if (this._afterGuide?.guideId !== startID) return;
-    this.showWorldTask(this._afterGuide.globalTaskId);
-    this._afterGuide = undefined;
+    if (this.guides.introduction?.guideId !== startID) return;
+    this.showWorldTask(this.guides.introduction.globalTaskId);
+    this.guides.introduction = undefined;
   }
 
   private startRearGuide(): void {
-    if (this._guideRearId && !gui.checkLayer('lyGuide')) openGuide(this._guideRearId, GuideXlsName.global);
-    this._guideRearId = 0;
+    if (this.guides.rearId && !gui.checkLayer('lyGuide')) openGuide(this.guides.rearId, GuideXlsName.global);
+    this.guides.rearId = 0;
   }
 
   private onWorldTaskClaimed({ rc, data, body }: Reply<typeof RenWuProto.GLOBALTASK_REWARD>): void {
@@ -407,7 +217,7 @@ export class RenWuManager extends IManager {
     } else {
       const row = gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, body?.id);
       const reward = data?.reward ?? rewardOf(row ?? {});
-      this._guideRearId = row?.guideRear ?? 0;
+      this.guides.rearId = row?.guideRear ?? 0;
       if (reward.length) showRewardsByLY(reward);
       else this.startRearGuide();
     }
@@ -416,65 +226,28 @@ export class RenWuManager extends IManager {
 
   private onTriggered({ rc, body }: Reply<typeof RenWuProto.TRIGGER_GLOBAL_TASK_EVENTS>): void {
     if (rc === EStatusCode.TASK_EVENT_TRIGGERED) {
-      const task = this.world.get(body?.id ?? 0);
+      const task = this.state.world.get(body?.id ?? 0);
       const worldMgr = gmgr.get(EMgr.WAN_JIE);
       if (task && worldMgr.eventByTaskID(task.id)) task.isTrigger = true;
       else worldMgr.refreshEvents();
     } else if (rc) this.refreshTasks();
     this.emit(RenWuEvent.TRIGGER_GLOBAL_TASK_EVENTS);
   }
-
-  // --- Dispatch missions
-
-  get dispatchState(): EDispatchState {
-    return this.dispatches.state;
-  }
-
-  getDispatchTaskList(): DispatchRecord[] {
-    return this.dispatches.list();
-  }
-
-  /** The number of free refreshes that have been used. */
-  getDispatchFree(): number {
-    return this._taskData.dispatch?.free ?? 0;
-  }
-
-  getDoingAndRewardAndAvailableDispatchTasks(): ReturnType<Dispatches['byState']> {
-    return this.dispatches.byState();
-  }
-
-  resetDispatchData(group: DispatchGroup): void {
-    this._taskData.dispatch = { ...this._taskData.dispatch, tasks: [], free: 0, ...group };
-    this.dispatches.sync(this._taskData.dispatch);
-  }
-
-  deleteDispatchByUids(uids: readonly string[]): void {
-    const group = this._taskData.dispatch;
-    this.resetDispatchData({ ...group, tasks: group?.tasks?.filter(({ _id }) => !uids.includes(_id)) });
-  }
 }
 
 export const renWuMgr = new RenWuManager();
 
-/** Whether a mission is waiting that the player can pay for and has the cards for. */
-function canDispatch(): boolean {
-  if (renWuMgr.dispatchState !== EDispatchState.Available) return false;
-  const idle = idleCards(renWuMgr.getDispatchTaskList());
-  return renWuMgr.getDoingAndRewardAndAvailableDispatchTasks().taskAvailable.some((mission) => canFill(mission, idle));
-}
-
-const hasRewards = (type: ETaskType) => () => renWuMgr.getRWItemsNum(type) > 0 || renWuMgr.hasChestToClaim(type);
+const rewardDot = (type: ETaskType) => () => hasRewards(renWuMgr, type);
 
 addRedPointRules({
-  lyRWMain_riChang: hasRewards(ETaskType.DAILY),
-  lyRWMain_zhouChang: hasRewards(ETaskType.WEEKLY),
-  lyRWMain_chengJiu: hasRewards(ETaskType.ACHIEVE),
-  lyFLMain_dailyCharge: hasRewards(ETaskType.DAILY_ACC_RECHARGE),
-  lyFLMain_allCharge: hasRewards(ETaskType.ACC_RECHARGE_DAY),
-  lyActivityBeginners: hasRewards(ETaskType.NEW_FU_LI),
-  lyActivityUpStar: hasRewards(ETaskType.UP_STAR),
-  lyBiographyReward: hasRewards(ETaskType.BIOGRAPHY),
-  [DISPATCH_DOT]: () =>
-    uiLink.checkLink(DISPATCH_LINK) && (renWuMgr.dispatchState === EDispatchState.Reward || canDispatch()),
-  lyWJMain_lyWJRenWu: () => renWuMgr.getWorldTaskList(0).some(({ status }) => status === FINISHED),
+  lyRWMain_riChang: rewardDot(ETaskType.DAILY),
+  lyRWMain_zhouChang: rewardDot(ETaskType.WEEKLY),
+  lyRWMain_chengJiu: rewardDot(ETaskType.ACHIEVE),
+  lyFLMain_dailyCharge: rewardDot(ETaskType.DAILY_ACC_RECHARGE),
+  lyFLMain_allCharge: rewardDot(ETaskType.ACC_RECHARGE_DAY),
+  lyActivityBeginners: rewardDot(ETaskType.NEW_FU_LI),
+  lyActivityUpStar: rewardDot(ETaskType.UP_STAR),
+  lyBiographyReward: rewardDot(ETaskType.BIOGRAPHY),
+  [DISPATCH_DOT]: () => uiLink.checkLink(DISPATCH_LINK) && hasDispatchNews(renWuMgr),
+  lyWJMain_lyWJRenWu: () => renWuMgr.getWorldTaskList(0).some(({ status }) => status === EReceiveStatus.FINISHED),
 });

@@ -1,5 +1,7 @@
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
-import type { GroupName } from './taskTypes';
+import { canFill, idleCards } from '../dispatch/parties';
+import type { TaskStore } from './taskStore';
+import { EDispatchState, type ETaskType, type GroupName } from './taskTypes';
 
 const WORLD: RedPointName[] = ['lyWJMain_lyWJRenWu', 'lyActivitySYXSEnter'];
 const EXCHANGE: RedPointName[] = ['lyActivityXSDH_pfActivityExchangTask', 'lyActivityXSDH_pfPreActivityExchangTask'];
@@ -30,3 +32,13 @@ export const dotsOfGroup: Partial<Record<GroupName, readonly RedPointName[]>> = 
   xshdShenYou: EXCHANGE,
   dxxb: ['lyDFMain_lyActivities_pfActivitiesFuYuan_lyDXXBMain_task'],
 };
+
+export const hasRewards = (store: TaskStore, type: ETaskType): boolean =>
+  store.getRWItemsNum(type) > 0 || store.hasChestToClaim(type);
+
+/** Whether a mission is done, or one is waiting that the player can pay for and has the cards for. */
+export function hasDispatchNews(store: TaskStore): boolean {
+  if (store.dispatchState !== EDispatchState.Available) return store.dispatchState === EDispatchState.Reward;
+  const idle = idleCards(store.getDispatchTaskList());
+  return store.getDoingAndRewardAndAvailableDispatchTasks().taskAvailable.some((mission) => canFill(mission, idle));
+}

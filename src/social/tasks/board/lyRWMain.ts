@@ -19,9 +19,10 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { PfBaoXiangItemNew } from '@/ui/controls/chests/pfBaoXiangItemNew';
 import type { PfLayerOther } from '@/ui/frame/dialogs/pfLayerOther';
 import type { ListRecord } from '../records/taskLists';
-import { type Chest, renWuMgr, type TaskClaim } from '../renWuMgr';
+import { renWuMgr, type TaskClaim } from '../renWuMgr';
 import { RenWuEvent } from '../taskEvents';
 import { rewardOf } from '../taskRules';
+import type { Chest } from '../taskStore';
 import { ETaskType } from '../taskTypes';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 

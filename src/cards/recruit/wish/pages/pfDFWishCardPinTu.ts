@@ -5,7 +5,7 @@ import { setItemInfo } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import type { ListRecord } from '@/social/tasks/records/taskLists';
-import type { Chest } from '@/social/tasks/renWuMgr';
+import type { Chest } from '@/social/tasks/taskStore';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { priceQuestion } from '../../askToDraw';
 import { wcDataMgr } from '../wcDataMgr';
