@@ -87,3 +87,6 @@ export const GuidingFightKey = 'guidingFightKey';
 export const GuideCloseMask = 999;
 /** Layers that take over the whole screen while a guide runs. */
 export const GuideKeepOnUIs: readonly string[] = ['lyFight'];
+
+/** The height of a battle's names and bars. Whatever a guide shows at the top stands below them. */
+export const BATTLE_HEADER = 120;

@@ -8,6 +8,7 @@ import { sdk } from '@/sdk/sdk';
 import { uiLink } from '@/shell/links/uiLink';
 import { guideMgr } from '../guideMgr';
 import {
+  BATTLE_HEADER,
   DilogEvent,
   EGuideType,
   EStow,
@@ -37,8 +38,6 @@ import { TargetSearch } from './targetSearch';
 const SETTLING = 0.1;
 /** The pause in seconds before pointing at a found target, which may still be moving. */
 const FOUND_PAUSE = 0.4;
-/** In a battle the skip button stays below the enemy's name and bar. */
-const BATTLE_HEADER = 120;
 /** The timeouts in seconds after which the guide continues by itself. */
 const PATIENCE = { screen: 4, walk: 60, ready: 3, open: 0.5 } as const;
 
@@ -254,8 +253,10 @@ export class LyGuide extends GuideStage {
     // A battle that goes on after its step was skipped belongs to the player.
     const isLeftToPlayer = this.cmdStep === GUIDESTEPSTATUE.READ && isBattleOpen();
     this.blockInputMask.active = !isLeftToPlayer && !needsOwnTaps();
-    const isHeaderCovered = gui.checkLayer('lyDilog') || gmgr.get(EMgr.FIGHT)?.hasResultLayer;
-    this._skipSpot?.step(dt, gui.checkLayer('lyFight') && !isHeaderCovered ? BATTLE_HEADER : 0);
+    // A dialogue's own skip button covers this one.
+    if (gui.checkLayer('lyDilog')) return;
+    const hasHeader = gui.checkLayer('lyFight') && !gmgr.get(EMgr.FIGHT)?.hasResultLayer;
+    this._skipSpot?.step(dt, hasHeader ? BATTLE_HEADER : 0);
   }
 
   // --- Waiting for screens and battles

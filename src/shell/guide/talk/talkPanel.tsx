@@ -5,8 +5,8 @@ import topBtns from './pfGuideTopBtns.prefab';
 
 const PANEL_HEIGHT = 236;
 
-/** The dialogue panel at the bottom of the screen: the child "talk" with its `GuideTalk`. */
-export const TalkPanel = () => (
+/** The dialogue panel at the bottom of the screen: the child "talk" with its `GuideTalk`. Its toggles stand at the top. */
+export const TalkPanel = ({ top = 14 }: { top?: number }) => (
   <node name="talk" {...full}>
     <GuideTalk
       nContinue={ref('./nContinue')}
@@ -56,7 +56,7 @@ export const TalkPanel = () => (
         </node>
       </node>
     </node>
-    <node name="top" top={14} right={176} width={220} height={48} safe>
+    <node name="top" top={top} right={176} width={220} height={48} safe>
       {topBtns}
     </node>
   </node>
