@@ -208,7 +208,7 @@ it('sums up an absence, and one tap claims', async () => {
   const before = amountOf(me(), CORES);
   await summary.tap('btnOk');
   await wait(1);
-  expect([isOpen('lySYLiLian'), isOpen('lyShowReward')]).toEqual([false, true]);
+  expect([isOpen('lySYLiLian'), isOpen('lyShowReward'), takeTips()]).toEqual([false, false, ['Claimed']]);
   expect(amountOf(me(), CORES)).toBe(before + 60 * perMinute(CORES));
 });
 

@@ -47,7 +47,8 @@ export class ShenYouManager extends IManager {
 
     this.onSuccess(WanJieProto.GET_SHENYOU_INFO, (reply) => this.emit(WanJieEvent.GET_SHENYOU_INFO, reply));
     this.onSuccess(WanJieProto.RECEIVE_REWARD, ({ data }) => {
-      if (data.reward?.length) showRewardsByLY(data.reward);
+      // The summary of an absence shows the goods itself.
+      if (data.reward?.length && !gui.checkLayer('lySYLiLian')) showRewardsByLY(data.reward);
       this.emit(WanJieEvent.RECEIVE_REWARD);
       this.emit(ShenYouEvent.STATE_CHANGE, this.shenYouState);
     });

@@ -1,4 +1,4 @@
-import { convertSecondToTime, EXlsName, getTxt, gnet, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertSecondToTime, EXlsName, getTxt, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { OfflineGains } from '@/growth/additional/additionalTypes';
 import { GoodsRowView } from '@/items/kit';
@@ -34,10 +34,14 @@ export class LySYLiLian extends UIBase {
       this.hasGoods = goods.length > 0;
       part(this, 'sv', GoodsRowView).show(goods);
     });
+    this.on(WanJieEvent.RECEIVE_REWARD, () => {
+      gui.tidTip('sameless_1');
+      gui.closeLayer(this);
+    });
     this.on(RenWuEvent.UPDATE_ALL, this.showStory);
     this.on(ChongZhiEvent.REFRESH_PRIVILEGE, this.showPrivilege);
     part(this, 'player', PfPlayerModelBig).init();
-    fill(this, { offline: !!gains, btnOk: () => claimTravel(this, this.hasGoods) });
+    fill(this, { offline: !!gains, btnOk: () => claimTravel(this.hasGoods, () => this.claim()) });
     if (gains) {
       fill(this, {
         lbTime: convertSecondToTime(gains.offlineTs / 1000),
@@ -50,6 +54,11 @@ export class LySYLiLian extends UIBase {
     this.showTime();
     this.schedule(this.showTime, 1);
     gnet.query(WanJieProto.GET_SHENYOU_INFO, {});
+  }
+
+  /** The goods are in sight already, so no other dialog follows. */
+  private claim(): void {
+    if (!this.isWaiting) this.waitFor(gnet.request(WanJieProto.RECEIVE_REWARD, {}));
   }
 
   private showTime(): void {

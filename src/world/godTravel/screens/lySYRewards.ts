@@ -5,6 +5,7 @@ import {
   EBtnShow,
   getItemIconByID,
   gnet,
+  gui,
   isShowActiv,
   type Goods,
   linkTextOf,
@@ -52,7 +53,7 @@ export class LySYRewards extends UIBase {
       extTip: linkTextOf(TravelLink.CLAIM, 'source3'),
       vip: isShowActiv(EBtnShow.SHENYUANTEQUAN),
       btn_go: () => uiLink.open(RechargeLink.VIP),
-      btnOk: () => claimTravel(this, this.items.length > 0),
+      btnOk: () => claimTravel(this.items.length > 0, () => this.claim()),
     });
     redPointMgr.setRedPointNode(REWARD_DOT, part(this, 'btnOk'));
     this.showYields();
@@ -60,6 +61,11 @@ export class LySYRewards extends UIBase {
     this.askForItems();
     this.schedule(this.showTime, 1);
     this.schedule(this.askForItems, travelPeriod());
+  }
+
+  private claim(): void {
+    gnet.send(WanJieProto.RECEIVE_REWARD, {});
+    gui.closeLayer(this);
   }
 
   private askForItems(): void {
