@@ -3,7 +3,7 @@ import { gd } from '@/core/data/gd';
 import { redPoints } from '@/shell/redPoints/redPointTree';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import { SectDot } from '@/sect/zongMenMgr';
+import { SectDot } from '@/sect/sectDots';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { renWuMgr } from '@/social/tasks/renWuMgr';

@@ -71,6 +71,7 @@ export default system({
       logSacrifice(player.realm, sect, player.view.name, cost);
       changeSect(player.realm, sect.id, (own) => countForSect(player.realm, own, EPointKey.JM_JI_SI_PUBLIC));
       count(player, EPointKey.JM_JI_SI_PERSONAL);
+      player.notify({ jm: { selfDetail: { jiSiNum: made + 1 } } });
       return { jiSiNum: made + 1, reward: items };
     },
 

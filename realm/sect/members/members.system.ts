@@ -123,6 +123,7 @@ export default system({
       leaveSect(player);
       const leaveTs = player.realm.now();
       player.data.sectLeaveTs = leaveTs;
+      player.notify({ jm: { jmDetail: { id: 0 }, selfDetail: { zhiWeiId: 0, jiSiNum: 0, leaveTs } } });
       return { leaveTs };
     },
 

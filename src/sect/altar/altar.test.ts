@@ -5,7 +5,7 @@ import { sectOf } from '#realm/sect/sects';
 import { gui } from '@/game';
 import { ZongMenProto } from '../sectEvents';
 import { joinSect } from '../testing';
-import { SectDot } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
 
 const [STONES, MERIT] = [201, 211];
 

@@ -24,7 +24,8 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { needsSect } from '../needsSect';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
-import { SectDot, zongMenMgr } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
+import { zongMenMgr } from '../zongMenMgr';
 import { sacrificeCost } from './altarRules';
 import type { SmokeView } from './smoke';
 

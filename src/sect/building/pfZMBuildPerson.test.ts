@@ -4,7 +4,8 @@ import { count } from '#realm/server/points';
 import { changeSect, countForSect } from '#realm/sect/sects';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { joinSect } from '../testing';
-import { SectDot, zongMenMgr } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
+import { zongMenMgr } from '../zongMenMgr';
 
 it('claims the tasks of the week, whose activity opens the chests of all members', async () => {
   await enter('new', {

@@ -4,7 +4,7 @@ import { amountOf } from '#realm/server/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '../sectEvents';
 import { joinSect } from '../testing';
-import { SectDot } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
 
 const CORES = 3001;
 

@@ -10,7 +10,8 @@ import { fill, grayNodeState, type Node, part, Sprite, UIBase, UIType } from '@/
 import type { HallFrontView } from '../members/hallFront';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
-import { SectDot, zongMenMgr } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
+import { zongMenMgr } from '../zongMenMgr';
 import type { StairLightsView } from './stairLights';
 
 declare module '@/ui/frame/base/layers' {

@@ -23,7 +23,8 @@ import type { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import { attrLook } from '@/ui/kit/rows/attrRow';
 import { ZongMenEvent } from '../sectEvents';
 import type { SectMagicEntry } from '../sectTypes';
-import { SectDot, zongMenMgr } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
+import { zongMenMgr } from '../zongMenMgr';
 import type { MagicPoolView } from './magicPool';
 import { gainsOf, isAtTop, stepCosts, stepsOf } from './magicRules';
 

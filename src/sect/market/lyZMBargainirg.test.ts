@@ -24,7 +24,7 @@ import { EResourceId } from '@/core/constants/goods';
 import { DAY_MS } from '@/core/time/days';
 import { ZongMenProto } from '../sectEvents';
 import { joinSect } from '../testing';
-import { SectDot } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
 
 const jade = () => amountOf(me(), EResourceId.XIAN_YU);
 

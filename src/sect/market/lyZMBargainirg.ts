@@ -23,7 +23,8 @@ import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
 import { getJMItemByRange, sectLevelRow } from '../sectHelpers';
 import type { SectBargain } from '../sectTypes';
-import { SectDot, zongMenMgr } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
+import { zongMenMgr } from '../zongMenMgr';
 import { priceAfter } from './bargainRules';
 
 declare module '@/ui/frame/base/layers' {

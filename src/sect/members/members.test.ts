@@ -27,7 +27,8 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '../sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '../sectTypes';
 import { joinSect } from '../testing';
-import { SectDot, zongMenMgr } from '../zongMenMgr';
+import { SectDot } from '../sectDots';
+import { zongMenMgr } from '../zongMenMgr';
 import { actionsOn, EMemberAction as Action } from './memberRules';
 
 const { FU_MENG_ZHU, HU_FA, MEMBER, MENG_ZHU } = EJmZhiWeiId;

@@ -5,12 +5,14 @@ import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { ZongMenEvent, ZongMenProto } from '../sectEvents';
+import { HongBaoProto, ZongMenEvent } from '../sectEvents';
 import { EHongBaoStatus, type HongBao, type HongBaoPush } from '../sectTypes';
 import { packetRowOf } from './packetRules';
 
-const DOT = 'lyDFMain_lyZMMain_lyJMHongBao';
-export const HongBaoDot = { OTHERS: `${DOT}_other`, OWN: `${DOT}_self` } as const;
+export const HongBaoDot = {
+  OTHERS: 'lyDFMain_lyZMMain_lyJMHongBao_other',
+  OWN: 'lyDFMain_lyZMMain_lyJMHongBao_self',
+} as const;
 
 /** Where a share was taken. The details open there, and nowhere else. */
 export enum EOrigin {
@@ -37,25 +39,18 @@ export class JmHongBao extends EventProtoContract {
 
   constructor() {
     super();
-    this.onSuccess(ZongMenProto.HONGBAOGETLIST, (reply) => {
-      this.otherHongBaos = reply.data.list ?? [];
-      redPointMgr.refresh(HongBaoDot.OTHERS);
-      this.emit(ZongMenEvent.HONGBAOGETLIST, reply);
+    this.follow(HongBaoProto, {
+      HONGBAOGETLIST: ({ data }) => {
+        this.otherHongBaos = data.list ?? [];
+        redPointMgr.refresh(HongBaoDot.OTHERS);
+      },
+      HONGBAOGETMYLIST: ({ data }) => {
+        this.selfHongBaos = data.list ?? [];
+        redPointMgr.refresh(HongBaoDot.OWN);
+      },
+      HONGBAORECEIVE: () => redPointMgr.refresh([HongBaoDot.OTHERS, HongBaoDot.OWN]),
+      HONGBAOSEND: () => gui.tidTip('LYJMHONGBAO_10'),
     });
-    this.onSuccess(ZongMenProto.HONGBAOGETMYLIST, (reply) => {
-      this.selfHongBaos = reply.data.list ?? [];
-      redPointMgr.refresh(HongBaoDot.OWN);
-      this.emit(ZongMenEvent.HONGBAOGETMYLIST, reply);
-    });
-    this.onSuccess(ZongMenProto.HONGBAORECEIVE, (reply) => {
-      redPointMgr.refresh([HongBaoDot.OTHERS, HongBaoDot.OWN]);
-      this.emit(ZongMenEvent.HONGBAORECEIVE, reply);
-    });
-    this.onSuccess(ZongMenProto.HONGBAOSEND, (reply) => {
-      gui.tidTip('LYJMHONGBAO_10');
-      this.emit(ZongMenEvent.HONGBAOSEND, reply);
-    });
-    this.onSuccess(ZongMenProto.HONGBAOSEEDETAILS, (reply) => this.emit(ZongMenEvent.HONGBAOSEEDETAILS, reply));
   }
 
   /** How many more shares the player can take today. */
@@ -90,8 +85,8 @@ export class JmHongBao extends EventProtoContract {
   }
 
   private requestLists(): void {
-    gnet.send(ZongMenProto.HONGBAOGETLIST, {});
-    gnet.send(ZongMenProto.HONGBAOGETMYLIST, {});
+    gnet.send(HongBaoProto.HONGBAOGETLIST, {});
+    gnet.send(HongBaoProto.HONGBAOGETMYLIST, {});
   }
 
   /** The rule of the red dots: `kind` 1 is the player's own list, any other the others'. */

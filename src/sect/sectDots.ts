@@ -1,0 +1,13 @@
+/** The red dots of the sect, without those of its red packets, its duels and the tasks of its war. */
+export const SectDot = {
+  ALL: 'lyDFMain_lyZMMain',
+  SACRIFICE: 'lyDFMain_lyZMMain_lyZMZhuDian_lyZMJisi',
+  APPLICATIONS: 'lyDFMain_lyZMMain_lyZMZhuDian_GL_SQ',
+  BOSS: 'lyDFMain_lyZMMain_lyZMDC',
+  MAGIC: 'lyDFMain_lyZMMain_lyZMMagic',
+  OWN_ASSIST: 'lyDFMain_lyZMMain_lyZMAssist_self',
+  OTHERS_ASSIST: 'lyDFMain_lyZMMain_lyZMAssist_other',
+  BARGAIN: 'lyDFMain_lyZMMain_lyZMBargainirg',
+  BUILDING: 'lyDFMain_lyZMMain_lyZMBuild_JZ',
+  WAR_WARNING: 'lyDFMain_lyZMMain_lyZMWarMain_warning',
+} as const;
