@@ -2,7 +2,7 @@ import { ActivityProto, NormalActivityProto } from '@/activities/activityProto';
 import { type ActivityData, EActivityNormalType, normalTypesOf } from '@/activities/activityTypes';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
-import { normalDataOf, normalRecords, scheduleDataOf } from './activities';
+import { normalDataOf, scheduleDataOf } from './activities';
 
 const activityDataOf = (player: Player): ActivityData => ({
   ...scheduleDataOf(player),
@@ -26,9 +26,8 @@ export default system({
     // Only the latest turn of each type has details, so the ids need no filtering.
     [ActivityProto.GET_ACTIVITY_INFO]: (player) => ({ infos: scheduleDataOf(player).infos }),
 
-    [NormalActivityProto.GET_NORMAL_ACTIVITY_INFO](player, { type }) {
-      const keys = Object.keys(normalRecords).filter((key) => isOfKind(key, type));
-      return { normalActivity: normalDataOf(player, keys) };
-    },
+    [NormalActivityProto.GET_NORMAL_ACTIVITY_INFO]: (player, { type }) => ({
+      normalActivity: normalDataOf(player, (key) => isOfKind(key, type)),
+    }),
   },
 });

@@ -49,8 +49,12 @@ export interface ActivityParts {
 /** The activities that run, by the id of their row in the table `activityTurns`. */
 const activities = new Map<string, ActivityParts>();
 
-/** Reads a player's record of each normal activity, by its key. A system adds its own. */
-export const normalRecords: { [Key in keyof NormalActivityData]?: (player: Player) => NormalActivityData[Key] } = {};
+declare module '../server/system' {
+  interface Lists {
+    /** The readers of a player's records of normal activities, by the activity's key. */
+    normalRecords: { [Key in keyof NormalActivityData]?: (player: Player) => NormalActivityData[Key] };
+  }
+}
 
 /** Pays what is left to those who have been in the game during the turn. */
 function payLeftovers({ realm, sids, span }: Occasion, key: string): void {
@@ -148,8 +152,8 @@ export function scheduleDataOf(player: Player, keys: Iterable<string> = activiti
 }
 
 /** The player's records of these normal activities, or of all. */
-export function normalDataOf(player: Player, keys: readonly string[] = Object.keys(normalRecords)): NormalActivityData {
-  const records = Object.entries(normalRecords).filter(([key]) => keys.includes(key));
+export function normalDataOf(player: Player, isMeant = (_key: string): boolean => true): NormalActivityData {
+  const records = Object.entries(player.realm.lists.normalRecords).filter(([key]) => isMeant(key));
   return Object.fromEntries(records.map(([key, read]) => [key, read(player)]).filter(([, record]) => record));
 }
 
@@ -160,5 +164,5 @@ export function notifyActivity(player: Player, key: string): void {
 
 /** Pushes the player's records of normal activities after a change. */
 export function notifyNormal(player: Player, ...keys: (keyof NormalActivityData)[]): void {
-  player.notify({ activity: { normalActivity: normalDataOf(player, keys) } });
+  player.notify({ activity: { normalActivity: normalDataOf(player, (key) => (keys as string[]).includes(key)) } });
 }

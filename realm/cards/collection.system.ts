@@ -12,10 +12,8 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomItems } from '@/core/math/random';
 import { EBagUseType } from '@/items/itemTypes';
-import { uses } from '../items/bag.system';
 import { purchaseListeners } from '../recharge/products';
 import { give, givers, pay } from '../server/goods';
-import { pointReaders } from '../server/points';
 import { refuse, system } from '../server/system';
 import { advanceBiography } from './biographies';
 import { addCard, changeCard, checkRoom, ownCard, teamLevel, capacityOf } from './ownCards';
@@ -44,20 +42,6 @@ givers[EBagType.CARD] = (player, item, num) => {
   return { items: [{ id: item, num }], newCards };
 };
 
-uses[EBagUseType.ITEM_FRAGMENT] = (player, fragment, num) => {
-  const item = cardItemRows().find((row) => cardIdOf(row) === cardIdOf(fragment));
-  return item ? (checkRoom(player, num) ?? [[item.id, num]]) : refuse(EStatusCode.INVALID_PARAM);
-};
-
-uses[EBagUseType.RANDOM_CARD] = (player, { campType, star }, num) => {
-  const pool = cardItemRows().filter((row) => (!campType || row.campType === campType) && (!star || row.star === star));
-  if (!pool.length) return refuse(EStatusCode.INVALID_PARAM);
-  return checkRoom(player, num) ?? Array.from({ length: num }, (): Goods => [getRandomItems(pool, 1)[0].id, 1]);
-};
-
-pointReaders.cardNum = ({ view }) => view.cards.length;
-pointReaders.moreCardLv = teamLevel;
-
 // Money may have raised the VIP level.
 purchaseListeners.push((player, { money }) => money && player.notify({ card: { cardNumMax: capacityOf(player) } }));
 
@@ -71,6 +55,25 @@ export default system({
     const { data } = player;
     for (const card of data.cards) advanceBiography(data.biographies, card);
     return { card: { cardNumMax: capacityOf(player), cardBiography: Object.values(data.biographies) } };
+  },
+
+  pointReaders: {
+    cardNum: ({ view }) => view.cards.length,
+    moreCardLv: teamLevel,
+  },
+
+  itemUses: {
+    [EBagUseType.ITEM_FRAGMENT]: (player, fragment, num) => {
+      const item = cardItemRows().find((row) => cardIdOf(row) === cardIdOf(fragment));
+      return item ? (checkRoom(player, num) ?? [[item.id, num]]) : refuse(EStatusCode.INVALID_PARAM);
+    },
+    [EBagUseType.RANDOM_CARD]: (player, { campType, star }, num) => {
+      const pool = cardItemRows().filter(
+        (row) => (!campType || row.campType === campType) && (!star || row.star === star),
+      );
+      if (!pool.length) return refuse(EStatusCode.INVALID_PARAM);
+      return checkRoom(player, num) ?? Array.from({ length: num }, (): Goods => [getRandomItems(pool, 1)[0].id, 1]);
+    },
   },
 
   routes: {

@@ -24,20 +24,19 @@ import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
 
 declare module '../server/system' {
+  interface Lists {
+    /** The readers of a player's growth, the counterpart of the client's `joinGrowth`. Each system adds its field to both. */
+    growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) => PlayerGrowth[Field] };
+    /** A mode whose formation doesn't hold the player's own cards validates it itself. */
+    formationChecks: Record<number, (player: Player, entries: readonly Partial<FormationEntry>[]) => boolean>;
+  }
   interface PlayerRecord {
     formations: CardFormation;
   }
 }
 
-/**
- * The readers of a player's growth, the counterpart of the client's `joinGrowth`. Each system adds its field to both.
- */
-export const growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) => PlayerGrowth[Field] } = {
-  roleLv: ({ view }) => view.userInfo.lv,
-};
-
 export const growthOf = (player: Player): PlayerGrowth =>
-  Object.fromEntries(Object.entries(growthReaders).map(([field, read]) => [field, read(player)]));
+  Object.fromEntries(Object.entries(player.realm.lists.growthReaders).map(([field, read]) => [field, read(player)]));
 
 export const cardAt = (
   player: Player,
@@ -88,7 +87,7 @@ function countPower(player: Player): boolean {
 }
 
 export function wornArtifacts(player: Player) {
-  const { slots, actList } = growthReaders.shenQi?.(player) ?? {};
+  const { slots, actList } = player.realm.lists.growthReaders.shenQi?.(player) ?? {};
   return (slots ?? []).flatMap((id) => actList?.find((artifact) => artifact.id === id) ?? []);
 }
 
@@ -133,10 +132,6 @@ export function sideOf(
   return { role, cards };
 }
 
-/** A mode whose formation doesn't hold the player's own cards validates it itself. */
-export const formationChecks: Record<number, (player: Player, entries: readonly Partial<FormationEntry>[]) => boolean> =
-  {};
-
 /** Whether a formation has the player's own cards, valid slots, no card twice, and one card of each kind per team. */
 export function isOwnFormation(
   player: Player,
@@ -180,6 +175,7 @@ export function strongestTeam(cards: readonly CardItem[]): FormationEntry[] {
 export const formationListeners: ((player: Player, type: EFormationType) => void)[] = [];
 
 export default system({
+  growthReaders: { roleLv: ({ view }) => view.userInfo.lv },
   start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: strongestTeam(firstCards(newcomer)) } }),
 
   created: refreshPower,
@@ -192,7 +188,8 @@ export default system({
 
   routes: {
     [FormationProto.SET](player, { type = 0, formations = [] }) {
-      const isSound = formationChecks[type] ?? ((_player, entries) => isOwnFormation(player, type, entries));
+      const isSound =
+        player.realm.lists.formationChecks[type] ?? ((_player, entries) => isOwnFormation(player, type, entries));
       if (!isSound(player, formations)) return refuse(EStatusCode.INVALID_PARAM);
       const saved = formations.map((entry) => ({ ...entry })) as FormationEntry[];
       player.data.formations[type] = saved;

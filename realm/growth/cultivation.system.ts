@@ -22,8 +22,7 @@ import { EBagUseType } from '@/items/itemTypes';
 import { UserProto } from '@/player/userEvents';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { worldAvgOf } from '../activities/external.system';
-import { growthReaders, refreshPower } from '../cards/formation.system';
-import { uses } from '../items/bag.system';
+import { refreshPower } from '../cards/formation.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
 import type { Player } from '../server/player';
@@ -32,6 +31,10 @@ import { refuse, system } from '../server/system';
 import { updateLooks } from './looks.system';
 
 declare module '../server/system' {
+  interface Lists {
+    /** Where the bonuses are read from, as in the client's table of this name. Call `creditCultivation` before one changes. */
+    bonusReaders: { [Field in keyof BonusSources]: (player: Player) => BonusSources[Field] };
+  }
   interface PlayerRecord {
     cultivation: {
       /** The time up to which cultivation has been credited. */
@@ -47,17 +50,10 @@ declare module '../server/system' {
   }
 }
 
-/** Where the bonuses are read from, as in the client's table of this name. Call `creditCultivation` before one changes. */
-export const bonusReaders: { [Field in keyof BonusSources]: (player: Player) => BonusSources[Field] } = {
-  roleLv: ({ view }) => view.userInfo.lv,
-  worldAvg: ({ view }) => ({ lv: view.cultivation.worldAvgLv }),
-  xianShu: (player) => growthReaders.xianShu?.(player),
-  lingBao: (player) => growthReaders.lingBao?.(player),
-  recharge: (player) => perksOf(player).recharge,
-};
-
 const bonusOfPlayer = (player: Player) =>
-  bonusOf(Object.fromEntries(Object.entries(bonusReaders).map(([field, read]) => [field, read(player)])));
+  bonusOf(
+    Object.fromEntries(Object.entries(player.realm.lists.bonusReaders).map(([field, read]) => [field, read(player)])),
+  );
 
 /** Credits the whole intervals that have passed. The time of a begun interval is kept for the next call. */
 export function creditCultivation(player: Player): void {
@@ -90,25 +86,14 @@ function setReceived(player: Player, receivedPoints: boolean[]): void {
   player.notify({ additional: { xiuLian: { receivedPoints } } });
 }
 
-growthReaders.danYao = ({ view }) => view.danYao;
-
-uses[EBagUseType.PAY_XIU_WEI_DAN] = ({ view }, row, num) => [
-  [EResourceId.XIU_WEI, num * pillGain(row, view.userInfo.lv)],
-];
-
-uses[EBagUseType.DAN_YAO] = (player, { id }, num) => {
-  const { danYao } = player.data;
-  const { cur, max } = danYaoProgress(danYao, id);
-  if (cur + num > max) return refuse(EStatusCode.NO_TIMES_LEFT);
-  const list = [{ id, num: cur + num }];
-  mixinArrById(list, danYao.list);
-  player.notify({ additional: { danYao: { list } } });
-  count(player, EPointKey.DAN_YAO, num);
-  refreshPower(player);
-  return [];
-};
-
 export default system({
+  bonusReaders: {
+    roleLv: ({ view }) => view.userInfo.lv,
+    worldAvg: ({ view }) => ({ lv: view.cultivation.worldAvgLv }),
+    xianShu: (player) => player.realm.lists.growthReaders.xianShu?.(player),
+    lingBao: (player) => player.realm.lists.growthReaders.lingBao?.(player),
+    recharge: (player) => perksOf(player).recharge,
+  },
   start: ({ createTs }) => ({
     cultivation: { calcTs: createTs, receivedPoints: [], worldAvgLv: 0, offlineTs: 0 },
     danYao: { list: [] },
@@ -124,6 +109,27 @@ export default system({
   },
 
   logout: creditCultivation,
+
+  growthReaders: {
+    danYao: ({ view }) => view.danYao,
+  },
+
+  itemUses: {
+    [EBagUseType.PAY_XIU_WEI_DAN]: ({ view }, row, num) => [
+      [EResourceId.XIU_WEI, num * pillGain(row, view.userInfo.lv)],
+    ],
+    [EBagUseType.DAN_YAO]: (player, { id }, num) => {
+      const { danYao } = player.data;
+      const { cur, max } = danYaoProgress(danYao, id);
+      if (cur + num > max) return refuse(EStatusCode.NO_TIMES_LEFT);
+      const list = [{ id, num: cur + num }];
+      mixinArrById(list, danYao.list);
+      player.notify({ additional: { danYao: { list } } });
+      count(player, EPointKey.DAN_YAO, num);
+      refreshPower(player);
+      return [];
+    },
+  },
 
   routes: {
     [AdditionalProto.CALC_XIULIAN](player) {

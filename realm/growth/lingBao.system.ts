@@ -13,8 +13,7 @@ import {
 import { LingBaoProto } from '@/growth/lingBao/lingBaoTypes';
 import { ownFragmentsIn, type Treasure } from '@/growth/treasures/treasureRules';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { growthReaders, refreshPower } from '../cards/formation.system';
-import { compositions } from '../items/bag.system';
+import { refreshPower } from '../cards/formation.system';
 import { isCount, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { count } from '../server/points';
@@ -58,21 +57,25 @@ function change(player: Player, treasure: Treasure, apply: () => void): void {
   refreshPower(player);
 }
 
-growthReaders.lingBao = ({ view }) => ({ actList: view.treasures });
-
-compositions[EBagType.LB_FRAGMENT] = (player, fragment, num) => {
-  const treasure = lbCreateInitInfo(lbSuiPianTranID(fragment.id));
-  if (num > 1) return refuse(EStatusCode.ONLY_ONE_NEEDED);
-  if (owned(player, treasure.id)) return refuse(EStatusCode.ALREADY_OWNED);
-  change(player, treasure, () => player.data.treasures.push(treasure));
-  const point = POINTS_BY_QUALITY[fragment.quality];
-  if (point) count(player, point);
-  return [];
-};
-
 export default system({
   start: ({ rich }) => ({ treasures: rich ? richTreasures() : [] }),
   login: ({ view }) => ({ lingBao: { actList: view.treasures } }),
+
+  growthReaders: {
+    lingBao: ({ view }) => ({ actList: view.treasures }),
+  },
+
+  compositions: {
+    [EBagType.LB_FRAGMENT]: (player, fragment, num) => {
+      const treasure = lbCreateInitInfo(lbSuiPianTranID(fragment.id));
+      if (num > 1) return refuse(EStatusCode.ONLY_ONE_NEEDED);
+      if (owned(player, treasure.id)) return refuse(EStatusCode.ALREADY_OWNED);
+      change(player, treasure, () => player.data.treasures.push(treasure));
+      const point = POINTS_BY_QUALITY[fragment.quality];
+      if (point) count(player, point);
+      return [];
+    },
+  },
 
   routes: {
     [LingBaoProto.LVUP](player, { id }) {

@@ -8,9 +8,7 @@ import { AdditionalProto, type AdditionalData, EHeadIconType } from '@/growth/ad
 import { checkChengHao, skinLevelSpend, skinTables } from '@/growth/additional/lookRules';
 import { EBagUseType } from '@/items/itemTypes';
 import { UserProto } from '@/player/userEvents';
-import { growthReaders, refreshPower } from '../cards/formation.system';
-import { uses } from '../items/bag.system';
-import { profileReaders } from '../player/profile';
+import { refreshPower } from '../cards/formation.system';
 import { pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
@@ -126,24 +124,9 @@ function levelUpSkin(player: Player, key: EAdditionalKey, id: number): Refusal |
   return undefined;
 }
 
-growthReaders.clothes = ({ view }) => view.looks.clothes;
-growthReaders.plat = ({ view }) => view.looks.plat;
-growthReaders.title = ({ view }) => view.looks.title.filter(checkChengHao).map(({ id }) => id);
-profileReaders.title = ({ view }) => view.looks.title.filter(checkChengHao).find(({ isWear }) => isWear)?.id;
-
 // A second copy of something permanent would be wasted, so such a use is refused and the items stay in the bag.
 const useOnce = (num: number, grant: () => boolean) =>
   num > 1 ? refuse(EStatusCode.ONLY_ONE_NEEDED) : grant() ? [] : refuse(EStatusCode.ALREADY_OWNED);
-
-uses[EBagUseType.TITLE] = (player, { effectPara }, num) => {
-  const id = Number(effectPara);
-  const isTimed = !!gxls.getter.getByIdAndName(EXlsName.ACTOR_TITLE, id)?.time;
-  return useOnce(isTimed ? 1 : num, () => giveTitle(player, id, num));
-};
-uses[EBagUseType.HEAD_ICON_FRAME] = (player, { effectPara }, num) =>
-  useOnce(num, () => giveFrame(player, 'headIconFrame', Number(effectPara)));
-uses[EBagUseType.BUBBLE_FRAME] = (player, { effectPara }, num) =>
-  useOnce(num, () => giveFrame(player, 'bubbleFrame', Number(effectPara)));
 
 const { CLOTHES, PLAT } = EAdditionalKey;
 
@@ -163,6 +146,28 @@ export default system({
   login(player) {
     updateLooks(player);
     return { additional: { ...player.view.looks } };
+  },
+
+  growthReaders: {
+    clothes: ({ view }) => view.looks.clothes,
+    plat: ({ view }) => view.looks.plat,
+    title: ({ view }) => view.looks.title.filter(checkChengHao).map(({ id }) => id),
+  },
+
+  itemUses: {
+    [EBagUseType.TITLE]: (player, { effectPara }, num) => {
+      const id = Number(effectPara);
+      const isTimed = !!gxls.getter.getByIdAndName(EXlsName.ACTOR_TITLE, id)?.time;
+      return useOnce(isTimed ? 1 : num, () => giveTitle(player, id, num));
+    },
+    [EBagUseType.HEAD_ICON_FRAME]: (player, { effectPara }, num) =>
+      useOnce(num, () => giveFrame(player, 'headIconFrame', Number(effectPara))),
+    [EBagUseType.BUBBLE_FRAME]: (player, { effectPara }, num) =>
+      useOnce(num, () => giveFrame(player, 'bubbleFrame', Number(effectPara))),
+  },
+
+  profileReaders: {
+    title: ({ view }) => view.looks.title.filter(checkChengHao).find(({ isWear }) => isWear)?.id,
   },
 
   routes: {

@@ -12,11 +12,10 @@ import { ShenQiProto } from '@/growth/shenQi/shenQiTypes';
 import type { ShenQiData } from '@/growth/shenQi/shenQiTypes';
 import type { Treasure } from '@/growth/treasures/treasureRules';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { growthReaders, refreshPower } from '../cards/formation.system';
-import { compositions } from '../items/bag.system';
+import { refreshPower } from '../cards/formation.system';
 import { givers, pay, putIntoBag } from '../server/goods';
 import type { Player } from '../server/player';
-import { count, isReached, pointReaders } from '../server/points';
+import { count, isReached } from '../server/points';
 import { refuse, system } from '../server/system';
 
 declare module '../server/system' {
@@ -42,28 +41,35 @@ function announce(player: Player, artifact: Treasure): void {
   refreshPower(player);
 }
 
-growthReaders.shenQi = ({ view }) => view.shenQi;
-pointReaders[EPointKey.MORE_SHEN_QI_LV] = ({ view }, minLv = 0) =>
-  view.shenQi.actList.filter(({ lv }) => lv >= minLv).length;
-
 // Fragments, unlike stars, never run out.
 givers[EBagType.SQ_FRAGMENT] = (player, id, num) => {
   count(player, EPointKey.SIX_SHEN_QI_COUNT, num);
   return { items: putIntoBag(player, EBagType.SQ_FRAGMENT, id, num) };
 };
-compositions[EBagType.SQ_FRAGMENT] = (player, fragment, num) => {
-  const artifact = sqCreateLeastInfo(sqTranBQID(fragment.id));
-  if (num > 1) return refuse(EStatusCode.ONLY_ONE_NEEDED);
-  if (owned(player, artifact.id)) return refuse(EStatusCode.ALREADY_OWNED);
-  player.data.shenQi.actList.push(artifact);
-  announce(player, artifact);
-  count(player, EPointKey.SHEN_QI);
-  return [];
-};
 
 export default system({
   start: ({ rich }) => ({ shenQi: rich ? richArtifacts() : { slots: [], actList: [] } }),
   login: ({ view }) => ({ additional: { shenQi: view.shenQi } }),
+
+  pointReaders: {
+    [EPointKey.MORE_SHEN_QI_LV]: ({ view }, minLv = 0) => view.shenQi.actList.filter(({ lv }) => lv >= minLv).length,
+  },
+
+  growthReaders: {
+    shenQi: ({ view }) => view.shenQi,
+  },
+
+  compositions: {
+    [EBagType.SQ_FRAGMENT]: (player, fragment, num) => {
+      const artifact = sqCreateLeastInfo(sqTranBQID(fragment.id));
+      if (num > 1) return refuse(EStatusCode.ONLY_ONE_NEEDED);
+      if (owned(player, artifact.id)) return refuse(EStatusCode.ALREADY_OWNED);
+      player.data.shenQi.actList.push(artifact);
+      announce(player, artifact);
+      count(player, EPointKey.SHEN_QI);
+      return [];
+    },
+  },
 
   routes: {
     [ShenQiProto.LVUP](player, { id, num = 1 }) {

@@ -6,7 +6,7 @@ import { afterLevelUp, getXianShuLvUpSpends, isPerfect, passedLevels, spellRow }
 import { XianShuProto } from '@/growth/spells/spellTypes';
 import type { LearnedSpell } from '@/growth/spells/spellTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { growthReaders, refreshPower } from '../cards/formation.system';
+import { refreshPower } from '../cards/formation.system';
 import { pillPerks } from '../items/bag.system';
 import { isCount, pay } from '../server/goods';
 import type { Player } from '../server/player';
@@ -32,7 +32,6 @@ const RICH: LearnedSpell[] = [
 ];
 
 const dataOf = ({ view }: Player) => ({ actList: view.spells });
-growthReaders.xianShu = dataOf;
 pillPerks.number = (player) => getXiuWeiDanNum(gxls.getter, { xianShu: dataOf(player) });
 pillPerks.effect = (player) => getXiuWeiDanAdd(gxls.getter, { xianShu: dataOf(player) });
 
@@ -50,6 +49,10 @@ export default system({
     if (player.view.rich) count(player, EPointKey.XIAN_SHU_NUM, RICH.length);
   },
   login: (player) => ({ xianShu: dataOf(player) }),
+
+  growthReaders: {
+    xianShu: dataOf,
+  },
 
   routes: {
     [XianShuProto.UNLOCK](player, { id }) {

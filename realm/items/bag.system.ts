@@ -18,6 +18,12 @@ import { count as countPoint } from '../server/points';
 import { type Refusal, refuse, system } from '../server/system';
 
 declare module '../server/system' {
+  interface Lists {
+    /** What using an item does, by use type. */
+    itemUses: Partial<Record<number, Use>>;
+    /** What composing fragments does, by bag type. It takes precedence over the item's effect. */
+    compositions: Partial<Record<number, Use>>;
+  }
   interface PlayerRecord {
     bag: BagData;
   }
@@ -37,27 +43,6 @@ export const pillPerks = {
   effect: (_player: Player): number => 0,
 };
 
-/** Item effects by use type. Other systems register theirs here. */
-export const uses: Partial<Record<number, Use>> = {
-  [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
-  [EBagUseType.XIU_LIAN](player, row, count) {
-    const taken = player.view.point[gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY)] ?? 0;
-    const limit = gxls.getter.getXiuWeiDanLimit(player.view.userInfo.lv) + pillPerks.number(player);
-    if (taken + count > limit) return refuse(EStatusCode.NO_TIMES_LEFT);
-    countPoint(player, EPointKey.XIU_WEI_DAN, count);
-    return [[EResourceId.XIU_WEI, pillGain(row, player.view.userInfo.lv, pillPerks.effect(player)) * count]];
-  },
-  [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) =>
-    Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),
-  [EBagUseType.SPECIAL_GIFT](_player, { effectPara }, count, choice) {
-    const chosen = gxls.getter.getRewardById(Number(effectPara))?.[choice];
-    return chosen ? times([chosen], count) : refuse(EStatusCode.INVALID_PARAM);
-  },
-};
-
-/** The handlers for composing fragments, by bag type. They take precedence over the item's effect. */
-export const compositions: Partial<Record<number, Use>> = {};
-
 /** A stack of every item that lies in the bag and stacks, for the test account. Each kind of gear gives its own pieces. */
 function oneOfEach(): BagData {
   const bag: BagData = {};
@@ -69,6 +54,23 @@ function oneOfEach(): BagData {
 }
 
 export default system({
+  itemUses: {
+    [EBagUseType.EXCHANGE]: (_player, { effectPara }, count) => times(effectPara as Goods[], count),
+    [EBagUseType.XIU_LIAN](player, row, count) {
+      const taken = player.view.point[gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY)] ?? 0;
+      const limit = gxls.getter.getXiuWeiDanLimit(player.view.userInfo.lv) + pillPerks.number(player);
+      if (taken + count > limit) return refuse(EStatusCode.NO_TIMES_LEFT);
+      countPoint(player, EPointKey.XIU_WEI_DAN, count);
+      return [[EResourceId.XIU_WEI, pillGain(row, player.view.userInfo.lv, pillPerks.effect(player)) * count]];
+    },
+    [EBagUseType.RANDOM_GIFT]: (_player, { effectPara }, count) =>
+      Array.from({ length: count }, () => gxls.getter.getRandomItemsByRewardId(Number(effectPara))!),
+    [EBagUseType.SPECIAL_GIFT](_player, { effectPara }, count, choice) {
+      const chosen = gxls.getter.getRewardById(Number(effectPara))?.[choice];
+      return chosen ? times([chosen], count) : refuse(EStatusCode.INVALID_PARAM);
+    },
+  },
+
   start: ({ rich }) => ({
     bag: rich
       ? oneOfEach()
@@ -84,10 +86,11 @@ export default system({
 
   routes: {
     [BagProto.ITEM_USE](player, { items = [] }) {
+      const { compositions, itemUses } = player.realm.lists;
       const gains: Goods[] = [];
       for (const { id = 0, num = 0, idx = 0 } of items) {
         const row = rowOf(id);
-        const use = compositions[row?.type ?? 0] ?? uses[row?.effect ?? 0];
+        const use = compositions[row?.type ?? 0] ?? itemUses[row?.effect ?? 0];
         if (!row || !use || !isCount(num)) return refuse(EStatusCode.INVALID_PARAM);
         if (player.view.userInfo.lv < (row.levelUse ?? 0)) return refuse(EStatusCode.CONDITION_NOT_MET);
         const refusal = pay(player, [[id, num * (row.effectSpend || 1)]]);

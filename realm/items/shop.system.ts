@@ -1,3 +1,5 @@
+import { isSubscribed } from '@/recharge/rechargeRules';
+import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import {
   freeRefreshesLeft,
@@ -15,13 +17,11 @@ import { pay } from '../server/goods';
 import type { Received } from '../server/goods';
 import { buyWithinLimit, claimedIds, claimReply, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
-import { count, pointReaders } from '../server/points';
+import { count } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
-import { allShops, notifyShops, recordOf, restock, savedShop, shopDataOf, shopRules, tallyOf } from './shops';
+import { allShops, notifyShops, recordOf, restock, savedShop, shopDataOf, tallyOf } from './shops';
 
 const gifts: Tally = { key: 'shop.gifts', per: 'day' };
-
-pointReaders[EPointKey.SHOP_UNLOCK] = ({ view }, shopId) => view.shops[shopId]?.level ?? 1;
 
 const wholeData = (player: Player): ShopData => ({
   ...shopDataOf(player, allShops()),
@@ -32,7 +32,7 @@ const wholeData = (player: Player): ShopData => ({
 function enterShop(player: Player, shopId: number): ShopRow | Refusal {
   const row = shopRowOf(shopId);
   if (!row) return refuse(EStatusCode.INVALID_PARAM);
-  return isLinkOpen(player, row.linkId) && (shopRules[shopId]?.isOpen?.(player) ?? true)
+  return isLinkOpen(player, row.linkId) && (player.realm.lists.shopRules[shopId]?.isOpen?.(player) ?? true)
     ? row
     : refuse(EStatusCode.NOT_OPEN);
 }
@@ -51,7 +51,7 @@ export function sellGood(player: Player, shopId: number, id: number, num: number
   const result = buyWithinLimit(player, tallyOf(player, row), offer, num);
   if (result instanceof Refusal) return result;
   count(player, EPointKey.SHOP_BUY, num);
-  shopRules[shopId]?.onBought?.(player, num);
+  player.realm.lists.shopRules[shopId]?.onBought?.(player, num);
   const restocks = shop.refreshType === EShopRefreshType.SELLOUT;
   if (restocks && goodsOnSale(recordOf(player, shop)).every(({ isSoldOut }) => isSoldOut))
     restock(savedShop(player, shop), shop);
@@ -69,9 +69,18 @@ export function takeShopGift(player: Player, shopId: number): { reward: Received
 export const isShopGiftTaken = (player: Player, shopId: number): boolean => claimedIds(player, gifts).includes(shopId);
 
 export default system({
+  shopRules: {
+    [EShopId.SHOP31]: {
+      isOpen: (player) => isSubscribed(player.realm.lists.rechargeParts.subscriptionCard?.(player), player.realm.now()),
+    },
+  },
   start: () => ({ shops: {} }),
   login: (player) => ({ shop: wholeData(player) }),
   newDay: (player) => ({ refreshShop: wholeData(player) }),
+
+  pointReaders: {
+    [EPointKey.SHOP_UNLOCK]: ({ view }, shopId) => view.shops[shopId]?.level ?? 1,
+  },
 
   routes: {
     [SHANGHUI_PROTO.BUY](player, { shopId = 0, id = 0, num = 0 }) {

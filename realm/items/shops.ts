@@ -6,7 +6,6 @@ import { getRandomItemsByWeight } from '@/core/math/random';
 import { addDays, getDayStartTime, getWeekStartTime } from '@/core/time/days';
 import { shopRowOf } from '@/items/shop/shopTerms';
 import {
-  EShopId,
   EShopRefreshType,
   EShopType,
   type ShopData,
@@ -15,8 +14,6 @@ import {
   type ShopRecord,
   type ShopRow,
 } from '@/items/shop/shopTypes';
-import { isSubscribed } from '@/recharge/rechargeRules';
-import { rechargeParts } from '../recharge/rechargeData';
 import { countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 
@@ -34,6 +31,10 @@ interface SavedShop {
 }
 
 declare module '../server/system' {
+  interface Lists {
+    /** The rules of shops that follow an event or a membership, by shop id. */
+    shopRules: Partial<Record<number, ShopRule>>;
+  }
   interface PlayerRecord {
     shops: Record<number, SavedShop>;
   }
@@ -48,13 +49,6 @@ export interface ShopRule {
   onBought?(player: Player, num: number): void;
 }
 
-/** By shop id. A system whose shop follows an event or a membership adds its rule. */
-export const shopRules: Partial<Record<number, ShopRule>> = {
-  [EShopId.SHOP31]: {
-    isOpen: (player) => isSubscribed(rechargeParts.subscriptionCard?.(player), player.realm.now()),
-  },
-};
-
 export const allShops = (): ShopRow[] => rowsOf(EXlsName.SHOP_GROUP);
 
 const catalogueOf = (shopId: number): readonly ShopItemRow[] =>
@@ -67,7 +61,7 @@ function refreshTsOf(player: Player, { id, refreshType }: ShopRow): number {
   if (refreshType === EShopRefreshType.DAY) return addDays(getDayStartTime(now), 1);
   if (refreshType === EShopRefreshType.WEEK) return addDays(getWeekStartTime(now), 7);
   if (refreshType === EShopRefreshType.MONTH) return new Date(date.getFullYear(), date.getMonth() + 1).getTime();
-  return refreshType === EShopRefreshType.PERIOD ? (shopRules[id]?.periodEndTs?.(player) ?? 0) : 0;
+  return refreshType === EShopRefreshType.PERIOD ? (player.realm.lists.shopRules[id]?.periodEndTs?.(player) ?? 0) : 0;
 }
 
 /** Draws new goods, and forgets the purchases that have no period of their own. */
@@ -108,7 +102,7 @@ export function tallyOf(player: Player, good: ShopItemRow): Tally {
   const { shopId, refreshType = EShopRefreshType.NONE } = good;
   const round =
     refreshType === EShopRefreshType.PERIOD
-      ? (shopRules[shopId]?.periodEndTs?.(player) ?? 0)
+      ? (player.realm.lists.shopRules[shopId]?.periodEndTs?.(player) ?? 0)
       : (player.view.shops[shopId]?.round ?? 0);
   return { key: tallyKeyOf(good), per: calendarPeriods[refreshType] ?? { round } };
 }

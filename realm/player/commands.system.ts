@@ -23,49 +23,55 @@ function goTo({ realm }: Player, ts: number): Refusal | void {
   realm.moveClock(Math.round(ts));
 }
 
-/** The commands that test accounts can run. A system adds its command here, to `EGmCommand` and to the table GM. */
-export const commands: Partial<Record<EGmCommand, Command>> = {
-  [EGmCommand.GIVE](player, idText, numText) {
-    const [id, num] = [Number(idText), Number(numText)];
-    const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
-    const isCurrency = !!gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, id);
-    if (!item || !(item.type || isCurrency) || !isCount(num, isCurrency ? MOST_MONEY : MOST_THINGS)) return invalid();
-    give(player, [[id, num]]);
-  },
-
-  [EGmCommand.SET_LEVEL](player, text) {
-    const lv = Number(text);
-    if (!gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)) return invalid();
-    player.data.userInfo.lv = lv;
-    player.notify({ userInfo: { lv } });
-    refreshPower(player);
-  },
-
-  [EGmCommand.PASS_HOURS]: (player, hours) => goTo(player, player.realm.now() + Number(hours) * HOUR_MS),
-
-  [EGmCommand.GO_TO_TIME](player, day, at) {
-    const { realm, sid } = player;
-    return goTo(player, timeOf({ day, at }, realm.now(), realm.openTs(sid)));
-  },
-
-  [EGmCommand.GO_TO_PHASE](player, name, phase) {
-    const event = player.realm.calendar.events.get(name);
-    if (!event) return invalid();
-    const lastTs = player.realm.now() + LONGEST_MOVE;
-    let span = spanOf(player, event);
-    while (span.endTs <= lastTs) {
-      span = spanOf(player, event, span.endTs);
-      if (span.phase === phase) return goTo(player, span.startTs);
-    }
-    return invalid();
-  },
-};
+declare module '../server/system' {
+  interface Lists {
+    /** The commands that test accounts can run. They also need an entry in `EGmCommand` and in the table GM. */
+    commands: Partial<Record<EGmCommand, Command>>;
+  }
+}
 
 export default system({
+  commands: {
+    [EGmCommand.GIVE](player, idText, numText) {
+      const [id, num] = [Number(idText), Number(numText)];
+      const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
+      const isCurrency = !!gxls.getter.getByIdAndName(EXlsName.ID_TO_ATTR, id);
+      if (!item || !(item.type || isCurrency) || !isCount(num, isCurrency ? MOST_MONEY : MOST_THINGS)) return invalid();
+      give(player, [[id, num]]);
+    },
+
+    [EGmCommand.SET_LEVEL](player, text) {
+      const lv = Number(text);
+      if (!gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv)) return invalid();
+      player.data.userInfo.lv = lv;
+      player.notify({ userInfo: { lv } });
+      refreshPower(player);
+    },
+
+    [EGmCommand.PASS_HOURS]: (player, hours) => goTo(player, player.realm.now() + Number(hours) * HOUR_MS),
+
+    [EGmCommand.GO_TO_TIME](player, day, at) {
+      const { realm, sid } = player;
+      return goTo(player, timeOf({ day, at }, realm.now(), realm.openTs(sid)));
+    },
+
+    [EGmCommand.GO_TO_PHASE](player, name, phase) {
+      const event = player.realm.calendar.events.get(name);
+      if (!event) return invalid();
+      const lastTs = player.realm.now() + LONGEST_MOVE;
+      let span = spanOf(player, event);
+      while (span.endTs <= lastTs) {
+        span = spanOf(player, event, span.endTs);
+        if (span.phase === phase) return goTo(player, span.startTs);
+      }
+      return invalid();
+    },
+  },
+
   routes: {
     'main.mainHandler.sendGM'(player, { type = 0, res = [] }) {
       if (!player.view.rich) return refuse(EStatusCode.NOT_OPEN);
-      const command = commands[type as EGmCommand];
+      const command = player.realm.lists.commands[type as EGmCommand];
       return command ? command(player, ...res) : invalid();
     },
   },

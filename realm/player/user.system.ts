@@ -57,6 +57,11 @@ function charge(
 }
 
 export default system({
+  pointReaders: {
+    actorLevel: ({ view }) => view.userInfo.lv,
+    ce: ({ view }) => view.userInfo.ce,
+  },
+
   start: ({ uid, name, gender, createTs, rich, standIn }) => ({
     codes: [],
     userInfo: {

@@ -10,7 +10,7 @@ import { addCount, buyWithinLimit, claimedIds, claimReply, type Tally } from '..
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
 import { sell } from './products';
-import { notifyRecharge, rechargeParts } from './rechargeData';
+import { notifyRecharge } from './rechargeData';
 
 const deals: Tally = { key: 'recharge.dailyDeal', per: 'day' };
 const dealOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.DAILY_DEAL, id);
@@ -33,9 +33,12 @@ sell({
     for (const id of dealsIn(player, dealOf(giftId)!)) addCount(player, deals, id, 1);
   },
 });
-rechargeParts.dailyDeal = (player) => ({ receivedIds: claimedIds(player, deals) });
 
 export default system({
+  rechargeParts: {
+    dailyDeal: (player) => ({ receivedIds: claimedIds(player, deals) }),
+  },
+
   routes: {
     [ChongZhiProto.GET_DAILYDEAL_REWARD](player, { id = 0 }) {
       const deal = dealOf(id);

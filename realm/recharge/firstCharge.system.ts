@@ -10,7 +10,7 @@ import { give } from '../server/goods';
 import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
 import { purchaseListeners } from './products';
-import { notifyRecharge, rechargeParts } from './rechargeData';
+import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -23,7 +23,6 @@ purchaseListeners.push((player) => {
   for (const tier of firstChargeTiers())
     if (isReached(player, total, tier)) player.data.firstCharge.startTs[tier] ??= player.realm.now();
 });
-rechargeParts.firstCharge = ({ view }) => view.firstCharge;
 
 export default system({
   start: ({ rich, createTs }) => ({
@@ -32,6 +31,10 @@ export default system({
       startTs: Object.fromEntries(rich ? firstChargeTiers().map((tier) => [tier, createTs]) : []),
     },
   }),
+
+  rechargeParts: {
+    firstCharge: ({ view }) => view.firstCharge,
+  },
 
   routes: {
     [ChongZhiProto.GET_FIRSTCHARGE_REWARD](player, { pay = 0 }) {

@@ -11,7 +11,7 @@ import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
 import { sell } from './products';
-import { notifyRecharge, rechargeParts } from './rechargeData';
+import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -35,7 +35,6 @@ function sellFund(type: EFundType, rechargeType: ERechargeType): void {
 }
 sellFund(EFundType.TH, ERechargeType.FUND_TH);
 sellFund(EFundType.HH, ERechargeType.FUND_HH);
-rechargeParts.fundManager = ({ view }) => view.funds;
 
 /** Claims one day, or all that are due. */
 function claim(player: Player, type: EFundType, day: number | undefined) {
@@ -50,6 +49,10 @@ function claim(player: Player, type: EFundType, day: number | undefined) {
 
 export default system({
   start: () => ({ funds: {} }),
+
+  rechargeParts: {
+    fundManager: ({ view }) => view.funds,
+  },
 
   routes: {
     [ChongZhiProto.GET_RECEIVE_TH]: (player, { day }) => claim(player, EFundType.TH, day),

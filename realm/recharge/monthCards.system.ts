@@ -13,7 +13,7 @@ import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
 import { purchaseListeners, sell } from './products';
-import { notifyRecharge, rechargeParts } from './rechargeData';
+import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -50,13 +50,16 @@ purchaseListeners.push((player, { money }) => {
     for (; card.pay >= row.needPay!; card.pay -= row.needPay!) activate(player, row);
   }
 });
-rechargeParts.monthCard = ({ view }) => view.monthCards;
 
 export default system({
   start: ({ rich, createTs }) => {
     const running = { endTs: addDays(getDayStartTime(createTs), 21), pay: 0, receivedTs: 0 };
     const cards = getConfigByFilter(EXlsName.MONTH_CARD, ({ type }) => rich && type === 1);
     return { monthCards: Object.fromEntries(cards.map(({ id }) => [id, { ...running }])) };
+  },
+
+  rechargeParts: {
+    monthCard: ({ view }) => view.monthCards,
   },
 
   routes: {

@@ -16,7 +16,7 @@ import type { Player } from '../server/player';
 import { count } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
 import { type Payment, productOf, type Purchase, purchaseListeners } from './products';
-import { changeRecharge, rechargeDataOf, rechargeParts } from './rechargeData';
+import { changeRecharge, rechargeDataOf } from './rechargeData';
 import { earnVipPoints } from './vip.system';
 
 declare module '../server/system' {
@@ -79,7 +79,6 @@ export function purchasesOf(player: Player): PurchaseRecords {
     counts.map(([id, num]) => [id, { num, ...(picks?.[Number(id)] && { options: picks[Number(id)] }) }]),
   );
 }
-rechargeParts.record = purchasesOf;
 
 function quote(player: Player, id: number, giftId: number, idxArr: number[]): Quote | Refusal {
   const row = rechargeRow(id);
@@ -151,6 +150,10 @@ delivery.deliver = (player, order) => {
 export default system({
   login: (player) => ({ recharge: rechargeDataOf(player) }),
   newDay: (player) => ({ refreshRecharge: rechargeDataOf(player) }),
+
+  rechargeParts: {
+    record: purchasesOf,
+  },
 
   routes: {
     [ChongZhiProto.CHUANG_JIAN_DING_DAN](player, { id = 0, giftId = 0, idxArr = [], isUseCoupon }) {

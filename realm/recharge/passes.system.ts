@@ -13,7 +13,7 @@ import type { Player } from '../server/player';
 import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
 import { sell } from './products';
-import { notifyRecharge, rechargeParts } from './rechargeData';
+import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -40,10 +40,13 @@ sell({
     recordOf(player, giftId).pay.status = EPayStatus.BUY;
   },
 });
-rechargeParts.battlePass = ({ view }) => view.battlePasses;
 
 export default system({
   start: () => ({ battlePasses: {} }),
+
+  rechargeParts: {
+    battlePass: ({ view }) => view.battlePasses,
+  },
 
   routes: {
     [ChongZhiProto.GET_BATTLE_PASS_REWARD](player, { id = 0 }) {

@@ -13,7 +13,7 @@ import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
 import { tallyOfPeriod } from './orders.system';
 import { sell } from './products';
-import { notifyRecharge, rechargeParts } from './rechargeData';
+import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -54,16 +54,18 @@ sell({
   deliver: (player, { giftId }) => grant(player, cardOf(giftId)!),
 });
 
-rechargeParts.privilege = (player) =>
-  Object.entries(player.view.privileges).flatMap(([id, endTs]) => {
-    const card = cardOf(Number(id));
-    if (!card) return [];
-    const refreshTs = renewalOf(card.limitType, player.realm.now());
-    return { id: card.id, endTs, refreshTs, num: timesBought(player, card) };
-  });
-
 export default system({
   start: () => ({ privileges: {} }),
+
+  rechargeParts: {
+    privilege: (player) =>
+      Object.entries(player.view.privileges).flatMap(([id, endTs]) => {
+        const card = cardOf(Number(id));
+        if (!card) return [];
+        const refreshTs = renewalOf(card.limitType, player.realm.now());
+        return { id: card.id, endTs, refreshTs, num: timesBought(player, card) };
+      }),
+  },
 
   routes: {
     [ChongZhiProto.GET_BUY_PRIVILEGE](player, { id = 0 }) {

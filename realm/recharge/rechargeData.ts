@@ -7,15 +7,19 @@ import type { Player } from '../server/player';
 
 type Part = keyof RechargeData;
 
-/** How each part of the client's recharge data is read. The system that owns a part adds it; login and the new day send all. */
-export const rechargeParts: { [Key in Part]?: (player: Player) => RechargeData[Key] } = {};
+declare module '../server/system' {
+  interface Lists {
+    /** The readers of the client's recharge data. Login and the new day send all parts. */
+    rechargeParts: { [Key in Part]?: (player: Player) => RechargeData[Key] };
+  }
+}
 
 const read = (player: Player, parts: readonly Part[]): Partial<RechargeData> =>
-  Object.fromEntries(parts.map((part) => [part, rechargeParts[part]?.(player)]));
+  Object.fromEntries(parts.map((part) => [part, player.realm.lists.rechargeParts[part]?.(player)]));
 
-const allParts = () => Object.keys(rechargeParts) as Part[];
+const allParts = ({ realm }: Player) => Object.keys(realm.lists.rechargeParts) as Part[];
 
-export const rechargeDataOf = (player: Player): RechargeData => ({ record: {}, ...read(player, allParts()) });
+export const rechargeDataOf = (player: Player): RechargeData => ({ record: {}, ...read(player, allParts(player)) });
 
 /** Sends these parts to the client. A purchase does that by itself. */
 export function notifyRecharge(player: Player, ...parts: Part[]): void {
@@ -24,10 +28,10 @@ export function notifyRecharge(player: Player, ...parts: Part[]): void {
 
 /** Runs a change and sends the parts that it has altered. */
 export function changeRecharge<Result>(player: Player, change: () => Result): Result {
-  const snapshot = (part: Part) => JSON.stringify(rechargeParts[part]!(player));
-  const before = allParts().map(snapshot);
+  const snapshot = (part: Part) => JSON.stringify(player.realm.lists.rechargeParts[part]!(player));
+  const before = allParts(player).map(snapshot);
   const result = change();
-  notifyRecharge(player, ...allParts().filter((part, index) => snapshot(part) !== before[index]));
+  notifyRecharge(player, ...allParts(player).filter((part, index) => snapshot(part) !== before[index]));
   return result;
 }
 

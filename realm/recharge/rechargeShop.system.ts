@@ -9,7 +9,6 @@ import type { Player } from '../server/player';
 import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
 import { type Product, sell } from './products';
-import { rechargeParts } from './rechargeData';
 
 const firstPurchases: Tally = { key: 'recharge.firstPurchases', per: 'ever' };
 const giftOf = (player: Player) => ({ xianYu: claimedIds(player, firstPurchases) });
@@ -32,6 +31,9 @@ export const shopItem = {
 
 sell({ type: ERechargeType.PAY, ...shopItem });
 sell({ type: ERechargeType.GIFT, ...shopItem });
-rechargeParts.gift = giftOf;
 
-export default system({});
+export default system({
+  rechargeParts: {
+    gift: giftOf,
+  },
+});

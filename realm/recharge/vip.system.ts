@@ -9,7 +9,7 @@ import type { RechargeVip } from '@/recharge/rechargeTypes';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { notifyRecharge, rechargeDataOf, rechargeParts } from './rechargeData';
+import { notifyRecharge, rechargeDataOf } from './rechargeData';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -22,14 +22,16 @@ const POINTS_PER_MONEY = 10;
 
 export const vipLvOf = ({ view }: Player): number => vipLevelOf(view.vip.jf);
 
-rechargeParts.vip = (player) => ({ ...player.view.vip, lv: vipLvOf(player) });
-
 export function earnVipPoints({ data }: Player, money: number): void {
   data.vip.jf += money * POINTS_PER_MONEY;
 }
 
 export default system({
   start: ({ rich }) => ({ vip: { jf: rich ? 6800 : 0, receivedIds: [] } }),
+
+  rechargeParts: {
+    vip: (player) => ({ ...player.view.vip, lv: vipLvOf(player) }),
+  },
 
   routes: {
     [ChongZhiProto.BUY_VIP_GIFT](player, { vip = -1 }) {

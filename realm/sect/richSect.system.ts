@@ -3,7 +3,6 @@ import { DAY_MS, HOUR_MS } from '@/core/time/days';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EGmCommand } from '@/debug/gm/gmCommands';
-import { commands } from '../player/commands.system';
 import { hourOf } from '../server/life';
 import { standInSectName, standInSectNotice } from '../server/standInNames';
 import { refuse, system } from '../server/system';
@@ -20,19 +19,6 @@ const LIVED_HOURS = 36;
 /** The first names belong to the sects of stand-ins. */
 const FIRST_NAME = 20;
 const { FU_MENG_ZHU, HU_FA, MENG_ZHU } = EJmZhiWeiId;
-
-/** Every rich account has a sect of its own, so those who want to play together need a way out. */
-commands[EGmCommand.LEAVE_SECT] = (player) => {
-  const sect = sectOf(player);
-  if (!sect) return refuse(EStatusCode.NO_SECT);
-  const isLeader = sect.members[player.uid]!.zhiWeiId === MENG_ZHU;
-  const [heir] = Object.keys(sect.members)
-    .filter((uid) => uid !== player.uid)
-    .sort((a, b) => sect.members[a]!.zhiWeiId - sect.members[b]!.zhiWeiId);
-  if (heir && isLeader) appoint(player.realm.character(heir)!, MENG_ZHU);
-  expel(player);
-  return undefined;
-};
 
 /** The rich account leads a sect in mid-life: of level 5, with nine members and some applicants. */
 export default system({
@@ -79,5 +65,20 @@ export default system({
     writeSectLog(realm, sect, ELogId.SECT_LEVEL, [5], now - 2 * HOUR_MS);
     sect.livedHour -= LIVED_HOURS;
     addRequest(realm, sect, uid, SPIRIT_CORE, now - 20 * HOUR_MS);
+  },
+
+  commands: {
+    /** Every rich account has a sect of its own, so those who want to play together need a way out. */
+    [EGmCommand.LEAVE_SECT]: (player) => {
+      const sect = sectOf(player);
+      if (!sect) return refuse(EStatusCode.NO_SECT);
+      const isLeader = sect.members[player.uid]!.zhiWeiId === MENG_ZHU;
+      const [heir] = Object.keys(sect.members)
+        .filter((uid) => uid !== player.uid)
+        .sort((a, b) => sect.members[a]!.zhiWeiId - sect.members[b]!.zhiWeiId);
+      if (heir && isLeader) appoint(player.realm.character(heir)!, MENG_ZHU);
+      expel(player);
+      return undefined;
+    },
   },
 });

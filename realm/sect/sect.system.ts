@@ -4,19 +4,15 @@ import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '@/sect/sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
-import { EPointKey } from '@/shell/points/pointKeys';
 import { EChatType } from '@/social/chat/chatTypes';
-import { bonusReaders } from '../growth/cultivation.system';
 import { isScreenOpen } from '../modes/trials/trials';
-import { profileReaders } from '../player/profile';
 import { vipLvOf } from '../recharge/vip.system';
 import { hourOf } from '../server/life';
 import { pay } from '../server/goods';
 import type { Player } from '../server/player';
-import { isReached, pointReaders } from '../server/points';
+import { isReached } from '../server/points';
 import { spellingsOf } from '../server/standInNames';
 import { refuse, system } from '../server/system';
-import { chatRooms } from '../social/chat.system';
 import './coreDeeds';
 import './talk';
 import { countsIn } from './sectCounts';
@@ -27,22 +23,10 @@ import { dataSetOf, detailOf, membersOf, selfOf } from './sectViews';
 
 const PAGE = 100;
 
-profileReaders.jmName = (player) => savedSect(player.realm, sectIdOf(player))?.name;
-
-bonusReaders.jm = (player) => {
+const SECT_POINTS = ['jmJiSiPublic', 'jmExcPublic', 'jmActivityPublic', 'jmLv'] as const;
+const sectPoint = (key: (typeof SECT_POINTS)[number]) => (player: Player) => {
   const sect = savedSect(player.realm, sectIdOf(player));
-  return sect && { lv: levelOf(sect) };
-};
-
-for (const key of [EPointKey.JM_JI_SI_PUBLIC, EPointKey.JM_EXC_PUBLIC, EPointKey.JM_ACTIVITY_PUBLIC, EPointKey.JM_LV])
-  pointReaders[key] = (player) => {
-    const sect = savedSect(player.realm, sectIdOf(player));
-    return sect ? countsIn(player.realm, sect)[key] : 0;
-  };
-
-chatRooms[EChatType.JM] = (player) => {
-  const sect = savedSect(player.realm, sectIdOf(player));
-  return sect && { id: sect.id, members: playersIn(player.realm, sect) };
+  return sect ? countsIn(player.realm, sect)[key] : 0;
 };
 
 /** The sects of a server that can be found, the strongest first. */
@@ -58,6 +42,7 @@ function wake(player: Player): void {
 }
 
 export default system({
+  pointReaders: Object.fromEntries(SECT_POINTS.map((key) => [key, sectPoint(key)])),
   start: () => ({ sectLeaveTs: 0 }),
   records: () => ({ sects: {} }),
 
@@ -70,6 +55,24 @@ export default system({
     // Whatever counts by the day begins again, and the client merges what it gets.
     const sect = savedSect(player.realm, sectIdOf(player));
     if (sect) player.notify({ jm: { selfDetail: selfOf(player), jmPoint: countsIn(player.realm, sect) } });
+  },
+
+  chatRooms: {
+    [EChatType.JM]: (player) => {
+      const sect = savedSect(player.realm, sectIdOf(player));
+      return sect && { id: sect.id, members: playersIn(player.realm, sect) };
+    },
+  },
+
+  profileReaders: {
+    jmName: (player) => savedSect(player.realm, sectIdOf(player))?.name,
+  },
+
+  bonusReaders: {
+    jm: (player) => {
+      const sect = savedSect(player.realm, sectIdOf(player));
+      return sect && { lv: levelOf(sect) };
+    },
   },
 
   routes: {

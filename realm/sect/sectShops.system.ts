@@ -1,6 +1,6 @@
 import { EShopId } from '@/core/constants/shops';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { type ShopRule, shopRules } from '../items/shops';
+import { type ShopRule } from '../items/shops';
 import { count } from '../server/points';
 import { system } from '../server/system';
 import { sectIdOf } from './sectRecords';
@@ -14,6 +14,10 @@ const rule: ShopRule = {
     changeSect(player.realm, sectIdOf(player), (sect) => countForSect(player.realm, sect, 'jmExcPublic', num));
   },
 };
-shopRules[EShopId.SHOP7] = shopRules[EShopId.SHOP16] = rule;
 
-export default system({});
+export default system({
+  shopRules: {
+    [EShopId.SHOP7]: rule,
+    [EShopId.SHOP16]: rule,
+  },
+});

@@ -10,23 +10,27 @@ import type { Realm } from '../server/realm';
 import { appliedTo, savedSect, type Sect, sectIdOf, sectsOn } from './sectRecords';
 import { countsIn } from './sectCounts';
 
-/**
- * The parts of the player's own record that systems add, such as the sacrifices made today. Without a sect only those are
- * sent that return something. Counts of the day need no reset: at midnight every part is sent again.
- */
-export const selfReaders: {
-  [Field in Exclude<keyof SectSelf, 'zhiWeiId' | 'leaveTs' | 'applied'>]?: (
-    player: Player,
-    sect: Readonly<Sect> | undefined,
-  ) => SectSelf[Field];
-} = {};
+declare module '../server/system' {
+  interface Lists {
+    /**
+     * The parts of the player's own record in the sect, such as the sacrifices made today. Without a sect only those are
+     * sent that return something. Counts of the day need no reset: at midnight every part is sent again.
+     */
+    selfReaders: {
+      [Field in Exclude<keyof SectSelf, 'zhiWeiId' | 'leaveTs' | 'applied'>]?: (
+        player: Player,
+        sect: Readonly<Sect> | undefined,
+      ) => SectSelf[Field];
+    };
+  }
+}
 
 /** The sect's part in the war, from the system that keeps it. */
 export const warReader: { read?: (player: Player) => SectPush['war'] } = {};
 
 export function selfOf(player: Player): SectSelf {
   const sect = savedSect(player.realm, sectIdOf(player));
-  const parts = Object.entries(selfReaders).map(([field, read]) => [field, read(player, sect)]);
+  const parts = Object.entries(player.realm.lists.selfReaders).map(([field, read]) => [field, read(player, sect)]);
   return {
     ...Object.fromEntries(parts.filter(([, value]) => value !== undefined)),
     zhiWeiId: sect?.members[player.uid]?.zhiWeiId ?? 0,

@@ -12,16 +12,13 @@ declare module './system' {
     /** The player's counters, by their id in GLOBAL_POINT. */
     point: Record<number, number>;
   }
+  interface Lists {
+    /** Points that are computed from the player's record instead of counted. `fields` are the condition's parameters. */
+    pointReaders: Partial<Record<EPointKey, (player: Player, ...fields: number[]) => number>>;
+    /** Points that the whole game server has in common, which the client gets with the player's own. */
+    serverPoints: Partial<Record<EPointKey, (player: Player) => number>>;
+  }
 }
-
-/** Points that are computed from the player's record instead of counted. `fields` are the condition's parameters. */
-export const pointReaders: Partial<Record<EPointKey, (player: Player, ...fields: number[]) => number>> = {
-  actorLevel: ({ view }) => view.userInfo.lv,
-  ce: ({ view }) => view.userInfo.ce,
-};
-
-/** Points that the whole game server has in common, which the client gets with the player's own. */
-export const serverPoints: Partial<Record<EPointKey, (player: Player) => number>> = {};
 
 /** Run at every count with the counted value, also if a highest value stays as it is. */
 export const pointCounters: ((player: Player, key: EPointKey, value: number) => void)[] = [];
@@ -75,7 +72,7 @@ export function pointsOf(player: Player, cycles: readonly EPointCycleType[] = [1
 
 const serverPointsOf = (player: Player): Record<number, number> =>
   Object.fromEntries(
-    Object.entries(serverPoints).map(([key, read]) => [
+    Object.entries(player.realm.lists.serverPoints).map(([key, read]) => [
       gxls.getter.getPointType(key, EPointCycleType.FOREVER),
       read(player),
     ]),
@@ -89,6 +86,7 @@ export const notifyServerPoints = (player: Player): void =>
 export function pointValue(player: Player, cell: PointCell): number {
   const [id = 0, ...fields] = gxls.getter.xlxItem2Array(cell);
   const key = rowOf(id)?.key as EPointKey;
+  const { pointReaders, serverPoints } = player.realm.lists;
   const reader = pointReaders[key] ?? serverPoints[key];
   return reader ? reader(player, ...fields) : (player.view.point[id] ?? 0);
 }

@@ -20,6 +20,10 @@ import { smallTalkIn } from './smallTalk';
 type Message = Pick<ChatRecord, 'content' | 'ext' | 'id'> & { uid: string; ts: number };
 
 declare module '../server/system' {
+  interface Lists {
+    /** The player's room in each public channel, or nothing without access. */
+    chatRooms: Partial<Record<EChatType, (player: Player) => Omit<Room, 'type'> | undefined>>;
+  }
   interface SharedRecords {
     /** By room, the oldest first. */
     chatMessages: Record<string, Message[]>;
@@ -42,15 +46,6 @@ const CLOCK_SLACK_MS = 1000;
 /** The rich account's private messages, by the sender's index among the stand-ins. */
 const RICH_WHISPERS = [[2, [ELogId.CHAT_THANKS]], [6, [ELogId.CHAT_STUCK]], [5, [ELogId.CHAT_GREETING, ELogId.CHAT_LUCK, ELogId.CHAT_SPAR]]] as const; // prettier-ignore
 
-/** The player's room in each public channel, or nothing without access. Sects and modes add their channels. */
-export const chatRooms: Partial<Record<EChatType, (player: Player) => Omit<Room, 'type'> | undefined>> = {
-  [SERVER]: ({ realm, sid }) => serverRoom(realm, sid),
-  [KF_SERVER]: (player) =>
-    isReached(player, ...(gxls.getter.getGlobalParamById('kuaFuChatUnlock') ?? [0, 0]))
-      ? groupRoom(player.realm, player.sid)
-      : undefined,
-};
-
 /** Called after a player has spoken in a public channel. */
 export const chatListeners: ((player: Player, type: EChatType) => void)[] = [];
 
@@ -69,7 +64,7 @@ const messagesIn = (player: Player, type: EChatType, room: Pick<Room, 'id'>): re
 
 function historyOf(player: Player) {
   const { realm, view } = player;
-  const channels = Object.entries(chatRooms).flatMap(([key, roomOf]) => {
+  const channels = Object.entries(realm.lists.chatRooms).flatMap(([key, roomOf]) => {
     const type: EChatType = Number(key);
     const room = roomOf(player);
     if (!room) return [];
@@ -139,7 +134,7 @@ function takeTurn({ data: { chat }, realm }: Player): Refusal | undefined {
 
 function speak(player: Player, type: EChatType, message: Message): Refusal | undefined {
   const { realm } = player;
-  const room = chatRooms[type]?.(player);
+  const room = player.realm.lists.chatRooms[type]?.(player);
   if (!room) return refuse(EStatusCode.NOT_OPEN);
   const refusal = type === SERVER && takeTurn(player);
   if (refusal) return refusal;
@@ -153,7 +148,7 @@ function speak(player: Player, type: EChatType, message: Message): Refusal | und
 }
 
 function share(player: Player, type: EChatType, id: number, params: string[]): Refusal | undefined {
-  const room = chatRooms[type]?.(player);
+  const room = player.realm.lists.chatRooms[type]?.(player);
   const systemType = systemChannelOf[type];
   if (!room || !systemType || !sharedLines[id]?.(player, params)) return refuse(EStatusCode.NOT_OPEN);
   postSystemLine(player.realm, { ...room, type: systemType }, id, params);
@@ -168,6 +163,14 @@ function isWellFormed(content: string, ids: readonly number[]): boolean {
 }
 
 export default system({
+  chatRooms: {
+    [SERVER]: ({ realm, sid }) => serverRoom(realm, sid),
+    [KF_SERVER]: (player) =>
+      isReached(player, ...(gxls.getter.getGlobalParamById('kuaFuChatUnlock') ?? [0, 0]))
+        ? groupRoom(player.realm, player.sid)
+        : undefined,
+  },
+
   start: () => ({ chat: { conversations: [], nextTs: 0 } }),
   records: () => ({ chatMessages: {} }),
 

@@ -20,8 +20,6 @@ import { FIRST_TRAVEL_LEVEL, type ShenYouRecord, TravelLink } from '@/world/godT
 import { quickLimits } from '@/world/resources/poolRules';
 import { WanJieProto } from '@/world/worldProto';
 import { EShenYouSpendType } from '@/world/worldTypes';
-import { growthReaders } from '../cards/formation.system';
-import { uses } from '../items/bag.system';
 import { onPrivilegeGranted } from '../recharge/privileges.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
@@ -98,7 +96,7 @@ function travelYield(player: Player, fromTs: number, toTs: number): Goods[] {
 
   const { dispatchNum } = gxls.getter.getDispatchPara();
   const room = dispatchNum ? dispatchNum - amountOf(player, EResourceId.YOU_LI) : Infinity;
-  return withTravelBonus(goods, { ...perksOf(player), xianShu: growthReaders.xianShu?.(player) })
+  return withTravelBonus(goods, { ...perksOf(player), xianShu: player.realm.lists.growthReaders.xianShu?.(player) })
     .map(([item, num]): Goods => [item, item === EResourceId.YOU_LI ? Math.min(num, room) : num])
     .filter(([, num]) => num > 0);
 }
@@ -129,12 +127,14 @@ worldTaskHooks.onClaimed.push((player, { id }) => {
 
 onPrivilegeGranted.push(notifyState);
 
-uses[EBagUseType.SHEN_YOU_PROMOTE] = ({ view }, row, num) =>
-  gxls.getter.arrayMultiplyByTimes([travelPillGain(row, travelRow(view.godTravel.id)?.regularReward)], num);
-
 export default system({
   start: () => ({ godTravel: { id: FIRST_TRAVEL_LEVEL, receivedTs: null } }),
   dailyVisit: notifyState,
+
+  itemUses: {
+    [EBagUseType.SHEN_YOU_PROMOTE]: ({ view }, row, num) =>
+      gxls.getter.arrayMultiplyByTimes([travelPillGain(row, travelRow(view.godTravel.id)?.regularReward)], num),
+  },
 
   routes: {
     [WanJieProto.GET_SHENYOU_INFO]: (player) => ({ reward: accrued(player).map(([id, num]) => ({ id, num })) }),

@@ -4,10 +4,10 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { WanJieProto } from '@/world/worldProto';
 import { buildingRow, isSameCell, newNpcRecord, npcRow, placeOf, placeOfNpc } from '@/world/worldRules';
 import { DYNAMIC_NPC_TYPE, EWorldNpcUnlockType, type NpcRecord } from '@/world/worldTypes';
-import { bonusReaders, creditCultivation } from '../growth/cultivation.system';
+import { creditCultivation } from '../growth/cultivation.system';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
-import { isReached, pointReaders } from '../server/points';
+import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
 import { explore } from '../social/tasks/exploration.system';
 import { isNpcInReach } from './areas';
@@ -44,14 +44,19 @@ export function changeNpc(player: Player, id: number, change: Partial<NpcRecord>
   player.notify({ world: { npc: [npcOf(player, id)] } });
 }
 
-bonusReaders.npc = (player) =>
-  getConfigByFilter(EXlsName.WORLD_NPC, ({ worldAddition }) => !!worldAddition).map(({ id }) => npcOf(player, id));
-pointReaders.npcId = (player, id = 0) => Number(npcOf(player, id).isUnlock);
-pointReaders.npcExplore = (player, id = 0) => npcOf(player, id).explore;
-pointReaders.npcPass = (player, id = 0) => Number(npcOf(player, id).isPass);
-
 export default system({
   start: () => ({ worldNpcs: {} }),
+
+  pointReaders: {
+    npcId: (player, id = 0) => Number(npcOf(player, id).isUnlock),
+    npcExplore: (player, id = 0) => npcOf(player, id).explore,
+    npcPass: (player, id = 0) => Number(npcOf(player, id).isPass),
+  },
+
+  bonusReaders: {
+    npc: (player) =>
+      getConfigByFilter(EXlsName.WORLD_NPC, ({ worldAddition }) => !!worldAddition).map(({ id }) => npcOf(player, id)),
+  },
 
   routes: {
     [WanJieProto.GET_UNLOCK_REWARD](player, { buildingId = 0 }) {

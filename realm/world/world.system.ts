@@ -8,7 +8,7 @@ import { areaRow, parseCell } from '@/world/worldRules';
 import { EWorldNpcUnlockType, type WorldPlace, type WorldPush, type WorldState } from '@/world/worldTypes';
 import { mergeRules } from '../server/outbox';
 import type { Player } from '../server/player';
-import { pointReaders, pointsOf } from '../server/points';
+import { pointsOf } from '../server/points';
 import { refuse, system } from '../server/system';
 import { tasksOf } from '../social/tasks/tasks.system';
 import { offerWorldTask, worldTaskHooks } from '../social/tasks/worldTasks.system';
@@ -53,8 +53,6 @@ mergeRules.world = (later, into) => {
   Object.assign(into, later, city, Object.fromEntries(lists.map((name) => [name, [...into[name]!, ...later[name]!]])));
 };
 
-pointReaders.worldMapId = (player) => reachOf(player).worldIdMax;
-
 const allBranches = () => allWorlds().flatMap(({ branches = [] }) => branches);
 
 worldTaskHooks.onClaimed.push((player, { id }) => {
@@ -84,6 +82,10 @@ export default system({
 
   created(player) {
     if (player.view.rich) travelFar(player);
+  },
+
+  pointReaders: {
+    worldMapId: (player) => reachOf(player).worldIdMax,
   },
 
   routes: {

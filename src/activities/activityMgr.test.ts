@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { arrange, enter, me, realm, skip, takeTips, wait } from '#play';
-import { activity, normalRecords, notifyNormal, turnOf } from '#realm/activities/activities';
+import { activity, notifyNormal, turnOf } from '#realm/activities/activities';
 import { eventDispatcher, gd, gxls } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { ActivityEvent, NormalActivityEvent } from './activityEvents';
@@ -63,12 +63,7 @@ describe('on the realm', () => {
     start: [1, 12],
     end: [1, 13],
   };
-  const records = { ...normalRecords };
-  afterEach(() => {
-    delete gxls.getter.xlsConfig.activityTurns?.sample;
-    delete normalRecords.sevenLogin;
-    Object.assign(normalRecords, records);
-  });
+  afterEach(() => void delete gxls.getter.xlsConfig.activityTurns?.sample);
 
   it('an activity runs by its row: the client follows the clock and hears of each new turn', async () => {
     await enter('rich');
@@ -90,8 +85,9 @@ describe('on the realm', () => {
 
   it('a record reaches the client at login, by push and with the new day', async () => {
     let day = 1;
-    normalRecords.sevenLogin = () => ({ day, receivedIds: [] });
-    await enter('rich');
+    await enter('rich', {
+      arrange: ({ realm }) => void (realm.lists.normalRecords.sevenLogin = () => ({ day, receivedIds: [] })),
+    });
     expect(activityNormal.sevenLogin().day).toBe(1);
     day = 2;
     await arrange((player) => notifyNormal(player, 'sevenLogin'));

@@ -24,7 +24,7 @@ import { refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
 import { claimedPrizes, claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, setScore } from '../../social/rankings';
-import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+import { activity, notifyNormal, openTurnOf, turnOf } from '../activities';
 
 interface Hunters extends LivingGroup {
   round: number;
@@ -77,25 +77,6 @@ const tasksToday = tasksOf(ESyxsTaskType.DAILY, {
 const termsMet: LastingTally = { key: `${KEY}.terms`, per: 'ever' };
 const joined: LastingTally = { key: `${KEY}.joined`, per: 'ever' };
 const drawn = ({ round }: Turn): Tally => ({ key: `${KEY}.sticks`, per: { round } });
-
-normalRecords.syxs = (player) => {
-  const turn = turnOf(player, KEY);
-  if (!turn) return undefined;
-  return {
-    ...noDamage,
-    ...(turn.isActive && damageOf(player, turn)),
-    endTs: turn.isActive ? turn.endTs : 0,
-    receivedIds: turn.isActive ? [tasksOnce, tasksToday].flatMap((tasks) => claimedPrizes(player, tasks)) : [],
-    claimReceivedIds: claimedIds(player, termsMet),
-    isClaim: claimedIds(player, joined).length > 0,
-  };
-};
-normalRecords.turntable = (player) => {
-  const turn = turnOf(player, KEY);
-  if (!turn) return undefined;
-  const receivedIds = turn.isActive ? claimedIds(player, drawn(turn)) : [];
-  return { endTs: turn.isActive ? turn.endTs : 0, num: receivedIds.length, receivedIds };
-};
 
 // --- The ranking
 
@@ -226,6 +207,27 @@ export default system({
       onRead(player) {
         if (turnOf(player, KEY)?.isActive) hunters.read(player);
       },
+    },
+  },
+
+  normalRecords: {
+    syxs: (player) => {
+      const turn = turnOf(player, KEY);
+      if (!turn) return undefined;
+      return {
+        ...noDamage,
+        ...(turn.isActive && damageOf(player, turn)),
+        endTs: turn.isActive ? turn.endTs : 0,
+        receivedIds: turn.isActive ? [tasksOnce, tasksToday].flatMap((tasks) => claimedPrizes(player, tasks)) : [],
+        claimReceivedIds: claimedIds(player, termsMet),
+        isClaim: claimedIds(player, joined).length > 0,
+      };
+    },
+    turntable: (player) => {
+      const turn = turnOf(player, KEY);
+      if (!turn) return undefined;
+      const receivedIds = turn.isActive ? claimedIds(player, drawn(turn)) : [];
+      return { endTs: turn.isActive ? turn.endTs : 0, num: receivedIds.length, receivedIds };
     },
   },
 

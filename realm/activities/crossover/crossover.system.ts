@@ -11,7 +11,6 @@ import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { shopRules } from '../../items/shops';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -80,8 +79,6 @@ templateKinds[ETemplateSubActivity.BOSS] = {
 
 const openBoss = (player: Player) => openPart(player, LDHD, { kind: ETemplateSubActivity.BOSS });
 
-shopRules[EShopId.LDHD] = shopOfTemplate(LDHD);
-
 export default system({
   rankings: { [TSRQ]: boardWithOthers(TSRQ), [CLZM]: boardWithOthers(CLZM) },
   events: {
@@ -111,5 +108,9 @@ export default system({
         return { reward: params().bossReward, ext: JSON.stringify({ harm }) };
       },
     },
+  },
+
+  shopRules: {
+    [EShopId.LDHD]: shopOfTemplate(LDHD),
   },
 });

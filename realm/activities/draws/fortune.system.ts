@@ -21,7 +21,7 @@ import { addCount, claimReply, countsOf, type Tally } from '../../server/limits'
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
-import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+import { activity, isOpenTo, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
 import { sellInTurns } from './turnPacks';
 import { turnTally } from '../turnCounts';
@@ -68,20 +68,6 @@ const tasks: Prizes = {
   unclaimed: 'mailed',
 };
 
-normalRecords[KEY] = (player) => {
-  const turn = turnOf(player, KEY);
-  if (!turn) return undefined;
-  const { [DRAWS]: totalCount = 0, [MISSES]: leftCount = 0 } = countsOf(player, tally(player, 'draws', turn));
-  return {
-    totalCount,
-    leftCount,
-    luckIds: luckOf(player, turn),
-    stage: { receivedIds: claimedPrizes(player, stages) },
-    task: { receivedIds: claimedPrizes(player, tasks) },
-    point: pointsOfTasks(player, KEY),
-  };
-};
-
 countTasksOf(KEY);
 sellInTurns(KEY, ERechargeType.YUN_SHI);
 
@@ -105,6 +91,22 @@ function drawOnce(player: Player, turn: Turn, lottery: Fortune): Goods {
 export default system({
   prizes: [stages, tasks],
   events: { [KEY]: activity(KEY) },
+
+  normalRecords: {
+    [KEY]: (player) => {
+      const turn = turnOf(player, KEY);
+      if (!turn) return undefined;
+      const { [DRAWS]: totalCount = 0, [MISSES]: leftCount = 0 } = countsOf(player, tally(player, 'draws', turn));
+      return {
+        totalCount,
+        leftCount,
+        luckIds: luckOf(player, turn),
+        stage: { receivedIds: claimedPrizes(player, stages) },
+        task: { receivedIds: claimedPrizes(player, tasks) },
+        point: pointsOfTasks(player, KEY),
+      };
+    },
+  },
 
   routes: {
     [NormalActivityProto.YUN_SHI_EXTRACT](player, { count = 0, spendType = 0 }) {

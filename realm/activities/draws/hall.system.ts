@@ -10,7 +10,7 @@ import { addTo, claimedIds, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
-import { activity, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+import { activity, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { turnTally } from '../turnCounts';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
 import { sellInTurns } from './turnPacks';
@@ -49,22 +49,24 @@ const gifts: Prizes = {
   unclaimed: 'mailed',
 };
 
-normalRecords[KEY] = (player) => {
-  const turn = turnOf(player, KEY);
-  if (!turn) return undefined;
-  return {
-    count: completed(player, turn) + 1,
-    task: { receivedIds: claimedIds(player, claims(player, turn)) },
-    point: pointsOfTasks(player, KEY, usedUp(player, turn)),
-  };
-};
-
 countTasksOf(KEY);
 sellInTurns(KEY, ERechargeType.LUN_HUI_DIAN);
 
 export default system({
   prizes: [gifts],
   events: { [KEY]: activity(KEY) },
+
+  normalRecords: {
+    [KEY]: (player) => {
+      const turn = turnOf(player, KEY);
+      if (!turn) return undefined;
+      return {
+        count: completed(player, turn) + 1,
+        task: { receivedIds: claimedIds(player, claims(player, turn)) },
+        point: pointsOfTasks(player, KEY, usedUp(player, turn)),
+      };
+    },
+  },
 
   routes: {
     [NormalActivityProto.LUN_HUI_RECEIVE_TASK](player, { ids = [] }) {

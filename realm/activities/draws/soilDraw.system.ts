@@ -10,7 +10,7 @@ import { amountOf, give, pay } from '../../server/goods';
 import { type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { type Refusal, refuse, system } from '../../server/system';
-import { activity, isOpenTo, normalRecords, notifyNormal, turnOf } from '../activities';
+import { activity, isOpenTo, notifyNormal, turnOf } from '../activities';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -30,13 +30,6 @@ function featuredIn(player: Player): number[] {
   const first = ((turnOf(player, KEY)?.round ?? 1) - 1) * upCount;
   return Array.from({ length: upCount }, (_, index) => redRewards[(first + index) % redRewards.length]![0]);
 }
-
-normalRecords[KEY] = (player) => ({
-  free: triesOf(player, freeTries()).used,
-  currency: triesOf(player, jadeTries()).used,
-  curNum: player.view.soilDraw.misses,
-  upList: featuredIn(player),
-});
 
 function payDraw(player: Player, num: number, type: EDrawSpendType): Refusal | undefined {
   if (type === EDrawSpendType.FREE)
@@ -59,6 +52,15 @@ sell({
 export default system({
   start: ({ rich }) => ({ soilDraw: { misses: rich ? 23 : 0 } }),
   events: { [KEY]: activity(KEY) },
+
+  normalRecords: {
+    [KEY]: (player) => ({
+      free: triesOf(player, freeTries()).used,
+      currency: triesOf(player, jadeTries()).used,
+      curNum: player.view.soilDraw.misses,
+      upList: featuredIn(player),
+    }),
+  },
 
   routes: {
     [NormalActivityProto.DRAW_XI_RANG](player, { count = 0, spendType = 0 }) {

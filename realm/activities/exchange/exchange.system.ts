@@ -9,7 +9,7 @@ import type { Schedule } from '@/core/time/rounds';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import type { TaskRow } from '@/social/tasks/taskRows';
 import { pointOf, rewardOf, taskRowsOf } from '@/social/tasks/taskRules';
-import { shopRules } from '../../items/shops';
+import type { ShopRule } from '../../items/shops';
 import { calendarEvent, type Occasion } from '../../server/calendar';
 import { claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -18,7 +18,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, type Ranking, setScore } from '../../social/rankings';
 import { taskKinds } from '../../social/tasks/tasks.system';
-import { activity, normalRecords, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, turnOf } from '../activities';
+import { activity, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { countInTurns, turnCounts, turnTally } from '../turnCounts';
 
@@ -84,12 +84,6 @@ function lineOf(player: Player, turn: Turn | undefined, theme: { id: number }): 
   };
 }
 
-normalRecords[KEY] = (player) => {
-  const turns = openTurns(player);
-  const turnOfTheme = (id: number) => turns.find((turn) => turn.id === id);
-  return Object.fromEntries(themes.map(([id, { line }]) => [line, lineOf(player, turnOfTheme(id), { id })]));
-};
-
 countInTurns(KEY, (turn) => tasksOf(turn).map(pointOf));
 
 const rankingOf = (id: number, type: ERankingType): Ranking => ({
@@ -98,11 +92,12 @@ const rankingOf = (id: number, type: ERankingType): Ranking => ({
   },
 });
 
-for (const [id, { shopId, task }] of themes) {
-  shopRules[shopId] = {
-    isOpen: (player) => runningIdOf(player, KEY) === id,
-    periodEndTs: (player) => turnOf(player, KEY)?.endTs ?? 0,
-  };
+const shopOf = (id: number): ShopRule => ({
+  isOpen: (player) => runningIdOf(player, KEY) === id,
+  periodEndTs: (player) => turnOf(player, KEY)?.endTs ?? 0,
+});
+
+for (const [, { task }] of themes) {
   // They are claimed on the exchange's own route.
   taskKinds[task] = { isEarned: () => false };
 }
@@ -114,6 +109,7 @@ pointCounters.push((player, point, value) => {
 });
 
 export default system({
+  shopRules: Object.fromEntries(themes.map(([id, { shopId }]) => [shopId, shopOf(id)])),
   rankings: Object.fromEntries(themes.map(([id, { rankingType }]) => [rankingType, rankingOf(id, rankingType)])),
   prizes: [...prizes.values()],
   events: {
@@ -134,6 +130,14 @@ export default system({
         payByRank(on, rankingType, mail);
       },
     }),
+  },
+
+  normalRecords: {
+    [KEY]: (player) => {
+      const turns = openTurns(player);
+      const turnOfTheme = (id: number) => turns.find((turn) => turn.id === id);
+      return Object.fromEntries(themes.map(([id, { line }]) => [line, lineOf(player, turnOfTheme(id), { id })]));
+    },
   },
 
   routes: {

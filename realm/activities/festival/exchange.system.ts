@@ -6,7 +6,6 @@ import { ETemplateActivityId } from '@/core/constants/activities';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EShopId } from '@/items/shop/shopTypes';
-import { shopRules } from '../../items/shops';
 import { give, isCount, pay } from '../../server/goods';
 import { Refusal, refuse, system } from '../../server/system';
 import { setScore } from '../../social/rankings';
@@ -16,9 +15,11 @@ import { openPart } from '../template/template';
 const FESTIVAL = ETemplateActivityId.DXJRHD;
 const BOARD = ERankingType.DXJRHD_QXCS_BF;
 
-shopRules[EShopId.DXJRHD] = shopOfTemplate(FESTIVAL);
-
 export default system({
+  shopRules: {
+    [EShopId.DXJRHD]: shopOfTemplate(FESTIVAL),
+  },
+
   routes: {
     [FestivalAvtivityQXCHProto.BUY_QXCH](player, { id = 0, num = 0 }) {
       const part = openPart(player, FESTIVAL, { kind: ETemplateSubActivity.SHOPS });

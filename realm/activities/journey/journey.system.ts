@@ -11,10 +11,10 @@ import { EPointKey } from '@/shell/points/pointKeys';
 import { purchaseListeners } from '../../recharge/products';
 import { claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { isReached, notifyServerPoints, serverPoints } from '../../server/points';
+import { isReached, notifyServerPoints } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { claimTiers, type Prizes } from '../../social/prizes';
-import { activity, isOpenTo, normalRecords, notifyNormal, turnOf } from '../activities';
+import { activity, isOpenTo, notifyNormal, turnOf } from '../activities';
 
 declare module '../../server/system' {
   interface SharedRecords {
@@ -68,8 +68,6 @@ const trackOf = (what: 'free' | 'paid'): Prizes => ({
 });
 const tracks = [trackOf('free'), trackOf('paid')];
 
-serverPoints[EPointKey.QMSY_NUM] = tokensOf;
-
 purchaseListeners.push((player, _payment, { row, giftId }) => {
   const turn = runningTurn(player);
   if (!turn || row.type !== ERechargeType.PRIVILEGE || giftId !== privilegeId.qmsy) return;
@@ -79,16 +77,6 @@ purchaseListeners.push((player, _payment, { row, giftId }) => {
   notifyServerPoints(player);
   notifyNormal(player, KEY);
 });
-
-normalRecords[KEY] = (player) => {
-  const turn = runningTurn(player);
-  return {
-    endTs: turn?.endTs ?? 0,
-    payed: !!turn && hasToken(player),
-    freeIds: turn ? claimedIds(player, tally('free', turn)) : [],
-    payedIds: turn ? claimedIds(player, tally('paid', turn)) : [],
-  };
-};
 
 export default system({
   records: () => ({ travelTokens: {} }),
@@ -100,6 +88,22 @@ export default system({
   },
   prizes: tracks,
   events: { [KEY]: activity(KEY) },
+
+  normalRecords: {
+    [KEY]: (player) => {
+      const turn = runningTurn(player);
+      return {
+        endTs: turn?.endTs ?? 0,
+        payed: !!turn && hasToken(player),
+        freeIds: turn ? claimedIds(player, tally('free', turn)) : [],
+        payedIds: turn ? claimedIds(player, tally('paid', turn)) : [],
+      };
+    },
+  },
+
+  serverPoints: {
+    [EPointKey.QMSY_NUM]: tokensOf,
+  },
 
   routes: {
     /** Claims both rewards of a tier, or the free one alone without a token. */

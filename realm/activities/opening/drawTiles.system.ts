@@ -17,7 +17,7 @@ import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
-import { normalRecords, notifyNormal } from '../activities';
+import { notifyNormal } from '../activities';
 
 const CARDS = 10;
 
@@ -53,8 +53,6 @@ function recordOf(player: Player, kind: Kind): ElementDraw {
   const cards = TILES.map((tile) => [tile, draw[tile].map((item) => gxls.getter.getEffectPara(item))]);
   return { ...draw, ...Object.fromEntries(cards) };
 }
-normalRecords.crazyDraw = (player) => recordOf(player, 'crazyDraw');
-normalRecords.limitDraw = (player) => recordOf(player, 'limitDraw');
 
 /** Ten cards of the camp whose altar stands at this position. */
 function drawCards(position: number): number[] {
@@ -116,6 +114,11 @@ export default system({
   start: () => ({ drawTiles: { crazyDraw: roundOf(1), limitDraw: roundOf(1) } }),
 
   newDay: sendBestTile,
+
+  normalRecords: {
+    crazyDraw: (player) => recordOf(player, 'crazyDraw'),
+    limitDraw: (player) => recordOf(player, 'limitDraw'),
+  },
 
   routes: {
     [NormalActivityProto.CRAZY_DRAW]: open('crazyDraw'),

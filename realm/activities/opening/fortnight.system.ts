@@ -1,7 +1,6 @@
 import { weeks } from '@/activities/opening/fortnightRules';
 import { gxls } from '@/config/gxls';
 import { byServerDays } from '@/core/time/rounds';
-import { shopRules } from '../../items/shops';
 import { calendarEvent } from '../../server/calendar';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
@@ -12,7 +11,7 @@ import { taskKinds, taskPrizes } from '../../social/tasks/tasks.system';
 const lastDay = () => gxls.getter.getActivityParam().fourteenDayCloseTime ?? 0;
 const isOpen = ({ realm, sid }: Player) => realm.openDay(sid) <= lastDay();
 
-for (const { taskType, shopId, chests } of weeks) {
+for (const { taskType, chests } of weeks) {
   taskKinds[taskType] = {
     layer: 'lyNewSeverGift',
     until: 'round',
@@ -26,12 +25,12 @@ for (const { taskType, shopId, chests } of weeks) {
         reward,
       })),
   };
-  shopRules[shopId] = { isOpen };
 }
 
 const prizes = weeks.map(({ taskType }) => taskPrizes(taskType)).flatMap(({ tasks, chests }) => [tasks, chests]);
 
 export default system({
+  shopRules: Object.fromEntries(weeks.map(({ shopId }) => [shopId, { isOpen }])),
   events: {
     fortnight: calendarEvent({
       spanAt: (now, openTs) => byServerDays({ open: [1], over: [lastDay() + 1] })(now, openTs),

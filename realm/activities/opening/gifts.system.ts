@@ -9,7 +9,7 @@ import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../serv
 import type { Player } from '../../server/player';
 import { system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
-import { normalRecords, notifyNormal } from '../activities';
+import { notifyNormal } from '../activities';
 
 const MINUTE_MS = 60_000;
 const onlineClaims: LastingTally = { key: 'online', per: 'ever' };
@@ -25,14 +25,17 @@ const forSummons: Prizes = {
   unclaimed: 'mailed',
 };
 
-normalRecords.infiniteCall = (player) => ({
-  num: summonsToday(player),
-  receivedIds: claimedPrizes(player, forSummons),
-});
-normalRecords.onlineReward = (player) => ({ receivedIds: claimedIds(player, onlineClaims) });
-
 export default system({
   prizes: [forSummons],
+
+  normalRecords: {
+    infiniteCall: (player) => ({
+      num: summonsToday(player),
+      receivedIds: claimedPrizes(player, forSummons),
+    }),
+    onlineReward: (player) => ({ receivedIds: claimedIds(player, onlineClaims) }),
+  },
+
   routes: {
     [NormalActivityProto.ONLINE_REWARD](player, { ids = [] }) {
       const minutes = onlineMsOf(player) / MINUTE_MS;
@@ -43,7 +46,7 @@ export default system({
       return claimReply(result, () => notifyNormal(player, 'onlineReward'));
     },
 
-    [ActivityProto.GET_INFINITECALL_INFO]: (player) => normalRecords.infiniteCall!(player),
+    [ActivityProto.GET_INFINITECALL_INFO]: (player) => player.realm.lists.normalRecords.infiniteCall!(player),
 
     [ActivityProto.GET_INFINITECALL_REWARD](player, { id = 0 }) {
       return claimReply(claimPrizes(player, forSummons, [id]), () => notifyNormal(player, 'infiniteCall'));

@@ -14,7 +14,7 @@ import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
-import { normalRecords, notifyNormal } from '../activities';
+import { notifyNormal } from '../activities';
 
 /** A gift's id is ten times its stage, plus 0 or 1. */
 const claims: Tally = { key: 'serverGift', per: 'ever' };
@@ -57,18 +57,6 @@ const gifts: Prizes = {
 /** What was earned in earlier stages and not claimed. */
 const leftovers = (player: Player) => openPrizes(player, gifts).filter(({ id }) => id < 10 * stageOf(player));
 
-normalRecords.serverGift = (player) => {
-  const stage = stageOf(player);
-  const claimed = claimedIds(player, claims);
-  return {
-    id: stage,
-    rewards: [claimed.includes(10 * stage), claimed.includes(10 * stage + 1)],
-    remainingRewards: isOver(player)
-      ? []
-      : leftovers(player).flatMap(({ goods }) => goods.map(([id, num]) => ({ id, num }))),
-  };
-};
-
 pointListeners.push((player, key) => {
   if (key !== EPointKey.DAILY_TASK_ACTIVITY || isOver(player)) return;
   const value = player.view.point[gxls.getter.getPointType(key, EPointCycleType.DAILY)] ?? 0;
@@ -87,6 +75,20 @@ export default system({
       spanAt: (now, openTs) => byServerDays({ open: [1], over: [lastDay() + 1] })(now, openTs),
       end: { open: (on) => settlePrizes(on, gifts) },
     }),
+  },
+
+  normalRecords: {
+    serverGift: (player) => {
+      const stage = stageOf(player);
+      const claimed = claimedIds(player, claims);
+      return {
+        id: stage,
+        rewards: [claimed.includes(10 * stage), claimed.includes(10 * stage + 1)],
+        remainingRewards: isOver(player)
+          ? []
+          : leftovers(player).flatMap(({ goods }) => goods.map(([id, num]) => ({ id, num }))),
+      };
+    },
   },
 
   routes: {

@@ -10,7 +10,7 @@ import { addCount, claimedIds, claimOnce, claimReply, type LastingTally } from '
 import type { Player } from '../../server/player';
 import { pointListeners } from '../../server/points';
 import { refuse, system } from '../../server/system';
-import { normalRecords, notifyNormal } from '../activities';
+import { notifyNormal } from '../activities';
 import { EBagType } from '@/core/constants/bagTypes';
 
 const claims: LastingTally = { key: 'sevenLogin', per: 'ever' };
@@ -21,8 +21,6 @@ function daysOf({ view }: Player): number {
   return Math.min(LOGIN_DAYS, days);
 }
 
-normalRecords.sevenLogin = (player) => ({ day: daysOf(player), receivedIds: claimedIds(player, claims) });
-
 pointListeners.push((player, key) => {
   if (key === EPointKey.LOGIN_DAY && claimedIds(player, claims).length < LOGIN_DAYS) notifyNormal(player, 'sevenLogin');
 });
@@ -31,6 +29,10 @@ export default system({
   /** The test account has taken its first reward, so that no pop-up greets it. */
   created(player) {
     if (player.view.rich) addCount(player, claims, 1, 1);
+  },
+
+  normalRecords: {
+    sevenLogin: (player) => ({ day: daysOf(player), receivedIds: claimedIds(player, claims) }),
   },
 
   routes: {

@@ -14,7 +14,7 @@ import { give, pay } from '../../server/goods';
 import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
-import { normalRecords, notifyNormal } from '../activities';
+import { notifyNormal } from '../activities';
 
 interface Prayer {
   /** The pool, with its grand prize first, and how many of each are left. */
@@ -76,21 +76,23 @@ const prayerOf = ({ data }: Player, id: number): [Prayer, EBlessingType] | undef
   return type === undefined ? undefined : [(data.prayers[type] ??= newPrayer(type)), type];
 };
 
-normalRecords.starPray = ({ view, realm }) =>
-  Object.fromEntries(
-    TYPES.flatMap((type): [EBlessingType, Blessing][] => {
-      const prayer = view.prayers[type];
-      if (!prayer) return [];
-      const { pool, active, receivedIds, freeEndTs } = prayer;
-      const isFree = freeEndTs <= realm.now();
-      return [[type, { id: type, items: weighed(pool), active, receivedIds, freeEndTs: isFree ? 0 : freeEndTs }]];
-    }),
-  );
-
 export default system({
   start: ({ standIn }) => ({
     prayers: standIn ? {} : Object.fromEntries(TYPES.map((type) => [type, newPrayer(type)])),
   }),
+
+  normalRecords: {
+    starPray: ({ view, realm }) =>
+      Object.fromEntries(
+        TYPES.flatMap((type): [EBlessingType, Blessing][] => {
+          const prayer = view.prayers[type];
+          if (!prayer) return [];
+          const { pool, active, receivedIds, freeEndTs } = prayer;
+          const isFree = freeEndTs <= realm.now();
+          return [[type, { id: type, items: weighed(pool), active, receivedIds, freeEndTs: isFree ? 0 : freeEndTs }]];
+        }),
+      ),
+  },
 
   routes: {
     [NormalActivityProto.STAR_PRAY](player, { id = 0, num = 1 }) {

@@ -16,13 +16,13 @@ import { onCardsChanged } from '../../cards/ownCards';
 import { growthOf, powerListeners } from '../../cards/formation.system';
 import { purchasesOf } from '../../recharge/orders.system';
 import { sell } from '../../recharge/products';
-import { notifyRecharge, rechargeParts } from '../../recharge/rechargeData';
+import { notifyRecharge } from '../../recharge/rechargeData';
 import { addTo, claimedIds, claimReply, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, type OnServer, payByRank, placeOf, type Ranking, setScore } from '../../social/rankings';
-import { activity, isOpenTo, normalRecords, notifyNormal, openTurnOf, turnOf } from '../activities';
+import { activity, isOpenTo, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { givenOut, noteClaim } from './raceStock';
 
@@ -146,33 +146,6 @@ const raceRanking = (kind: number): Ranking => ({
   },
 });
 
-normalRecords[KEY] = (player) => {
-  const turn = turnOf(player, KEY);
-  const parts = KFCB_PARTS.map((part, index) => {
-    const kind = index + 1;
-    const isRunning = turn?.isActive && turn.id === kind;
-    const num = isRunning ? placeOf(player, XFCBConfigInfo[kind]!.rankType).score : 0;
-    return [part, { num, receivedIds: claimedIds(player, claimsOf(kind)) }];
-  });
-  return {
-    ...(Object.fromEntries(parts) as KfcbParts),
-    star: { cardId: chosenItem(player), star: chosenStar(player) },
-  };
-};
-
-rechargeParts.kfcb = (player) => {
-  const purchases = purchasesOf(player);
-  const bought = (rows: readonly { id: number; pay: number }[]) =>
-    rows.flatMap(({ id, pay }) => (purchases[pay] ? { id, num: purchases[pay].num } : []));
-  return {
-    discounts: { pay: bought(rowsOf(EXlsName.DISCOUNTS_GIFT)) },
-    star: {
-      pay: bought(rowsOf(EXlsName.STAR_GIFT)),
-      free: claimedIds(player, freeStars).map((id) => ({ id })),
-    },
-  };
-};
-
 const hasStarGifts = (player: Player) => isOpenTo(player, KEY) && !!chosenItem(player);
 
 sell({
@@ -219,6 +192,37 @@ export default system({
         payByRank(on, rankType, reward);
       },
     }),
+  },
+
+  normalRecords: {
+    [KEY]: (player) => {
+      const turn = turnOf(player, KEY);
+      const parts = KFCB_PARTS.map((part, index) => {
+        const kind = index + 1;
+        const isRunning = turn?.isActive && turn.id === kind;
+        const num = isRunning ? placeOf(player, XFCBConfigInfo[kind]!.rankType).score : 0;
+        return [part, { num, receivedIds: claimedIds(player, claimsOf(kind)) }];
+      });
+      return {
+        ...(Object.fromEntries(parts) as KfcbParts),
+        star: { cardId: chosenItem(player), star: chosenStar(player) },
+      };
+    },
+  },
+
+  rechargeParts: {
+    kfcb: (player) => {
+      const purchases = purchasesOf(player);
+      const bought = (rows: readonly { id: number; pay: number }[]) =>
+        rows.flatMap(({ id, pay }) => (purchases[pay] ? { id, num: purchases[pay].num } : []));
+      return {
+        discounts: { pay: bought(rowsOf(EXlsName.DISCOUNTS_GIFT)) },
+        star: {
+          pay: bought(rowsOf(EXlsName.STAR_GIFT)),
+          free: claimedIds(player, freeStars).map((id) => ({ id })),
+        },
+      };
+    },
   },
 
   routes: {

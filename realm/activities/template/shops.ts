@@ -11,7 +11,7 @@ import { Refusal, refuse } from '../../server/system';
 import { isOpenTo, turnOf } from '../activities';
 import { keyOfTemplate, templateKinds } from './template';
 
-/** The rule for an event's shop: `shopRules[EShopId.X] = shopOfTemplate(ETemplateActivityId.X)`. */
+/** The rule for an event's shop: `shopRules: { [EShopId.X]: shopOfTemplate(ETemplateActivityId.X) }`. */
 export const shopOfTemplate = (activityId: ETemplateActivityId): ShopRule => ({
   isOpen: (player) => isOpenTo(player, keyOfTemplate(activityId) ?? ''),
   periodEndTs: (player) => turnOf(player, keyOfTemplate(activityId) ?? '')?.endTs ?? 0,

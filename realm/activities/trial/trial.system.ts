@@ -28,7 +28,7 @@ import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, claimTiers, type Prizes, settlePrizes } from '../../social/prizes';
 import { taskKinds } from '../../social/tasks/tasks.system';
-import { activity, isOpenTo, normalRecords, notifyNormal, turnOf } from '../activities';
+import { activity, isOpenTo, notifyNormal, turnOf } from '../activities';
 import { countInTurns, turnCounts, turnTally } from '../turnCounts';
 
 const KEY = 'sxsl';
@@ -119,27 +119,6 @@ const trackOf = (what: 'free' | 'paid'): Prizes => ({
 });
 const tracks = [trackOf('free'), trackOf('paid')];
 
-normalRecords.sxsl = (player) => ({
-  ...Object.fromEntries(
-    cycles.map(({ name, cycle }) => [
-      name,
-      {
-        keyValue: {
-          ...Object.fromEntries(trialTasks().map((task) => [pointOf(task), 0])),
-          ...turnCounts(player, KEY, cycle),
-        },
-        receivedIds: claimedIds(player, tally(player, 'tasks', cycle)),
-        curLv: levelAt(player, cycle),
-      },
-    ]),
-  ),
-  jf: total(player, 'points'),
-  buyCount: total(player, 'bought'),
-  payed: total(player, 'pact') > 0,
-  freeIds: claimedIds(player, tally(player, 'free')),
-  payedIds: claimedIds(player, tally(player, 'paid')),
-});
-
 countInTurns(KEY, () => trialTasks().map(pointOf));
 // They are claimed on the trial's own route.
 taskKinds[ETaskType.SXSL] = { isEarned: () => false };
@@ -194,6 +173,29 @@ export default system({
           },
         };
       },
+    }),
+  },
+
+  normalRecords: {
+    sxsl: (player) => ({
+      ...Object.fromEntries(
+        cycles.map(({ name, cycle }) => [
+          name,
+          {
+            keyValue: {
+              ...Object.fromEntries(trialTasks().map((task) => [pointOf(task), 0])),
+              ...turnCounts(player, KEY, cycle),
+            },
+            receivedIds: claimedIds(player, tally(player, 'tasks', cycle)),
+            curLv: levelAt(player, cycle),
+          },
+        ]),
+      ),
+      jf: total(player, 'points'),
+      buyCount: total(player, 'bought'),
+      payed: total(player, 'pact') > 0,
+      freeIds: claimedIds(player, tally(player, 'free')),
+      payedIds: claimedIds(player, tally(player, 'paid')),
     }),
   },
 

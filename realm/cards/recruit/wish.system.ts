@@ -8,8 +8,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { activity, normalRecords, notifyNormal, turnOf } from '../../activities/activities';
-import { shopRules } from '../../items/shops';
+import { activity, notifyNormal, turnOf } from '../../activities/activities';
 import { sell } from '../../recharge/products';
 import { pay } from '../../server/goods';
 import { addCount, claimedIds, claimReply, type Tries, triesOf, useTries } from '../../server/limits';
@@ -39,18 +38,6 @@ const wishItemOf = (player: Player, item: number | undefined) =>
   wishItemsOf(activityIdOf(player)).find(({ itemId }) => itemId[0]![0] === item);
 const piecesOf = (player: Player) => claimedIds(player, piecesTally(player));
 
-normalRecords.xinYuan = (player) => ({
-  ...player.view.wish,
-  free: triesOf(player, freeTries()).used,
-  buy: triesOf(player, jadeTries()).used,
-  refreshTs: addDays(getDayStartTime(player.realm.now()), 1),
-  pinTu: {
-    ...listGroupOf(player, XIN_YUAN),
-    keyValue: Object.fromEntries(taskRowsOf(XIN_YUAN).map((task) => [pointOf(task), jigsawProgress(player, task)])),
-    pieces: piecesOf(player),
-  },
-});
-
 taskKinds[XIN_YUAN] = {
   layer: 'lyActivityWishCard',
   until: { activity: 'xinYuan' },
@@ -63,8 +50,6 @@ taskKinds[XIN_YUAN_DAILY] = {
   until: 'day',
   isEarned: (player, { point = 0, para }) => isWishOpen(player) && isReached(player, point, para),
 };
-
-shopRules[EShopId.HD1] = { isOpen: isWishOpen, periodEndTs: (player) => turnOf(player, 'xinYuan')?.endTs ?? 0 };
 
 for (const type of [ERechargeType.XIN_YUAN, ERechargeType.XIN_YUAN_JF])
   sell({
@@ -88,6 +73,24 @@ function claim(player: Player, what: 'tasks' | 'chests', id = 0) {
 export default system({
   start: ({ rich }) => ({ wish: rich ? { id: RICH_WISH, curNum: 23 } : { id: 0, curNum: 0 } }),
   events: { xinYuan: activity('xinYuan') },
+
+  normalRecords: {
+    xinYuan: (player) => ({
+      ...player.view.wish,
+      free: triesOf(player, freeTries()).used,
+      buy: triesOf(player, jadeTries()).used,
+      refreshTs: addDays(getDayStartTime(player.realm.now()), 1),
+      pinTu: {
+        ...listGroupOf(player, XIN_YUAN),
+        keyValue: Object.fromEntries(taskRowsOf(XIN_YUAN).map((task) => [pointOf(task), jigsawProgress(player, task)])),
+        pieces: piecesOf(player),
+      },
+    }),
+  },
+
+  shopRules: {
+    [EShopId.HD1]: { isOpen: isWishOpen, periodEndTs: (player) => turnOf(player, 'xinYuan')?.endTs ?? 0 },
+  },
 
   routes: {
     [WCCARD_PROTO.WCCARD_CHOOSE_SHENMO](player, { id = 0 }) {

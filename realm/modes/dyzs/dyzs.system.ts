@@ -13,7 +13,7 @@ import { DYZS_CARDS, DYZS_POSITION, DYZS_TARGETS } from '@/modes/dyzs/dyzsTypes'
 import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import { chestRowsOf, rewardOf } from '@/social/tasks/taskRules';
 import type { FightRequest } from '../../battle/fight.system';
-import { cardAt, formationChecks, refreshPower } from '../../cards/formation.system';
+import { cardAt, refreshPower } from '../../cards/formation.system';
 import { calendarEvent } from '../../server/calendar';
 import { give } from '../../server/goods';
 import { parseRecord } from '../../server/json';
@@ -35,10 +35,6 @@ function duelOf(player: Player, { id: floor, ext, selectCard }: FightRequest) {
   const isCurrent = floor === run.curFloor && canBeFought(run.monsterHps, monster) && hpOf(card) > 0;
   return isCurrent ? { run, card, monster } : refuse(EStatusCode.DATA_CHANGE);
 }
-
-// The formation names a run card, which fights on even if the player has since given up the card itself.
-formationChecks[EFormationType.DYZS] = (player, [entry, ...others]) =>
-  !others.length && entry?.position === DYZS_POSITION && !!runOf(player).side?.cards.some(({ id }) => id === entry.id);
 
 const RICH_FLOOR = 7;
 
@@ -129,6 +125,14 @@ export default system({
 
   rankings: {
     [ERankingType.DYZS]: { scoreOf: ({ view }) => view.dyzs.best },
+  },
+
+  formationChecks: {
+    // The formation names a run card, which fights on even if the player has since given up the card itself.
+    [EFormationType.DYZS]: (player, [entry, ...others]) =>
+      !others.length &&
+      entry?.position === DYZS_POSITION &&
+      !!runOf(player).side?.cards.some(({ id }) => id === entry.id),
   },
 
   routes: {

@@ -6,7 +6,6 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { storeTier } from '@/modes/veins/veinRules';
 import { VEINS_LINK } from '@/modes/veins/veinTypes';
 import { sell } from '../../recharge/products';
-import { rechargeParts } from '../../recharge/rechargeData';
 import { isLinkOpen } from '../../server/links';
 import { refuse, system } from '../../server/system';
 
@@ -34,7 +33,9 @@ sell({
   },
 });
 
-// Also before the mountain opens, since nothing sends it when that happens.
-rechargeParts.mountainRecharge = ({ view }) => ({ id: view.mountain.tier, jf: view.mountain.points });
-
-export default system({});
+export default system({
+  rechargeParts: {
+    // Also before the mountain opens, since nothing sends it when that happens.
+    mountainRecharge: ({ view }) => ({ id: view.mountain.tier, jf: view.mountain.points }),
+  },
+});

@@ -6,7 +6,7 @@ import { claimReply } from '../../server/limits';
 import { isReached } from '../../server/points';
 import { system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
-import { notifyRecharge, rechargeParts } from '../rechargeData';
+import { notifyRecharge } from '../rechargeData';
 
 const targets: Prizes = {
   layer: 'lyActivityMRSC',
@@ -21,10 +21,13 @@ const targets: Prizes = {
   unclaimed: 'mailed',
 };
 
-rechargeParts.dailyFirstRecharge = (player) => ({ receivedIds: claimedPrizes(player, targets) });
-
 export default system({
   prizes: [targets],
+
+  rechargeParts: {
+    dailyFirstRecharge: (player) => ({ receivedIds: claimedPrizes(player, targets) }),
+  },
+
   routes: {
     [ChongZhiProto.GET_RECEIVEDAILY_REWARD](player, { id = 0 }) {
       return claimReply(claimPrizes(player, targets, [id]), () => notifyRecharge(player, 'dailyFirstRecharge'));

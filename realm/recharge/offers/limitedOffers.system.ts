@@ -6,7 +6,6 @@ import { EXlsName } from '@/config/xlsName';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
-import { normalRecords } from '../../activities/activities';
 import type { Player } from '../../server/player';
 import { isReached, pointListeners } from '../../server/points';
 import { refuse, system } from '../../server/system';
@@ -23,8 +22,6 @@ function runningOffers({ view, realm }: Player): ConditionGift[] {
   const offers = Object.entries(view.limitedOffers).map(([id, refreshTs = 0]) => ({ id: Number(id), refreshTs }));
   return offers.filter(({ refreshTs }) => refreshTs > realm.now());
 }
-
-normalRecords.conditionGift = (player) => ({ conditionGiftInfos: runningOffers(player) });
 
 // Only the highest offer that the point has reached is granted, so that passing several at once brings one pop-up.
 pointListeners.push((player, key) => {
@@ -59,5 +56,9 @@ export default system({
     const endOf = (id: number, type?: number) =>
       offers.findLast((offer) => offer.type === type)?.id === id ? createTs + 12 * HOUR_MS : 0;
     return { limitedOffers: Object.fromEntries(offers.map(({ id, type }) => [id, endOf(id, type)])) };
+  },
+
+  normalRecords: {
+    conditionGift: (player) => ({ conditionGiftInfos: runningOffers(player) }),
   },
 });

@@ -8,7 +8,6 @@ import { activity, turnOf } from '../../activities/activities';
 import { refuse, system } from '../../server/system';
 import { purchasesOf } from '../orders.system';
 import { sell } from '../products';
-import { rechargeParts } from '../rechargeData';
 
 sell({
   type: ERechargeType.NEW_SERVER_DISCOUNTS,
@@ -19,10 +18,14 @@ sell({
   },
 });
 
-rechargeParts.newServerDiscounts = (player) => {
-  const purchases = purchasesOf(player);
-  const bought = getConfigByFilter(EXlsName.NEW_SEVER_GIFT, ({ pay }) => !!purchases[pay]);
-  return { pay: bought.map(({ id, pay }) => ({ id, num: purchases[pay]!.num })) };
-};
+export default system({
+  events: { xfth: activity('xfth') },
 
-export default system({ events: { xfth: activity('xfth') } });
+  rechargeParts: {
+    newServerDiscounts: (player) => {
+      const purchases = purchasesOf(player);
+      const bought = getConfigByFilter(EXlsName.NEW_SEVER_GIFT, ({ pay }) => !!purchases[pay]);
+      return { pay: bought.map(({ id, pay }) => ({ id, num: purchases[pay]!.num })) };
+    },
+  },
+});

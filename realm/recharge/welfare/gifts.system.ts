@@ -6,7 +6,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { type DailySign, FuLiProto } from '@/recharge/welfare/fuLiTypes';
 import { doubleSignPoint, signedDays, signRewardsOf } from '@/recharge/welfare/welfareRules';
-import { normalRecords, notifyNormal } from '../../activities/activities';
+import { notifyNormal } from '../../activities/activities';
 import { give } from '../../server/goods';
 import {
   buyWithinLimit,
@@ -62,12 +62,14 @@ function dailySignOf(player: Player): DailySign {
   };
 }
 
-normalRecords.dailySign = dailySignOf;
-normalRecords.lvReward = (player) => claimedIds(player, levels);
-
 export default system({
   start: ({ rich }) => ({ signedDays: rich ? 8 : 0 }),
   prizes: [boxes],
+
+  normalRecords: {
+    dailySign: dailySignOf,
+    lvReward: (player) => claimedIds(player, levels),
+  },
 
   routes: {
     [FuLiProto.DAILY_SIGN](player) {

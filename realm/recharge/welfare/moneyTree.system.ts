@@ -4,7 +4,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { FuLiProto } from '@/recharge/welfare/fuLiTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { shakeCost, shakeGain, shakeLimit, treeTermsOf } from '@/recharge/welfare/welfareRules';
-import { normalRecords, notifyNormal } from '../../activities/activities';
+import { notifyNormal } from '../../activities/activities';
 import { give, isCount, pay } from '../../server/goods';
 import { addTo, type Tally, totalOf, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -33,14 +33,17 @@ const milestones: Prizes = {
   unclaimed: 'mailed',
 };
 
-normalRecords.yuShu = (player) => ({
-  num: shakesMade(player),
-  total: totalOf(player, gains),
-  receivedIds: claimedPrizes(player, milestones),
-});
-
 export default system({
   prizes: [milestones],
+
+  normalRecords: {
+    yuShu: (player) => ({
+      num: shakesMade(player),
+      total: totalOf(player, gains),
+      receivedIds: claimedPrizes(player, milestones),
+    }),
+  },
+
   routes: {
     [FuLiProto.DRAW_YU_SHU](player, { num }) {
       if (!isCount(num, shakeLimit())) return refuse(EStatusCode.INVALID_PARAM);

@@ -9,7 +9,6 @@ import type { RechargeData } from '@/recharge/rechargeTypes';
 import { subscriptionHead, subscriptionTerms } from '@/recharge/welfare/welfareRules';
 import { refuse, system } from '../../server/system';
 import { sell } from '../products';
-import { rechargeParts } from '../rechargeData';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -32,6 +31,11 @@ sell({
     data.subscription = { payed: true, startTs: realm.now(), endTs: addDays(realm.now(), daysOf(row.id)) };
   },
 });
-rechargeParts.subscriptionCard = ({ view }) => view.subscription;
 
-export default system({ start: () => ({ subscription: {} }) });
+export default system({
+  start: () => ({ subscription: {} }),
+
+  rechargeParts: {
+    subscriptionCard: ({ view }) => view.subscription,
+  },
+});

@@ -17,12 +17,9 @@ import { refuse, system } from '../../server/system';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
 import { build, buildFor, changeSect, countForSect, nameOf, sectOf, standInsIn } from '../sects';
-import { selfReaders } from '../sectViews';
 
 const sacrifices: Tally = { key: 'sect.sacrifices', per: 'day' };
 const built: Tally = { key: 'sect.built', per: 'day' };
-
-selfReaders.jiSiNum = (player) => totalOf(player, sacrifices);
 
 /** Construction goes to the sect, and each member can add only so much in a day. */
 itemGivers[EResourceId.BUILD_ID] = (player, id, wanted) => {
@@ -58,6 +55,10 @@ sectDeeds.push((realm, sect, { ts, hour, draw }) => {
 });
 
 export default system({
+  selfReaders: {
+    jiSiNum: (player) => totalOf(player, sacrifices),
+  },
+
   routes: {
     [ZongMenProto.JI_SI](player) {
       const sect = sectOf(player);

@@ -15,7 +15,6 @@ import { Refusal, refuse, system } from '../../server/system';
 import { pageOf } from '../../social/rankings';
 import type { Sect } from '../sectRecords';
 import { seatOf, sectOf } from '../sects';
-import { selfReaders } from '../sectViews';
 import './bossDeeds';
 import { boardOf, bossOf, bossRowOf, fullHpOf, lastWeekOf, muster, stateOf, strike } from './sectBoss';
 
@@ -44,8 +43,6 @@ function ownPart(player: Player) {
   const { used, bought } = triesOf(player, tries());
   return { use: used, buy: bought, ...inspireOf(player) };
 }
-
-selfReaders.daoChang = (player, sect) => sect && { ...stateOf(bossOf(player.realm, sect)), ...ownPart(player) };
 
 const sendOwnPart = (player: Player) => player.notify({ jm: { selfDetail: { daoChang: ownPart(player) } } });
 
@@ -100,11 +97,15 @@ export default system({
     },
   },
 
+  selfReaders: {
+    daoChang: (player, sect) => sect && { ...stateOf(bossOf(player.realm, sect)), ...ownPart(player) },
+  },
+
   routes: {
     [ZongMenProto.GET_DC_INFO](player) {
       const sect = sectOf(player);
       if (!sect) return refuse(EStatusCode.NO_SECT);
-      player.notify({ jm: { selfDetail: { daoChang: selfReaders.daoChang!(player, sect) } } });
+      player.notify({ jm: { selfDetail: { daoChang: player.realm.lists.selfReaders.daoChang!(player, sect) } } });
     },
 
     [ZongMenProto.GET_DC_RANKING](player, { id = 0, start = 0, stop = 0, isLast }) {

@@ -11,7 +11,7 @@ import { getConsumeNumByTimes } from '@/core/math/amounts';
 import { EGuildFightState, healthOf } from '@/sect/duel/duelRules';
 import { GuildFightProto } from '@/sect/duel/guildFightProto';
 import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
-import { activity, normalRecords, notifyNormal } from '../../activities/activities';
+import { activity, notifyNormal } from '../../activities/activities';
 import type { Battle } from '../../battle/fight.system';
 import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
@@ -24,7 +24,6 @@ import { asText, parseRecord } from '../../server/json';
 import { claimedIds, claimReply } from '../../server/limits';
 import { isLinkOpen } from '../../server/links';
 import type { Player } from '../../server/player';
-import { pointReaders } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { payByRank, placeOf } from '../../social/rankings';
@@ -43,20 +42,6 @@ const scoreOf = (player: Player, board: ERankingType): number => placeOf(player,
 const pointsOf = (player: Player, board: ERankingType) => ({
   weekly: { keyValue: { guildBattleScore: board === GUILD_BATTLE ? bestOf(player) : scoreOf(player, board) } },
 });
-pointReaders.guildBattleScore = (player) => scoreOf(player, GUILD_BATTLE_PERSONAL);
-
-normalRecords.guildBattle = (player) => {
-  if (!isLinkOpen(player, LINK) || !sectIdOf(player)) return undefined;
-  duels.read(player);
-  const { matches, sect, round: _round, ...state } = runs.stateOf(player);
-  return {
-    ...state,
-    ...matches,
-    ...(!sect && { energy: gxls.getter.getGuildBattleParam().battleEnergyLimit }),
-    task: { receivedIds: claimedIds(player, claims(player)) },
-    point: pointsOf(player, GUILD_BATTLE_PERSONAL),
-  };
-};
 
 const goals: Prizes = {
   layer: 'lyGuildFight',
@@ -188,6 +173,25 @@ export default system({
         return { reward: runs.spoilsOf(Number(battle.result.win), isEnd), ext: JSON.stringify(outcome) };
       },
     },
+  },
+
+  normalRecords: {
+    guildBattle: (player) => {
+      if (!isLinkOpen(player, LINK) || !sectIdOf(player)) return undefined;
+      duels.read(player);
+      const { matches, sect, round: _round, ...state } = runs.stateOf(player);
+      return {
+        ...state,
+        ...matches,
+        ...(!sect && { energy: gxls.getter.getGuildBattleParam().battleEnergyLimit }),
+        task: { receivedIds: claimedIds(player, claims(player)) },
+        point: pointsOf(player, GUILD_BATTLE_PERSONAL),
+      };
+    },
+  },
+
+  pointReaders: {
+    guildBattleScore: (player) => scoreOf(player, GUILD_BATTLE_PERSONAL),
   },
 
   routes: {

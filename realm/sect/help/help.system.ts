@@ -18,7 +18,6 @@ import { claimPrizes, type Prizes } from '../../social/prizes';
 import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
 import { leavings, nameOf, sectOf, standInsIn, writeSectLog } from '../sects';
-import { selfReaders } from '../sectViews';
 import { addRequest, help, neededHelps, openRequests, ownRequests, SLOTS, tasksOf, withdrawRequests } from './requests';
 
 const helpsToday: Tally = { key: 'sect.helps', per: 'day' };
@@ -42,8 +41,6 @@ function countsToday(player: Player) {
   const { [FREE]: free = 0, [BOUGHT]: buy = 0 } = countsOf(player, helpsToday);
   return { free, buy, isReceivedBox: !!countsOf(player, chestToday)[CHEST] };
 }
-
-selfReaders.assist = (player, sect) => sect && { ...countsToday(player), tasks: tasksOf(player, sect) };
 
 const wantedItems = (): number[] => gxls.getter.getJmConfig().assistSelectId[0];
 
@@ -95,6 +92,11 @@ const own = (player: Player): Readonly<Sect> | Refusal => sectOf(player) ?? refu
 
 export default system({
   prizes: [chest],
+
+  selfReaders: {
+    assist: (player, sect) => sect && { ...countsToday(player), tasks: tasksOf(player, sect) },
+  },
+
   routes: {
     [ZongMenProto.PUBLISH_ASSIST_TASK](player, { id = 0, isNotify }) {
       const sect = own(player);

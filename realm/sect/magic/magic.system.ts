@@ -8,12 +8,11 @@ import '@/sect/jmAccessor';
 import { afterStep, stepCosts, stepsOf } from '@/sect/magic/magicRules';
 import { ZongMenProto } from '@/sect/sectEvents';
 import type { SectMagicEntry } from '@/sect/sectTypes';
-import { growthReaders, refreshPower } from '../../cards/formation.system';
+import { refreshPower } from '../../cards/formation.system';
 import { give, isCount, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
 import { sectOf } from '../sects';
-import { selfReaders } from '../sectViews';
 
 type MagicKey = (typeof magicKeys)[number];
 type Magic = Required<SectMagicEntry>;
@@ -35,9 +34,6 @@ const RICH = [
 
 const goodsOf = (list: readonly { id: number; num: number }[]) => list.map(({ id, num }): Goods => [id, num]);
 
-selfReaders.magic = ({ view }) => view.sectMagic;
-growthReaders.magic = ({ view }) => view.sectMagic;
-
 function setMagic(player: Player, magic: Magic): void {
   const key = magicKeys[magic.id]!;
   player.data.sectMagic[key] = magic;
@@ -55,6 +51,14 @@ export default system({
       { id, lv: 1, subLv: 0, resetNum: 0, ...(rich && RICH[index]) },
     ]);
     return { sectMagic: Object.fromEntries(magics) as Record<MagicKey, Magic> };
+  },
+
+  growthReaders: {
+    magic: ({ view }) => view.sectMagic,
+  },
+
+  selfReaders: {
+    magic: ({ view }) => view.sectMagic,
   },
 
   routes: {

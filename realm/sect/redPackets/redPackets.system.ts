@@ -20,7 +20,6 @@ import { refuse, system } from '../../server/system';
 import { sectDeeds } from '../sectDeeds';
 import { type Sect, sectIdOf } from '../sectRecords';
 import { nameOf, playersIn, sectOf, standInsIn, writeSectLog } from '../sects';
-import { selfReaders } from '../sectViews';
 import { earnedBy, handOut, newPacket, packetFor, packetIn, packetsOf, takeShare, tellOfPacket } from './packets';
 
 const sharesToday: Tally = { key: 'sect.shares', per: 'day' };
@@ -30,8 +29,6 @@ const totalsOf = (player: Player) => ({
   count: totalOf(player, sharesToday),
   total: totalOf(player, sharesEver),
 });
-
-selfReaders.hongBao = (player, sect) => sect && totalsOf(player);
 
 // --- Earning
 
@@ -107,6 +104,10 @@ sectDeeds.push(beGenerous, takeShares);
 // --- Requests
 
 export default system({
+  selfReaders: {
+    hongBao: (player, sect) => sect && totalsOf(player),
+  },
+
   routes: {
     [ZongMenProto.HONGBAOGETLIST](player) {
       const { realm, uid } = player;

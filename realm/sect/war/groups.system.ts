@@ -1,11 +1,12 @@
 // The player's groups, and the places that they hold.
 import { gxls } from '@/config/gxls';
+import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { formationOfGroup, towerFloorOn } from '@/sect/war/building/garrisonRules';
 import { ZMWarProto } from '@/sect/war/warProto';
 import { ZMWarTranEffectData } from '@/sect/war/warRules';
 import { EJmWarGridType, EJmWarItemId, zmWarItemToShopId } from '@/sect/war/warTypes';
-import { formationChecks, formationOf, isOwnFormation, strongestTeam } from '../../cards/formation.system';
+import { formationOf, isOwnFormation, strongestTeam } from '../../cards/formation.system';
 import { briefPowerOf } from '../../player/brief';
 import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
@@ -28,20 +29,19 @@ const groupNumbers = (): number[] =>
 const isGroup = (group: number): boolean => groupNumbers().includes(group);
 
 // A card stands in one group only, and a group that holds a place stays as it is.
-for (const group of [1, 2, 3, 4, 5, 6, 7, 8]) {
-  const type = formationOfGroup(group)!;
-  formationChecks[type] = (player, entries) => {
+const checkOfGroup =
+  (group: number) =>
+  (player: Player, entries: readonly Partial<FormationEntry>[]): boolean => {
     const elsewhere = groupNumbers()
       .filter((other) => other !== group)
       .flatMap((other) => formationOf(player, formationOfGroup(other)))
       .map(({ uniqueId }) => uniqueId);
     return (
-      isOwnFormation(player, type, entries) &&
+      isOwnFormation(player, formationOfGroup(group)!, entries) &&
       !entries.some(({ uniqueId }) => elsewhere.includes(uniqueId)) &&
       !(sectIdOf(player) && stationsOf(player, wars.warOf(player)).has(group))
     );
   };
-}
 
 /** Whether a leaf hides from others who holds the place. */
 const isHidden = (player: Player, { jmId, effects }: Readonly<Place>): boolean =>
@@ -92,6 +92,10 @@ export const garrison: Deed<War> = (realm, war, { hour }) => {
 const SAMPLE_GROUPS = 3;
 
 export default system({
+  formationChecks: Object.fromEntries(
+    [1, 2, 3, 4, 5, 6, 7, 8].map((group) => [formationOfGroup(group)!, checkOfGroup(group)]),
+  ),
+
   /** The rich account has its best cards in the first groups, and some of each item. */
   created(player) {
     if (!player.view.rich) return;

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { clone } from '@/core/data/objects';
 import { DAY_MS, HOUR_MS } from '@/core/time/days';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { jmWarParserMapKey } from '@/sect/war/warRules';
@@ -29,7 +30,7 @@ it.each([1, 7 * 24 - 10])('goes on for a week without any player, who looks ever
   let war = wars.warOf(player);
   for (let hour = 0; hour < 7 * 24 - 10; hour += step) {
     pass(step);
-    war = structuredClone(wars.warOf(player));
+    war = clone(wars.warOf(player));
     for (const { base } of Object.values(war.sects)) bases.add(base);
     if (hour !== 3 * 24) continue;
     // By Wednesday sects have moved, taken towers and hurt each other.

@@ -8,8 +8,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { filesBelow } from '../../../tools/lib/files';
-import { pointReaders } from '../../server/points';
-import '../../server/systems';
+import { systems } from '../../server/systems';
 
 const REALM = join(import.meta.dirname, '../..');
 
@@ -23,7 +22,8 @@ const counted = new Set<string>(
   Object.entries(EPointKey)
     .filter(
       ([member, key]) =>
-        key in pointReaders || new RegExp(`EPointKey\\.${member}\\b|count\\(\\w+, '${key}'`).test(code),
+        systems.some(({ pointReaders = {} }) => key in pointReaders) ||
+        new RegExp(`EPointKey\\.${member}\\b|count\\(\\w+, '${key}'`).test(code),
     )
     .map(([, key]) => key),
 );

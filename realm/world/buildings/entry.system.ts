@@ -10,7 +10,6 @@ import { give, pay } from '../../server/goods';
 import { parseRecord } from '../../server/json';
 import { useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { pointReaders } from '../../server/points';
 import { type Refusal, refuse, system } from '../../server/system';
 import { openAreas } from '../areas';
 import { changeNpc, npcOf } from '../npcs.system';
@@ -22,7 +21,6 @@ import { seatTestAccount } from './testAccount';
 const stageOf = ({ view }: Player, id = 0): number => view.buildings.progress[id]?.stage ?? 0;
 
 worldReaders.push((player) => ({ building: buildingDataOf(player) }));
-pointReaders.fuLingMax = stageOf;
 
 /** Starts a run, in place of any other of its kind. A run in this building simply goes on. */
 function enter(player: Player, button: BuildingButtonRow): Refusal | undefined {
@@ -74,6 +72,10 @@ export default system({
         return { reward: stage.reward };
       },
     },
+  },
+
+  pointReaders: {
+    fuLingMax: stageOf,
   },
 
   routes: {

@@ -20,7 +20,6 @@ import {
   wait,
 } from '#play';
 import { landmarkId } from '#content/world/story/landmarks';
-import { bonusReaders } from '#realm/growth/cultivation.system';
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
@@ -255,7 +254,9 @@ it('clears a spring, which gives cultivation at once and a lasting bonus', async
   expect(layer('lyWJLingQuan').texts).toEqual(
     expect.arrayContaining(['Cultivation +600', 'Permanent cultivation speed +3%']),
   );
-  expect(bonusReaders.npc!(me())).toContainEqual(expect.objectContaining({ id: npcId, isUnlock: true }));
+  expect(me().realm.lists.bonusReaders.npc!(me())).toContainEqual(
+    expect.objectContaining({ id: npcId, isUnlock: true }),
+  );
   await tapOutside();
   expect(isOpen('lyWJLingQuan')).toBe(false);
 });

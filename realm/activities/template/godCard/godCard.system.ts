@@ -38,14 +38,7 @@ import { type FightRequest, monsterSideOf } from '../../../battle/fight.system';
 import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
 import { cardsOf } from '../../../cards/cards.system';
-import {
-  cardAt,
-  formationChecks,
-  looksOf,
-  refreshPower,
-  type Side,
-  strongestTeam,
-} from '../../../cards/formation.system';
+import { cardAt, looksOf, refreshPower, type Side, strongestTeam } from '../../../cards/formation.system';
 import { cardTies } from '../../../cards/ownCards';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
@@ -131,12 +124,6 @@ function lentSide(player: Player, row: ShenKaChapterRow, team: readonly Formatio
   const cards = lentTeam(row, team);
   return { role: { ...looksOf(player), ...lentRole(cards) }, cards };
 }
-
-formationChecks[EFormationType.SHEN_KA_CHAPTER] = (_player, entries) =>
-  isLentFormation(
-    entries,
-    levelsOf().flatMap(({ playerTeam }) => playerTeam),
-  );
 
 /** A player can share a chapter's battle. The last parameter links to it. */
 sharedLines[ELogId.LOG_SKTZ_FIGHT_RECORD] = (player, params) => {
@@ -337,6 +324,14 @@ export default system({
         if (turn?.isActive) letRivalsGain(player, KEY, turn, BOARD, RIVALS);
       },
     },
+  },
+
+  formationChecks: {
+    [EFormationType.SHEN_KA_CHAPTER]: (_player, entries) =>
+      isLentFormation(
+        entries,
+        levelsOf().flatMap(({ playerTeam }) => playerTeam),
+      ),
   },
 
   routes: {

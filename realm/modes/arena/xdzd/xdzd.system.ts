@@ -16,7 +16,7 @@ import { calendarEvent, type Occasion } from '../../../server/calendar';
 import { give, isCount, itemGivers } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import { refuse, system } from '../../../server/system';
-import { chatListeners, chatRooms } from '../../../social/chat.system';
+import { chatListeners } from '../../../social/chat.system';
 import { sendMail } from '../../../social/mail.system';
 import { payByRank, placeOf } from '../../../social/rankings';
 import { arenaSeason } from '../duellists';
@@ -184,8 +184,6 @@ itemGivers[COIN] = (player, id, num) => {
   player.notify({ xdzd: { amount: tournament.coins } });
   return { items: [{ id, num }] };
 };
-
-chatRooms[EChatType.XDZD] = (player) => (isOpen(player) ? standsOf(player) : undefined);
 chatListeners.push((player, type) => {
   if (type === EChatType.XDZD && enterContest(player)) countForTasks(player, EXdzdTaskType.SEND_CHAT);
 });
@@ -199,6 +197,10 @@ export default system({
   events: { tournament: times },
   rankings: {
     [TOURNAMENT]: { crossServer: true, dataOf: (player) => ({ score: placeOf(player, TOURNAMENT).score }) },
+  },
+
+  chatRooms: {
+    [EChatType.XDZD]: (player) => (isOpen(player) ? standsOf(player) : undefined),
   },
 
   routes: {

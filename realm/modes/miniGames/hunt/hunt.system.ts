@@ -14,8 +14,8 @@ import { BOX_KEY, choicesOf, HUNT_TURNS, huntParam, KEY_EVERY_MS } from '@/modes
 import { EHuntBox, type HuntBox, type HuntMapRow } from '@/modes/miniGames/hunt/huntTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { activity, isOpenTo, normalRecords, notifyNormal, runningIdOf, turnOf } from '../../../activities/activities';
-import { shopRules } from '../../../items/shops';
+import { activity, isOpenTo, notifyNormal, runningIdOf, turnOf } from '../../../activities/activities';
+import type { ShopRule } from '../../../items/shops';
 import { type Purchase, sell } from '../../../recharge/products';
 import { give, itemGivers, pay } from '../../../server/goods';
 import type { Player } from '../../../server/player';
@@ -79,26 +79,6 @@ function boxesOf(hunt: Hunt): HuntBox[] {
 
 const isDone = (hunt: Hunt): boolean => hunt.opened.includes(mapOf(hunt).shrine);
 
-normalRecords.xb = (player) => {
-  const turn = turnOf(player, HUNT_TURNS);
-  if (!turn) return undefined;
-  const hunt = huntOf(player);
-  const { count: keys, lastTs } = hunt.keys;
-  return {
-    startTs: turn.startTs,
-    endTs: turn.endTs,
-    periods: turn.round,
-    keys,
-    keysRefreshTs: turn.isActive && keys < huntParam('dxxbBoxKeyLimit') ? lastTs + KEY_EVERY_MS : 0,
-    location: hunt.location,
-    mapId: hunt.mapId,
-    boxes: boxesOf(hunt),
-    receivedIds: hunt.opened,
-    openBoxCount: hunt.total,
-    resetStatus: isDone(hunt),
-  };
-};
-
 function change(player: Player, changes: Partial<Hunt>): void {
   player.data.hunt = { ...huntOf(player), ...changes };
   notifyNormal(player, 'xb');
@@ -124,12 +104,10 @@ function prizesOf(box: HuntBox): Goods[] {
 
 // --- Shops, packs and tasks
 
-for (const [index, shopId] of [EShopId.DXXB1, EShopId.DXXB2].entries()) {
-  shopRules[shopId] = {
-    isOpen: (player) => runningIdOf(player, HUNT_TURNS) === index + 1,
-    periodEndTs: (player) => turnOf(player, HUNT_TURNS)?.endTs ?? 0,
-  };
-}
+const shopOf = (turn: number): ShopRule => ({
+  isOpen: (player) => runningIdOf(player, HUNT_TURNS) === turn,
+  periodEndTs: (player) => turnOf(player, HUNT_TURNS)?.endTs ?? 0,
+});
 
 const roundOf = (player: Player) => turnOf(player, HUNT_TURNS)?.round ?? 0;
 
@@ -162,11 +140,34 @@ taskKinds[ETaskType.DXXB] = {
 };
 
 export default system({
+  shopRules: { [EShopId.DXXB1]: shopOf(1), [EShopId.DXXB2]: shopOf(2) },
   created(player) {
     if (player.view.rich) change(player, { keys: { count: 30, lastTs: player.realm.now() }, total: 10 });
   },
 
   events: { [HUNT_TURNS]: activity(HUNT_TURNS) },
+
+  normalRecords: {
+    xb: (player) => {
+      const turn = turnOf(player, HUNT_TURNS);
+      if (!turn) return undefined;
+      const hunt = huntOf(player);
+      const { count: keys, lastTs } = hunt.keys;
+      return {
+        startTs: turn.startTs,
+        endTs: turn.endTs,
+        periods: turn.round,
+        keys,
+        keysRefreshTs: turn.isActive && keys < huntParam('dxxbBoxKeyLimit') ? lastTs + KEY_EVERY_MS : 0,
+        location: hunt.location,
+        mapId: hunt.mapId,
+        boxes: boxesOf(hunt),
+        receivedIds: hunt.opened,
+        openBoxCount: hunt.total,
+        resetStatus: isDone(hunt),
+      };
+    },
+  },
 
   routes: {
     [CangBaoProto.OPEN_BOX](player, { id = 0, isUseKey = false }) {

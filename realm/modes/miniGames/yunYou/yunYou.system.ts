@@ -8,7 +8,6 @@ import { YunYouProto } from '@/modes/miniGames/yunYou/yunYouProto';
 import { boardRowsOf, challengeLimit } from '@/modes/miniGames/yunYou/yunYouRules';
 import type { YunYouRecord } from '@/modes/miniGames/yunYou/yunYouTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { normalRecords } from '../../../activities/activities';
 import { give } from '../../../server/goods';
 import { isLinkOpen } from '../../../server/links';
 import type { Player } from '../../../server/player';
@@ -43,8 +42,6 @@ function walkOf(player: Player): YunYouRecord {
 /** Sends what has changed, once a request: a second push would start the walk from the wrong stone. */
 const notify = (player: Player, yunYou: YunYouRecord) => player.notify({ activity: { normalActivity: { yunYou } } });
 
-normalRecords.yunYou = walkOf;
-
 export default system({
   // The first four steps are free.
   start: ({ rich }) => ({
@@ -52,6 +49,10 @@ export default system({
       ? { mapId: 3, cur: 12, steps: [3, 0, 5, 2], passIdxArr: [4, 6, 9, 12], normalGame: { fightNum: 1 } }
       : { cur: 0, steps: [3, 1, 4, 2], passIdxArr: [] },
   }),
+
+  normalRecords: {
+    yunYou: walkOf,
+  },
 
   routes: {
     [YunYouProto.JIAN_DING](player) {
