@@ -80,8 +80,8 @@ export default [
       notice: 1,
       source: t('击败守席者，夺席得号', 'Beat its guardian and take the seat with its title'),
       rule: t(
-        '论剑排名足够者，可挑战守席之灵。得胜者据席，并得其称号与加成。\n席位每易一主，守灵便更强一分；挑战时还可自选难度，令后来者更难夺席。\n每季论剑开始时，诸席归还守灵。',
-        'If your rank in the arena is high enough, you can challenge the guardian of a seat. A victory gives you the seat, its title and its bonus.\nThe guardian grows with every new holder. You choose by how much, so a hard victory is harder to undo.\nWhen a new season of duels begins, all seats return to their guardians.',
+        '论剑排名足够者，可挑战守席之灵。得胜者据席，并得其称号与加成。\n席位每易一主，守灵便更强一分；挑战时还可自选难度，令后来者更难夺席。\n每季论剑开始时，诸席归还守灵，守灵之力随本服强者而长。',
+        'If your rank in the arena is high enough, you can challenge the guardian of a seat. A victory gives you the seat, its title and its bonus.\nThe guardian grows with every new holder. You choose by how much, so a hard victory is harder to undo.\nWhen a new season of duels begins, all seats return to their guardians, who keep pace with the best of this server.',
       ),
     },
   ]),

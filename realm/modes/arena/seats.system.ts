@@ -12,14 +12,17 @@ import type { SeatRow } from '@/modes/arena/arenaRows';
 import { guardianTeam } from '@/modes/arena/seats/seatRules';
 import type { Battle, FightRequest } from '../../battle/fight.system';
 import { giveTitle, takeTitle } from '../../growth/looks.system';
+import { briefPowerOf } from '../../player/brief';
 import { profileOf } from '../../player/profile';
 import type { Occasion } from '../../server/calendar';
 import { parseRecord } from '../../server/json';
 import type { Deed, LivingGroup } from '../../server/life';
 import type { Player } from '../../server/player';
+import type { Realm } from '../../server/realm';
 import { SharedRound } from '../../server/sharedRounds';
 import { refuse, system } from '../../server/system';
 import { placeOf, standingsOf } from '../../social/rankings';
+import { powerOfMonsters } from '../trials/heldUp';
 import { isScreenOpen } from '../trials/trials';
 import { arenaSeason, enterArena } from './duellists';
 import { paramOf } from './duels';
@@ -27,6 +30,7 @@ import { placedCards } from './rivals';
 
 interface Seat {
   lv: number;
+  /** Empty until somebody has beaten the guardian. */
   uid: string;
   /** Since when the holder has it. */
   ts: number;
@@ -70,16 +74,34 @@ const REST = 10 * MINUTE_MS;
 const RECORDS = 20;
 /** A player keeps a seat for at least so long, and loses one a day at most. */
 const [SAFE, BETWEEN] = [8 * HOUR_MS, 24 * HOUR_MS];
-const ROBBED_IN_AN_HOUR = 0.12;
+const CLIMBS_AN_HOUR = 0.3;
+const TOUGHNESS = 1.5;
 
 const seatRow = (id: number | undefined): SeatRow | undefined => gxls.getter.getByIdAndName(EXlsName.MEI_SHAN_BASE, id);
 const rankOf = (player: Player) => placeOf(player, ERankingType.LL).rank;
 
-/** The seats of a server's season. */
+/** The power that a challenger needs. A guardian fights alone among its servants, so its own power is higher. */
+const powerOfGuardian = (row: SeatRow, lv: number): number => powerOfMonsters(guardianTeam(row, lv, 0)) / TOUGHNESS;
+
+/**
+ * The seats of a server's season. At its start the guardian of the summit is as strong as the server's second stand-in,
+ * that of the next seat as the fourth, and so on.
+ */
 const mountains = new SharedRound<Mountain, 'season' | 'rest'>({
   savedAt: (id) => ['mountains', id],
   spanAt: seasonSchedule,
-  begin: (_, { round }) => ({ round, seats: {}, records: {}, robbedTs: 0 }),
+  begin({ realm, sid }, { round }) {
+    const powers = realm
+      .standInsOf(sid)
+      .map(briefPowerOf)
+      .sort((a, b) => b - a);
+    const seats = rowsOf(EXlsName.MEI_SHAN_BASE).map((row, index) => {
+      const [weakest, next] = [powerOfGuardian(row, 0), powerOfGuardian(row, 1)];
+      const lv = Math.floor((powers[2 * index + 1]! - weakest) / (next - weakest));
+      return [row.id, { lv: Math.max(0, lv), uid: '', ts: 0 }];
+    });
+    return { round, seats: Object.fromEntries(seats), records: {}, robbedTs: 0 };
+  },
 });
 
 /** Gives a seat to whoever beat its guardian. The holder before him loses its title, and is told so. */
@@ -99,27 +121,29 @@ function takeSeat(mountain: Mountain, player: Player, { id, name }: SeatRow, ste
   mountain.records[id] = [challenge, ...(mountain.records[id] ?? [])].slice(0, RECORDS);
 }
 
-/** Stand-ins take free seats until one is left, and now and then that of a player. */
+/** Whether a stand-in may take a seat now. A player keeps one for a while, and loses one a day at most. */
+const isOnOffer = ({ players }: Realm, { seats, robbedTs }: Mountain, id: number, ts: number): boolean =>
+  !players.has(seats[id]?.uid ?? '') || (ts - seats[id]!.ts > SAFE && ts - robbedTs > BETWEEN);
+
+/** Now and then a stand-in goes for the highest seat that it can win, and makes it as hard as it can for the next one. */
 const climb: Deed<Mountain> = (realm, mountain, { ts, draw }) => {
-  const rows = rowsOf(EXlsName.MEI_SHAN_BASE);
-  const free = rows.filter(({ id }) => !mountain.seats[id]);
-  const held = rows.filter(({ id }) => {
-    const seat = mountain.seats[id];
-    return seat && realm.players.has(seat.uid) && ts - seat.ts > SAFE;
-  });
-  const isRobbery = held.length > 0 && ts - mountain.robbedTs > BETWEEN && draw() < ROBBED_IN_AN_HOUR;
-  const row = isRobbery ? held[Math.floor(draw() * held.length)] : free.length > 1 ? free[0] : undefined;
-  if (!row) return;
-  arenaSeason.read({ realm, sid: mountain.id });
+  if (draw() > CLIMBS_AN_HOUR) return;
+  const on = { realm, sid: mountain.id };
+  arenaSeason.read(on);
   const seated = new Set(Object.values(mountain.seats).map(({ uid }) => uid));
-  const climbers = standingsOf({ realm, sid: mountain.id }, ERankingType.LL)
-    .slice(0, row.condition)
-    .flatMap(({ id }) => realm.character(id) ?? [])
-    .filter(({ uid, standIn }) => standIn && !seated.has(uid));
-  const climber = climbers[Math.floor(draw() * climbers.length)];
-  if (!climber) return;
-  if (isRobbery) mountain.robbedTs = ts;
-  takeSeat(mountain, climber, row, 1);
+  const ranked = standingsOf(on, ERankingType.LL).map(({ id }) => realm.character(id)!);
+  const rows = rowsOf(EXlsName.MEI_SHAN_BASE);
+  const rank = 1 + Math.floor(draw() * Math.max(...rows.map(({ condition }) => condition)));
+  const climber = ranked[rank - 1];
+  if (!climber?.standIn || seated.has(climber.uid)) return;
+  for (const row of rows) {
+    if (rank > row.condition || !isOnOffer(realm, mountain, row.id, ts)) continue;
+    const { lv = 0, uid = '' } = mountain.seats[row.id] ?? {};
+    const step = paramOf('meiShanAdd').findLast((each) => powerOfGuardian(row, lv + each) <= briefPowerOf(climber));
+    if (!step) continue;
+    if (realm.players.has(uid)) mountain.robbedTs = ts;
+    return takeSeat(mountain, climber, row, step);
+  }
 };
 
 /** With the season, its holders lose their titles. */
@@ -175,9 +199,9 @@ export default system({
   routes: {
     [LLArenaProto.GETMEISHAN](player) {
       enterArena(player);
-      const infos = Object.entries(mountains.read(player).seats).flatMap(([id, { lv, uid }]) => {
+      const infos = Object.entries(mountains.read(player).seats).map(([id, { lv, uid }]) => {
         const holder = player.realm.character(uid);
-        return holder ? { id: Number(id), lv, userInfo: profileOf(holder) } : [];
+        return { id: Number(id), lv, userInfo: holder && profileOf(holder) };
       });
       return { rank: Math.max(0, rankOf(player)), infos };
     },

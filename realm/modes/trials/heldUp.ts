@@ -20,7 +20,7 @@ const MOST_FLOORS = 1024;
 /** By the loaded table, which is another one after a change of the content. */
 const known = new WeakMap<object, Map<string, number>>();
 
-function powerOfMonsters(team: MonsterTeam): number {
+export function powerOfMonsters(team: MonsterTeam): number {
   const table = gxls.getter.getConfigByName(EXlsName.MONSTER_TEAM)!;
   const powers = known.get(table) ?? new Map<string, number>();
   known.set(table, powers);

@@ -40,10 +40,12 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   await rank(2000);
   await seat.tap('btnClose');
   await mountain.part('seat', 'Gate Keeper').tap();
+  const levelOf = () => Number(/\d+/.exec(seat.textOf('seatLv'))![0]);
+  const before = levelOf();
   await seat.tapText('Level +3');
   await seat.tap('btnChallenge');
   await (await finishBattle()).tap('btnClose');
-  expect([seat.textOf('holderName'), seat.textOf('seatLv')]).toEqual([me().view.name, 'Guardian level 3']);
+  expect([seat.textOf('holderName'), levelOf()]).toEqual([me().view.name, before + 3]);
   expect(hasTitle()).toBeTruthy();
   expect(layer('lyReceiveChengHao').text).toContain('Gate Keeper');
   await tapOutside();
@@ -93,6 +95,17 @@ it('passes a seat from one player to the other, with its title and a notice', as
   await takeSeat();
   await (await finishBattle()).tap('btnClose');
   expect([seat.textOf('holderName'), isOpen('lyReceiveChengHao')]).toEqual(['Bo', false]);
+});
+
+it('has guardians that keep pace with the stand-ins, who take the seats from each other', async () => {
+  await enter('rich', { at: '2027-03-01T08:00' });
+  await open('lyMeiShanOfBattle');
+  const seats = () => Object.values(realm().view('mountains')[me().sid]!.seats);
+  const start = seats().map(({ lv }) => lv);
+  expect(start.at(-1)).toBeGreaterThan(0);
+  await skip({ days: 5 });
+  expect(seats().filter(({ uid }) => uid).length).toBeGreaterThan(3);
+  expect(seats().some(({ lv }, index) => lv > start[index]! + 5)).toBe(true);
 });
 
 it('marks both seats that a player has lost while he was away', async () => {
