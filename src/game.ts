@@ -37,6 +37,6 @@ export { EXlsName } from './config/xlsName';
 
 export { gui } from './ui/frame/gui';
 export { getNumById, hasEnoughSpends, isItemsEnough } from './ui/frame/helpers/holdings';
-export { showRewardsByLY, showRewardsByTips, type RewardItem } from './ui/frame/helpers/rewards';
+export { showReward, showRewardsByLY, showRewardsByTips, type RewardItem } from './ui/frame/helpers/rewards';
 
 export { gnet } from './net/gnet';

@@ -64,8 +64,6 @@ export class ActivityManager extends IManager {
       const changes = this.updateInfoList(data.infos);
       if (changes.length) this.emit(ActivityEvent.GET_ACTIVITY_INFO, changes);
     });
-    this.onSuccess(ActivityProto.GET_BOSS_INFO, (reply) => this.emit(ActivityEvent.GET_BOSS_INFO, reply));
-    this.onSuccess(ActivityProto.JF_RECORD, (reply) => this.emit(ActivityEvent.JF_RECORD, reply));
     this.onSuccess(ActivityProto.FANLI_REWARD, (reply) => {
       if (reply.data.reward?.length) showRewardsByLY(reply.data.reward);
       this.fanLi = { ...this.fanLi, isReceived: true };

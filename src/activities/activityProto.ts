@@ -1,11 +1,7 @@
 import type { ActivityData, EActivityNormalType } from './activityTypes';
 
-export const ActivityProto = {
-  GET_ACTIVITY: 'activity.activityHandler.getActivity',
-  GET_ACTIVITY_INFO: 'activity.activityHandler.getActivityInfo',
-  FANLI_REWARD: 'main.mainHandler.getFanLiReward',
-
-  // The small offers.
+/** The small offers. */
+export const OfferProto = {
   GET_INFO: 'activity.activityHandler.getInfo',
   GET_DISCOUNTSHOP_INFO: 'activity.activityHandler.getDiscountShopInfo',
   GET_DISCOUNTSHOP_TASK_REWARD: 'activity.activityHandler.getDiscountShopTaskReward',
@@ -19,20 +15,33 @@ export const ActivityProto = {
   GET_MIANFEI_REWARD: 'activity.activityHandler.getMianFeiReward',
   GET_MIANFEI_COST: 'activity.activityHandler.getMianFeiCost',
   GET_DAILY_DEAL: 'activity.activityHandler.getDailyDeal',
+} as const;
 
-  // The invasion from the void.
+/** The invasion from the void. */
+export const XkrqProto = {
   GET_WORLDBOSS_INFO: 'activity.xkrqHandler.getInfo',
   GET_XKRQ_FIGHTLOG: 'activity.xkrqHandler.getFightLog',
   GET_WORLDBOSS_GETMYRANK: 'activity.xkrqHandler.getMyRank',
   REVEIVE_TASK_REWARD: 'activity.xkrqHandler.receiveTaskReward',
+} as const;
 
-  // The sealing of the nine provinces.
+/** The sealing of the nine provinces. */
+export const JzfyProto = {
   GET_BOSS_INFO: 'activity.jzfyHandler.getBossInfo',
   JF_RECORD: 'activity.jzfyHandler.getJfRecord',
   GET_JZFY_INFO: 'activity.jzfyHandler.getInfo',
   GET_JZFY_GETRANKING: 'activity.jzfyHandler.getRanking',
   GET_JZFY_RECEIVEREWARD: 'activity.jzfyHandler.receiveReward',
   GET_JZFY_BOOSFIGHT: 'activity.jzfyHandler.bossFight',
+} as const;
+
+export const ActivityProto = {
+  GET_ACTIVITY: 'activity.activityHandler.getActivity',
+  GET_ACTIVITY_INFO: 'activity.activityHandler.getActivityInfo',
+  FANLI_REWARD: 'main.mainHandler.getFanLiReward',
+  ...OfferProto,
+  ...XkrqProto,
+  ...JzfyProto,
 } as const;
 
 export const NormalActivityProto = {

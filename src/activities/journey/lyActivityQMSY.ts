@@ -1,16 +1,4 @@
-import {
-  EXlsName,
-  gd,
-  type Goods,
-  gnet,
-  goodsOf,
-  gui,
-  gutil_char,
-  gxls,
-  rowsOf,
-  showRewardsByLY,
-  sprintf_g,
-} from '@/game';
+import { EXlsName, gd, type Goods, gnet, goodsOf, gui, gutil_char, gxls, rowsOf, sprintf_g } from '@/game';
 import {
   type CountdownView,
   createDialog,
@@ -68,10 +56,6 @@ export class LyActivityQMSY extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYACTIVITYQMSY_0' });
-    this.on(NormalActivityEvent.QMSY_RECEIVE, ({ reward }) => {
-      showRewardsByLY(reward);
-      this.refresh();
-    });
     // The token may be bought, or the last tier opened by others, while the dialog is open.
     this.on([NormalActivityEvent.REFRESH_QMSY, NormalActivityEvent.DATA], () => this.refresh());
     this.on(PointEvent.CHANGE, () => pointMgr.isChanged(serverCount()) && this.refresh());

@@ -12,7 +12,7 @@ import { LunHuiNotices } from './lunHuiTasks';
 import { type NormalActivityData, withIds } from './normalData';
 import { _refreshRedPoint, refreshDotsOfPoints } from './normalDots';
 import { NormalRecords } from './normalRecords';
-import { followOfferReplies, followReplies } from './normalReplies';
+import { followReplies } from './normalReplies';
 import { feedTaskLines } from './taskLines';
 import { type ActivityKey, TimeWindows } from './timeWindows';
 
@@ -25,26 +25,12 @@ export class ActivityNormal extends NormalRecords {
   constructor() {
     super();
     followReplies(this);
-    followOfferReplies(this);
-    this.onSuccess(NormalActivityProto.GET_NORMAL_ACTIVITY_INFO, ({ data: { normalActivity = {} } }) => {
-      if (this._data) mixins(normalActivity, this._data);
-      _refreshRedPoint(...normalTypesOf(normalActivity));
-      this.emit(NormalActivityEvent.GET_INFO, normalTypesOf(normalActivity));
-    });
-    this.onSuccess(NormalActivityProto.GET_XFCB_CURRENTINFO, (reply) => {
-      this._kfcbInfo = reply.data;
-      _refreshRedPoint(Kind.KFCB);
-      this.emit(NormalActivityEvent.GET_XFCB_CURRENTINFO, reply);
-    });
-    this.onSuccess(NormalActivityProto.GET_XFCB_GETRECORDS, (reply) => {
-      if (this._kfcbInfo) this._kfcbInfo.records = reply.data.records;
-      _refreshRedPoint(Kind.KFCB);
-      this.emit(NormalActivityEvent.GET_XFCB_GETRECORDS, reply);
-    });
     this.on(PointEvent.CHANGE, () => refreshDotsOfPoints(this.crazyDraw().round));
     this.on('refresh_recordInfo', this.refreshConditionGift);
     this.on(ActivityEvent.CHANGE_ROTATEINFO, (kinds) => {
-      if (kinds.includes(Kind.KFCB)) this.emit(NormalActivityEvent.REFRESH_XFCB_ACTIVITY);
+      if (!kinds.includes(Kind.KFCB)) return;
+      _refreshRedPoint(Kind.KFCB);
+      this.emit(NormalActivityEvent.REFRESH_XFCB_ACTIVITY);
     });
   }
 
@@ -80,6 +66,12 @@ export class ActivityNormal extends NormalRecords {
     this.requestXFCBCurrentInfo();
     this.emit(NormalActivityEvent.DATA);
     return true;
+  }
+
+  /** Takes the part of the record that the player has asked for. */
+  take(asked: NormalActivityData = {}): void {
+    if (this._data) mixins(asked, this._data);
+    _refreshRedPoint(...normalTypesOf(asked));
   }
 
   /** Applies a push, which may carry parts of several activities. */

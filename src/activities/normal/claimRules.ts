@@ -42,7 +42,7 @@ export const refreshBigBlessingRedPoint = (): boolean => canPray(EBlessingType.B
 // --- The first days of a server
 
 export function refreshKFCBDiscountsRedPoint(): boolean {
-  const rankId = activityNormal.getkfcbInfo()?.id;
+  const rankId = activityNormal.getkfcbInfo().id;
   const claimed = gmgr.get(EMgr.CHONG_ZHI).getRechargeKFCBData().discounts?.pay ?? [];
   return rowsOf(EXlsName.DISCOUNTS_GIFT).some((row) => {
     const pack = row.rankId === rankId && rechargeRowOf(row.pay);
@@ -51,14 +51,14 @@ export function refreshKFCBDiscountsRedPoint(): boolean {
 }
 
 export function refreshKFCBStarRedPoint(): boolean {
-  if ((activityNormal.getkfcbInfo()?.starEndTs ?? 0) < gd.sysTs) return false;
+  if (activityNormal.getkfcbInfo().starEndTs < gd.sysTs) return false;
   const claimed = gmgr.get(EMgr.CHONG_ZHI).getRechargeKFCBData().star?.free ?? [];
   const { star } = activityNormal.getXFCBStarData();
   return rowsOf(EXlsName.STAR_GIFT).some((row) => star >= row.star && !claimed.some(({ id }) => id === row.id));
 }
 
 export function refreshKFCBXianLiangFuliRedPoint(): boolean {
-  const { id: current, records = [] } = activityNormal.getkfcbInfo() ?? {};
+  const { id: current, records } = activityNormal.getkfcbInfo();
   const { num, receivedIds } = activityNormal.getCurKFCBActivity();
   return rowsOf(EXlsName.RANK_TASK).some(({ id, rankId, para, limit }) => {
     const givenOut = records.find((record) => record.id === id)?.num ?? 0;

@@ -17,7 +17,7 @@ addRefreshers({
   ),
   lyXSCrazyDraw: whileOn(() => !!gxls.getter.getByIdAndName(EXlsName.CRAZY_DRAW, activityNormal.crazyDraw().round)),
   lyActivityXFCB: whileOn(() => {
-    const { endTs = 0, starEndTs = 0 } = activityNormal.getkfcbInfo() ?? {};
+    const { endTs, starEndTs } = activityNormal.getkfcbInfo();
     return gd.sysTs < Math.max(endTs, starEndTs);
   }),
   lyActivityXSDH: whileOn(() => {
@@ -26,4 +26,4 @@ addRefreshers({
   }),
 });
 
-homePageListenConfig.lyActivityXFCB.id = () => activityNormal.getkfcbInfo()?.id ?? 0;
+homePageListenConfig.lyActivityXFCB.id = () => activityNormal.getkfcbInfo().id;

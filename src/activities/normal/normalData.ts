@@ -134,7 +134,11 @@ export interface NormalActivityData {
   yunShi?: PointTasks & { stage?: Claims; totalCount?: number; leftCount?: number; luckIds?: Record<string, number> };
   /** `free` and `currency` count today's draws; `curNum` counts towards the guaranteed reward. */
   drawXiRang?: { free?: number; currency?: number; curNum?: number; upList?: number[] };
-  kfcb?: Partial<KfcbParts> & { star?: { cardId?: number; star?: number } };
+  /** `records` tells how many of each limited gift the server has given out. Only queries bring it. */
+  kfcb?: Partial<KfcbParts> & {
+    star?: { cardId?: number; star?: number };
+    records?: { id?: number; num?: number }[];
+  };
   crazyDraw?: Partial<ElementDraw>;
   limitDraw?: Partial<ElementDraw>;
   sevenLogin?: Claims & { day?: number };
@@ -154,6 +158,8 @@ export interface NormalActivityData {
     idx?: number[];
   };
   conditionGift?: { conditionGiftInfos?: ConditionGift[] };
+  /** Today's summons, and the gifts claimed for them. */
+  infiniteCall?: Claims & { num?: number };
   /** `rewards` tells whether the stage's first and second reward are claimed. */
   serverGift?: { id?: number; rewards?: boolean[]; remainingRewards?: GoodsItem[]; daily?: number };
 }

@@ -1,12 +1,10 @@
-import { EMgr, EXlsName, gmgr, gxls } from '@/game';
+import { EMgr, gmgr, gxls } from '@/game';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import type { ResponseOf } from '@/core/events/reply';
-import { ETaskType } from '@/social/tasks/taskTypes';
 import { IActivityOperator } from '../activityOperator';
-import type { ActivityProto, NormalActivityProto } from '../activityProto';
+import type { ActivityProto } from '../activityProto';
 import {
   type Blessing,
-  type Claims,
   type ConditionGift,
   type EBlessingType,
   type ElementDraw,
@@ -17,11 +15,7 @@ import {
   type SyxsData,
   type TaskLine,
   type Tracks,
-  withIds,
 } from './normalData';
-import { EXCHANGE_LINES } from './taskLines';
-
-export type KfcbInfo = ResponseOf<typeof NormalActivityProto.GET_XFCB_CURRENTINFO>;
 
 const SXSL_CYCLES: Record<number, 'daily' | 'weekly' | 'monthly'> = {
   [ESXSLTaskType.DAILY]: 'daily',
@@ -29,12 +23,9 @@ const SXSL_CYCLES: Record<number, 'daily' | 'weekly' | 'monthly'> = {
   [ESXSLTaskType.MONTHLY]: 'monthly',
 };
 
-/** The state of the small offers, which only replies bring. A status is -1 until then. */
+/** The state of the small offers, which only their queries bring. A number is -1 until then. */
 class Offers {
   discountShopInfo: ResponseOf<typeof ActivityProto.GET_DISCOUNTSHOP_INFO> = {};
-  infiniteCallInfo: ResponseOf<typeof ActivityProto.GET_INFINITECALL_INFO> = {};
-  miaoShaStatus = -1;
-  mianFeiStatus = -1;
   mianFeiCostNum = -1;
   dailyDealStatus = -1;
 }
@@ -48,10 +39,6 @@ const drawOf = (kept?: Partial<ElementDraw>): ElementDraw => ({
   ...kept,
 });
 
-export function addClaims(record: Claims | undefined, ids: readonly number[] | undefined): void {
-  if (record) record.receivedIds = withIds(record.receivedIds, ids);
-}
-
 /** The kept records of the normal activities and the queries on them. `ActivityNormal` keeps them up to date. */
 export class NormalRecords extends IActivityOperator {
   /** The recharge id of the daily discount pack. */
@@ -59,10 +46,9 @@ export class NormalRecords extends IActivityOperator {
   offers = new Offers();
 
   protected _data: NormalActivityData | undefined;
-  protected _kfcbInfo: KfcbInfo | undefined;
 
   clear(): void {
-    this._data = this._kfcbInfo = undefined;
+    this._data = undefined;
     this.offers = new Offers();
   }
 
@@ -128,15 +114,6 @@ export class NormalRecords extends IActivityOperator {
   getSXSLTaskByType(cycle: ESXSLTaskType): TaskLine {
     return this.data.sxsl?.[SXSL_CYCLES[cycle]] ?? {};
   }
-  setSXSLReceiveIds(ids: readonly number[]): void {
-    const { sxsl } = this.data;
-    if (!sxsl || !ids.length) return;
-    for (const id of ids) {
-      const row = gxls.getter.getByIdAndName(EXlsName.SXSL_TASK, id);
-      if (row) addClaims(sxsl[SXSL_CYCLES[row.taskType]], [id]);
-    }
-    gmgr.get(EMgr.REN_WU)?.updateReceiveIds(ETaskType.SXSL, sxsl);
-  }
 
   // --- The boss event and its turntable
 
@@ -152,35 +129,20 @@ export class NormalRecords extends IActivityOperator {
     return gxls.getter.getTurntableSpend(num)[0] ?? { id: 0, num: 0 };
   }
 
-  // --- The limited exchange
-
-  setXSDHReceiveIds(id: number, taskType: unknown = gxls.getter.getByIdAndName(EXlsName.TASK_TABLE, id)?.type): void {
-    const found = EXCHANGE_LINES.find((each) => each.taskType === taskType);
-    const record = found && this.data.xshd?.[found.line];
-    if (!record) return;
-    addClaims(record, [id]);
-    gmgr.get(EMgr.REN_WU)?.updateReceiveIds(found.taskType, record);
-  }
-
   // --- The new-server ranking
 
-  getkfcbInfo(): KfcbInfo | undefined {
-    return this._kfcbInfo;
+  /** The kind that runs, its times, and how many of each limited gift the server has given out. */
+  getkfcbInfo() {
+    return { ...gmgr.get(EMgr.ACTIVITY).getKFCBRotateInfo(), records: this.data.kfcb?.records ?? [] };
   }
   getXFCBRankData(): KfcbParts {
     return Object.fromEntries(KFCB_PARTS.map((part) => [part, this.data.kfcb?.[part] ?? {}])) as KfcbParts;
   }
   getCurKFCBActivity(): { num: number; receivedIds: number[] } {
-    return { num: 0, receivedIds: [], ...this.currentKfcbPart };
+    const part = KFCB_PARTS[this.getkfcbInfo().id - 1];
+    return { num: 0, receivedIds: [], ...(part && this.data.kfcb?.[part]) };
   }
   getXFCBStarData(): { cardId: number; star: number } {
     return { cardId: 0, star: 0, ...this.data.kfcb?.star };
-  }
-  setXFCBReceives(id: number): void {
-    addClaims(this.currentKfcbPart, [id]);
-  }
-  private get currentKfcbPart() {
-    const part = KFCB_PARTS[(this._kfcbInfo?.id ?? 0) - 1];
-    return part && this.data.kfcb?.[part];
   }
 }

@@ -1,8 +1,7 @@
 // The rules of the normal activities, on sample rows and pushed records.
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { closeAll, enter, hasDot, screen, startAtLevel, until, wait } from '#play';
-import { DAY_MS, EMgr, eventDispatcher, gd, gmgr, gxls } from '@/game';
-import type { AnyReply } from '@/core/events/reply';
+import { DAY_MS, EMgr, gd, gmgr, gxls } from '@/game';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
@@ -10,7 +9,6 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { activityMgr } from '../activityMgr';
-import { NormalActivityProto as Proto } from '../activityProto';
 import { activityNormal } from './activityNormal';
 import { refreshMiddleBlessingRedPoint, refreshNewGift } from './claimRules';
 import { EKFCBType, type NormalActivityData } from './normalData';
@@ -29,8 +27,6 @@ const ROTATION = { id: 1, startTs: 1, endTs: LATER };
 const FU_YUAN = 'lyDFMain_lyActivities_pfActivitiesFuYuan';
 
 const push = (normalActivity: NormalActivityData) => activityMgr.notify('', { normalActivity });
-const reply = (route: string, body: object, data: object = {}) =>
-  eventDispatcher.dispatchProtoEvent(route, { route, rc: 0, body, data } as AnyReply);
 
 /** A condition on the level, and an activity's own count of that point. */
 const atLevel = (para: number) => ({
@@ -113,7 +109,7 @@ describe('a red dot', () => {
     const isRace = during === 'kfcb';
     await enter(isRace ? 'new' : 'rich', { during, arrange: (player) => isRace && startAtLevel(player, 30) });
     addSampleRows();
-    reply(Proto.GET_XFCB_CURRENTINFO, {}, { id: EKFCBType.WEAPON, endTs: LATER, starEndTs: LATER });
+    activityMgr.notify('', { rotateInfo: { kfcb: { id: EKFCBType.WEAPON, endTs: LATER, starEndTs: LATER } } });
     for (const [record, isLit] of stepsOf()) {
       push(record);
       expect(hasDot(dot), JSON.stringify(record)).toBe(isLit);

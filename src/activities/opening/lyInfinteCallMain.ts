@@ -34,7 +34,7 @@ export class LyInfinteCallMain extends UIBase {
   }
 
   private refresh(): void {
-    const { num = 0, receivedIds = [] } = activityNormal.offers.infiniteCallInfo;
+    const { num = 0, receivedIds = [] } = activityNormal.data.infiniteCall ?? {};
     const gifts = summonsGifts();
     showRows(part(this, 'lamps'), gifts, (lamp, { id }) =>
       fill(lamp, {

@@ -26,7 +26,6 @@ export class LyXSSevenLogin extends UIBase {
     for (let day = 1; day <= LOGIN_DAYS; day++) this.setDay(day);
     if (!gmgr.get(EMgr.ACTIVITY).hasInit) this.on(ActivityEvent.BEREADY, this._refreshUI);
     this.on([NormalActivityEvent.GET_INFO, NormalActivityEvent.DATA, NormalActivityEvent.CHANGE], this._refreshUI);
-    this.on(NormalActivityEvent.SEVEN_LOGIN, this._refreshDayNodeStatus);
     this._showInfo();
     this._refreshUI();
   }

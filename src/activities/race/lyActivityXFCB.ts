@@ -40,7 +40,7 @@ export class LyActivityXFCB extends TapLayer {
   }
 
   private drawTitle(): void {
-    const config = XFCBConfigInfo[activityNormal.getkfcbInfo()?.id ?? 0];
+    const config = XFCBConfigInfo[activityNormal.getkfcbInfo().id];
     if (this.tapGroup.tapIdx !== 0 || !config) return;
     const title = gutil_char<string[]>('PFXINFUCHONGBANG_1')[config.index];
     this.tapGroup.layerInfoJs.refreshByLinkID(globalLayerInfo(this.node.name, 'linkId'), undefined, title);

@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, getTxt, goodsOf, gui, gxls, receiveStatus, showRewardsByLY, sprintf_g } from '@/game';
+import { convertNum, EXlsName, getTxt, goodsOf, gui, gxls, receiveStatus, sprintf_g } from '@/game';
 import { fill, part, UIBase } from '@/ui';
 import { ink, type Place, Rich, size, Sprite, Stamp, Text } from '@/ui/kit';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
@@ -53,7 +53,7 @@ export class PfRankReward extends UIBase {
 
   private get stock(): number {
     const { id = 0, limit = 0 } = this.row ?? {};
-    const given = activityNormal.getkfcbInfo()?.records?.find((record) => record.id === id)?.num ?? 0;
+    const given = activityNormal.getkfcbInfo().records.find((record) => record.id === id)?.num ?? 0;
     return Math.max(0, limit - given);
   }
 
@@ -62,7 +62,7 @@ export class PfRankReward extends UIBase {
     if (!row || status === RECEIVED || this.isWaiting) return;
     if (status === UNFINISHED) return void uiLink.open(row.link);
     if (!this.stock) return gui.tidTip('PFXIANLIANGFULI_1');
-    this.waitFor(activityNormal.getXFCBreceiveFl(row.id), ({ data }) => showRewardsByLY(data.reward));
+    this.waitFor(activityNormal.getXFCBreceiveFl(row.id));
   }
 }
 

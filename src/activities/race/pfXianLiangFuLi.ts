@@ -30,7 +30,7 @@ export class PfXianLiangFuLi extends TapPage {
   }
 
   private refresh(): void {
-    const kind = activityNormal.getkfcbInfo()?.id ?? 0;
+    const kind = activityNormal.getkfcbInfo().id;
     const keepPos = kind === this.kind;
     this.kind = kind;
     this.lamps.show(kind);

@@ -20,20 +20,19 @@ export class PfXianShiShengXing extends TapPage {
 
   override init(): void {
     this.on([ActivityEvent.BEREADY, NormalActivityEvent.GET_XFCB_SETCARD, NormalActivityEvent.CHANGE], this.refresh);
-    this.on(NormalActivityEvent.GET_XFCB_CURRENTINFO, ({ data }) => this.showEnd(data.starEndTs));
+    this.on(NormalActivityEvent.REFRESH_XFCB_ACTIVITY, this.showEnd);
     const { REFLASH_KFCB_RECEIVE, CHUANG_JIAN_DING_DAN, GET_RECEIVE_STAR } = ChongZhiEvent;
     this.on([REFLASH_KFCB_RECEIVE, CHUANG_JIAN_DING_DAN, GET_RECEIVE_STAR], this.drawRows);
     fill(this, { btnChoose: () => this.choose() });
-    this.showEnd(activityNormal.getkfcbInfo()?.starEndTs);
+    this.showEnd();
     this.refresh();
   }
 
-  /** Without an end time the whole race is over. */
-  private showEnd(endTs = 0): void {
-    this.countdown.until(endTs, {
+  private showEnd(): void {
+    this.countdown.until(activityNormal.getkfcbInfo().starEndTs, {
       template: gutil_char('PFXIANSHISHENGXING_7'),
       ended: gutil_char('LYACTIVITYXFCB_1'),
-      onEnd: () => endTs && this.emit(ActivityEvent.CHANGE_ROTATEINFO, [EActivityNormalType.KFCB]),
+      onEnd: () => this.emit(ActivityEvent.CHANGE_ROTATEINFO, [EActivityNormalType.KFCB]),
     });
   }
 

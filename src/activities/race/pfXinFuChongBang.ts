@@ -5,7 +5,6 @@ import { parserRankData } from '@/ranks/rankBands';
 import { uiLink } from '@/shell/links/uiLink';
 import { NormalActivityEvent } from '../activityEvents';
 import { activityNormal } from '../normal/activityNormal';
-import type { KfcbInfo } from '../normal/normalRecords';
 import { giftsOf, XFCBConfigInfo } from './raceKinds';
 import { RaceLampsView } from './raceLamps';
 
@@ -15,13 +14,12 @@ export class PfXinFuChongBang extends TapPage {
   private kind = 0;
 
   override init(): void {
-    this.on(NormalActivityEvent.GET_XFCB_CURRENTINFO, ({ data }) => this.show(data));
-    // The layer's request may have been answered while this page was loading.
-    const info = activityNormal.getkfcbInfo();
-    if (info) this.show(info);
+    this.on([NormalActivityEvent.GET_XFCB_CURRENTINFO, NormalActivityEvent.REFRESH_XFCB_ACTIVITY], this.refresh);
+    this.refresh();
   }
 
-  private show({ id = 0, endTs = 0 }: KfcbInfo): void {
+  private refresh(): void {
+    const { id, endTs } = activityNormal.getkfcbInfo();
     this.countdown.until(endTs, { template: gutil_char('XFCB_NEXT'), ended: gutil_char('LYACTIVITYXFCB_1') });
     const config = XFCBConfigInfo[id];
     if (!config) return;

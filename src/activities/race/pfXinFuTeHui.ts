@@ -22,7 +22,7 @@ export class PfXinFuTeHui extends TapPage {
   }
 
   private get kind(): number {
-    return activityNormal.getkfcbInfo()?.id ?? 0;
+    return activityNormal.getkfcbInfo().id;
   }
 
   private get packs(): Pack[] {

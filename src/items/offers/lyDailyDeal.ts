@@ -15,13 +15,9 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const [OPEN, USED] = [0, 1];
-
 /** Offers one pack at a discount, once a day. */
 export class LyDailyDeal extends UIBase {
   goods!: GoodsRowView;
-
-  private _status = USED;
 
   override init(): void {
     this.goods.show(goodsOf(rechargeRow(activityNormal.disPayId)?.reward));
@@ -29,18 +25,19 @@ export class LyDailyDeal extends UIBase {
       before: sprintf_g('OFFER_LIST_PRICE', DAILY_DISCOUNT.later),
       btnBuy: { text: priceText(DAILY_DISCOUNT.first), click: () => this.buy() },
     });
-    this.on(ActivityEvent.GET_DAILY_DEAL, ({ data }) => {
-      this._status = data.status ?? OPEN;
-      fill(this, { btnBuy: { grey: this._status === USED, dot: this._status === OPEN } });
-    });
+    this.on(ActivityEvent.GET_DAILY_DEAL, () => fill(this, { btnBuy: { grey: !this.isOpen, dot: this.isOpen } }));
     this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ id }) => {
       if (id === activityNormal.disPayId) gnet.send(ActivityProto.GET_DAILY_DEAL, {});
     });
     gnet.send(ActivityProto.GET_DAILY_DEAL, {});
   }
 
+  private get isOpen(): boolean {
+    return activityNormal.getDailyDealStatus() === 0;
+  }
+
   private buy(): void {
-    if (this._status === USED) gui.tidTip('LYDAILYDEAL_1');
+    if (!this.isOpen) gui.tidTip('LYDAILYDEAL_1');
     else chongZhiMgr.chong(activityNormal.disPayId, activityNormal.disPayId);
   }
 }

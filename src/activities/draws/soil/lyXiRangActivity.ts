@@ -24,8 +24,8 @@ import {
 import { priceQuestion } from '@/cards/recruit/askToDraw';
 import type { Goods } from '@/config/tables';
 import { EDrawSpendType } from '@/core/constants/goods';
-import type { GameEvents } from '@/core/events/gameEvents';
 import type { PendingRequest } from '@/core/events/pendingRequest';
+import type { ResponseOf } from '@/core/events/reply';
 import { addDays, getDayStartTime } from '@/core/time/days';
 import { FigureView } from '@/cards/kit';
 import { BagEvent } from '@/items/bag/bagData';
@@ -38,6 +38,7 @@ import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { ActivityEvent, NormalActivityEvent } from '../../activityEvents';
+import type { NormalActivityProto } from '../../activityProto';
 import { activityNormal } from '../../normal/activityNormal';
 import { mixedPrice, soilParams, soilPrice } from './soilDrawRules';
 
@@ -47,7 +48,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-type Prizes = GameEvents[typeof NormalActivityEvent.DRAW_XI_RANG];
+type Prizes = NonNullable<ResponseOf<typeof NormalActivityProto.DRAW_XI_RANG>['reward']>;
 
 const SOIL_SHOP = 3049;
 /** The mother of the suns waits for the tree on which they rest. */
@@ -73,7 +74,7 @@ export class LyXiRangActivity extends UIBase {
   private _isPlaying = false;
 
   override init(): void {
-    this.on(NormalActivityEvent.DRAW_XI_RANG, this.showPrizes);
+    this.on(NormalActivityEvent.DRAW_XI_RANG, ({ data }) => this.showPrizes(data.reward ?? []));
     this.on([TimeTriggerEvent.H_24, NormalActivityEvent.DATA, ActivityEvent.CHANGE_ROTATEINFO], this.refresh);
     this.on(BagEvent.BAG_CHANGE, this.refreshDots);
     this.on(PointEvent.CHANGE, this.showShopButton);

@@ -1,14 +1,13 @@
-import { EBtnShow, gnet, isShowActiv, showRewardsByLY, sprintf_g } from '@/game';
+import { EBtnShow, gnet, isShowActiv, showReward, sprintf_g } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import type { ActivityItem } from '@/activities/activityItem';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityOperators, IActivityOperator } from '@/activities/activityOperator';
-import { ActivityProto } from '@/activities/activityProto';
+import { ActivityProto, JzfyProto } from '@/activities/activityProto';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { activityCards } from '@/activities/hub/activityCards';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
-import type { Success } from '@/core/events/reply';
 import { operators } from '@/shell/buttons/bossOperators';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -18,15 +17,6 @@ import { isSameCell, placeOf } from '@/world/worldRules';
 import type { BossRecord, Cell } from '@/world/worldTypes';
 import { clockOf, isCrossServerNow } from '../kit/eventTimes';
 import { bandsOfBoss, bossOf, type JzfyData, jzfyParams, type JzfyRecord, stagesOfBoss } from './jzfyRules';
-
-declare module '@/core/events/gameEvents' {
-  interface GameEvents {
-    /** `isKeep` marks a further page. */
-    [ActivityEvent.GET_JZFY_GETRANKING]: Pick<Success<typeof ActivityProto.GET_JZFY_GETRANKING>, 'body' | 'data'> & {
-      isKeep: boolean;
-    };
-  }
-}
 
 /** The player's result on a boss in one occurrence, or with `nextTxt` a note that there is none yet. */
 export interface ShouLingItem {
@@ -51,14 +41,7 @@ export class ActivityJZFY extends IActivityOperator {
 
   constructor() {
     super();
-    this.onSuccess(ActivityProto.GET_JZFY_BOOSFIGHT, (reply) => this.emit(ActivityEvent.GET_JZFY_BOOSFIGHT, reply));
-    this.onSuccess(ActivityProto.GET_JZFY_GETRANKING, ({ body, data }) =>
-      this.emit(ActivityEvent.GET_JZFY_GETRANKING, { body, data, isKeep: !!body.start }),
-    );
-    this.onSuccess(ActivityProto.GET_JZFY_RECEIVEREWARD, (reply) => {
-      if (reply.data.reward) showRewardsByLY(reply.data.reward);
-      this.emit(ActivityEvent.GET_JZFY_RECEIVEREWARD, reply);
-    });
+    this.follow(JzfyProto, { GET_JZFY_RECEIVEREWARD: showReward });
     this.on([ActivityEvent.BEREADY, ActivityEvent.CHANGE], () => redPointMgr.refresh(DOT));
   }
 
@@ -124,15 +107,15 @@ export class ActivityJZFY extends IActivityOperator {
   // --- Requests
 
   sendSouLingInfo() {
-    return gnet.request(ActivityProto.GET_JZFY_INFO, {});
+    return gnet.request(JzfyProto.GET_JZFY_INFO, {});
   }
 
   sendRankInfo(bossId: number, start = 0, stop = 0, isKf = false) {
-    return gnet.query(ActivityProto.GET_JZFY_GETRANKING, { bossId, start, stop, isKf });
+    return gnet.query(JzfyProto.GET_JZFY_GETRANKING, { bossId, start, stop, isKf });
   }
 
   sendReceiveReward(bossId: number, id: number) {
-    return gnet.request(ActivityProto.GET_JZFY_RECEIVEREWARD, {
+    return gnet.request(JzfyProto.GET_JZFY_RECEIVEREWARD, {
       bossId,
       id,
       activityId: this.checkShowAcitivity()?.id,

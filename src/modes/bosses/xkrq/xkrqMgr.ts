@@ -1,13 +1,12 @@
-import { EBtnShow, gd, gnet, isShowActiv, showRewardsByLY } from '@/game';
+import { EBtnShow, gd, gnet, isShowActiv, showReward } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import type { ActivityItem } from '@/activities/activityItem';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityOperators, IActivityOperator } from '@/activities/activityOperator';
-import { ActivityProto } from '@/activities/activityProto';
+import { XkrqProto } from '@/activities/activityProto';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { activityCards } from '@/activities/hub/activityCards';
 import type { ERankingType } from '@/core/constants/rankings';
-import type { ResponseOf } from '@/core/events/reply';
 import { otherOwners } from '@/net/pushOwners';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
@@ -21,7 +20,6 @@ import { dueChallenges, EChallengeKind, isSectRanking, XKRQ_RANKINGS, xkrqParams
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents {
-    [ActivityEvent.GET_WORLDBOSS_INFO]: ResponseOf<typeof ActivityProto.GET_WORLDBOSS_INFO>;
     [ActivityEvent.GET_WORLDBOSS_GETMYRANK]: { type?: number; data?: { rank?: number; score?: number } };
     /** `isKeep` marks a further page. */
     [ActivityEvent.GET_WORLDBOSS_RANK]: {
@@ -49,15 +47,11 @@ export class ActivityXKRQ extends IActivityOperator {
 
   constructor() {
     super();
-    this.onSuccess(ActivityProto.GET_WORLDBOSS_INFO, ({ data }) => this.emit(ActivityEvent.GET_WORLDBOSS_INFO, data));
-    this.onSuccess(ActivityProto.GET_XKRQ_FIGHTLOG, (reply) => this.emit(ActivityEvent.GET_XKRQ_FIGHTLOG, reply));
-    this.onSuccess(ActivityProto.GET_WORLDBOSS_GETMYRANK, ({ body, data }) =>
+    const { GET_WORLDBOSS_GETMYRANK, ...others } = XkrqProto;
+    this.follow(others, { REVEIVE_TASK_REWARD: showReward });
+    this.onSuccess(GET_WORLDBOSS_GETMYRANK, ({ body, data }) =>
       this.emit(ActivityEvent.GET_WORLDBOSS_GETMYRANK, { type: body.types?.[0], data: data.data?.[0]?.myRankData }),
     );
-    this.onSuccess(ActivityProto.REVEIVE_TASK_REWARD, (reply) => {
-      showRewardsByLY(reply.data.reward ?? []);
-      this.emit(ActivityEvent.REVEIVE_TASK_REWARD, reply);
-    });
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       const type = XKRQ_RANKINGS.find((each) => body.types?.includes(each));
       if (!type) return;
@@ -109,19 +103,19 @@ export class ActivityXKRQ extends IActivityOperator {
   }
 
   getBossInfo() {
-    return gnet.request(ActivityProto.GET_WORLDBOSS_INFO, {});
+    return gnet.request(XkrqProto.GET_WORLDBOSS_INFO, {});
   }
   getFightLog() {
-    return gnet.request(ActivityProto.GET_XKRQ_FIGHTLOG, {});
+    return gnet.request(XkrqProto.GET_XKRQ_FIGHTLOG, {});
   }
   getMyRankData(...types: ERankingType[]) {
-    return gnet.query(ActivityProto.GET_WORLDBOSS_GETMYRANK, { types });
+    return gnet.query(XkrqProto.GET_WORLDBOSS_GETMYRANK, { types });
   }
   getRankData(type: ERankingType, start: number, stop: number) {
     return sjRankingMgr.getRankingData([type], start, stop, isSectRanking(type));
   }
   receiveTaskRewards(kind: EChallengeKind) {
-    return gnet.request(ActivityProto.REVEIVE_TASK_REWARD, { type: kind });
+    return gnet.request(XkrqProto.REVEIVE_TASK_REWARD, { type: kind });
   }
 }
 

@@ -73,6 +73,9 @@ export function showRewardsByLY(
   }
 }
 
+/** Shows what the reply to a claim has brought; pass it as the reply's handler. */
+export const showReward = ({ data }: { data: { reward?: Rewards } }): void => showRewardsByLY(data.reward);
+
 export interface TwoRows {
   rewards1?: Rewards;
   rewards2?: Rewards;
