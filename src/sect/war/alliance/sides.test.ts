@@ -31,7 +31,8 @@ import { EStatusCode, getNumById, type Goods } from '@/game';
 import { tierOf } from './quiz/quizRules';
 import { ratesOf } from './tree/lyWMZBYuPuTiMain';
 import { budCost, BUDS } from './tree/treeRules';
-import { WmzbDot, wmzbMgr } from './wmzbMgr';
+import { WmzbDot } from './wmzbDots';
+import { wmzbMgr } from './wmzbMgr';
 import { WmzbProto } from './wmzbProto';
 
 const THURSDAY = '2027-03-04T12:00';

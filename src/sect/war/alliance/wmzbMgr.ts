@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, gui, IManager, type RewardItem, showRewardsByLY, today } from '@/game';
+import { EMgr, gd, gnet, gui, type RewardItem, showRewardsByLY, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
@@ -18,21 +18,18 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ZongMenEvent } from '../../sectEvents';
 import { zongMenMgr } from '../../zongMenMgr';
-import { type CityLevel, cityLevelOf } from './cityLevels';
 import { sideDots } from './sideRedPoints';
-import { endOf, type Phase, phasesFrom, settlementAt, startOf, stateAt } from './warPhases';
-import { WmzbCityWar } from './wmzbCityWar';
+import { settlementAt } from './warPhases';
 import { WmzbDot } from './wmzbDots';
 import { WmzbEvent, WmzbProto } from './wmzbProto';
+import { WAR_LINK, WmzbStore } from './wmzbStore';
 import {
-  type CityInfo,
   type EIsWindowStatus,
   EPhaseStatus,
   type EPrepareWarType,
   EWMZBState,
   type EWMZBRecordType,
   type EWMZBSkillType,
-  type WmzbData,
   type WmzbPush,
 } from './wmzbTypes';
 
@@ -41,10 +38,6 @@ declare module '@/core/registry' {
     wanMengZhengBa: WmzbManager;
   }
 }
-
-export const WAR_LINK = 1088;
-
-export { WmzbDot };
 
 /** What the player's device keeps: the day on which the announcement at login was dismissed. */
 export const ENTRANCE_SEEN = 'wmzbEntrance';
@@ -85,25 +78,13 @@ const LAYERS: readonly string[] = [
 
 const { NotOpen, Prepare, Fight3, Award } = EWMZBState;
 
-/** Owns the alliance war's record, follows its phases by the server's clock, and sends the requests. */
-export class WmzbManager extends IManager {
-  readonly wmzbCityWar = new WmzbCityWar(() => this._wmzbData);
-  private _wmzbData: WmzbData = {};
-  private _startTs = 0;
-  private _endTs = 0;
-  private _stateTimeStamp: Phase[] = [];
-  private _curState = NotOpen;
-  /** The settlement that waits for the sects' ranking; 0 for none. */
-  private _showSettleType = 0;
-  /** Until then no settlement is asked for, because the latest request has failed. */
-  private _settleRetryTs = 0;
-  private _sequenceLayerAdded = { wmzbEntrance: false };
-  private _timer: Timer | undefined;
-  private _sectId = 0;
+/** Follows the alliance war and its phases, and sends the requests. The war's record is in `WmzbStore`. */
+export class WmzbManager extends WmzbStore {
+  private readonly _clock = Timer.sec().then(() => this.followPhases());
 
   constructor() {
     super(EMgr.WMZB);
-    this.listenToReplies();
+    this.followReplies();
     this.on([ActivityEvent.GET_ACTIVITY, LinkTableEvent.TRIGGER], this.sendGetInfoRequest);
     const { GET_INFO, UPDATE_DETAIL, CREATE, LEAVE, JM_LOCAL_LEAVE } = ZongMenEvent;
     this.on([GET_INFO, UPDATE_DETAIL, CREATE, LEAVE, JM_LOCAL_LEAVE], this.checkSect);
@@ -119,103 +100,70 @@ export class WmzbManager extends IManager {
     });
   }
 
-  private listenToReplies(): void {
-    this.onSuccess(WmzbProto.GET_CURRENT_INFO, ({ data }) => this.takeInfo(data));
-    this.onSuccess(WmzbProto.GUESS, () => {
-      this.emit(WmzbEvent.GUESS);
-      redPointMgr.refresh(WmzbDot.QUIZ);
-    });
-    this.onSuccess(WmzbProto.GUESS_JM_LIST, ({ data }) => this.emit(WmzbEvent.GUESS_JM_LIST, data));
-    this.onSuccess(WmzbProto.JM_LIST_KF, ({ data }) => this.emit(WmzbEvent.JM_LIST_KF, data));
-    this.onSuccess(WmzbProto.PRE_PARE_WAR, (reply) => {
-      showReward(reply.data.reward);
-      this.emit(WmzbEvent.PRE_PARE_WAR, reply);
-    });
-    this.onSuccess(WmzbProto.OPEN_FLOWER, (reply) => this.emit(WmzbEvent.OPEN_FLOWER, reply));
-    this.onSuccess(WmzbProto.TO_NEXT, () => this.emit(WmzbEvent.TO_NEXT));
-    this.onSuccess(WmzbProto.FIGHT_JM_CITY, ({ data }) => this.emit(WmzbEvent.FIGHT_JM_CITY, data));
-    this.onSuccess(WmzbProto.FIGHT_BOSS, ({ data }) => this.emit(WmzbEvent.FIGHT_BOSS, data));
-    this.onSuccess(WmzbProto.CHECK_JM_AND_PERSON, ({ data }) => this.emit(WmzbEvent.CHECK_JM_AND_PERSON, data));
-    this.onSuccess(WmzbProto.REFRESH_STAMINA, () => this.emit(WmzbEvent.REFRESH_STAMINA));
-    this.onSuccess(WmzbProto.RECEIVE_TASK, ({ data }) => {
-      showReward(data.reward);
-      this.emit(WmzbEvent.RECEIVE_TASK);
-    });
-    this.onSuccess(WmzbProto.GROUP_DETAILS, ({ data }) => this.emit(WmzbEvent.GROUP_DETAILS, data));
-    this.onSuccess(WmzbProto.GUESS_REWARD_RECEIVE, ({ data }) => {
-      showReward(data.reward);
-      redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
-      this.emit(WmzbEvent.GUESS_REWARD_RECEIVE);
-    });
-    this.onSuccess(WmzbProto.FIGHT_AND_GUARD, ({ body, data }) =>
-      this.emit(WmzbEvent.FIGHT_AND_GUARD, { req: body, rsp: data }),
-    );
-    this.onSuccess(WmzbProto.ONLINE_DATA, ({ data: { onLineData } }) => {
-      const own = this.wmzbCityWar.myCityInfo;
-      if (own && onLineData) mixins(onLineData, own);
+  private followReplies(): void {
+    this.follow(WmzbProto, {
+      GET_CURRENT_INFO: ({ data }) => {
+        const { startTs, endTs } = this.data;
+        this.state.record = data;
+        this.checkTimes(startTs, endTs);
+        this._checkForSequenceLayer();
+        this._initTimer();
+      },
+      GUESS: () => redPointMgr.refresh(WmzbDot.QUIZ),
+      PRE_PARE_WAR: showReward,
+      RECEIVE_TASK: showReward,
+      GUESS_REWARD_RECEIVE: (reply) => {
+        showReward(reply);
+        redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
+      },
+      ONLINE_DATA: ({ data: { onLineData } }) => {
+        const own = this.wmzbCityWar.myCityInfo;
+        if (own && onLineData) mixins(onLineData, own);
+      },
     });
   }
 
-  // --- The record
+  // --- The login and pushes
 
   open(isLogin: boolean): void {
     if (!isLogin) return;
-    this._wmzbData = {};
-    this._startTs = this._endTs = this._showSettleType = this._settleRetryTs = 0;
-    this._stateTimeStamp = [];
-    this._curState = NotOpen;
-    this._sequenceLayerAdded.wmzbEntrance = false;
-    this._timer?.stop();
+    this.reset();
+    this._clock.stop();
   }
 
   /** A member of another sect fights for another city, or for none. During the login the record is yet to come. */
   private checkSect(): void {
-    const hasChanged = zongMenMgr.id !== this._sectId;
-    this._sectId = zongMenMgr.id;
-    if (hasChanged && this._startTs) this.sendGetInfoRequest();
+    const hasChanged = zongMenMgr.id !== this.state.sectId;
+    this.state.sectId = zongMenMgr.id;
+    if (hasChanged && this.getStartTs()) this.sendGetInfoRequest();
   }
 
-  private takeInfo(data: WmzbData): void {
-    this._wmzbData = data;
-    this.takeTimes(data);
-    this._checkForSequenceLayer();
-    this._initTimer();
-    this.emit(WmzbEvent.GET_CURRENT_INFO);
-  }
-
-  /** A push may carry only one of the two times. */
-  private takeTimes({ startTs = this._startTs, endTs = this._endTs }: WmzbPush): void {
-    if (startTs === this._startTs && endTs === this._endTs) return;
-    this._startTs = startTs;
-    this._endTs = endTs;
-    this._updateTimeStamp();
-  }
-
-  private _updateTimeStamp(): void {
-    this._stateTimeStamp = [];
-    this.emit(WmzbEvent.TIME_CHNGE);
+  private checkTimes(startTs = 0, endTs = 0): void {
+    if (startTs !== this.getStartTs() || endTs !== this.getEndTs()) this.emit(WmzbEvent.TIME_CHNGE);
   }
 
   notify(_route: string, { infos }: { infos?: WmzbPush }): void {
     if (!infos) return;
     const { jmCityList, receiveList, specialFight, phaseStatus, ...rest } = infos;
+    const { data } = this;
+    const { startTs, endTs } = data;
     if (jmCityList) {
-      merge(jmCityList, (this._wmzbData.jmCityList ??= []));
+      merge(jmCityList, (data.jmCityList ??= []));
       this.emit(WmzbEvent.CITY_INFO_CHANGE, jmCityList);
     }
-    if (receiveList) merge(receiveList, (this._wmzbData.receiveList ??= []));
-    mixins(rest, this._wmzbData);
+    if (receiveList) merge(receiveList, (data.receiveList ??= []));
+    mixins(rest, data);
     if (specialFight) this.emit(WmzbEvent.NOTIFY_FIGHT, specialFight);
     if (phaseStatus) this.takePhaseStatus(phaseStatus);
-    this.takeTimes(infos);
+    this.checkTimes(startTs, endTs);
     this.refreshPoint(infos);
     this.emit(WmzbEvent.REFRESH_INFO);
   }
 
   private takePhaseStatus(status: EPhaseStatus): void {
-    this._wmzbData.phaseStatus = status;
+    this.data.phaseStatus = status;
     if (status !== EPhaseStatus.ADD_JF_OVER) return this.sendGetInfoRequest();
-    const settlement = settlementAt(this.getStateTimeStamp(), this._curState, gd.sysTs);
+    const settlement = settlementAt(this.getStateTimeStamp(), this.state.phase, gd.sysTs);
     if (settlement) this.showSettleLayer(settlement);
     this.emit(WmzbEvent.FIGHT_ROUND_END);
   }
@@ -226,83 +174,24 @@ export class WmzbManager extends IManager {
     if (layer) redPointMgr.refresh(WmzbDot.TOWER);
   }
 
-  get data(): WmzbData {
-    return this._wmzbData;
-  }
-  getJoinServerIds(): number[] {
-    return this._wmzbData.gids ?? [];
-  }
-  /** 0 while the player's sect takes no part. */
-  getMyCityId(): number {
-    return this._wmzbData.myCityId ?? 0;
-  }
-  getSelfCityInfo(): CityInfo | null {
-    return this.wmzbCityWar.myCityInfo;
-  }
-  getJmCityInfoList(): CityInfo[] | undefined {
-    return this._wmzbData.jmCityList;
-  }
-  getGuildMasterClothes(cityId: number, uid: string): { clothes?: number; gender?: number } | undefined {
-    const member = this.wmzbCityWar.getCityInfoByCityID(cityId)?.list?.find((each) => each.uid === uid);
-    return member && { clothes: member.clothes, gender: member.gender };
-  }
-  getWMZBChengChiInfoById(level: number): CityLevel | undefined {
-    return cityLevelOf(level);
-  }
-
   // --- The phases
 
-  getStartTs(): number {
-    return this._startTs;
-  }
-  getEndTs(): number {
-    return this._endTs;
-  }
-
-  /** Whether the player can take part now. With `showTip` the player is told why not. */
-  isOpen(showTip = false): boolean {
-    if (!uiLink.checkLink(WAR_LINK, showTip)) return false;
-    if (gd.sysTs >= this._startTs && gd.sysTs < this._endTs) return true;
-    if (showTip) gui.tidTip('LYWMZB_80');
-    return false;
-  }
-
-  getStateTimeStamp(): Phase[] {
-    if (!this._stateTimeStamp.length) this._stateTimeStamp = phasesFrom(this._startTs);
-    return this._stateTimeStamp;
-  }
-  getEndStampByState(state: EWMZBState): number {
-    return endOf(this.getStateTimeStamp(), state, gd.sysTs);
-  }
-  /** The whole seconds until a phase ends. */
-  secondsLeft(state: EWMZBState): number {
-    return Math.max(0, Math.floor((this.getEndStampByState(state) - gd.sysTs) / 1000));
-  }
-  getStartStampByState(state: EWMZBState): number {
-    return startOf(this.getStateTimeStamp(), state, gd.sysTs, this._startTs);
-  }
-  getCurrentState(): EWMZBState {
-    return stateAt(this.getStateTimeStamp(), { startTs: this._startTs, endTs: this._endTs }, gd.sysTs);
-  }
-
   private _initTimer(): void {
-    const isRunning = gd.sysTs >= this._startTs && gd.sysTs < this._endTs;
-    if (!isRunning) return this._timer?.stop();
-    this._timer ??= Timer.sec().then(() => this.followPhases());
-    if (!this._timer.active) this._timer.start();
+    if (!this.isRunning) this._clock.stop();
+    else if (!this._clock.active) this._clock.start();
   }
 
   private followPhases(): void {
-    const before = this._curState;
-    this._curState = this.getCurrentState();
-    if (this._curState === before) return;
-    if (this._curState === Prepare || this._curState === Fight3) redPointMgr.refresh(WmzbDot.QUIZ);
-    if (this._curState === Award) redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
+    const phase = this.getCurrentState();
+    if (phase === this.state.phase) return;
+    this.state.phase = phase;
+    if (phase === Prepare || phase === Fight3) redPointMgr.refresh(WmzbDot.QUIZ);
+    if (phase === Award) redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
     redPointMgr.refresh([WmzbDot.DONATIONS, WmzbDot.ASSIST, WmzbDot.GIFT]);
-    if (this._curState !== NotOpen) return;
+    if (phase !== NotOpen) return;
     this.closeAllLayer();
     gui.tidTip('LYWMZB_80');
-    this._timer?.stop();
+    this._clock.stop();
     // The next war may have begun at the same moment.
     this.sendGetInfoRequest();
   }
@@ -315,10 +204,10 @@ export class WmzbManager extends IManager {
 
   /** Announces the war at each login of its first day, until the player has dismissed that. */
   private _checkForSequenceLayer(): void {
-    const isFirstDay = getDayStartTime(gd.sysTs) === getDayStartTime(this._startTs);
-    if (this._sequenceLayerAdded.wmzbEntrance || !isFirstDay || !this.isOpen()) return;
+    const isFirstDay = getDayStartTime(gd.sysTs) === getDayStartTime(this.getStartTs());
+    if (this.state.isAnnounced || !isFirstDay || !this.isOpen()) return;
     if (gd.user.get(ENTRANCE_SEEN, '') === today()) return;
-    this._sequenceLayerAdded.wmzbEntrance = true;
+    this.state.isAnnounced = true;
     sequenceLayerMgr.add({
       layerName: 'lyWMZBEntrance',
       popType: SequenceLayerType.Login,
@@ -328,55 +217,22 @@ export class WmzbManager extends IManager {
 
   /** Shows a settlement once its ranking is there. Asked for a settlement that has been shown, it does nothing. */
   showSettleLayer(type: EIsWindowStatus): void {
-    if (this._showSettleType === type || this._wmzbData.windows?.includes(type)) return;
-    if (gd.sysTs < this._settleRetryTs) return;
-    this._showSettleType = type;
+    const { state } = this;
+    if (state.settlement === type || this.data.windows?.includes(type) || gd.sysTs < state.settleRetryTs) return;
+    state.settlement = type;
     const retry = () => {
-      this._showSettleType = 0;
-      this._settleRetryTs = gd.sysTs + ASK_AGAIN_MS;
+      state.settlement = 0;
+      state.settleRetryTs = gd.sysTs + ASK_AGAIN_MS;
     };
     sjRankingMgr.getRankingData([ERankingType.WMZB_JM], 0, 2, true)?.onEnd(() => {}, retry);
   }
 
   private openSettlement(myRank: number, score: number): void {
-    const type = this._showSettleType;
+    const type = this.state.settlement;
     if (!type || myRank < 0) return;
-    this._showSettleType = 0;
-    this._wmzbData.windows = [...(this._wmzbData.windows ?? []), type];
+    this.state.settlement = 0;
+    this.data.windows = [...(this.data.windows ?? []), type];
     gui.openLayer('lyWMZBSettlement', { type, myRank, score });
-  }
-
-  // --- The player's preparations
-
-  getYuPuTiData(): Pick<WmzbData, 'layer' | 'receiveList'> {
-    const { layer, receiveList } = this._wmzbData;
-    return { layer, receiveList };
-  }
-  /** Whether the floor's special cell is open, so that the next floor is due. */
-  getSpecialStatus(): boolean {
-    return !!this._wmzbData.receiveList?.some(({ specialStatus }) => specialStatus);
-  }
-  getReceiveTaskIds(): number[] {
-    return this._wmzbData.receiveTaskIds ?? [];
-  }
-  getPointValueByPoint(point: string): number {
-    return this._wmzbData.point?.[point] ?? 0;
-  }
-  getChengChiDonateInfo(): { lowerNum: number; higherNum: number } {
-    const { lowerNum = 0, higherNum = 0 } = this._wmzbData;
-    return { lowerNum, higherNum };
-  }
-  getPrepareUsers(): string[] {
-    return this._wmzbData.prepareUsers ?? [];
-  }
-  getPrepareList(): NonNullable<WmzbData['prepareList']> {
-    return this._wmzbData.prepareList ?? [];
-  }
-  getMyGuessIds(): number[] {
-    return this._wmzbData.guessIds ?? [];
-  }
-  isReceiveQuizReward(): boolean {
-    return !!this._wmzbData.isGuessReceived;
   }
 
   // --- Requests
@@ -430,9 +286,8 @@ export class WmzbManager extends IManager {
   }
 }
 
-const showReward = (reward: readonly Partial<RewardItem>[] = []) => {
-  if (reward.length) showRewardsByLY(reward);
-};
+const showReward = ({ data }: { data: { reward?: readonly Partial<RewardItem>[] } }): void =>
+  showRewardsByLY(data.reward);
 
 /** An empty list clears the held one. */
 function merge<Item extends { id?: number }>(pushed: readonly Item[], held: Item[]): void {

@@ -1,5 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { RequestOf, ResponseOf, Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { CityInfo, FightNotice } from './wmzbTypes';
 
 export const WmzbProto = {
@@ -22,23 +22,7 @@ export const WmzbProto = {
   ONLINE_DATA: 'activity.wmzbHandler.onLineData',
 } as const;
 
-export const WmzbEvent = {
-  GET_CURRENT_INFO: 'activity-wmzbHandler-getCurrentInfo',
-  GUESS: 'activity-wmzbHandler-guess',
-  GUESS_JM_LIST: 'activity-wmzbHandler-guessJmList',
-  JM_LIST_KF: 'activity-wmzbHandler-jmListByKf',
-  PRE_PARE_WAR: 'activity-wmzbHandler-prepareWar',
-  OPEN_FLOWER: 'activity-wmzbHandler-openFlower',
-  TO_NEXT: 'activity-wmzbHandler-toNext',
-  FIGHT_JM_CITY: 'activity-wmzbHandler-fightJmCity',
-  CHECK_JM_AND_PERSON: 'activity-wmzbHandler-checkJmAndPerson',
-  REFRESH_STAMINA: 'activity-wmzbHandler-refreshStamina',
-  RECEIVE_TASK: 'activity-wmzbHandler-receiveTask',
-  GROUP_DETAILS: 'activity-wmzbHandler-groupDetails',
-  GUESS_REWARD_RECEIVE: 'activity-wmzbHandler-guessRewardReceive',
-  WINDOWS_OPEN: 'activity-wmzbHandler-windowsOpen',
-  FIGHT_BOSS: 'activity-wmzbHandler-fightBoss',
-  FIGHT_AND_GUARD: 'activity-wmzbHandler-fightAndGuard',
+const ownEvents = {
   /** A push has changed the war's record. */
   REFRESH_INFO: 'activity-wmzb-refresh-info',
   /** The main screen has seen a new phase. */
@@ -51,23 +35,12 @@ export const WmzbEvent = {
   CITY_INFO_CHANGE: 'activity-wmzb-notify-city-info-change',
 } as const;
 
-type Route = typeof WmzbProto;
+/** What the war's screens hear: the replies on its routes, and its news. */
+export const WmzbEvent = { ...replyEvents(WmzbProto), ...ownEvents };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof WmzbEvent> {
-    [WmzbEvent.GUESS_JM_LIST]: ResponseOf<Route['GUESS_JM_LIST']>;
-    [WmzbEvent.JM_LIST_KF]: ResponseOf<Route['JM_LIST_KF']>;
-    [WmzbEvent.PRE_PARE_WAR]: Success<Route['PRE_PARE_WAR']>;
-    [WmzbEvent.OPEN_FLOWER]: Success<Route['OPEN_FLOWER']>;
-    [WmzbEvent.FIGHT_JM_CITY]: ResponseOf<Route['FIGHT_JM_CITY']>;
-    [WmzbEvent.CHECK_JM_AND_PERSON]: ResponseOf<Route['CHECK_JM_AND_PERSON']>;
-    [WmzbEvent.GROUP_DETAILS]: ResponseOf<Route['GROUP_DETAILS']>;
-    [WmzbEvent.FIGHT_BOSS]: ResponseOf<Route['FIGHT_BOSS']>;
-    [WmzbEvent.FIGHT_AND_GUARD]: {
-      req: RequestOf<Route['FIGHT_AND_GUARD']>;
-      rsp: ResponseOf<Route['FIGHT_AND_GUARD']>;
-    };
-    [WmzbEvent.NOTIFY_FIGHT]: FightNotice;
-    [WmzbEvent.CITY_INFO_CHANGE]: CityInfo[];
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof WmzbProto> {
+    [ownEvents.NOTIFY_FIGHT]: FightNotice;
+    [ownEvents.CITY_INFO_CHANGE]: CityInfo[];
   }
 }

@@ -73,11 +73,11 @@ export class LyWMZBFight extends UIBase {
 
   override onInit(): void {
     this.on(WmzbEvent.NOTIFY_FIGHT, this.onFight);
-    this.on(WmzbEvent.FIGHT_JM_CITY, (reply) => {
-      this._reply = reply;
+    this.on(WmzbEvent.FIGHT_JM_CITY, ({ data }) => {
+      this._reply = data;
       if (!this._isAnimating) this.showReward();
     });
-    this.on(WmzbEvent.FIGHT_BOSS, ({ reward = [] }) => void (reward.length && showRewardsByLY(reward)));
+    this.on(WmzbEvent.FIGHT_BOSS, ({ data }) => showRewardsByLY(data.reward));
     this.on([WmzbEvent.REFRESH_STAMINA, BagEvent.BAG_CHANGE], this.showStamina);
     this.on([WmzbEvent.REFRESH_INFO, WmzbEvent.GET_CURRENT_INFO], () => {
       this.showStamina();

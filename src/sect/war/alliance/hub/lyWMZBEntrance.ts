@@ -2,7 +2,8 @@ import { convertSecondToTime5, EXlsName, gd, gui, gutil_char, rowsOf, sprintf_g,
 import { fill, type Node, part, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
-import { ENTRANCE_SEEN, WAR_LINK, wmzbMgr } from '../wmzbMgr';
+import { ENTRANCE_SEEN, wmzbMgr } from '../wmzbMgr';
+import { WAR_LINK } from '../wmzbStore';
 import { EWMZBState } from '../wmzbTypes';
 import { WmzbUtils } from '../wmzbUtils';
 

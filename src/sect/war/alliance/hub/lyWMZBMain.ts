@@ -12,7 +12,8 @@ import { zongMenMgr } from '../../../zongMenMgr';
 import { groupOf, isInStage } from '../cityGroups';
 import { healthText } from '../healthText';
 import { FIGHTS, isFight, settlementAt } from '../warPhases';
-import { ASK_AGAIN_MS, WmzbDot, wmzbMgr } from '../wmzbMgr';
+import { WmzbDot } from '../wmzbDots';
+import { ASK_AGAIN_MS, wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent, type WmzbProto } from '../wmzbProto';
 import { EWMZBState } from '../wmzbTypes';
 import { WmzbUtils } from '../wmzbUtils';
@@ -37,8 +38,8 @@ export class LyWMZBMain extends UIBase {
   private _askedTs = 0;
 
   override onInit(): void {
-    this.on(WmzbEvent.JM_LIST_KF, ({ myJmInfo }) => {
-      this._myJmRankData = myJmInfo;
+    this.on(WmzbEvent.JM_LIST_KF, ({ data }) => {
+      this._myJmRankData = data.myJmInfo;
       this.showOwnRank();
     });
     this.on(SJRankingEvent.GET_RANKING, this.onRanking);

@@ -48,9 +48,9 @@ export class LyWMZBCityMap extends UIBase {
       this.showAttack(notice);
       this.strikes.showSkill(notice);
     });
-    this.on(WmzbEvent.FIGHT_JM_CITY, (spoils) => {
+    this.on(WmzbEvent.FIGHT_JM_CITY, ({ data }) => {
       if (gui.checkLayer('lyWMZBFight')) return;
-      this._spoils = spoils;
+      this._spoils = data;
       if (!this.strikes.isShowing) this.showSpoils();
     });
     this.on(WmzbEvent.FIGHT_ROUND_END, this.clearAnimations);

@@ -4,7 +4,8 @@ import { ERankingType } from '@/core/constants/rankings';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { WmzbDot, wmzbMgr } from '../wmzbMgr';
+import { WmzbDot } from '../wmzbDots';
+import { wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent } from '../wmzbProto';
 import { EWMZBState } from '../wmzbTypes';
 import { CHOICES } from './quizRules';
@@ -36,8 +37,8 @@ export class LyWMZBQuizResult extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_39' });
-    this.on(WmzbEvent.GUESS_JM_LIST, ({ jmList = [] }) => {
-      this.sects = jmList;
+    this.on(WmzbEvent.GUESS_JM_LIST, ({ data }) => {
+      this.sects = data.jmList ?? [];
       this.draw();
     });
     this.on(SJRankingEvent.GET_RANKING, (reply) => {
