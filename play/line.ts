@@ -85,14 +85,31 @@ export function refuseNext(route: Route, code: EStatusCode = EStatusCode.INVALID
   disturbances.set(route, (_deliver, answer) => answer(code, {}));
 }
 
-/** The realm carries out the next request on the route, but the connection drops before the reply. It then comes back. */
+/**
+ * The realm carries out the next request on the route, but the connection drops before its pushes and the reply arrive.
+ * It then comes back.
+ */
 export function loseNextReply(route: Route): void {
-  disturbances.set(route, (deliver, _answer, socket) => deliver(() => socket.conn.close()));
+  disturbances.set(route, (deliver, _answer, { conn }) => {
+    conn.write = () => conn;
+    deliver(() => conn.close());
+  });
 }
 
 /** The connection drops before the next request on the route reaches the realm. It then comes back. */
 export function loseNextRequest(route: Route): void {
   disturbances.set(route, (_deliver, _answer, socket) => socket.conn.close());
+}
+
+/** The same, but the connection seems to hold, until the client gives it up and opens another. */
+export function silenceLineAt(route: Route): void {
+  heldRoutes.add(route);
+  disturbances.set(route, (deliver, _answer, socket) => {
+    const { conn } = socket;
+    conn.write = () => conn;
+    socket.on('disconnect', () => heldRoutes.delete(route));
+    deliver(() => {});
+  });
 }
 
 /** The realm carries out the next request on the route, but its reply never comes, although the connection holds. */

@@ -2,11 +2,14 @@
  * Goes through a layer as the tour does. Whenever a tap changes the player's record, it plays the tap again, once with
  * the reply lost and once with the request lost, and compares what the player then has and sees.
  */
+import { fightMgr } from '@/battle/flow/fightMgr';
+import { EBagType } from '@/core/constants/bagTypes';
 import type { Route } from '@/core/events/reply';
 import { input } from '@/engine/input/input';
 import { exampleOf } from '@/examples';
 import { gnet } from '@/net/gnet';
-import { changeCount, changesSince, isUndisturbed, loseNextReply, loseNextRequest } from '../line';
+import { finishBattle } from '../battles';
+import { changeCount, changesSince, isUndisturbed, loseNextReply, loseNextRequest, silenceLineAt } from '../line';
 import { takeProblems } from '../log';
 import { fixLuck, reseed } from '../luck';
 import { alert, takeTips } from '../screens';
@@ -16,12 +19,17 @@ import { AdditionalProto } from '@/growth/additional/additionalTypes';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { noteOn } from '../tour/notes';
 import { isButton, keyed, reach, Visit } from '../tour/visit';
-import { litDots, missingIn, type Outcome, outcome } from './outcome';
+import { differencesOf, litDots, type Outcome, outcome } from './outcome';
 
-const LOSSES = { 'reply lost': loseNextReply, 'request lost': loseNextRequest };
-/** Seconds after which rewards have been shown and banners are gone. */
-const SETTLE_TIME = 4;
-const MOST_NAMED = 4;
+const LOSSES = process.env.INTERRUPT_BY_SILENCE
+  ? { 'line silent': silenceLineAt }
+  : { 'reply lost': loseNextReply, 'request lost': loseNextRequest };
+/** Seconds after which rewards have been shown and banners are gone, and those after which long animations are over, too. */
+const SETTLE_TIMES = [4, 20];
+/** A new piece of gear has a dot until the player logs out. */
+const LIT_UNTIL_LOGOUT: readonly string[] = [EBagType.EQUIPMENT, EBagType.JADE, EBagType.WEAPON].map(
+  (type) => `lyBag_${type}`,
+);
 /** Requests that the client makes by itself, so that any tap may seem to send them. */
 const UNASKED: readonly string[] = [AdditionalProto.CALC_XIULIAN, SJRankingProto.GET_RANKING];
 
@@ -41,6 +49,7 @@ export async function interruptOn(name: string): Promise<Report> {
 class InterruptedVisit extends Visit {
   readonly tried = new Set<string>();
   readonly found: string[] = [];
+  private readonly undisturbed = new Map<string, Outcome>();
 
   /** The tour looks at texts and layout. */
   protected override look(): void {}
@@ -58,24 +67,41 @@ class InterruptedVisit extends Visit {
   }
 
   private async interrupt(key: string, routes: string[]): Promise<void> {
-    await this.begin();
-    await this.tap(key);
-    const expected = await this.settle();
     for (const route of routes)
       for (const [loss, lose] of Object.entries(LOSSES)) {
-        await this.begin();
-        lose(route as Route);
-        await this.tap(key);
-        const found = await this.settle();
-        if (!isUndisturbed(route as Route)) this.compare(`${key}: ${route}, ${loss}`, expected, found);
+        let differences: string[] = [];
+        // What differs only for a while is an animation that began later.
+        for (const seconds of SETTLE_TIMES) {
+          const expected = await this.play(key, seconds);
+          const found = await this.play(key, seconds, () => lose(route as Route));
+          differences = isUndisturbed(route as Route) ? [] : differencesOf(expected, found);
+          if (!differences.length) break;
+        }
+        this.noteFinding(`${key}: ${route}, ${loss}`, differences);
       }
     const { dots } = outcome();
     await relogin();
     await wait(1);
     // Some dots are lit once in each session, so only those that a new login puts out are wrong.
-    const lit = litDots();
+    const lit = [...litDots(), ...LIT_UNTIL_LOGOUT];
     const stale = dots.filter((name) => !lit.includes(name));
-    this.compare(`${key}: ${routes.join()}, dots that a new login puts out`, { dots: stale }, { dots: [] });
+    this.noteFinding(`${key}: ${routes.join()}`, stale.length ? [`a new login puts out ${stale.join()}`] : []);
+  }
+
+  /** Taps a button in a fresh game, and returns what the player has and sees some seconds later. */
+  private async play(key: string, seconds: number, disturb?: () => void): Promise<Outcome> {
+    const id = `${this.page}${key}${seconds}`;
+    const known = disturb ? undefined : this.undisturbed.get(id);
+    if (known) return known;
+    await this.begin();
+    disturb?.();
+    await this.tap(key);
+    await until(() => gnet.ready() && !gnet.unanswered.length, 30).catch(() => {});
+    if (fightMgr.fighting) await finishBattle();
+    await wait(seconds);
+    const found = outcome();
+    if (!disturb) this.undisturbed.set(id, found);
+    return found;
   }
 
   private async begin(): Promise<void> {
@@ -107,22 +133,7 @@ class InterruptedVisit extends Visit {
     return true;
   }
 
-  private async settle(): Promise<Outcome> {
-    await until(() => gnet.ready(), 15).catch(() => {});
-    await wait(SETTLE_TIME);
-    return outcome();
-  }
-
-  private compare(doing: string, expected: Partial<Outcome>, found: Partial<Outcome>): void {
-    const differences = Object.keys(expected).flatMap((name) => {
-      const [first, second] = [expected[name as keyof Outcome]!, found[name as keyof Outcome]!];
-      const list = (sign: string, entries: string[]) =>
-        entries.length
-          ? [`${sign}${entries.slice(0, MOST_NAMED).join(' | ')}${entries.length > MOST_NAMED ? ' …' : ''}`]
-          : [];
-      const both = [...list('-', missingIn(first, second)), ...list('+', missingIn(second, first))];
-      return both.length ? [`${name}: ${both.join(' ')}`] : [];
-    });
+  private noteFinding(doing: string, differences: string[]): void {
     if (differences.length) this.found.push([`  ${[...this.page, doing].join(', ')}`, ...differences].join('\n    '));
   }
 }

@@ -9,6 +9,8 @@ import { isLayer, ownText, shownIn } from '../nodes';
 import { takeTips } from '../screens';
 import { me } from '../session';
 
+const MOST_NAMED = 4;
+
 /** Lists of what there is. An entry that occurs twice is listed twice. */
 export interface Outcome {
   /** The player's record on the realm. */
@@ -59,8 +61,22 @@ export function outcome(): Outcome {
   };
 }
 
+/** One line for each part of the outcome that differs: "-" marks what is missing, and "+" what is there in addition. */
+export const differencesOf = (expected: Outcome, found: Outcome): string[] =>
+  (Object.keys(expected) as (keyof Outcome)[]).flatMap((part) => {
+    const signed = (sign: string, entries: string[]) =>
+      entries.length
+        ? [`${sign}${entries.slice(0, MOST_NAMED).join(' | ')}${entries.length > MOST_NAMED ? ' …' : ''}`]
+        : [];
+    const both = [
+      ...signed('-', missingIn(expected[part], found[part])),
+      ...signed('+', missingIn(found[part], expected[part])),
+    ];
+    return both.length ? [`${part}: ${both.join(' ')}`] : [];
+  });
+
 /** The entries of the first list that the second one lacks. */
-export function missingIn(entries: readonly string[], others: readonly string[]): string[] {
+function missingIn(entries: readonly string[], others: readonly string[]): string[] {
   const left = [...others];
   return entries.filter((entry) => {
     const index = left.indexOf(entry);
