@@ -4,7 +4,7 @@ import { hasDot } from '../../dots';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { EXlsName } from '@/config/xlsName';
 import { rowsOf } from '@/config/lookups/tableRows';
-import { DuelDot } from '@/sect/duel/guildFightMgr';
+import { DuelDot } from '@/sect/duel/duelRedPoints';
 import { SectDot } from '@/sect/sectDots';
 import { zongMenMgr } from '@/sect/zongMenMgr';
 import { wait } from '../../time';

@@ -17,8 +17,7 @@ function holdMatch(): void {
     ce: 2400 * lv,
     gender: index === 1 ? EGender.FEMALE : EGender.MALE,
   }));
-  guildFightMgr.curHpPer = 0.62;
-  assign(activityNormal.battle ?? {}, { winCount: 3, energy: 340, died: ['a', 'b', 'c'], idx: [1] });
+  assign(activityNormal.battle ?? {}, { hpPer: 0.62, winCount: 3, energy: 340, died: ['a', 'b', 'c'], idx: [1] });
 }
 
 export default {

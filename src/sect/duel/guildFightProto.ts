@@ -1,5 +1,6 @@
 import type { EventsOf } from '@/core/events/gameEvents';
 import type { ResponseOf } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const GuildFightProto = {
   GET_INTO: 'activity.guildBattleHandler.getInfo',
@@ -10,14 +11,7 @@ export const GuildFightProto = {
   SWEEP: 'activity.guildBattleHandler.sweep',
 } as const;
 
-export const GuildFightEvent = {
-  GET_INTO: 'activity-guildBattleHandler-getInfo',
-  MATCH: 'activity-guildBattleHandler-match',
-  BUY_BUFF: 'activity-guildBattleHandler-buyBuff',
-  RECEIVE_TASK: 'activity-guildBattleHandler-receiveTask',
-  /** A revenge has been accepted. */
-  CHALLENGE: 'activity-guildBattleHandler-challenge',
-  SWEEP: 'activity-guildBattleHandler-sweep',
+const ownEvents = {
   /** The server has changed the player's record. */
   REFRESH_BATTLE: 'guild-battle-refresh-battle',
   /** A battle or the result screen has closed. */
@@ -25,6 +19,8 @@ export const GuildFightEvent = {
   /** No opponent is left. */
   FIGHT_FINSH_TIP: 'guild-battle-fight-finish-tip',
 } as const;
+
+export const GuildFightEvent = { ...replyEvents(GuildFightProto), ...ownEvents };
 
 /** What a battle, a sweep or a whole run has brought. */
 export interface DuelOutcome {
@@ -45,13 +41,13 @@ export type DuelNotice = NonNullable<DuelInfo['notices']>[number];
 export type DuelLog = NonNullable<DuelInfo['logs']>[number];
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof GuildFightEvent> {
+  interface GameEvents
+    extends EventsOf<typeof ownEvents>, Omit<ReplyEventsOf<typeof GuildFightProto>, typeof GuildFightEvent.MATCH> {
+    /** Refusals too, with their result code. */
     [GuildFightEvent.MATCH]:
       | { type: true; data: ResponseOf<typeof GuildFightProto.MATCH> }
       | { type: false; data: number };
-    [GuildFightEvent.BUY_BUFF]: number;
-    [GuildFightEvent.SWEEP]: DuelOutcome;
-    [GuildFightEvent.FIGHT_FINSH_TIP]: { over: boolean; data: DuelOutcome };
+    [ownEvents.FIGHT_FINSH_TIP]: { over: boolean; data: DuelOutcome };
   }
 }
 

@@ -32,7 +32,8 @@ import { zmIconById } from '../sectHelpers';
 import { zongMenMgr } from '../zongMenMgr';
 import { dateOf } from './duelDates';
 import { type DuelTimes, EGuildFightState, phaseAt } from './duelRules';
-import { DuelDot, guildFightMgr } from './guildFightMgr';
+import { DuelDot } from './duelRedPoints';
+import { guildFightMgr } from './guildFightMgr';
 import { GuildFightEvent } from './guildFightProto';
 
 declare module '@/ui/frame/base/layers' {

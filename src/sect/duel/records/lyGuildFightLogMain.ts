@@ -1,6 +1,6 @@
 import { gd } from '@/game';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { DuelDot, LOG_SEEN } from '../guildFightMgr';
+import { DuelDot, LOG_SEEN } from '../duelRedPoints';
 import { DuelDialog } from './duelDialog';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 
