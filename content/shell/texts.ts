@@ -4,6 +4,7 @@ export default texts({
   SCMAIN_1: t('剩余', 'Left'),
   /** The bottom bar. */
   SCMAIN_4: [t('洞府', 'Home'), t('历练', 'Trials'), t('万界', 'World'), t('神魔', 'Cards'), t('修炼', 'Training')],
+  SCMAIN_UNLOCKS: t('%s处新功能开启', '%s new features'),
 
   LYNEWSYSTEM_0: t('新功能开启', 'Something new'),
   LYNEWSYSTEM_1: t('点击继续', 'Tap to continue'),

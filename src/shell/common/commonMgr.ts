@@ -7,6 +7,7 @@ import { pointMgr } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { CommonEvent, CommonProto, type ENotifyBtnTypes, NotifyBtnTaps } from './commonEvents';
 import {
+  type ENoticeType,
   type FinishedTask,
   invasionNotice,
   passNotice,
@@ -94,9 +95,15 @@ export class CommonManager extends IManager {
   popNoticeMsg(): TopNotice | undefined {
     return this._noticeList.shift();
   }
-  /** Puts back a notice that disappeared before it could be read. */
-  returnNoticeMsg(notice: TopNotice): void {
-    this._noticeList.unshift(notice);
+  /** Takes all notices of one type. */
+  popNoticesOf(type: ENoticeType): TopNotice[] {
+    const taken = this._noticeList.filter((notice) => notice.type === type);
+    this._noticeList = this._noticeList.filter((notice) => notice.type !== type);
+    return taken;
+  }
+  /** Puts back notices that disappeared before they could be read. */
+  returnNoticeMsgs(notices: readonly TopNotice[]): void {
+    this._noticeList.unshift(...notices);
   }
   clearNoticeMsg(): void {
     this._noticeList = [];

@@ -6,9 +6,10 @@ import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { GuideEvent } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
 import { commonMgr } from './commonMgr';
-import { ENoticeType, type TopNotice } from './topNotices';
+import { ENoticeType, type TopNotice, unlocksNotice } from './topNotices';
 
 const SHOWN_FOR = 3;
+const GATHERING = 0.2;
 /** Seconds between two notices. */
 const PAUSE = 4;
 const SLIDE = 0.3;
@@ -37,13 +38,15 @@ export class LyCommonUITopNotice extends UIBase {
   icon!: Sprite;
   title!: Label;
   desc!: RichText;
-  private shown: TopNotice | undefined;
+  /** The notices that the banner shows: several if a jump of levels has unlocked several links. */
+  private shown: TopNotice[] = [];
   private isPausing = false;
   private shownAt = 0;
 
   override onInit(): void {
     this.on(UIEvent.TOP_NOTICE_MSG, () => {
-      if (!this.shown && !this.isPausing) this.next();
+      // More may follow in the same moment.
+      if (!this.shown.length && !this.isPausing) this.scheduleOnce(this.next, GATHERING);
     });
     this.on([GuideEvent.start, FightEvent.FIGHT_BEGIN], this.giveWay);
     this.on([LayerStackEvent.UI_PRE_OPEN, LayerStackEvent.UI_OPEN], ({ tag }) => {
@@ -54,7 +57,7 @@ export class LyCommonUITopNotice extends UIBase {
   }
 
   private pause(): void {
-    this.shown = undefined;
+    this.shown = [];
     this.banner.active = false;
     this.isPausing = true;
     this.scheduleOnce(this.next, PAUSE);
@@ -67,22 +70,28 @@ export class LyCommonUITopNotice extends UIBase {
     if (!commonMgr.noticeMsgCount) return;
     const isCovered = gui.getLayerCount() || gui.getLoadingCount() || gui.getAlertCount();
     if (isCovered || gd.val('isGuiding') || gmgr.get(EMgr.FIGHT)?.hasFightLayer) this.scheduleOnce(this.next, PATIENCE);
-    else this.showNotice(commonMgr.popNoticeMsg()!);
+    else this.showNotices(this.take());
+  }
+
+  private take(): TopNotice[] {
+    const first = commonMgr.popNoticeMsg()!;
+    return first.type === ENoticeType.UNLOCK ? [first, ...commonMgr.popNoticesOf(first.type)] : [first];
   }
 
   /** Hides the notice for a guide, a battle or a screen. */
   private giveWay(): void {
-    if (!this.shown) return;
-    if (game.time - this.shownAt < READ_AFTER) commonMgr.returnNoticeMsg(this.shown);
-    this.shown = undefined;
+    if (!this.shown.length) return;
+    if (game.time - this.shownAt < READ_AFTER) commonMgr.returnNoticeMsgs(this.shown);
+    this.shown = [];
     stopTweens(this.banner);
     this.banner.active = false;
     this.scheduleOnce(this.next, PATIENCE);
   }
 
-  private showNotice(notice: TopNotice): void {
+  private showNotices(notices: TopNotice[]): void {
     const banner = this.banner;
-    this.shown = notice;
+    const notice = notices.length > 1 ? unlocksNotice(notices) : notices[0]!;
+    this.shown = notices;
     this.shownAt = game.time;
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
@@ -100,7 +109,7 @@ export class LyCommonUITopNotice extends UIBase {
   }
 
   private follow(): void {
-    const { linkId } = this.shown!;
+    const { linkId } = this.shown[0]!;
     stopTweens(this.banner);
     this.pause();
     uiLink.goto(linkId);

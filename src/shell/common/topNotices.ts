@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { getTxt, linkTextOf } from '@/config/lookups/tableRows';
 import { gutil_char } from '@/core/text/gutil';
-import { bracketed, spaced } from '@/core/text/punctuation';
+import { bracketed, listed, spaced } from '@/core/text/punctuation';
 import { convertNum } from '@/core/text/shortNumber';
 import { sprintf } from '@/core/text/sprintf';
 import { ETaskType } from '@/social/tasks/taskTypes';
@@ -55,6 +55,14 @@ export const unlockNotice = (linkId: number): TopNotice => ({
   linkId,
   title: spaced(titleOf(linkId), gutil_char('sameless_106')),
   desc: linkTextOf(linkId, 'source2'),
+});
+
+/** One notice for all links that a jump of levels has unlocked. It leads to the first. */
+export const unlocksNotice = (notices: readonly TopNotice[]): TopNotice => ({
+  type: ENoticeType.UNLOCK,
+  linkId: notices[0]!.linkId,
+  title: sprintf(gutil_char('SCMAIN_UNLOCKS'), notices.length),
+  desc: listed(notices.map(({ linkId }) => linkTextOf(linkId))),
 });
 
 export function taskNotice(task: FinishedTask): TopNotice {

@@ -39,6 +39,7 @@ const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_
 const linkOf = (id?: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)!;
 const BREATH_PILL = 1002;
 const ALCHEMY_GUIDE = 120010;
+const [BAG, TASKS] = [2005, 2007];
 /** Stands for a guide that only tells the way, since the button may be hidden. */
 const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
@@ -190,6 +191,16 @@ it('a smaller opening gets a notice that leads there, and no notice doubles a ba
   closeAll();
   await screen.tap('lyCommonUITopNotice banner');
   await until(() => screen.has('lyLLClimbingTower'), 5);
+});
+
+it('one notice tells of all that a jump of levels has unlocked', async () => {
+  await enter('rich', { home: true });
+  closeAll();
+  commonMgr.clearNoticeMsg();
+  for (const link of [BAG, TASKS]) commonMgr.noticeUI(link);
+  await until(() => screen.has('lyCommonUITopNotice banner'), 5);
+  expect(['title', 'desc'].map((name) => screen.textOf(`banner ${name}`))).toEqual(['2 new features', 'Bag, Tasks']);
+  expect(commonMgr.noticeMsgCount).toBe(0);
 });
 
 it('a notice waits for the main screen, where it hides neither name, power nor money', async () => {
