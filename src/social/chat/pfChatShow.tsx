@@ -1,7 +1,7 @@
 import { colorStr, EXlsName, gxls } from '@/game';
-import { fill, type Node, part, RichText, setNodeRedPoint, UIBase } from '@/ui';
+import { fill, type Node, setNodeRedPoint, UIBase } from '@/ui';
 import { labelled } from '@/core/text/punctuation';
-import { full, ink, type Place, ref, Rich, size, Sprite } from '@/ui/kit';
+import { full, ink, type Place, ref, Rich, ScrollFade, size, Sprite } from '@/ui/kit';
 import { escapeRichText } from '@/engine/text/markup';
 import { uiLink } from '@/shell/links/uiLink';
 import { RedPointEvent } from '@/shell/redPoints/redPointTree';
@@ -13,6 +13,9 @@ import { EChatType, systemChannelOf } from './chatTypes';
 
 const WIDTH = 212;
 const PADDING = 10;
+const LINE_HEIGHT = 27;
+/** The strip shows one message, which ends with "…" if it is longer. */
+const HEIGHT = 3 * LINE_HEIGHT;
 /** At this many lines the strip drops all but the last few. */
 const MOST_LINES = 20;
 const KEPT_LINES = 4;
@@ -27,11 +30,8 @@ function titleOf(type: EChatType): string {
 }
 
 function drawLine(cell: Node, { type, data }: Line): void {
-  const text = part(cell, 'line', RichText);
   const speaker = data.userInfo ? labelled(`<color=#64cb88>${escapeRichText(data.userInfo.name ?? '')}</c>`, '') : '';
-  text.text = `${colorStr(titleOf(type), ink.gold)} ${speaker}${textOfRecord(data)}`;
-  text.layout();
-  cell.height = text.node.height + 7;
+  fill(cell, { line: `${colorStr(titleOf(type), ink.gold)} ${speaker}${textOfRecord(data)}` });
 }
 
 /** The main screen's preview of the chat: its latest lines and the unread count. A tap opens the chat. */
@@ -41,6 +41,7 @@ export class PfChatShow extends UIBase {
 
   override start(): void {
     this.pfSV.init({ setItemCB: drawLine });
+    this.pfSV.getComponent(ScrollFade)!.enabled = false;
     fill(this, { touchHold: () => uiLink.open('lyChatMain') });
     this.on([RedPointEvent.lyChatMain, ChatEvent.REDPOINT_CHANGE], this.showUnread);
     this.on(ChatEvent.GET_DATA, this.showHistory);
@@ -72,18 +73,10 @@ export const ChatStrip = (place: Place) => (
   <node name="pfChatShow" width={WIDTH} height={100} {...place}>
     <PfChatShow pfSV={ref('./pfSV', PfTileScrollView)} />
     <Sprite frame="ui:panel-soft" />
-    <node name="chatStripLine" width={WIDTH - 2 * PADDING} height={32} anchorY={1} active={false}>
-      <Rich
-        name="line"
-        align="left"
-        size={size.note}
-        lineHeight={27}
-        anchorY={1}
-        left={0}
-        width={WIDTH - 2 * PADDING}
-      />
+    <node name="chatStripLine" width={WIDTH - 2 * PADDING} height={HEIGHT} anchorY={1} active={false}>
+      <Rich name="line" align="left" fit="clamp" size={size.note} lineHeight={LINE_HEIGHT} {...full} />
     </node>
-    <node name="pfSV" width={WIDTH - 2 * PADDING} height={88} y={-2}>
+    <node name="pfSV" width={WIDTH - 2 * PADDING} height={HEIGHT}>
       <PfTileScrollView itemPs={[ref('chatStripLine')]} />
     </node>
     <node name="touchHold" {...full} />
