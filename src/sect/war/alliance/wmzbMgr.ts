@@ -190,14 +190,16 @@ export class WmzbManager extends WmzbStore {
     redPointMgr.refresh([WmzbDot.DONATIONS, WmzbDot.ASSIST, WmzbDot.GIFT]);
     if (phase !== NotOpen) return;
     this.closeAllLayer();
-    gui.tidTip('LYWMZB_80');
     this._clock.stop();
     // The next war may have begun at the same moment.
     this.sendGetInfoRequest();
   }
 
+  /** Whoever is elsewhere in the game isn't told. */
   closeAllLayer(): void {
-    for (const name of LAYERS) if (gui.checkLayer(name)) gui.closeLayer(name);
+    const open = LAYERS.filter((name) => gui.checkLayer(name));
+    for (const name of open) gui.closeLayer(name);
+    if (open.length) gui.tidTip('LYWMZB_80');
   }
 
   // --- Pop-ups
