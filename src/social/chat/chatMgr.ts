@@ -33,22 +33,25 @@ const SNAPSHOT = 'LocalChat';
 const sum = (counts: readonly (number | undefined)[]) => counts.reduce<number>((total, n = 0) => total + n, 0);
 const stamped = (list: readonly ChatRecord[], type: EChatType) => list.map((record) => ({ ...record, type }));
 
+/** What belongs to the player's character. Another one begins with a fresh state. */
+const fresh = () => ({
+  /** Whether the history has arrived since the login. */
+  hasHistory: false,
+  channels: {} as Partial<Record<EChatType, ChatRecord[]>>,
+  systemLines: [] as ChatRecord[],
+  /** The latest partner first. */
+  partners: [] as Partner[],
+  conversations: new Map<string, ChatRecord[]>(),
+  /** Unread lines by channel and by partner, and the time of the last message read by partner. */
+  unread: gd.user.get<Counts>(KEYS.CHAT_ALL_UNREAD, {}),
+  unreadOf: gd.user.get<Counts>(KEYS.CHAT_ALL_USER_UNREAD, {}),
+  readTs: gd.user.get<Counts>(KEYS.CHAT_USER_LAST_TS, {}),
+});
+
 /** Holds the chat channels and the private conversations, and counts what is unread in each. */
 export class ChatManager extends IManager {
-  /** Whether the history has arrived since the login. */
-  hasHistory = false;
-
-  private _Chat: Partial<Record<EChatType, ChatRecord[]>> = {};
-  private _sysChat: ChatRecord[] = [];
-  /** The latest partner first. */
-  private _users: Partner[] = [];
-  private readonly _userChat = new Map<string, ChatRecord[]>();
+  private state = fresh();
   private readonly hiddenTabs = new Set<EChatType>();
-
-  private _ChatUnreadNum: Counts = {};
-  private _userChatUnreadNum: Counts = {};
-  /** The time of the last message read, by partner. */
-  private _userChatLastTs: Counts = {};
 
   constructor() {
     super(EMgr.CHAT);
@@ -63,15 +66,12 @@ export class ChatManager extends IManager {
   /** A reconnection keeps everything, and fetches what was said while the line was down. */
   open(isNew: boolean): void {
     if (!isNew) return this.hasHistory ? this.initChatData() : undefined;
-    this.hasHistory = false;
-    this._Chat = {};
-    this._sysChat = [];
-    this._users = [];
-    this._userChat.clear();
-    this._userChatLastTs = gd.user.get<Counts>(KEYS.CHAT_USER_LAST_TS, {});
-    this._userChatUnreadNum = gd.user.get<Counts>(KEYS.CHAT_ALL_USER_UNREAD, {});
-    this._ChatUnreadNum = gd.user.get<Counts>(KEYS.CHAT_ALL_UNREAD, {});
+    this.state = fresh();
     this.setChatUnreadNum(SYS, 0);
+  }
+
+  get hasHistory(): boolean {
+    return this.state.hasHistory;
   }
 
   initChatData(): void {
@@ -79,14 +79,14 @@ export class ChatManager extends IManager {
   }
 
   private onHistory({ data }: Success<typeof ChatProto.GET_DATA>): void {
-    this.hasHistory = true;
-    this._Chat = {};
+    this.state.hasHistory = true;
+    this.state.channels = {};
     for (const { type = ALL, chats = [] } of data.chatTypes ?? []) {
       for (const { userInfo, lists = [] } of chats) {
         if (type !== USER) this.setChatDataByType(lists, type);
         else if (userInfo?.uid) {
           this.addPartner(userInfo);
-          this._userChat.set(userInfo.uid, stamped(lists, USER));
+          this.state.conversations.set(userInfo.uid, stamped(lists, USER));
         }
       }
     }
@@ -108,7 +108,7 @@ export class ChatManager extends IManager {
         this.addToConversation(slUid, data);
         this.setUserChatUnreadNum(slUid);
       } else {
-        (type === SYS ? this._sysChat : (this._Chat[type] ??= [])).push(data);
+        (type === SYS ? this.state.systemLines : (this.state.channels[type] ??= [])).push(data);
         this.refreshLocal();
         this.setChatUnreadNum(type);
       }
@@ -137,19 +137,21 @@ export class ChatManager extends IManager {
   }
 
   setChatDataByType(list: readonly ChatRecord[], type: EChatType): void {
-    this._Chat[type] = stamped(list, type);
+    this.state.channels[type] = stamped(list, type);
   }
 
   /** A copy of a channel's lines, with those of its system channel merged in. */
   getChatDataByType2(type = ALL): ChatRecord[] {
     if (type === JM && !gmgr.get(EMgr.ZONG_MEN)?.id) return [];
-    const own = this._Chat[type] ?? [];
+    const own = this.state.channels[type] ?? [];
     const system = systemChannelOf[type];
-    return system ? [...own, ...(this._Chat[system] ?? [])].sort((a, b) => (a.ts ?? 0) - (b.ts ?? 0)) : [...own];
+    return system
+      ? [...own, ...(this.state.channels[system] ?? [])].sort((a, b) => (a.ts ?? 0) - (b.ts ?? 0))
+      : [...own];
   }
 
   get sysChat(): readonly ChatRecord[] {
-    return this._sysChat;
+    return this.state.systemLines;
   }
 
   addOneSysChat(record: ChatRecord): void {
@@ -184,15 +186,15 @@ export class ChatManager extends IManager {
   // --- Private conversations
 
   getPrivateUsers(): readonly Partner[] {
-    return this._users;
+    return this.state.partners;
   }
 
   isHasUser(uid: string): boolean {
-    return this._users.some((user) => user.uid === uid);
+    return this.state.partners.some((user) => user.uid === uid);
   }
 
   getUserChat(uid: string): readonly ChatRecord[] {
-    return this._userChat.get(uid) ?? [];
+    return this.state.conversations.get(uid) ?? [];
   }
 
   addLocalUser(user: Profile): void {
@@ -201,12 +203,12 @@ export class ChatManager extends IManager {
 
   private addPartner({ uid, ...user }: Profile): boolean {
     if (!uid || this.isHasUser(uid)) return false;
-    this._users.unshift({ ...user, uid });
+    this.state.partners.unshift({ ...user, uid });
     return true;
   }
 
   private addToConversation(uid: string, record: ChatRecord): void {
-    this._userChat.set(uid, [...this.getUserChat(uid), record]);
+    this.state.conversations.set(uid, [...this.getUserChat(uid), record]);
   }
 
   /** The server knows only conversations that hold a message. */
@@ -218,8 +220,8 @@ export class ChatManager extends IManager {
 
   delUser(uid: string): void {
     this.setUserChatUnreadNum(uid, 0);
-    this._userChat.delete(uid);
-    this._users = this._users.filter((user) => user.uid !== uid);
+    this.state.conversations.delete(uid);
+    this.state.partners = this.state.partners.filter((user) => user.uid !== uid);
     this.emit(ChatEvent.USERCHANGE_DATA, {});
   }
 
@@ -228,33 +230,33 @@ export class ChatManager extends IManager {
   getChatUnreadNum(type: EChatType): number {
     if (type === USER) return this.getUserChatUnreadAllNum();
     const isShown = userMgr.lv >= this.getShowChatLimitLv(type);
-    return isShown ? (this._ChatUnreadNum[type] ?? 0) : 0;
+    return isShown ? (this.state.unread[type] ?? 0) : 0;
   }
 
   /** Without `num` it counts one more. */
   setChatUnreadNum(type: EChatType, num?: number): void {
-    this._ChatUnreadNum[type] = num ?? this.getChatUnreadNum(type) + 1;
-    gd.user.set(KEYS.CHAT_ALL_UNREAD, this._ChatUnreadNum);
+    this.state.unread[type] = num ?? this.getChatUnreadNum(type) + 1;
+    gd.user.set(KEYS.CHAT_ALL_UNREAD, this.state.unread);
     this.emit(ChatEvent.REDPOINT_CHANGE, { type });
     redPointMgr.refresh('lyChatMain');
   }
 
   getUserChatUnreadNum(uid: string): number {
-    return this._userChatUnreadNum[uid] ?? 0;
+    return this.state.unreadOf[uid] ?? 0;
   }
 
   /** Without `num` it counts one more. */
   setUserChatUnreadNum(uid: string, num = this.getUserChatUnreadNum(uid) + 1): void {
-    this._userChatUnreadNum[uid] = num;
+    this.state.unreadOf[uid] = num;
     if (!num) this.updateOneUserChatLastTs(uid);
-    gd.user.set(KEYS.CHAT_ALL_USER_UNREAD, this._userChatUnreadNum);
+    gd.user.set(KEYS.CHAT_ALL_USER_UNREAD, this.state.unreadOf);
     this.emit(ChatEvent.REDPOINT_CHANGE, { type: USER, uid });
     redPointMgr.refresh('lyChatMain');
   }
 
   getUserChatUnreadAllNum(): number {
     if (userMgr.lv < this.getShowChatLimitLv(USER)) return 0;
-    return sum(this._users.map(({ uid }) => this._userChatUnreadNum[uid]));
+    return sum(this.state.partners.map(({ uid }) => this.state.unreadOf[uid]));
   }
 
   isUserChatAllRead(): boolean {
@@ -262,16 +264,16 @@ export class ChatManager extends IManager {
   }
 
   getUserChatUnReadIdList(): string[] {
-    return Object.keys(this._userChatUnreadNum).filter((uid) => this.getUserChatUnreadNum(uid) > 0);
+    return Object.keys(this.state.unreadOf).filter((uid) => this.getUserChatUnreadNum(uid) > 0);
   }
 
   getUserChatLatestTs(uid: string): number {
-    return this._userChatLastTs[uid] ?? 0;
+    return this.state.readTs[uid] ?? 0;
   }
 
   setUserChatLastTs(uid: string, ts: number): void {
-    this._userChatLastTs[uid] = ts || undefined;
-    gd.user.set(KEYS.CHAT_USER_LAST_TS, this._userChatLastTs);
+    this.state.readTs[uid] = ts || undefined;
+    gd.user.set(KEYS.CHAT_USER_LAST_TS, this.state.readTs);
   }
 
   updateOneUserChatLastTs(uid: string): void {
@@ -280,26 +282,29 @@ export class ChatManager extends IManager {
   }
 
   private countUnreadOfPartners(): void {
-    for (const { uid } of this._users) {
+    for (const { uid } of this.state.partners) {
       const readTs = this.getUserChatLatestTs(uid);
       const unread = this.getUserChat(uid).filter(({ userInfo, ts = 0 }) => userInfo?.uid === uid && ts > readTs);
-      if (unread.length) this._userChatUnreadNum[uid] = unread.length;
+      if (unread.length) this.state.unreadOf[uid] = unread.length;
     }
   }
 
   /** Adds the lines that were missed. Private messages are left out, because their partners count them. */
   refreshDiff(): void {
     const before = gd.user.get<Counts>(SNAPSHOT, {});
-    for (const [type, { length }] of Object.entries(this._Chat))
-      this._ChatUnreadNum[type] = sum([this._ChatUnreadNum[type], Math.max(0, length - (before[type] ?? 0))]);
-    gd.user.set(KEYS.CHAT_ALL_UNREAD, this._ChatUnreadNum);
+    for (const [type, { length }] of Object.entries(this.state.channels))
+      this.state.unread[type] = sum([this.state.unread[type], Math.max(0, length - (before[type] ?? 0))]);
+    gd.user.set(KEYS.CHAT_ALL_UNREAD, this.state.unread);
     this.refreshLocal();
     redPointMgr.refresh('lyChatMain');
   }
 
   refreshLocal(): void {
     if (!this.hasHistory) return;
-    gd.user.set(SNAPSHOT, Object.fromEntries(Object.entries(this._Chat).map(([type, { length }]) => [type, length])));
+    gd.user.set(
+      SNAPSHOT,
+      Object.fromEntries(Object.entries(this.state.channels).map(([type, { length }]) => [type, length])),
+    );
   }
 
   /** Whether each tab's unread count adds to the red dot. */
