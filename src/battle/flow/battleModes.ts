@@ -1,4 +1,6 @@
-import { type EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { gxls } from '@/config/gxls';
+import { EXlsName } from '@/config/xlsName';
 import type { EFormationType } from '@/cards/formation/formationTypes';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { SMCard } from '@/cards/store/smCard';
@@ -80,4 +82,23 @@ addBattleMode(EFightTypeExt.PREVIEW, {
 });
 addBattleMode(EFightTypeExt.TEST, {
   controller: async () => (await import('./local/testFightController')).TestFightController,
+});
+
+const spiritTowers: Partial<Record<ECampTowerType, EFightSubType>> = {
+  [ECampTowerType.WIND]: EFightSubType.SI_LING_FENG,
+  [ECampTowerType.FIRE]: EFightSubType.SI_LING_HUO,
+  [ECampTowerType.WATER]: EFightSubType.SI_LING_SHUI,
+  [ECampTowerType.SOIL]: EFightSubType.SI_LING_TU,
+};
+
+addBattleMode([EFightTypeExt.TEST, EFightTypeExt.PREVIEW, EFightTypeExt.RECORD], {
+  subTypeOf: () => EFightSubType.ZY_HF,
+});
+addBattleMode(EFightTypeExt.FIRST_FIGHT, { subTypeOf: () => EFightSubType.FIRST });
+addBattleMode(EFightType.ZY, {
+  subTypeOf: ({ id }) => Number(gxls.getter.getByIdAndName(EXlsName.RES_SCRIPT, id)?.type) || undefined,
+});
+addBattleMode(EFightType.SI_LING_TOWER, { subTypeOf: ({ _$camp }) => _$camp && spiritTowers[_$camp] });
+addBattleMode(EFightType.XKRQ, {
+  subTypeOf: ({ _$playerInfo }) => (_$playerInfo ? EFightSubType.XKRQ_PVP : EFightSubType.XKRQ_BOSS),
 });

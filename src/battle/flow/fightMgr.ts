@@ -1,6 +1,6 @@
 import { EMgr, EXlsName, gnet, gui, gxls, IManager, type Success } from '@/game';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
-import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
+import { EFightSubType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { clone } from '@/core/data/objects';
 import { game } from '@/engine/game';
 import { reportError } from '@/engine/report';
@@ -26,23 +26,6 @@ const BATTLE_PANELS: readonly string[] = ['lyFormationEffect', 'lyBuffList'];
 /** Seconds after which the preparing flag clears by itself. */
 const PREPARE_TIMEOUT = 60;
 const BEFORE_SCREENS = -1;
-
-const spiritTowers: Partial<Record<ECampTowerType, EFightSubType>> = {
-  [ECampTowerType.WIND]: EFightSubType.SI_LING_FENG,
-  [ECampTowerType.FIRE]: EFightSubType.SI_LING_HUO,
-  [ECampTowerType.WATER]: EFightSubType.SI_LING_SHUI,
-  [ECampTowerType.SOIL]: EFightSubType.SI_LING_TU,
-};
-
-const subTypes: { [Type in FightType]?: (params: FightParams) => EFightSubType | undefined } = {
-  [EFightTypeExt.TEST]: () => EFightSubType.ZY_HF,
-  [EFightTypeExt.PREVIEW]: () => EFightSubType.ZY_HF,
-  [EFightTypeExt.RECORD]: () => EFightSubType.ZY_HF,
-  [EFightTypeExt.FIRST_FIGHT]: () => EFightSubType.FIRST,
-  [EFightType.ZY]: ({ id }) => Number(gxls.getter.getByIdAndName(EXlsName.RES_SCRIPT, id)?.type) || undefined,
-  [EFightType.SI_LING_TOWER]: ({ _$camp }) => _$camp && spiritTowers[_$camp],
-  [EFightType.XKRQ]: ({ _$playerInfo }) => (_$playerInfo ? EFightSubType.XKRQ_PVP : EFightSubType.XKRQ_BOSS),
-};
 
 /** Where every mode starts, continues, retries, replays and ends its battles. */
 export class FightManager extends IManager {
@@ -137,7 +120,7 @@ export class FightManager extends IManager {
   }
 
   getSubFightType(type: FightType, params: FightParams = {}): EFightSubType {
-    const own = (battleModeOf(type).subTypeOf ?? subTypes[type])?.(params);
+    const own = battleModeOf(type).subTypeOf?.(params);
     return own ?? gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, type)?.subtype ?? EFightSubType.NONE;
   }
 
