@@ -14,7 +14,7 @@ import type { TemplatePointTaskRow } from '../tables/activityRows';
 import './artifacts/artifactDots';
 import './packs/packDots';
 import './ceremony/ceremonyActivity';
-import { ShenKaActivityEvent, ShenQiActivityEvent, TemplateActivityEvent } from './templateEvents';
+import { TemplateActivityEvent } from './templateEvents';
 import { TemplateActivityItem } from './templateItem';
 import { type TemplateJoin, templateJoins } from './templateJoins';
 import { ShenKaActivityProto, ShenQiActivityProto, TemplateActivityProto } from './templateProto';
@@ -43,75 +43,53 @@ type Proto = typeof TemplateActivityProto;
 
 const typeOf = ({ activityType, activityId }: TemplateActivityInfo) => activityType ?? activityTypeOfRow(activityId);
 
-const showRewards = (reward: RewardItem[] | undefined) => void (reward?.length && showRewardsByLY(reward));
+const showReward = ({ data }: { data: { reward?: RewardItem[] } }) =>
+  void (data.reward?.length && showRewardsByLY(data.reward));
+
+/** What belongs to the player's character. Another one begins with a fresh state. */
+const fresh = () => ({
+  hasInit: false,
+  infos: [] as TemplateActivityInfo[],
+  items: new Map<number, TemplateActivityItem>(),
+  /** The ids of the running activities. */
+  running: new Map<ETemplateActivity, number>(),
+  /** The timers that close the screens of activities at their end. */
+  closing: new Map<ETemplateActivity, Timer>(),
+  /** The activities whose login window has been considered. */
+  announced: new Set<ETemplateActivity>(),
+});
 
 /** The records of the running template activities. Each activity adds what concerns it alone with `joinTemplate`. */
 export class TemplateActivityManager extends IManager {
-  private _infos: TemplateActivityInfo[] = [];
-  private _hasInit = false;
-  private readonly _items = new Map<number, TemplateActivityItem>();
-  private readonly _running = new Map<ETemplateActivity, number>();
-  private readonly _closing = new Map<ETemplateActivity, Timer>();
-  /** The activities whose login window has been considered. */
-  private readonly _announced = new Set<ETemplateActivity>();
+  private state = fresh();
 
   constructor() {
     super(EMgr.TEMPLATEACTIVITY);
-    this.onSuccess(TemplateActivityProto.GETTEMPLATEACTIVITY, (reply) => {
-      this.setData(reply.route, reply.data);
-      this.emit(TemplateActivityEvent.GETTEMPLATEACTIVITY, reply);
-      if (this._hasInit) return;
-      this._hasInit = true;
-      this.emit(TemplateActivityEvent.BEREADY);
+    const { XINYUAN_DRAW, ...others } = TemplateActivityProto;
+    this.follow(others, {
+      GETTEMPLATEACTIVITY: ({ route, data }) => {
+        this.setData(route, data);
+        if (this.state.hasInit) return;
+        this.state.hasInit = true;
+        this.emit(TemplateActivityEvent.BEREADY);
+      },
+      LOTTERY: showReward,
+      RECEIVEDPOINTTASK: showReward,
+      BUYSHOPITEM: showReward,
+      RECEIVEFREEREWARD: showReward,
     });
-    this.onSuccess(TemplateActivityProto.LOTTERY, (reply) => {
-      showRewards(reply.data.reward);
-      this.emit(TemplateActivityEvent.LOTTERY, reply);
-    });
-    this.onSuccess(TemplateActivityProto.RECEIVEDPOINTTASK, (reply) => {
-      showRewards(reply.data.reward);
-      this.emit(TemplateActivityEvent.RECEIVEDPOINTTASK, reply);
-    });
-    this.onSuccess(TemplateActivityProto.BUYSHOPITEM, (reply) => {
-      showRewards(reply.data.reward);
-      this.emit(TemplateActivityEvent.BUYSHOPITEM, reply);
-    });
-    this.onSuccess(TemplateActivityProto.RECEIVEFREEREWARD, (reply) => {
-      showRewards(reply.data.reward);
-      this.emit(TemplateActivityEvent.RECEIVEFREEREWARD, reply);
-    });
-    this.onSuccess(TemplateActivityProto.GETLOTTERYLOGS, (reply) =>
-      this.emit(TemplateActivityEvent.GETLOTTERYLOGS, reply),
-    );
-    this.onSuccess(TemplateActivityProto.SET_XINYUAN, (reply) => this.emit(TemplateActivityEvent.SET_XINYUAN, reply));
     // The wish pages reveal their own prizes.
-    this.onSuccess(TemplateActivityProto.XINYUAN_DRAW, ({ data }) =>
-      this.emit(TemplateActivityEvent.XINYUAN_DRAW, data.reward ?? []),
-    );
-    this.onSuccess(ShenKaActivityProto.RECEIVE_CHAPTER_BOX, ({ data }) => {
-      showRewards(data.reward);
-      this.emit(ShenKaActivityEvent.RECEIVE_CHAPTER_BOX);
-    });
-    this.onSuccess(ShenKaActivityProto.TRYOUT_CARD, () => this.emit(ShenKaActivityEvent.TRYOUT_CARD));
-    this.onSuccess(ShenKaActivityProto.DAILYGIFT, () => this.emit(ShenKaActivityEvent.DAILYGIFT));
-    this.onSuccess(ShenQiActivityProto.SIGN, ({ data }) => {
-      showRewards(data.reward);
-      this.emit(ShenQiActivityEvent.SIGN);
-    });
-    this.onSuccess(ShenQiActivityProto.RECEIVE_POINT_TASK, ({ data }) => {
-      showRewards(data.reward);
-      this.emit(ShenQiActivityEvent.RECEIVE_POINT_TASK);
-    });
+    this.onSuccess(XINYUAN_DRAW, ({ data }) => this.emit(TemplateActivityEvent.XINYUAN_DRAW, data.reward ?? []));
+    this.follow(ShenKaActivityProto, { RECEIVE_CHAPTER_BOX: showReward });
+    this.follow(ShenQiActivityProto, { SIGN: showReward, RECEIVE_POINT_TASK: showReward });
   }
 
   // --- Server data
 
   open(reset: boolean): void {
     if (reset) {
-      this._infos = [];
-      this._hasInit = false;
-      for (const each of [this._items, this._running, this._announced]) each.clear();
-      for (const timer of this._closing.values()) timer.stop();
+      for (const timer of this.state.closing.values()) timer.stop();
+      this.state = fresh();
     }
     gnet.send(TemplateActivityProto.GETTEMPLATEACTIVITY, {}, false, true);
   }
@@ -121,11 +99,11 @@ export class TemplateActivityManager extends IManager {
     if (!sent) return;
     const isKept = (info: TemplateActivityInfo) =>
       !sent.some(({ activityId }) => activityId === info.activityId) && this.joinsOf(info).some((join) => join.isKept);
-    const infos = [...sent, ...this._infos.filter(isKept)];
-    const gone = [...this._running.values()].filter((id) => !infos.some(({ activityId }) => activityId === id));
-    const known = new Set(this._infos.map(({ activityId }) => activityId));
-    this._infos = infos;
-    this._running.clear();
+    const infos = [...sent, ...this.state.infos.filter(isKept)];
+    const gone = [...this.state.running.values()].filter((id) => !infos.some(({ activityId }) => activityId === id));
+    const known = new Set(this.state.infos.map(({ activityId }) => activityId));
+    this.state.infos = infos;
+    this.state.running.clear();
     for (const info of infos) this.register(info);
     for (const info of infos) {
       this.refreshDots(info);
@@ -144,13 +122,13 @@ export class TemplateActivityManager extends IManager {
     const retimed: number[] = [];
     for (const change of template.infos) {
       const { activityId, endTs } = change;
-      const stored = this._infos.find((info) => info.activityId === activityId);
+      const stored = this.state.infos.find((info) => info.activityId === activityId);
       if (endTs && endTs !== stored?.endTs) retimed.push(activityId);
       if (stored) {
         this.tell(change, 'beforeChange');
         mixins(clone(change), stored);
-      } else this._infos.push(clone(change));
-      this.register(stored ?? this._infos.at(-1)!);
+      } else this.state.infos.push(clone(change));
+      this.register(stored ?? this.state.infos.at(-1)!);
       this.tell(change, stored ? 'onChange' : 'onArrival');
       this.refreshDots(change);
     }
@@ -161,16 +139,16 @@ export class TemplateActivityManager extends IManager {
 
   /** Called by the main scene once a second. */
   refresh1S(): void {
-    const due = [...this._items].filter(([, { refreshTs }]) => refreshTs > 0 && refreshTs <= gd.sysTs);
+    const due = [...this.state.items].filter(([, { refreshTs }]) => refreshTs > 0 && refreshTs <= gd.sysTs);
     const changed = due.filter(([, item]) => item.refresh()).map(([id]) => id);
     if (changed.length) this.emit(TemplateActivityEvent.CHANGE, changed);
   }
 
   private register(info: TemplateActivityInfo): void {
     const type = typeOf(info);
-    if (type) this._running.set(type, info.activityId);
-    const item = this._items.get(info.activityId);
-    if (!item) this._items.set(info.activityId, new TemplateActivityItem(info));
+    if (type) this.state.running.set(type, info.activityId);
+    const item = this.state.items.get(info.activityId);
+    if (!item) this.state.items.set(info.activityId, new TemplateActivityItem(info));
     else {
       item.data = info;
       item.refresh();
@@ -192,8 +170,8 @@ export class TemplateActivityManager extends IManager {
   private offerPopUps(): void {
     if (!sequenceLayerMgr.loginCheckValid()) return;
     for (const { type, popUp } of templateJoins) {
-      if (!popUp || this._announced.has(type) || !this._running.has(type)) continue;
-      this._announced.add(type);
+      if (!popUp || this.state.announced.has(type) || !this.state.running.has(type)) continue;
+      this.state.announced.add(type);
       const { layerName, priority } = popUp;
       if (popUp.isDue()) sequenceLayerMgr.add({ layerName, priority, popType: SequenceLayerType.Login });
     }
@@ -203,13 +181,13 @@ export class TemplateActivityManager extends IManager {
     for (const { type, layers } of templateJoins) {
       const { endTs = 0 } = this.getInfoByType(type);
       if (!layers || endTs <= gd.sysTs) continue;
-      this._closing.get(type)?.stop();
+      this.state.closing.get(type)?.stop();
       const close = () => {
         const open = layers.filter((layer) => gui.getLayer(layer));
         for (const layer of open) gui.closeLayer(layer);
         if (open.length) gui.tidTip('sameless_178');
       };
-      this._closing.set(type, Timer.to(endTs).then(close).start());
+      this.state.closing.set(type, Timer.to(endTs).then(close).start());
     }
   }
 
@@ -217,21 +195,21 @@ export class TemplateActivityManager extends IManager {
 
   /** Whether the list of activities has arrived. */
   get hasInit(): boolean {
-    return this._hasInit;
+    return this.state.hasInit;
   }
 
   get(id: number): TemplateActivityItem | undefined {
-    return this._items.get(id);
+    return this.state.items.get(id);
   }
 
   /** The id of the running activity of that type; 0 if none runs. */
   getActivityIdByType(type: ETemplateActivity): number {
-    return this._running.get(type) ?? 0;
+    return this.state.running.get(type) ?? 0;
   }
 
   /** The activity's record itself; one without parts if it doesn't run. */
   getActivityInfoByActivityId(id: number): TemplateActivityInfo {
-    return this._infos.find(({ activityId }) => activityId === id) ?? { activityId: 0 };
+    return this.state.infos.find(({ activityId }) => activityId === id) ?? { activityId: 0 };
   }
 
   getInfoByType(type: ETemplateActivity): TemplateActivityInfo {

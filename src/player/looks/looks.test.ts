@@ -19,8 +19,6 @@ import { EStatusCode, EXlsName, gxls } from '@/game';
 import { AdditionalProto } from '@/growth/additional/additionalTypes';
 import { UserProto } from '../userEvents';
 
-const DOT = 'pfMainUIRoot_pfSettingUser';
-
 it('wears an owned head icon, stays on the old one after a refusal, and leads to a locked one', async () => {
   await enter('rich', { arrange: ({ data }) => void (data.looks.icons = []) });
   const page = await open('lySettingHeadMsg', { idx: 1 });
@@ -45,8 +43,8 @@ it('wears an owned head icon, stays on the old one after a refusal, and leads to
 });
 
 it.each([
-  ['headIconFrame', 2, 1, `${DOT}_pfSettingHeadIconFrame`],
-  ['bubbleFrame', 3, 1, `${DOT}_pfSettingBubbleFrame`],
+  ['headIconFrame', 2, 1, 'pfMainUIRoot_pfSettingUser_pfSettingHeadIconFrame'],
+  ['bubbleFrame', 3, 1, 'pfMainUIRoot_pfSettingUser_pfSettingBubbleFrame'],
 ] as const)('lists a new %s with the owned ones, clears its dot and wears it', async (kind, idx, place, dot) => {
   await enter('new');
   await arrange((player) => giveFrame(player, kind, 1005));
@@ -63,14 +61,14 @@ it('lists running titles before permanent and missing ones, and wears one', asyn
   await closeAll();
   const page = await open('lySettingHeadMsg', {});
   expect(page.part('grid').texts.slice(0, 3)).toEqual(['Talk of the Town', 'Void Walker', 'First Steps']);
-  expect(hasDot(`${DOT}_pfChengHao`)).toBe(true);
+  expect(hasDot('pfMainUIRoot_pfSettingUser_pfChengHao')).toBe(true);
 
   await page.tap('cell', 1);
   await page.tap('btnOK');
   await page.tap('btnOK');
   expect(takeTips()).toEqual(['You now wear this title', 'You wear this title already']);
   expect(requestsTo(AdditionalProto.SET_TITLE)).toEqual([{ id: 1003 }]);
-  expect(hasDot(`${DOT}_pfChengHao`)).toBe(false);
+  expect(hasDot('pfMainUIRoot_pfSettingUser_pfChengHao')).toBe(false);
 });
 
 it('takes off a title that runs out while the profile is open', async () => {

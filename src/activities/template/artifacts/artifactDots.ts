@@ -14,7 +14,6 @@ declare module '@/shell/redPoints/redPointTreePlan' {
 }
 
 const LINK = 3122;
-const DOT = 'lyActivityArtifact';
 const records = () => gmgr.get(EMgr.TEMPLATEACTIVITY);
 
 const whileOpen = (rule: () => boolean) => () =>
@@ -26,23 +25,29 @@ const hasTask = (page: string) => () => {
 };
 
 addRedPointRules({
-  [`${DOT}_pfActivityArtifactLottery_task`]: whileOpen(hasTask('lyActivityArtifactTask')),
-  [`${DOT}_pfActivityArtifactLottery_lottery`]: whileOpen(() => canWish(ETemplateActivity.SHEN_QI)),
-  [`${DOT}_pfActivityArtifactGift`]: whileOpen(hasTask('pfActivityArtifactGift')),
-  [`${DOT}_pfActivityArtifactShop`]: whileOpen(() => {
+  lyActivityArtifact_pfActivityArtifactLottery_task: whileOpen(hasTask('lyActivityArtifactTask')),
+  lyActivityArtifact_pfActivityArtifactLottery_lottery: whileOpen(() => canWish(ETemplateActivity.SHEN_QI)),
+  lyActivityArtifact_pfActivityArtifactGift: whileOpen(hasTask('pfActivityArtifactGift')),
+  lyActivityArtifact_pfActivityArtifactShop: whileOpen(() => {
     const { activityId, subId } = records().getActivityIdsByName(ETemplateActivity.SHEN_QI, 'pfActivityArtifactShop');
     return hasFreePack(activityId, subId);
   }),
-  [`${DOT}_pfActivityArtifactSign`]: whileOpen(() => !records().getInfoByType(ETemplateActivity.SHEN_QI).sign?.isSign),
+  lyActivityArtifact_pfActivityArtifactSign: whileOpen(
+    () => !records().getInfoByType(ETemplateActivity.SHEN_QI).sign?.isSign,
+  ),
 });
 
 joinTemplate({
   type: ETemplateActivity.SHEN_QI,
   dots: [
-    [['pointTask', 'point'], `${DOT}_pfActivityArtifactGift`, `${DOT}_pfActivityArtifactLottery_task`],
-    [['xinYuan'], `${DOT}_pfActivityArtifactLottery_lottery`],
-    [['sign'], `${DOT}_pfActivityArtifactSign`],
-    [['recharge'], `${DOT}_pfActivityArtifactShop`],
+    [
+      ['pointTask', 'point'],
+      'lyActivityArtifact_pfActivityArtifactGift',
+      'lyActivityArtifact_pfActivityArtifactLottery_task',
+    ],
+    [['xinYuan'], 'lyActivityArtifact_pfActivityArtifactLottery_lottery'],
+    [['sign'], 'lyActivityArtifact_pfActivityArtifactSign'],
+    [['recharge'], 'lyActivityArtifact_pfActivityArtifactShop'],
   ],
   layers: ['lyActivityArtifactTask', 'lyArtifactSelect', 'lyActivityArtifact'],
 });

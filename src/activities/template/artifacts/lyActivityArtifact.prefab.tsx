@@ -2,8 +2,6 @@ import { TAP_BAR } from '@/ui/controls/tabs/frame';
 import { Backdrop, Countdown, CountdownView, Emblem, full, Panel, ref, Sprite, TITLE_BAR } from '@/ui/kit';
 import { LyActivityArtifact } from './lyActivityArtifact';
 
-const DOT = 'lyActivityArtifact';
-
 export default (
   <node name="lyActivityArtifact" {...full}>
     <LyActivityArtifact
@@ -15,26 +13,26 @@ export default (
           layerName: 'pfActivityArtifactLottery',
           tid: 'FORGE_TAB',
           btnSpf: ['ui:icon-anvil-impact'],
-          redKey: `${DOT}_pfActivityArtifactLottery`,
+          redKey: 'lyActivityArtifact_pfActivityArtifactLottery',
         },
         {
           layerName: 'pfActivityArtifactSign',
           tid: 'FORGE_SIGN',
           btnSpf: ['ui:icon-small-fire'],
-          redKey: `${DOT}_pfActivityArtifactSign`,
+          redKey: 'lyActivityArtifact_pfActivityArtifactSign',
         },
         {
           layerName: 'pfActivityArtifactGift',
           tid: 'FORGE_GIFTS',
           btnSpf: ['ui:icon-present'],
-          redKey: `${DOT}_pfActivityArtifactGift`,
+          redKey: 'lyActivityArtifact_pfActivityArtifactGift',
         },
         { layerName: 'pfActivityArtifactOptionGift', tid: 'FORGE_CASES', btnSpf: ['ui:icon-open-treasure-chest'] },
         {
           layerName: 'pfActivityArtifactShop',
           tid: 'FORGE_SHOP',
           btnSpf: ['ui:icon-coal-wagon'],
-          redKey: `${DOT}_pfActivityArtifactShop`,
+          redKey: 'lyActivityArtifact_pfActivityArtifactShop',
         },
       ]}
     />

@@ -2,8 +2,6 @@ import { TAP_BAR } from '@/ui/controls/tabs/frame';
 import { BlockInput, full, ref, Sprite, TITLE_BAR } from '@/ui/kit';
 import { LyActivityCeremony } from './lyActivityCeremony';
 
-const DOT = 'lyActivityCeremony';
-
 export default (
   <node name="lyActivityCeremony" {...full}>
     <LyActivityCeremony
@@ -15,37 +13,37 @@ export default (
           layerName: 'pfActivityCeremonyMain',
           tid: 'CEREMONY_DRAW',
           btnSpf: ['ui:icon-kimono'],
-          redKey: `${DOT}_pfActivityCeremonyMain`,
+          redKey: 'lyActivityCeremony_pfActivityCeremonyMain',
         },
         {
           layerName: 'pfActivityCeremonyTask',
           tid: 'CEREMONY_STAGES',
           btnSpf: ['ui:icon-tied-scroll'],
-          redKey: `${DOT}_pfActivityCeremonyTask`,
+          redKey: 'lyActivityCeremony_pfActivityCeremonyTask',
         },
         {
           layerName: 'pfActivityCeremonyAutumnTask',
           tid: 'CEREMONY_TASKS',
           btnSpf: ['ui:icon-scroll-quill'],
-          redKey: `${DOT}_pfActivityCeremonyAutumnTask`,
+          redKey: 'lyActivityCeremony_pfActivityCeremonyAutumnTask',
         },
         {
           layerName: 'pfActivityCeremonyXDGift',
           tid: 'CEREMONY_LADDER',
           btnSpf: ['ui:icon-pagoda'],
-          redKey: `${DOT}_pfActivityCeremonyXDGift`,
+          redKey: 'lyActivityCeremony_pfActivityCeremonyXDGift',
         },
         {
           layerName: 'pfActivityCeremonyShop',
           tid: 'CEREMONY_SHOP',
           btnSpf: ['ui:icon-shop'],
-          redKey: `${DOT}_pfActivityCeremonyShop`,
+          redKey: 'lyActivityCeremony_pfActivityCeremonyShop',
         },
         {
           layerName: 'pfActivityCeremonyGiftShop',
           tid: 'CEREMONY_PACKS',
           btnSpf: ['ui:icon-present'],
-          redKey: `${DOT}_pfActivityCeremonyGiftShop`,
+          redKey: 'lyActivityCeremony_pfActivityCeremonyGiftShop',
         },
       ]}
     />

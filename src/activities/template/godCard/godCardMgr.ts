@@ -166,15 +166,13 @@ function takeFormation({ trial }: TemplateParts): void {
   if (trial?.formation) formationMgr.setOneFormationData(EFormationType.SHEN_KA_TRIAL, trial.formation);
 }
 
-const DOT = 'lyShenKaChallenge';
-
 joinTemplate({
   type: SHEN_KA,
   dots: [
-    [['chapter'], `${DOT}_pfLevelChallenge`],
-    [['trial'], `${DOT}_pfShenKaShiLian`],
-    [['wish'], `${DOT}_pfShenKaDailyGift`],
-    [['recharge'], `${DOT}_pfShenKaShop`],
+    [['chapter'], 'lyShenKaChallenge_pfLevelChallenge'],
+    [['trial'], 'lyShenKaChallenge_pfShenKaShiLian'],
+    [['wish'], 'lyShenKaChallenge_pfShenKaDailyGift'],
+    [['recharge'], 'lyShenKaChallenge_pfShenKaShop'],
   ],
   layers: ['lyActivityRewardTask', 'lyShenKaTryOutResonate', 'lyShenKaWSZH', 'lyShenKaChallenge'],
   popUp: {
@@ -193,10 +191,10 @@ export function refreshLevelChallenge(): boolean {
 }
 
 addRedPointRules({
-  [`${DOT}_pfLevelChallenge`]: refreshLevelChallenge,
-  [`${DOT}_pfShenKaShiLian`]: () => isRunning() && !!godCardInfo().trial?.fightNum,
-  [`${DOT}_pfShenKaDailyGift`]: () =>
+  lyShenKaChallenge_pfLevelChallenge: refreshLevelChallenge,
+  lyShenKaChallenge_pfShenKaShiLian: () => isRunning() && !!godCardInfo().trial?.fightNum,
+  lyShenKaChallenge_pfShenKaDailyGift: () =>
     isRunning() && !godCardInfo().wish?.idxArr?.length && gd.user.get(GIFTS_SEEN, '') !== today(),
-  [`${DOT}_pfShenKaShop`]: () =>
+  lyShenKaChallenge_pfShenKaShop: () =>
     isRunning() && hasFreePack(godCardInfo().activityId, godCardPart('pfShenKaShop')?.id ?? 0),
 });

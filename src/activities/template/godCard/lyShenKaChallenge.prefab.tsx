@@ -2,8 +2,6 @@ import { TAP_BAR } from '@/ui/controls/tabs/frame';
 import { BlockInput, Countdown, CountdownView, full, Motes, Panel, ref, Sprite, TITLE_BAR } from '@/ui/kit';
 import { LyShenKaChallenge } from './lyShenKaChallenge';
 
-const DOT = 'lyShenKaChallenge';
-
 export default (
   <node name="lyShenKaChallenge" {...full}>
     <LyShenKaChallenge
@@ -17,32 +15,32 @@ export default (
           layerName: 'pfLevelChallenge',
           tid: 'LYSHENKACHALLENGE_PATH',
           btnSpf: ['ui:icon-dragon-spiral'],
-          redKey: `${DOT}_pfLevelChallenge`,
+          redKey: 'lyShenKaChallenge_pfLevelChallenge',
         },
         {
           layerName: 'pfShenKaShiLian',
           tid: 'LYSHENKACHALLENGE_TRIAL',
           btnSpf: ['ui:icon-crossed-swords'],
-          redKey: `${DOT}_pfShenKaShiLian`,
+          redKey: 'lyShenKaChallenge_pfShenKaShiLian',
         },
         {
           layerName: 'pfXinYuanZhaoHuan',
           tid: 'LYSHENKACHALLENGE_WISH',
           btnSpf: ['ui:icon-fire-shrine'],
-          redKey: `${DOT}_pfXinYuanZhaoHuan`,
+          redKey: 'lyShenKaChallenge_pfXinYuanZhaoHuan',
         },
         { layerName: 'pfShenKaTryOut', tid: 'LYSHENKACHALLENGE_LOAN', btnSpf: ['ui:icon-card-joker'] },
         {
           layerName: 'pfShenKaDailyGift',
           tid: 'LYSHENKACHALLENGE_GIFT',
           btnSpf: ['ui:icon-present'],
-          redKey: `${DOT}_pfShenKaDailyGift`,
+          redKey: 'lyShenKaChallenge_pfShenKaDailyGift',
         },
         {
           layerName: 'pfShenKaShop',
           tid: 'LYSHENKACHALLENGE_SHOP',
           btnSpf: ['ui:icon-shop'],
-          redKey: `${DOT}_pfShenKaShop`,
+          redKey: 'lyShenKaChallenge_pfShenKaShop',
         },
       ]}
     />

@@ -12,7 +12,6 @@ import { currentWish, wishStateOf } from './wishDraws';
 import { showBubbles } from './wishPieces';
 import { prizesOf, type Wish } from './wishRules';
 
-const DOT = 'lyIPLinkMain_lyIPLinkRecruit';
 /** How far the two doors stand open at first, and how much further at the last draw before the wish is granted. */
 const [AJAR, WIDER] = [14, 110];
 
@@ -24,8 +23,8 @@ export class PfIPLinkRecruit extends CardWishPage {
     super.init();
     // The button's own dot also tells of the free draw.
     part(this.panel, 'free/pfRedPoint').active = false;
-    redPointMgr.setRedPointNode(`${DOT}_free`, this.panel.one.button);
-    redPointMgr.setRedPointNode(`${DOT}_gift`, part(this, 'btn_shop'));
+    redPointMgr.setRedPointNode('lyIPLinkMain_lyIPLinkRecruit_free', this.panel.one.button);
+    redPointMgr.setRedPointNode('lyIPLinkMain_lyIPLinkRecruit_gift', part(this, 'btn_shop'));
     fill(this, {
       btn_choose: () => this.choose(),
       btn_shop: { show: uiLink.isOffered('lyIPLinkShop'), click: () => gui.openLayer('lyIPLinkShop') },

@@ -60,7 +60,6 @@ declare module '@/core/registry' {
 export type WishShop = 1 | 2;
 
 const { FREE, ITEM, CURRENCY } = EDrawSpendType;
-const DOT = 'lyDFMain_lyActivityWishCard';
 
 const asGoods = (reward: readonly { id?: number; num?: number }[] = []): Goods[] =>
   reward.map(({ id = 0, num = 0 }) => [id, num]);
@@ -80,7 +79,7 @@ export class WcDataManager extends IManager {
       this.tell('VIEW_UPDATE_SPENDS');
       if (keys.includes('xinYuanBi')) this.tell('VIEW_REFRESH_SCORE');
     });
-    this.on(ChongZhiEvent.CHANGE, () => redPointMgr.refresh(`${DOT}_xinyuanZh_xinyuanLiBao`));
+    this.on(ChongZhiEvent.CHANGE, () => redPointMgr.refresh('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao'));
     this.on(NormalActivityEvent.DATA, () => this.tell('VIEW_SHOW_LIHUI', 'VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_SP_PRO'));
     this.on(NormalActivityEvent.CHANGE, (kinds) => {
       if (kinds.includes(EActivityNormalType.XIN_YUAN))
@@ -304,20 +303,20 @@ const hasClaim = (list: readonly { status: EReceiveStatus }[]) =>
   list.some(({ status }) => status === EReceiveStatus.FINISHED);
 
 addRedPointRules({
-  [`${DOT}_xinyuanZh_xinyuanFree`]: whileOpen(() => wcDataMgr.freeLeft > 0),
-  [`${DOT}_xinyuanZh_xinyuanLiBao`]: whileOpen(() =>
+  lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanFree: whileOpen(() => wcDataMgr.freeLeft > 0),
+  lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao: whileOpen(() =>
     wcDataMgr.getLibaoShopList(1).some((pack) => !pack.price && !isSoldOut(pack)),
   ),
   // Only cards count: the small goods are nearly always affordable, and the dot would never go out.
-  [`${DOT}_xinyuanExchange`]: whileOpen(() =>
+  lyDFMain_lyActivityWishCard_xinyuanExchange: whileOpen(() =>
     goodsOnSale(shangHuiMgr.getShop(EShopId.HD1)).some(
       ({ row, isSoldOut }) => !isSoldOut && !!cardOfItem(row.items?.[0]?.[0]) && isItemsEnough(row.price ?? []),
     ),
   ),
-  [`${DOT}_xinyuanDaily`]: whileOpen(() => hasClaim(wcDataMgr.drawItems)),
-  [`${DOT}_xinyuanGong_xinyuan`]: whileOpen(() => hasClaim(wcDataMgr.pinTuItems)),
-  [`${DOT}_xinyuanGong_xinyuanSuiPian`]: whileOpen(() => hasClaim(wcDataMgr.getSuiPianReward())),
-  [`${DOT}_xinyuanGong_xinyuanJiuGong`]: whileOpen(
+  lyDFMain_lyActivityWishCard_xinyuanDaily: whileOpen(() => hasClaim(wcDataMgr.drawItems)),
+  lyDFMain_lyActivityWishCard_xinyuanGong_xinyuan: whileOpen(() => hasClaim(wcDataMgr.pinTuItems)),
+  lyDFMain_lyActivityWishCard_xinyuanGong_xinyuanSuiPian: whileOpen(() => hasClaim(wcDataMgr.getSuiPianReward())),
+  lyDFMain_lyActivityWishCard_xinyuanGong_xinyuanJiuGong: whileOpen(
     () => wcDataMgr.suiPianIds.length < JIGSAW_PIECES && isItemsEnough([wcDataMgr.suiPianPronInfo]),
   ),
 });

@@ -25,7 +25,6 @@ import { wcDataMgr } from './wcDataMgr';
 import { WCCARD_PROTO } from './wishProto';
 
 const [JADE, COIN, STAR, PIECE, SAINT_ITEM] = [202, 217, 1400001, 1400002, 57201];
-const DOT = 'lyDFMain_lyActivityWishCard';
 
 async function well(idx: number, more?: (player: Player) => void) {
   await enter('new', {
@@ -69,7 +68,7 @@ it('pays with the free draw, then stars, then jade, and grants the wish at its g
       [JADE, 200],
     ]);
   });
-  expect(hasDot(`${DOT}_xinyuanZh_xinyuanFree`)).toBe(true);
+  expect(hasDot('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanFree')).toBe(true);
   refuseNext(WCCARD_PROTO.WCCARD_DRAW, EStatusCode.NOT_OPEN);
   await page.tap('one button');
   await page.tap('one button');
@@ -86,7 +85,7 @@ it('pays with the free draw, then stars, then jade, and grants the wish at its g
   await grid.tap('btnNormalOne');
   expect([page.textOf('labelLastTime'), amountOf(me(), COIN)]).toEqual(['Wishes for jade left today: 29', 30]);
   expect(page.textOf('labelLastTips')).toContain('Within 58 wishes');
-  expect(hasDot(`${DOT}_xinyuanZh_xinyuanFree`)).toBe(false);
+  expect(hasDot('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanFree')).toBe(false);
 });
 
 it('shows the rewards of a draw whose reply was lost after the reconnection', async () => {
@@ -113,15 +112,15 @@ it('pays a daily task in coins, which the exchange takes, and gives the free pac
   gui.closeLayer('lyShowReward');
 
   await (await open('lyWCshop', 1)).tapText('Free');
-  expect([amountOf(me(), JADE), hasDot(`${DOT}_xinyuanZh_xinyuanLiBao`)]).toEqual([20, false]);
+  expect([amountOf(me(), JADE), hasDot('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao')]).toEqual([20, false]);
 });
 
 it('marks the exchange while a card is affordable', async () => {
   const page = await well(1, (player) => give(player, [[COIN, 1000]]));
-  expect(hasDot(`${DOT}_xinyuanExchange`)).toBe(true);
+  expect(hasDot('lyDFMain_lyActivityWishCard_xinyuanExchange')).toBe(true);
   await page.part('shop').tap('btn', 0);
   await layer('lyShangHuiSelect').tap('btnGo');
-  expect([amountOf(me(), COIN), hasDot(`${DOT}_xinyuanExchange`)]).toEqual([100, false]);
+  expect([amountOf(me(), COIN), hasDot('lyDFMain_lyActivityWishCard_xinyuanExchange')]).toEqual([100, false]);
 });
 
 it('leads from a task to the pool that it asks for', async () => {
@@ -145,7 +144,7 @@ it('uncovers the jigsaw with earned pieces, pays a stage, and starts over with t
   expect([page.textOf('proLab'), page.parts('cover').length]).toEqual(['3/9', 6]);
   await page.tap('prize');
   expect(amountOf(me(), 1400003)).toBe(10);
-  expect(hasDot(`${DOT}_xinyuanGong`)).toBe(false);
+  expect(hasDot('lyDFMain_lyActivityWishCard_xinyuanGong')).toBe(false);
   gui.closeLayer('lyShowReward');
 
   await skip({ days: 28 });
