@@ -93,7 +93,7 @@ export class LyShenYuanLog extends UIBase {
     this.requestLog(ELogRecordType.SYMY_TEAM);
     this.scheduleOnce(() => this.requestLog(ELogRecordType.SYMY_SELF), OWN_LOG_DELAY);
     fill(this, { btnInfo: () => gui.openLayer('lyHelp', { id: HELP_TEXT }) });
-    const names = [1, 2, 3].map((index) => gutil_char(`LYSHENYUANLOG_${index}`));
+    const names = ['LYSHENYUANLOG_1', 'LYSHENYUANLOG_2', 'LYSHENYUANLOG_3'].map((key) => gutil_char(key));
     this.tabs.setTabs(
       names.map((text, page) => (page === EPage.HELP ? { text, dot: AbyssDot.LOG } : text)),
       (page) => this.showPage(page),

@@ -22,8 +22,8 @@ export interface HandbookEntry {
 const { PLAYER, REWARD, LI_BAO } = ESymyEventType;
 
 function headingOf(type: ESymyEventType): string {
-  const index = isFight(type) ? 1 : type === REWARD ? 2 : 3;
-  return gutil_char(`LYSHENYUANHELPBOOK_${index}`);
+  if (isFight(type)) return gutil_char('LYSHENYUANHELPBOOK_1');
+  return gutil_char(type === REWARD ? 'LYSHENYUANHELPBOOK_2' : 'LYSHENYUANHELPBOOK_3');
 }
 
 function pictureOf({ eventType, eventContent }: SymyEventRow): Pick<HandbookEntry, 'monster' | 'picture'> {
