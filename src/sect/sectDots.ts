@@ -1,4 +1,4 @@
-/** The red dots of the sect, without those of its red packets, its duels and the tasks of its war. */
+/** The red dots of the sect. Its red packets, its duels and the alliance war have their own. */
 export const SectDot = {
   ALL: 'lyDFMain_lyZMMain',
   SACRIFICE: 'lyDFMain_lyZMMain_lyZMZhuDian_lyZMJisi',
@@ -9,5 +9,6 @@ export const SectDot = {
   OTHERS_ASSIST: 'lyDFMain_lyZMMain_lyZMAssist_other',
   BARGAIN: 'lyDFMain_lyZMMain_lyZMBargainirg',
   BUILDING: 'lyDFMain_lyZMMain_lyZMBuild_JZ',
+  WAR_TASKS: 'lyDFMain_lyZMMain_lyZMWarMain_lyZMWarTask',
   WAR_WARNING: 'lyDFMain_lyZMMain_lyZMWarMain_warning',
 } as const;

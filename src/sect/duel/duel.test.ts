@@ -16,10 +16,10 @@ import {
   until,
   wait,
 } from '#play';
-import { duels } from '#realm/sect/duel/duelGroup';
+import { addScore, bestOf, duels } from '#realm/sect/duel/duelGroup';
 import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
-import { sectOf } from '#realm/sect/sects';
+import { admit, leaveSect, sectOf } from '#realm/sect/sects';
 import { give } from '#realm/server/goods';
 import { placeOf, setScore } from '#realm/social/rankings';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -156,6 +156,21 @@ it('pays the ranks on Sunday, and begins anew on Monday', async () => {
   expect(home.textOf('btnMatch')).toBe('Getting ready');
   const { attacks, best } = duels.read(me());
   expect([attacks, best, stateOf(me()).matches.count]).toEqual([[], undefined, 5]);
+});
+
+it('counts for a newcomer only what his sect reaches with him', async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  const highest = await arrange((player) => {
+    addScore(player, 500);
+    leaveSect(bo.player);
+    bo.player.data.sectLeaveTs = 0;
+    expect(admit(bo.player, sectIdOf(player))).toBeUndefined();
+    return bestOf(player);
+  });
+  expect([highest >= 500, bestOf(bo.player)]).toEqual([true, 0]);
+  await arrange((player) => addScore(player, highest));
+  expect(bestOf(bo.player)).toBeGreaterThan(highest);
 });
 
 it('knows the phases, the scores and the bonus', async () => {

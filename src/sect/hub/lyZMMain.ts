@@ -1,6 +1,7 @@
 import { convertNum, EMgr, EXlsName, gmgr, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { ChatEvent } from '@/social/chat/chatEvents';
 import { chatMgr } from '@/social/chat/chatMgr';
 import { EChatType } from '@/social/chat/chatTypes';
@@ -24,8 +25,17 @@ const LINES = 2;
 const ONE_LINE = 32;
 const SHOP_LINK = 5003;
 const DOT = [62, 52] as const;
-/** The dots of the buildings whose names in the tree differ from their own. */
-const DOTS: Partial<Record<string, string>> = { lyZMJisi: SectDot.SACRIFICE, lyGuildFight: 'lyGuildFight' };
+const DOTS: Readonly<Record<string, RedPointName>> = {
+  lyZMJisi: SectDot.SACRIFICE,
+  lyZMWarMain: 'lyDFMain_lyZMMain_lyZMWarMain',
+  lyZMMagic: SectDot.MAGIC,
+  lyZMBargainirg: SectDot.BARGAIN,
+  lyJMHongBao: 'lyDFMain_lyZMMain_lyJMHongBao',
+  lyZMDC: SectDot.BOSS,
+  lyZMAssist: 'lyDFMain_lyZMMain_lyZMAssist',
+  lyGuildFight: 'lyGuildFight',
+  lyZMBuild: 'lyDFMain_lyZMMain_lyZMBuild',
+};
 
 /** The player's sect as a place, with a door to everything that its members do. */
 export class LyZMMain extends UIBase {
@@ -94,7 +104,7 @@ export class LyZMMain extends UIBase {
     const isLocked = !uiLink.check(name);
     fill(site, { lock: isLocked });
     grayNodeState(part(site, 'picture'), isLocked);
-    redPointMgr.setRedPointNode(DOTS[name] ?? `lyDFMain_lyZMMain_${name}`, site, DOT);
+    redPointMgr.setRedPointNode(DOTS[name]!, site, DOT);
     gui.onclick(site, () => void uiLink.open(name), true);
   }
 

@@ -7,6 +7,7 @@ import { CommonEvent } from '@/shell/common/commonEvents';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import '../jmAccessor';
+import { SectDot } from '../sectDots';
 import './itemDetails';
 import './warDots';
 import { typeOf, WarGround } from './warGround';
@@ -29,7 +30,6 @@ declare module '@/core/registry' {
 }
 
 const { BUILDING, TOWER } = EJmWarGridType;
-const TASK_DOT = 'lyDFMain_lyZMMain_lyZMWarMain_lyZMWarTask';
 const MAP = 'lyZMWarMap';
 const DOOMED = '#cd4f4f';
 /** Closed with the map, in this order. */
@@ -118,7 +118,7 @@ export class ZMWarManager extends WarGround {
     }
     if (counts.length) this.emit(CommonEvent.MONEYITEMNUM, { ids: counts });
     if (hasOpened && this.isEmptyMasks) {
-      redPointMgr.refresh(TASK_DOT);
+      redPointMgr.refresh(SectDot.WAR_TASKS);
       this.emit(ZMWarEvent.EMPTYMASKS);
     }
   }

@@ -22,6 +22,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { fill, type Label, type Node, type RichText, part, tween, UIBase, UIType } from '@/ui';
 import { globalLayerInfo } from '@/ui/frame/dialogs/layerInfo';
 import type { IsoMapConfig, IsoNamedModel } from '@/world/iso';
+import { SectDot } from '../../sectDots';
 import { ZongMenEvent } from '../../sectEvents';
 import { WarThingManager } from '../things/warThingManager';
 import { ZMWarEvent, ZMWarProto } from '../warProto';
@@ -40,7 +41,6 @@ const ENTRANCE = 'lyZMWarMain';
 const PANEL_SHOWN = 'LYZMWARMAP_BTNSHRINKPANLE';
 /** Set once the player has lifted fog, and so knows how. */
 const KNOWS_FOG = 'LYZMWARMAP_KNOWS_FOG';
-const TASK_DOT = 'lyDFMain_lyZMMain_lyZMWarMain_lyZMWarTask';
 const SHOP_LINK = 5014;
 /** A touch that has moved further than this drags the map. */
 const TAP_REACH = 10;
@@ -273,7 +273,7 @@ export class LyZMWarMap extends UIBase {
     for (const button of ['ui/bottom/btns', 'ui/topUI/btns'].flatMap((bar) => part(this, bar).children)) {
       const { name } = button;
       fill(button, { '.': { show: isShowActiv(name), click: () => this.openByName(name) } });
-      if (name === 'lyZMWarTask') redPointMgr.setRedPointNode(TASK_DOT, button, [30, 30]);
+      if (name === 'lyZMWarTask') redPointMgr.setRedPointNode(SectDot.WAR_TASKS, button, [30, 30]);
     }
   }
 
