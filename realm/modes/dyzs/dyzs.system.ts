@@ -160,7 +160,6 @@ export default system({
       give(player, withPassBonus(player, floorRowOf(run.curFloor)!.reward));
       enterFloor(run, run.curFloor + 1);
       notifyRun(player, left);
-      return { dyzs: recordOf(player) };
     },
 
     /** Clears the floors below `sweepFloor`. Events that need the player's choice are left behind. */

@@ -1,4 +1,4 @@
-import { convertNum, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
+import { convertNum, gd, getNumById, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { AttrListView, CountdownView, fill, ink, part, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -47,9 +47,7 @@ export class LyDYZSMain extends UIBase {
   }
 
   override onInit(): void {
-    const { DYZS_REFRESH, DYZS_TO_NEXT_FLOOR, DYZS_SAO_DANG, DYZS_USE_POISINITEM } = DaYuZhiShuiEvent;
-    this.on([DYZS_REFRESH, DYZS_TO_NEXT_FLOOR, BagEvent.BAG_CHANGE], this.refresh);
-    this.on([DYZS_SAO_DANG, DYZS_USE_POISINITEM], ({ reward }) => void (reward?.length && showRewardsByLY(reward)));
+    this.on([DaYuZhiShuiEvent.DYZS_REFRESH, BagEvent.BAG_CHANGE], this.refresh);
     if (!gd.user.get(FIRST_ENTER, false)) {
       gd.user.set(FIRST_ENTER, true);
       redPointMgr.refresh(TrialDot.DYZS);

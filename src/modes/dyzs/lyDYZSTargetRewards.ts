@@ -1,4 +1,4 @@
-import { gnet, receiveStatus, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, receiveStatus, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, type Node, part, type TileNode, UIBase } from '@/ui';
 import { TaskRowView } from '@/items/kit';
 import type { ChestRow } from '@/social/tasks/taskRows';
@@ -23,7 +23,6 @@ export class LyDYZSTargetRewards extends UIBase {
   override onInit(): void {
     createDialog({ content: this.content, host: this, tid: 'LYDYZSTARGETREWARDS_0' });
     this.on(DaYuZhiShuiEvent.DYZS_REFRESH, this.refresh);
-    this.on(DaYuZhiShuiEvent.DYZS_GET_SKILL_NUM_REWARD, ({ reward }) => void (reward && showRewardsByLY(reward)));
     this.refresh();
   }
 

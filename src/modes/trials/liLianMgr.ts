@@ -1,4 +1,4 @@
-import { EMgr, EStatusCode, gd, gnet, gui, gxls, IManager, showRewardsByLY, today } from '@/game';
+import { EMgr, EStatusCode, gd, gnet, gui, gxls, IManager, showReward, today } from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { getHuanJingFreeCountAdd, getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -11,8 +11,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ERechargeType } from '@/core/constants/recharge';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { parseJsonList, parseJsonRecord } from '@/core/data/json';
-import { setValueByKey } from '@/core/data/objects';
-import type { Reply, RequestOf } from '@/core/events/reply';
+import { asSuccess, type Reply, type RequestOf } from '@/core/events/reply';
 import { Timer } from '@/core/time/timer';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
@@ -66,16 +65,20 @@ export class LiLianManager extends IManager {
 
   constructor() {
     super(EMgr.LI_LIAN);
-    this.relayTrials();
-    this.relayFlood();
-    this.relayInvasion();
+    this.followReplies();
     this.on(RenWuEvent.UPDATE_ALL, () => redPointMgr.refresh(TrialDot.SPIRITS));
+    // The flood's record holds the floor's reward with the pass bonus, so a new pass makes it stale.
+    this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ type }) => {
+      if (type === ERechargeType.BATTLE_PASS) this.refreshDYZSData();
+    });
   }
 
   // --- The record
 
+  /** Takes the login data. The screens are told, because they may have missed pushes. */
   setFuBenData(data: FuBenData | null | undefined): void {
-    this.fuBenData = data ?? {};
+    this.fuBenData = {};
+    this.setData('', data, true);
     this.openTimer();
   }
 
@@ -310,67 +313,31 @@ export class LiLianManager extends IManager {
 
   // --- Replies
 
-  private relayTrials(): void {
-    const [Route, Event] = [LiLianProto, LiLianEvent];
-    this.onproto(Route.FUBEN_RES_SAODANG, (reply) => this.emit(Event.FUBEN_RES_SAODANG, reply));
-    this.onproto(Route.FUBEN_RES_QUICK_SAODANG, (reply) => this.emit(Event.FUBEN_RES_QUICK_SAODANG, reply));
-    this.onproto(Route.CAMP_TOWER_SAODANG, (reply) => this.emit(Event.CAMP_TOWER_SAODANG, reply));
-    this.onproto(Route.CAMP_TOWER_BUY_SD_NUM, (reply) => this.emit(Event.CAMP_TOWER_BUY_SD_NUM, reply));
-    this.onproto(Route.XIN_MO_GETRANKING, (reply) => this.emit(Event.XIN_MO_GETRANKING, reply));
-    this.onSuccess(Route.XIN_MO_RESET, (reply) => this.emit(Event.XIN_MO_RESET, reply));
-    this.onSuccess(Route.XIN_MO_GETPASSREWARD, (reply) => this.emit(Event.XIN_MO_GETPASSREWARD, reply));
-    this.onSuccess(Route.CAMP_TOWER_CAMPTOWERPASSREWARD, (reply) =>
-      this.emit(Event.CAMP_TOWER_CAMPTOWERPASSREWARD, reply),
-    );
-    this.onSuccess(Route.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) =>
-      this.emit(Event.GET_BU_ZHOU_SHAN_FIRST_REWARD, data),
-    );
-  }
+  private followReplies(): void {
+    this.follow(LiLianProto, {
+      FUBEN_RES_SAODANG: showReward,
+      FUBEN_RES_QUICK_SAODANG: showReward,
+    });
+    this.follow(XieShenRuQinProto, { SAO_DANG: showReward });
 
-  private relayFlood(): void {
-    const [Route, Event] = [DaYuZhiShuiProto, DaYuZhiShuiEvent];
-    const plainReplies = [
-      'DYZS_REFRESH',
-      'DYZS_BUY_SHOPITEM',
-      'DYZS_USE_TREATITEM',
-      'DYZS_USE_SHOPITEM',
-      'DYZS_USE_POISINITEM',
-      'DYZS_SAO_DANG',
-      'DYZS_BUY_ITEM',
-      'DYZS_GET_SKILL_NUM_REWARD',
-    ] as const;
-    for (const name of plainReplies) this.onSuccess(Route[name], ({ data }) => this.emit(Event[name], data));
-    this.onSuccess(Route.DYZS_SETMEMBERS, ({ data }) => {
-      gui.openLayer('lyDYZSMain');
-      gui.closeLayer('lyDYZSShenMoChoose');
-      this.emit(Event.DYZS_SETMEMBERS, data);
+    const { DYZS_DO_EVENT, ...others } = DaYuZhiShuiProto;
+    this.follow(others, {
+      DYZS_SETMEMBERS() {
+        gui.openLayer('lyDYZSMain');
+        gui.closeLayer('lyDYZSShenMoChoose');
+      },
+      DYZS_SAO_DANG: showReward,
+      DYZS_USE_POISINITEM: showReward,
+      DYZS_GET_SKILL_NUM_REWARD: showReward,
     });
-    this.onSuccess(Route.DYZS_TO_NEXT_FLOOR, ({ data }) => {
-      setValueByKey(data.dyzs ?? {}, (this.fuBenData.dyzs ??= {}));
-      this.emit(Event.DYZS_TO_NEXT_FLOOR, data);
-    });
-    this.onproto(Route.DYZS_DO_EVENT, this.onFloodEvent);
-    // The record holds the floor's reward with the pass bonus, so a new pass makes it stale.
-    this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ type }) => {
-      if (type === ERechargeType.BATTLE_PASS) this.refreshDYZSData();
-    });
+    this.onproto(DYZS_DO_EVENT, this.onFloodEvent);
   }
 
   private onFloodEvent(reply: Reply<typeof DaYuZhiShuiProto.DYZS_DO_EVENT>): void {
-    if (!reply.rc) return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, reply);
+    if (!reply.rc) return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, asSuccess(reply));
     if (reply.rc !== EStatusCode.EVENT_NOT_EXIST) return;
     if (reply.body?._id) this.dropEvents([reply.body._id]);
     for (const name of DYZS_EVENT_DIALOGS) gui.closeLayer(name);
-  }
-
-  private relayInvasion(): void {
-    const [Route, Event] = [XieShenRuQinProto, XieShenRuQinEvent];
-    this.onSuccess(Route.SAO_DANG, ({ data }) => {
-      if (data.reward?.length) showRewardsByLY(data.reward);
-      this.emit(Event.SAO_DANG, data);
-    });
-    this.onSuccess(Route.BUY_NUM, ({ data }) => this.emit(Event.BUY_NUM, data));
-    this.onSuccess(Route.GET_SERVERHARM, ({ data }) => this.emit(Event.GET_SERVERHARM, data));
   }
 }
 

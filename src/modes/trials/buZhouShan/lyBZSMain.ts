@@ -43,8 +43,8 @@ export class LyBZSMain extends UIBase {
 
   override onInit(): void {
     this.on([FightEvent.FIGHT_RESULT, FightEvent.FIGHT_CLOSE], this.showCurrentRound);
-    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ reward }) => {
-      if (reward && !fightMgr.fighting) showRewardsByLY(reward);
+    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) => {
+      if (!fightMgr.fighting) showRewardsByLY(data.reward);
       this.select(this._selected);
     });
     fill(this, {

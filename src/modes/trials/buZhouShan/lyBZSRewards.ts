@@ -37,9 +37,9 @@ export class LyBZSRewards extends UIBase {
     const rounds = rewardRounds();
     createDialog({ content: this.content, host: this, tid: 'LYPASSREWARD_TITLE' });
     const redraw = () => this.sv.setRows(rounds, this.drawRound, { keepPos: true });
-    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ reward = [] }) => {
+    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) => {
       // The mountain's own screen shows the goods when it is open below.
-      if (!gui.checkLayer('lyBZSMain')) showRewardsByLY(reward);
+      if (!gui.checkLayer('lyBZSMain')) showRewardsByLY(data.reward);
       redraw();
     });
     this.on(AccountEvent.LOGIN, redraw);

@@ -1,15 +1,4 @@
-import {
-  EXlsName,
-  goodsOf,
-  gui,
-  gutil_char,
-  gxls,
-  hasEnoughSpends,
-  linkTextOf,
-  priceArgsOf,
-  showRewardsByLY,
-  sprintf_g,
-} from '@/game';
+import { EXlsName, goodsOf, gui, gutil_char, gxls, hasEnoughSpends, linkTextOf, priceArgsOf, sprintf_g } from '@/game';
 import { type ETileListView, fill, ink, part, type TileNode, UIBase } from '@/ui';
 import { getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -55,9 +44,6 @@ export class PfLLZiYuanFuBenChall extends UIBase {
   override onLoad(): void {
     super.onLoad?.();
     this.on([LiLianEvent.FUBEN_ZIYUANREFRESH, ChongZhiEvent.CHANGE], () => this.refresh(true));
-    this.on([LiLianEvent.FUBEN_RES_SAODANG, LiLianEvent.FUBEN_RES_QUICK_SAODANG], ({ data }) => {
-      if (data?.reward) showRewardsByLY(data.reward);
-    });
     this.on(FightEvent.FIGHT_RESULT, ({ type, result, rc }) => {
       if (type === EFightType.ZY && !rc) gui.tidTip(result ? 'sameless_28' : 'sameless_29');
     });
