@@ -1,7 +1,9 @@
 import { ActivityProto, NormalActivityProto } from '@/activities/activityProto';
 import { type ActivityData, EActivityNormalType, normalTypesOf } from '@/activities/activityTypes';
 import type { Player } from '../server/player';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { system } from '../server/system';
+import { countInAll } from './turnCounts';
 import { normalDataOf, scheduleDataOf } from './activities';
 
 const activityDataOf = (player: Player): ActivityData => ({
@@ -15,6 +17,12 @@ const isOfKind = (key: string, kind: unknown) =>
     : normalTypesOf({ [key]: true }).some((each) => each === kind);
 
 export default system({
+  onCount: countInAll,
+  onPoint(player, key) {
+    // Whoever unlocks an activity by a level has logged in before, today.
+    if (key === EPointKey.ACTOR_LEVEL) countInAll(player, EPointKey.LOGIN_DAY, 1);
+  },
+
   records: () => ({ rivals: {} }),
 
   // An offline player gets this data with the next login.

@@ -7,7 +7,7 @@ import { daysBetween } from '@/core/time/days';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { addCount, addTo, countsOf, type Tally, totalOf } from '../server/limits';
 import type { Player } from '../server/player';
-import { joined, pointCounters, pointListeners } from '../server/points';
+import { joined } from '../server/points';
 import { notifyNormal, openTurnOf, turnOf } from './activities';
 
 type Key = keyof NormalActivityData;
@@ -42,7 +42,7 @@ export function turnTally(key: string, { id, round, startTs }: Turn, cycle: EPoi
   return { key: `${key}.${id}.week`, per: { round: 1000 * round + Math.ceil(day / 7) } };
 }
 
-function countInAll(player: Player, pointKey: EPointKey, value: number): void {
+export function countInAll(player: Player, pointKey: EPointKey, value: number): void {
   for (const [key, pointsOf] of counted) {
     const turn = openTurnOf(player, key);
     if (!turn) continue;
@@ -61,12 +61,6 @@ function isFirstToday(player: Player, key: string, turn: Turn): boolean {
   addTo(player, today, 1);
   return true;
 }
-
-pointCounters.push(countInAll);
-// Whoever unlocks an activity by a level has logged in before, today.
-pointListeners.push((player, pointKey) => {
-  if (pointKey === EPointKey.ACTOR_LEVEL) countInAll(player, EPointKey.LOGIN_DAY, 1);
-});
 
 /** Counts a point of an activity's turn, without counting it anywhere else. */
 export function countInTurn(player: Player, key: string, turn: Turn, pointId: number, value: number): void {

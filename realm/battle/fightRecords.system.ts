@@ -24,6 +24,10 @@ interface FightRecord extends StoredRecord {
 }
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Runs when a player watches a stored battle. */
+    onReplay(player: Player, type: number): void;
+  }
   interface SharedRecords {
     /** The stored battles of one owner, newest first. */
     [name: `fights-${string}`]: FightRecord[];
@@ -86,9 +90,6 @@ const recordsOf = (realm: Realm, owner: string): readonly FightRecord[] => realm
 const find = (realm: Realm, id = ''): FightRecord | undefined =>
   recordsOf(realm, id.slice(0, id.lastIndexOf('-'))).find((record) => record.id === id);
 
-/** Called when a player watches a stored battle, with its type. */
-export const replayListeners: ((player: Player, type: number) => void)[] = [];
-
 /** A record's summary for the client. The replay is requested separately. */
 const summaryOf = ({ type: _type, replay: _replay, ...summary }: FightRecord) => summary;
 
@@ -108,7 +109,7 @@ export default system({
     [FightProto.GET_FRECORD_PARAM](player, { id }) {
       const stored = find(player.realm, id);
       if (!stored?.replay) return refuse(EStatusCode.EVENT_NOT_EXIST);
-      for (const listener of replayListeners) listener(player, stored.type);
+      for (const hook of player.realm.hooks('onReplay')) hook(player, stored.type);
       return { record: stored.replay };
     },
   },

@@ -12,7 +12,6 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomItems } from '@/core/math/random';
 import { EBagUseType } from '@/items/itemTypes';
-import { purchaseListeners } from '../recharge/products';
 import { give, givers, pay } from '../server/goods';
 import { refuse, system } from '../server/system';
 import { advanceBiography } from './biographies';
@@ -41,9 +40,6 @@ givers[EBagType.CARD] = (player, item, num) => {
   // Replies whose reward is a plain list show the card by its item.
   return { items: [{ id: item, num }], newCards };
 };
-
-// Money may have raised the VIP level.
-purchaseListeners.push((player, { money }) => money && player.notify({ card: { cardNumMax: capacityOf(player) } }));
 
 export default system({
   start: ({ rich }) => ({
@@ -75,6 +71,9 @@ export default system({
       return checkRoom(player, num) ?? Array.from({ length: num }, (): Goods => [getRandomItems(pool, 1)[0].id, 1]);
     },
   },
+
+  // Money may have raised the VIP level.
+  onPurchase: (player, { money }) => money && player.notify({ card: { cardNumMax: capacityOf(player) } }),
 
   routes: {
     [SMCARD_PROTO.DFRECRUIT_EXTENDCARDNUM](player, { num }) {

@@ -24,6 +24,12 @@ import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Runs after any change that strengthens cards or the role. */
+    onPower(player: Player): void;
+    /** Runs when the player has changed a formation. */
+    onFormation(player: Player, type: EFormationType): void;
+  }
   interface Lists {
     /** The readers of a player's growth, the counterpart of the client's `joinGrowth`. Each system adds its field to both. */
     growthReaders: { [Field in keyof PlayerGrowth]?: (player: Player) => PlayerGrowth[Field] };
@@ -65,12 +71,9 @@ export function powerOf(
   }, 0);
 }
 
-/** Run after any change that strengthens cards or the role. */
-export const powerListeners: ((player: Player) => void)[] = [];
-
 /** Recomputes the power of the player's main formation. Call it after any change that strengthens cards or the role. */
 export function refreshPower(player: Player): void {
-  for (const listener of powerListeners) listener(player);
+  for (const hook of player.realm.hooks('onPower')) hook(player);
   countPower(player);
 }
 
@@ -171,9 +174,6 @@ export function strongestTeam(cards: readonly CardItem[]): FormationEntry[] {
   );
 }
 
-/** Run after a player has saved a formation. */
-export const formationListeners: ((player: Player, type: EFormationType) => void)[] = [];
-
 export default system({
   growthReaders: { roleLv: ({ view }) => view.userInfo.lv },
   start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: strongestTeam(firstCards(newcomer)) } }),
@@ -182,7 +182,7 @@ export default system({
 
   login(player) {
     // Titles run out, and an update may have changed the tables.
-    if (countPower(player)) for (const listener of powerListeners) listener(player);
+    if (countPower(player)) for (const hook of player.realm.hooks('onPower')) hook(player);
     return { card: { cardFormation: player.data.formations }, userInfo: player.data.userInfo };
   },
 
@@ -195,7 +195,7 @@ export default system({
       player.data.formations[type] = saved;
       player.notify({ card: { cardFormation: { [type]: saved } } });
       if (type === EFormationType.DEFAULT) refreshPower(player);
-      for (const listener of formationListeners) listener(player, type);
+      for (const hook of player.realm.hooks('onFormation')) hook(player, type);
     },
   },
 });

@@ -13,16 +13,20 @@ import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { count, isReached } from '../server/points';
 import { refuse, system } from '../server/system';
-import { cardHolds, changeCard, ownCard, spendCards } from './ownCards';
+import { changeCard, ownCard, spendCards } from './ownCards';
 
-/** These run when a card is reset. Gear takes off what the card wore, and returns it for the reply. */
-export const onCardReset: ((player: Player, card: CardItem) => { equips?: object[]; gouYus?: object[] })[] = [];
+declare module '../server/system' {
+  interface Hooks {
+    /** Runs when a card is reset. Gear takes off what the card wore, and returns it for the reply. */
+    onCardReset(player: Player, card: CardItem): { equips?: object[]; gouYus?: object[] };
+  }
+}
 
 const { INVALID_PARAM, CONDITION_NOT_MET, CARD_LEVEL_FIXED } = EStatusCode;
 
 const firstLevel = ({ id }: CardItem) => cardRowOf(id)?.initialLevel ?? 1;
 const isResonating = (player: Player, card: CardItem) =>
-  cardHolds.some((holds) => holds(player, String(card.uniqueId)));
+  player.realm.hooks('cardHolds').some((holds) => holds(player, String(card.uniqueId)));
 
 function setLock(player: Player, uniqueId: string | undefined, isLock: boolean) {
   const card = ownCard(player, uniqueId);
@@ -52,7 +56,7 @@ export default system({
       const refusal = pay(player, resetPrice(card.lv));
       if (refusal) return refusal;
       const { items } = give(player, levelReturnOf(card));
-      const worn = onCardReset.map((hook) => hook(player, card));
+      const worn = player.realm.hooks('onCardReset').map((hook) => hook(player, card));
       changeCard(player, card, { lv: firstLevel(card) });
       const [equips, gouYus] = [worn.flatMap((each) => each.equips ?? []), worn.flatMap((each) => each.gouYus ?? [])];
       return { reward: { items, equips, gouYus } };

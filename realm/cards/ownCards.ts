@@ -28,26 +28,23 @@ import { advanceBiography } from './biographies';
 import { cardAt, refreshPower } from './formation.system';
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Further reasons why a card can't be given up, such as a resonance slot. */
+    cardHolds(player: Player, uniqueId: string): boolean;
+    /** The same, for cards that can still be raised and reset, such as one that a card on trial mirrors. */
+    cardTies(player: Player, uniqueId: string): boolean;
+    /**
+     * Runs for each card that is given up. The items in `gearReturns` are refunded automatically afterwards, so a hook is
+     * needed only for pieces with their own state: it moves them to the bag and removes them from `card`, which is a copy.
+     */
+    onCardGivenUp(player: Player, card: CardItem): void;
+    /** Runs after cards were added, changed or given up. */
+    onCardsChanged(player: Player): void;
+  }
   interface Changes {
     card: CardPush;
   }
 }
-
-/** Further reasons why a card can't be given up, such as a resonance slot. */
-export const cardHolds: ((player: Player, uniqueId: string) => boolean)[] = [];
-
-/** The same, for cards that can still be raised and reset, such as one that a card on trial mirrors. */
-export const cardTies: ((player: Player, uniqueId: string) => boolean)[] = [];
-
-/**
- * Hooks that run for each card that is given up. The items in `gearReturns` are refunded automatically afterwards, so a
- * hook is needed only for pieces with their own state: it moves them to the bag and removes them from `card`, which is
- * a copy.
- */
-export const onCardGivenUp: ((player: Player, card: CardItem) => void)[] = [];
-
-/** These run after cards were added, changed or given up. */
-export const onCardsChanged: ((player: Player) => void)[] = [];
 
 export const ownCard = ({ data }: Player, uniqueId: string | undefined): CardItem | undefined =>
   data.cards.find((card) => card.uniqueId === uniqueId);
@@ -86,7 +83,13 @@ export function mayGiveUp(player: Player, { uniqueId, isLock }: CardItem): boole
   const isPlaced = PROTECTING_FORMATIONS.some((type) =>
     player.view.formations[type]?.some((entry) => entry.uniqueId === uniqueId),
   );
-  return !isLock && !isPlaced && ![...cardHolds, ...cardTies].some((holds) => holds(player, String(uniqueId)));
+  return (
+    !isLock &&
+    !isPlaced &&
+    ![...player.realm.hooks('cardHolds'), ...player.realm.hooks('cardTies')].some((holds) =>
+      holds(player, String(uniqueId)),
+    )
+  );
 }
 
 /** Takes cards away for good and returns them. Refuses unless each is own, named once and free to be given up. */
@@ -143,7 +146,7 @@ export function teamLevel(player: Player): number {
 }
 
 function returnGear(player: Player, card: CardItem): void {
-  for (const hook of onCardGivenUp) hook(player, card);
+  for (const hook of player.realm.hooks('onCardGivenUp')) hook(player, card);
   give(player, gearReturnOf(card));
 }
 
@@ -155,7 +158,7 @@ function recordGrowth(player: Player, card: CardItem): void {
 }
 
 function afterChange(player: Player): void {
-  for (const hook of onCardsChanged) hook(player);
+  for (const hook of player.realm.hooks('onCardsChanged')) hook(player);
 }
 
 /** One request sends one push of cards, so that the client knows all first cards of a draw at once. */

@@ -15,7 +15,7 @@ import { count } from '../server/points';
 import { type Newcomer, refuse, system } from '../server/system';
 import { cardsOf, firstCards } from './cards.system';
 import { refreshPower } from './formation.system';
-import { cardHolds, onCardsChanged, ownCard } from './ownCards';
+import { ownCard } from './ownCards';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -73,9 +73,6 @@ function richSlots(newcomer: Newcomer): ResonanceSlot[] {
   return Array.from({ length: RICH_SLOTS }, (_, idx) => (worn[idx] ? { uniqueId: String(worn[idx].uniqueId) } : {}));
 }
 
-cardHolds.push((player, uniqueId) => slotOf(player, uniqueId) >= 0);
-onCardsChanged.push(pushShared);
-
 cardsOf[EFormationAssistType.SELF] = (player) => {
   const { cards, resonanceSlots } = player.view;
   if (!resonanceSlots.some(({ uniqueId }) => uniqueId)) return cards;
@@ -95,6 +92,8 @@ export default system({
     player.data.resonanceTold = JSON.stringify(shared);
     return { card: { cardResonance: { ...shared, resonanceSlots: player.view.resonanceSlots } } };
   },
+  onCardsChanged: pushShared,
+  cardHolds: (player, uniqueId) => slotOf(player, uniqueId) >= 0,
 
   routes: {
     [SMCARD_PROTO.GM_WEARRESONANCECARD](player, { uniqueId = '', idx = -1 }) {

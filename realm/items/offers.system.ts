@@ -9,7 +9,7 @@ import { isDiscountUnlocked } from '@/items/offers/offerRules';
 import { DAILY_DISCOUNT } from '@/recharge/rechargeRules';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { purchasesOf } from '../recharge/orders.system';
-import { purchaseListeners, sell } from '../recharge/products';
+import { sell } from '../recharge/products';
 import { addCount, buyWithinLimit, claimedIds, countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { Refusal, refuse, system } from '../server/system';
@@ -42,12 +42,6 @@ const PURCHASES_PER_BIG_GIFT = 10;
 const flashReward: Tally = { key: 'offers.flashReward', per: 'day' };
 const spentToday: Tally = { key: 'offers.spentToday', per: 'day' };
 const [MONEY, VOUCHERS] = [0, 1];
-
-purchaseListeners.push((player, { money, vouchers }) => {
-  player.data.offers.spent += money + vouchers;
-  addCount(player, spentToday, MONEY, money);
-  addCount(player, spentToday, VOUCHERS, vouchers);
-});
 
 function progressOf(player: Player) {
   const { [MONEY]: money = 0, [VOUCHERS]: costNum = 0 } = countsOf(player, spentToday);
@@ -90,6 +84,12 @@ const repeats: Prizes = {
 export default system({
   prizes: [repeats],
   start: ({ rich }) => ({ offers: { spent: rich ? 648 : 0, boughtIds: [], repeats: 0, process: rich ? 13 : 0 } }),
+
+  onPurchase(player, { money, vouchers }) {
+    player.data.offers.spent += money + vouchers;
+    addCount(player, spentToday, MONEY, money);
+    addCount(player, spentToday, VOUCHERS, vouchers);
+  },
 
   routes: {
     [ActivityProto.GET_DAILY_DEAL]: (player) => ({ status: purchasesOf(player)[DAILY_DISCOUNT.id] ? 1 : 0 }),

@@ -10,7 +10,7 @@ import { profileOf } from '../player/profile';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { onRankingRead, placeOf, type Standing } from '../social/rankings';
+import { placeOf, type Standing } from '../social/rankings';
 
 declare module '../server/system' {
   interface SharedRecords {
@@ -47,14 +47,14 @@ function awardOwn(player: Player, types: readonly ERankingType[]): void {
   announceFirsts(player, reached, player);
 }
 
-// Scores are computed when they are read, so that is when the leader's firsts are noticed.
-onRankingRead.push((player, type, [leader]) => {
-  if (leader && award(player, type, leader)) announceFirsts(player, [type]);
-});
-
 export default system({
   records: () => ({ rankFirsts: {} }),
   logout: (player) => awardOwn(player, rewardRankingTypes),
+
+  // Scores are computed when they are read, so that is when the leader's firsts are noticed.
+  onRankingRead(player, type, [leader]) {
+    if (leader && award(player, type, leader)) announceFirsts(player, [type]);
+  },
 
   routes: {
     [SJRankingProto.GET_ACHIEVEMENTS](player, { types = [] }) {

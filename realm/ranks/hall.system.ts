@@ -5,8 +5,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
 import { campRankingTypes } from '@/ranks/rankTypes';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { growthOf, powerListeners } from '../cards/formation.system';
-import { onCardsChanged } from '../cards/ownCards';
+import { growthOf } from '../cards/formation.system';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
 import type { Ranking } from '../social/rankings';
@@ -47,8 +46,6 @@ const championsOf = (player: Player): Partial<Record<ERankingType, Champion>> =>
 function forgetChampions(player: Player): void {
   if (player.view.champions) delete player.data.champions;
 }
-powerListeners.push(forgetChampions);
-onCardsChanged.push(forgetChampions);
 
 /** The last main task that is done. A stand-in has done one for every level and, after the story, for every second one. */
 function mainTaskOf({ view, standIn }: Player): number {
@@ -69,6 +66,8 @@ const championRanking = (type: ERankingType): Ranking => ({
 export default system({
   // Every login asks for them.
   created: (player) => void (player.standIn || championsOf(player)),
+  onCardsChanged: forgetChampions,
+  onPower: forgetChampions,
 
   rankings: {
     ...Object.fromEntries(campRankingTypes.map((type) => [type, championRanking(type)])),

@@ -9,7 +9,6 @@ import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { give } from '../server/goods';
 import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
-import { purchaseListeners } from './products';
 import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
@@ -17,12 +16,6 @@ declare module '../server/system' {
     firstCharge: NonNullable<RechargeData['firstCharge']>;
   }
 }
-
-purchaseListeners.push((player) => {
-  const total = gxls.getter.getPointType(EPointKey.PAY_MULTI, EPointCycleType.FOREVER);
-  for (const tier of firstChargeTiers())
-    if (isReached(player, total, tier)) player.data.firstCharge.startTs[tier] ??= player.realm.now();
-});
 
 export default system({
   start: ({ rich, createTs }) => ({
@@ -34,6 +27,12 @@ export default system({
 
   rechargeParts: {
     firstCharge: ({ view }) => view.firstCharge,
+  },
+
+  onPurchase(player) {
+    const total = gxls.getter.getPointType(EPointKey.PAY_MULTI, EPointCycleType.FOREVER);
+    for (const tier of firstChargeTiers())
+      if (isReached(player, total, tier)) player.data.firstCharge.startTs[tier] ??= player.realm.now();
   },
 
   routes: {

@@ -12,7 +12,7 @@ import type { MonthCard } from '@/recharge/rechargeTypes';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { purchaseListeners, sell } from './products';
+import { sell } from './products';
 import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
@@ -40,17 +40,6 @@ sell({
   deliver: (player, { giftId }) => activate(player, rowOf(giftId)!),
 });
 
-// Money counts towards an earned card only while that card doesn't run. A large sum buys several months at once.
-purchaseListeners.push((player, { money }) => {
-  if (!money) return;
-  for (const row of getConfigByFilter(EXlsName.MONTH_CARD, ({ needPay }) => !!needPay)) {
-    const card = cardOf(player, row.id);
-    if (card.endTs > player.realm.now()) continue;
-    card.pay += money;
-    for (; card.pay >= row.needPay!; card.pay -= row.needPay!) activate(player, row);
-  }
-});
-
 export default system({
   start: ({ rich, createTs }) => {
     const running = { endTs: addDays(getDayStartTime(createTs), 21), pay: 0, receivedTs: 0 };
@@ -60,6 +49,17 @@ export default system({
 
   rechargeParts: {
     monthCard: ({ view }) => view.monthCards,
+  },
+
+  // Money counts towards an earned card only while that card doesn't run. A large sum buys several months at once.
+  onPurchase(player, { money }) {
+    if (!money) return;
+    for (const row of getConfigByFilter(EXlsName.MONTH_CARD, ({ needPay }) => !!needPay)) {
+      const card = cardOf(player, row.id);
+      if (card.endTs > player.realm.now()) continue;
+      card.pay += money;
+      for (; card.pay >= row.needPay!; card.pay -= row.needPay!) activate(player, row);
+    }
   },
 
   routes: {

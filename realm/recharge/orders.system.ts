@@ -15,7 +15,7 @@ import { addCount, countsOf, type Tally, useTries } from '../server/limits';
 import type { Player } from '../server/player';
 import { count } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
-import { type Payment, productOf, type Purchase, purchaseListeners } from './products';
+import { type Payment, productOf, type Purchase } from './products';
 import { changeRecharge, rechargeDataOf } from './rechargeData';
 import { earnVipPoints } from './vip.system';
 
@@ -102,7 +102,7 @@ function deliver(player: Player, { id, giftId, idxArr, goods }: Quote, payment: 
     if (picked) (player.data.packPicks ??= {})[id] = picked.map(([item, num]) => ({ id: item, num }));
     productOf(row)!.deliver?.(player, purchase);
     if (payment.money) countMoney(player, payment.money);
-    for (const listener of purchaseListeners) listener(player, payment, purchase);
+    for (const hook of player.realm.hooks('onPurchase')) hook(player, payment, purchase);
     return items;
   });
   (player.data.unseenReceipts ??= []).push({ id, type: row.type, giftId, reward });

@@ -16,6 +16,10 @@ import { sell } from './products';
 import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Runs when a privilege begins. */
+    onPrivilegeGranted(player: Player): void;
+  }
   interface PlayerRecord {
     /** When each privilege that was ever bought ends; 0 for never. */
     privileges: Record<number, number>;
@@ -33,15 +37,12 @@ function refusalOf(player: Player, card: PrivilegeRow): Refusal | undefined {
   return timesBought(player, card) < limit ? undefined : refuse(EStatusCode.SOLD_OUT_FOR_NOW);
 }
 
-/** Callbacks for systems in which a new privilege has an effect at once. */
-export const onPrivilegeGranted: ((player: Player) => void)[] = [];
-
 /** A privilege that is bought while it runs is extended. */
 function grant(player: Player, card: PrivilegeRow): void {
   const { privileges } = player.data;
   privileges[card.id] = card.days ? addDays(Math.max(privileges[card.id] ?? 0, player.realm.now()), card.days) : 0;
   addCount(player, tallyOf(card), card.id, 1);
-  for (const listener of onPrivilegeGranted) listener(player);
+  for (const hook of player.realm.hooks('onPrivilegeGranted')) hook(player);
 }
 
 sell({

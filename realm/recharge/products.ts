@@ -46,5 +46,9 @@ export interface Payment {
   vouchers: number;
 }
 
-/** Run after every delivery, once its money is counted, for systems that count what the player spends. */
-export const purchaseListeners: ((player: Player, payment: Payment, purchase: Purchase) => void)[] = [];
+declare module '../server/system' {
+  interface Hooks {
+    /** Runs after every delivery, once its money is counted, for systems that count what the player spends. */
+    onPurchase(player: Player, payment: Payment, purchase: Purchase): void;
+  }
+}

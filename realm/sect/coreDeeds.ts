@@ -4,7 +4,6 @@ import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import type { Hour } from '../server/life';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
-import { sectDeeds } from './sectDeeds';
 import { savedSect, type Sect, sectIdOf } from './sectRecords';
 import { admit, appoint, applyTo, levelRowOf, playersIn, withdraw } from './sects';
 
@@ -84,4 +83,4 @@ function appointPlayers(realm: Realm, sect: Sect, { ts }: Hour): void {
   }
 }
 
-sectDeeds.push(answerApplications, applyToPlayers, appointPlayers);
+export const coreDeeds = [answerApplications, applyToPlayers, appointPlayers];

@@ -13,8 +13,8 @@ import type { Player } from '../server/player';
 import { isReached } from '../server/points';
 import { spellingsOf } from '../server/standInNames';
 import { refuse, system } from '../server/system';
-import './coreDeeds';
-import './talk';
+import { coreDeeds } from './coreDeeds';
+import { talk } from './talk';
 import { countsIn } from './sectCounts';
 import { flawOfName } from './sectNames';
 import { appliedTo, savedSect, sectIdOf, sectsOn } from './sectRecords';
@@ -42,6 +42,7 @@ function wake(player: Player): void {
 }
 
 export default system({
+  sectDeeds: [...coreDeeds, talk],
   pointReaders: Object.fromEntries(SECT_POINTS.map((key) => [key, sectPoint(key)])),
   start: () => ({ sectLeaveTs: 0 }),
   records: () => ({ sects: {} }),

@@ -12,14 +12,13 @@ import { EJmZhiWeiId, type SectPoints, type SectPush } from '@/sect/sectTypes';
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { EChatType } from '@/social/chat/chatTypes';
 import { creditCultivation } from '../growth/cultivation.system';
-import { isBehind, liveOn } from '../server/life';
+import { type Deed, isBehind, liveOn } from '../server/life';
 import type { Player } from '../server/player';
 import { announcePoint } from '../server/points';
 import type { Realm } from '../server/realm';
 import { type Refusal, refuse } from '../server/system';
 import { postSystemLine, type Room } from '../social/announcements.system';
 import { sendMail } from '../social/mail.system';
-import { sectDeeds } from './sectDeeds';
 import { countsIn } from './sectCounts';
 import { appliedTo, savedSect, type Seat, type Sect, sectIdOf } from './sectRecords';
 import { applicationsOf, dataSetOf, detailOf, sizeOf } from './sectViews';
@@ -28,6 +27,17 @@ import { briefOf, nameOf } from '../player/brief';
 export { nameOf };
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Runs when somebody joins a sect. */
+    onSectJoined(player: Player, sect: Readonly<Sect>): void;
+    /** Settles with a member who leaves. */
+    onSectLeft(player: Player, sect: Readonly<Sect>): void;
+    /**
+     * What a sect's stand-ins do by themselves in an hour. Deeds change the record that they get, and log with the hour's
+     * time.
+     */
+    sectDeeds: Deed<Sect>;
+  }
   interface Changes {
     jm: SectPush;
   }
@@ -45,7 +55,7 @@ export function sectById(realm: Realm, id: number): Readonly<Sect> | undefined {
   if (!sect || !isBehind(realm, sect)) return sect;
   realm.transact(() => {
     const living = realm.record(`sect-${id}`);
-    liveOn(realm, living, sectDeeds);
+    liveOn(realm, living, realm.hooks('sectDeeds'));
     tellMembers(realm, living, { jmDetail: detailOf(realm, living) });
   });
   return savedSect(realm, id);
@@ -165,7 +175,7 @@ export function admit(player: Player, id: number, ts = player.realm.now()): ESta
   const sect = realm.record(`sect-${id}`);
   sect.members[uid] = { zhiWeiId: EJmZhiWeiId.MEMBER, buildValue: 0, joinTs: ts };
   realm.record('sects')[sid]!.of[uid] = id;
-  for (const note of joinings) note(player, sect);
+  for (const hook of realm.hooks('onSectJoined')) hook(player, sect);
   writeSectLog(realm, sect, ELogId.SECT_JOINED, [nameOf(player)], ts);
   // The answer may come at any hour, also between two logins.
   if (appliedTo(player).includes(id)) sendMail(player, ELogId.MAIL_SECT_ACCEPTED, [sect.name]);
@@ -207,10 +217,6 @@ function tellOfApplication(applicant: Player, sect: Readonly<Sect>, push: SectPu
   if (!applicant.standIn) applicant.notify({ jm: { selfDetail: { applied: appliedTo(applicant) } } });
 }
 
-/** What systems note when somebody joins, and settle with a member who leaves. Each adds its own as it loads. */
-export const joinings: ((player: Player, sect: Readonly<Sect>) => void)[] = [];
-export const leavings: ((player: Player, sect: Readonly<Sect>) => void)[] = [];
-
 /** Ends a membership. The last one to leave dissolves the sect. */
 export function leaveSect(player: Player): void {
   const { realm, uid, sid } = player;
@@ -218,7 +224,7 @@ export function leaveSect(player: Player): void {
   if (!id) return;
   if (!player.standIn) creditCultivation(player);
   const sect = realm.record(`sect-${id}`);
-  for (const settle of leavings) settle(player, sect);
+  for (const hook of realm.hooks('onSectLeft')) hook(player, sect);
   delete sect.members[uid];
   const server = realm.record('sects')[sid]!;
   delete server.of[uid];

@@ -5,7 +5,6 @@ import { EChatType } from '@/social/chat/chatTypes';
 import type { Hour } from '../server/life';
 import type { Realm } from '../server/realm';
 import { sayLine } from '../social/chat.system';
-import { sectDeeds } from './sectDeeds';
 import type { Sect } from './sectRecords';
 import { playersIn, standInsIn } from './sects';
 
@@ -20,7 +19,7 @@ const LINES = [
 /** Somebody speaks every eight hours or so, and by then the next line has its turn. */
 const PAUSE_HOURS = 8;
 
-function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
+export function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const players = playersIn(realm, sect);
   if (!players.length) return;
   const speakers = standInsIn(realm, sect);
@@ -30,5 +29,3 @@ function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const line = hasNewcomer ? ELogId.SECT_TALK_WELCOME : LINES[Math.floor(ts / HOUR_MS / PAUSE_HOURS) % LINES.length]!;
   sayLine(realm, { type: EChatType.JM, id: sect.id, members: players }, speaker.uid, line, ts);
 }
-
-sectDeeds.push(talk);

@@ -8,6 +8,12 @@ import { EPointCycleType, type EPointKey, EPointRecordType } from '@/shell/point
 import type { Player } from './player';
 
 declare module './system' {
+  interface Hooks {
+    /** Runs at every count with the counted value, also if a highest value stays as it is. */
+    onCount(player: Player, key: EPointKey, value: number): void;
+    /** Runs after a point has been counted, or after a computed one has risen. */
+    onPoint(player: Player, key: EPointKey): void;
+  }
   interface PlayerRecord {
     /** The player's counters, by their id in GLOBAL_POINT. */
     point: Record<number, number>;
@@ -20,14 +26,8 @@ declare module './system' {
   }
 }
 
-/** Run at every count with the counted value, also if a highest value stays as it is. */
-export const pointCounters: ((player: Player, key: EPointKey, value: number) => void)[] = [];
-
-/** Run after a point has been counted, or after a computed one has risen. */
-export const pointListeners: ((player: Player, key: EPointKey) => void)[] = [];
-
 export function announcePoint(player: Player, key: EPointKey): void {
-  for (const listener of pointListeners) listener(player, key);
+  for (const hook of player.realm.hooks('onPoint')) hook(player, key);
 }
 
 const cycleOf = (id: number) => EPointCycleType[rowOf(id)?.cycleType ?? EPointCycleType.FOREVER]!.toLowerCase();
@@ -35,7 +35,7 @@ const rowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, 
 
 /** Counts something that the player did, in every cycle, and notifies the client. */
 export function count(player: Player, key: EPointKey, value = 1): void {
-  for (const counter of pointCounters) counter(player, key, value);
+  for (const hook of player.realm.hooks('onCount')) hook(player, key, value);
   const changed: ServerPoints = {};
   for (const id of gxls.getter.getPointIdsByKey(key)) {
     const before = player.data.point[id];

@@ -22,6 +22,7 @@ import { StartError } from './startError';
 import type { SavedRecord } from './storage/savedRecord';
 import { Store } from './storage/store';
 import {
+  type Hooks,
   type Lists,
   type Newcomer,
   type PlayerRecord,
@@ -83,6 +84,7 @@ export class Realm {
   readonly prizes: ReadonlySet<Prizes>;
   /** What the systems list by key, such as `lists.battles`. */
   readonly lists: Lists;
+  private readonly knownHooks = new Map<keyof Hooks, readonly unknown[]>();
 
   private readonly standIns = new Map<string, Player>();
   /** The day for which the stand-ins' levels hold. */
@@ -286,6 +288,13 @@ export class Realm {
   private rollback(): void {
     this.store.rollback();
     for (const uid of this.players.keys()) if (!this.store.records.has(PLAYER + uid)) this.players.delete(uid);
+  }
+
+  /** What the systems do when something happens, such as `onPoint`. */
+  hooks<Name extends keyof Hooks>(name: Name): readonly Hooks[Name][] {
+    let known = this.knownHooks.get(name);
+    if (!known) this.knownHooks.set(name, (known = this.options.systems.flatMap((each): unknown => each[name] ?? [])));
+    return known as readonly Hooks[Name][];
   }
 
   /** The handler of a route or an HTTP path, if a system has one. */

@@ -74,10 +74,18 @@ export const refuse = (code: EStatusCode): Refusal => new Refusal(code);
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface Lists {}
 
+/**
+ * What systems do when something happens in another one, such as `onPoint`. That system declares the hook here by
+ * declaration merging and calls what `realm.hooks` returns. Hooks run in the order of the systems' paths.
+ */
+// oxlint-disable-next-line typescript/no-empty-object-type
+export interface Hooks {}
+type OwnHooks = { [Name in keyof Hooks]?: Hooks[Name] | readonly Hooks[Name][] };
+
 type Handler<R extends string> = (player: Player, request: RequestOf<R>) => ResponseOf<R> | Refusal | void;
 
 /** A system's server side. Every section is optional. */
-export interface System extends Partial<Lists> {
+export interface System extends Partial<Lists>, OwnHooks {
   /**
    * Returns the system's fields of a new character's record. Existing characters get missing fields when the realm
    * starts.

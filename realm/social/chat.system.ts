@@ -20,6 +20,10 @@ import { smallTalkIn } from './smallTalk';
 type Message = Pick<ChatRecord, 'content' | 'ext' | 'id'> & { uid: string; ts: number };
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Runs after a player has spoken in a public channel. */
+    onChat(player: Player, type: EChatType): void;
+  }
   interface Lists {
     /** The player's room in each public channel, or nothing without access. */
     chatRooms: Partial<Record<EChatType, (player: Player) => Omit<Room, 'type'> | undefined>>;
@@ -45,9 +49,6 @@ const KEPT_CONVERSATIONS = 20;
 const CLOCK_SLACK_MS = 1000;
 /** The rich account's private messages, by the sender's index among the stand-ins. */
 const RICH_WHISPERS = [[2, [ELogId.CHAT_THANKS]], [6, [ELogId.CHAT_STUCK]], [5, [ELogId.CHAT_GREETING, ELogId.CHAT_LUCK, ELogId.CHAT_SPAR]]] as const; // prettier-ignore
-
-/** Called after a player has spoken in a public channel. */
-export const chatListeners: ((player: Player, type: EChatType) => void)[] = [];
 
 /** The system lines that a player may post, by TXT_LOG row. Each entry validates the line's parameters. */
 export const sharedLines: Partial<Record<number, (player: Player, params: readonly string[]) => boolean>> = {};
@@ -144,7 +145,7 @@ function speak(player: Player, type: EChatType, message: Message): Refusal | und
   );
   deliver(realm, listeners, type, message);
   if (type === SERVER || type === KF_SERVER) count(player, EPointKey.WORLD_SPEAK);
-  for (const listener of chatListeners) listener(player, type);
+  for (const hook of player.realm.hooks('onChat')) hook(player, type);
 }
 
 function share(player: Player, type: EChatType, id: number, params: string[]): Refusal | undefined {

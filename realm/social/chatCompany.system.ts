@@ -4,7 +4,7 @@ import { HOUR_MS } from '@/core/time/days';
 import { EChatType } from '@/social/chat/chatTypes';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
-import { chatListeners, linesBetween, sayLine } from './chat.system';
+import { linesBetween, sayLine } from './chat.system';
 import { HELPER } from './smallTalk';
 
 declare module '../server/system' {
@@ -26,12 +26,6 @@ const PAUSE_MS = HOUR_MS / 2;
 
 const REPLIES = linesBetween(ELogId.CHAT_REPLY, ELogId.CHAT_REPLY_END);
 const IDLE = linesBetween(ELogId.CHAT_IDLE, ELogId.CHAT_IDLE_END);
-
-chatListeners.push(({ view, data, realm }, type) => {
-  const { answerTs, nextTs } = view.chatCompany;
-  if (type === EChatType.SERVER && !answerTs && nextTs <= realm.now())
-    data.chatCompany.answerTs = realm.now() + TYPING_MS;
-});
 
 function say({ realm, sid, view }: Player, line: number, speaker?: string): void {
   const others = realm.standInsOf(sid).filter(({ uid }) => !view.friends.black.includes(uid));
@@ -56,5 +50,11 @@ export default system({
     const { realm, sid } = player;
     const last = realm.view('chatMessages')[`${EChatType.SERVER}:${sid}`]?.at(-1);
     if (last && last.ts < realm.now() - PAUSE_MS) say(player, IDLE[Math.floor(realm.now() / HOUR_MS) % IDLE.length]!);
+  },
+
+  onChat({ view, data, realm }, type) {
+    const { answerTs, nextTs } = view.chatCompany;
+    if (type === EChatType.SERVER && !answerTs && nextTs <= realm.now())
+      data.chatCompany.answerTs = realm.now() + TYPING_MS;
   },
 });

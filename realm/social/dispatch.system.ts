@@ -16,7 +16,6 @@ import type { DispatchEntry } from '@/social/tasks/taskData';
 import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { DispatchRow } from '@/social/tasks/taskRows';
 import { isLinkOpen } from '../server/links';
-import { onPrivilegeGranted } from '../recharge/privileges.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
 import type { Player } from '../server/player';
@@ -109,13 +108,13 @@ function groupOf(player: Player) {
 
 taskGroups.dispatch = groupOf;
 
-onPrivilegeGranted.push((player) => {
-  const { lastId } = player.view.dispatch;
-  if (boardOf(player).lastId > lastId) player.notify({ task: { dispatch: groupOf(player) } });
-});
-
 export default system({
   start: () => ({ dispatch: { day: 0, tasks: [], lastId: 0, free: 0, extras: [] } }),
+
+  onPrivilegeGranted(player) {
+    const { lastId } = player.view.dispatch;
+    if (boardOf(player).lastId > lastId) player.notify({ task: { dispatch: groupOf(player) } });
+  },
 
   routes: {
     [RenWuProto.DISPATCH](player, { _id, uniqueIds = [] }) {

@@ -40,9 +40,6 @@ export interface Ranking {
   dataOf?(player: Player): RankRow['data'];
 }
 
-/** Called with the whole list whenever a player reads a page of it. */
-export const onRankingRead: ((player: Player, type: ERankingType, standings: readonly Standing[]) => void)[] = [];
-
 /** A server, as a player or the occasion of a calendar hook names it. */
 export interface OnServer {
   realm: Realm;
@@ -59,6 +56,10 @@ export interface Standing {
 }
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Runs with the whole list whenever a player reads a page of it. */
+    onRankingRead(player: Player, type: ERankingType, standings: readonly Standing[]): void;
+  }
   interface Lists {
     /** The rankings that exist. */
     rankings: Partial<Record<ERankingType, Ranking>>;
@@ -160,7 +161,7 @@ export function pageOf(player: Player, board: Board, start: number, stop: number
   const { type, ranking, key } = locate(player, board);
   ranking.onRead?.(player);
   const standings = standingsOf(player, board);
-  for (const listener of onRankingRead) listener(player, type, standings);
+  for (const hook of realm.hooks('onRankingRead')) hook(player, type, standings);
 
   function describe(id: string): Partial<RankRow> {
     if (ranking.teams) return ranking.teams.describe(realm, id);

@@ -26,14 +26,20 @@ import { give, pay, type Received } from '../server/goods';
 import { isLinkOpen } from '../server/links';
 import { asText, parseRecord } from '../server/json';
 import type { Player } from '../server/player';
-import { isReached, pointListeners } from '../server/points';
+import { isReached } from '../server/points';
 import { Refusal, refuse, system } from '../server/system';
 import { explore } from '../social/tasks/exploration.system';
-import { advanceWorldTask, worldTaskHooks } from '../social/tasks/worldTasks.system';
+import { advanceWorldTask } from '../social/tasks/worldTasks.system';
 import { isNpcInReach, isPositionOpen } from './areas';
 import { changeNpc, npcOf } from './npcs.system';
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Runs after a player has completed an event. */
+    onWorldEvent(player: Player, choice: EventChoice): void;
+    /** What a button pays besides its own goods. */
+    worldEventPrizes(player: Player, button: ButtonRow): Goods[];
+  }
   interface PlayerRecord {
     worldEvents: {
       placed: WorldEventRecord[];
@@ -56,16 +62,9 @@ export interface EventChoice {
 export const buttonNeeds: Partial<Record<EEventCondition, (player: Player, button: ButtonRow) => Refusal | undefined>> =
   {};
 
-export const worldEventHooks: {
-  /** Other systems add their reactions to a completed event here. */
-  onDone: ((player: Player, choice: EventChoice) => void)[];
-  /** What a button pays besides its own goods. */
-  prizes: ((player: Player, button: ButtonRow) => Goods[])[];
-} = { onDone: [], prizes: [] };
-
 /** What other systems add to a button's goods. It is paid even if the player has given up the game. */
 const prizesOf = (player: Player, button: ButtonRow): Goods[] =>
-  worldEventHooks.prizes.flatMap((prizes) => prizes(player, button));
+  player.realm.hooks('worldEventPrizes').flatMap((prizes) => prizes(player, button));
 
 /** What an event's or a run's button pays this player. */
 export const goodsOf = (player: Player, button: ButtonRow): Goods[] => [
@@ -143,7 +142,7 @@ export function completeEvent(player: Player, choice: EventChoice): Received['it
   }
   if (button.npcUnlock) changeNpc(player, button.npcUnlock, { isUnlock: true });
   if (record?.data?.taskId) advanceWorldTask(player, record.data.taskId);
-  for (const hook of worldEventHooks.onDone) hook(player, choice);
+  for (const hook of player.realm.hooks('onWorldEvent')) hook(player, choice);
   return isFirstTime ? explore(player, (task) => eventsOf(task).includes(row.id)) : [];
 }
 
@@ -160,18 +159,6 @@ export function meetNeed(player: Player, button: ButtonRow): Refusal | undefined
 const choiceOfBattle = (player: Player, { id, buttonId, ext }: FightRequest) =>
   choiceOf(player, id, buttonId, asText(parseRecord(ext)._id));
 
-worldTaskHooks.onTriggered.push((player, { id: taskId }) => {
-  const rows = getConfigByFilter(EXlsName.EVENT_BASE, ({ task }) => task === taskId);
-  const events = rows.map(({ id, position }) => ({ id, pos: position, data: { taskId } }));
-  placeEvents(player, events);
-});
-worldTaskHooks.onClaimed.push((player) => placeEvents(player, dueEvents(player)));
-
-// A new level may open the link that an event waits for.
-pointListeners.push((player, key) => {
-  if (key === EPointKey.ACTOR_LEVEL && player.view.worldEvents.lastId) placeEvents(player, dueEvents(player));
-});
-
 export default system({
   start: () => ({ worldEvents: { placed: [], done: [], collects: [], lastId: 0 } }),
 
@@ -182,6 +169,18 @@ export default system({
   dailyVisit(player) {
     // A new character gets its first events with the world data.
     if (player.view.worldEvents.lastId) placeEvents(player, dueEvents(player));
+  },
+
+  // A new level may open the link that an event waits for.
+  onPoint(player, key) {
+    if (key === EPointKey.ACTOR_LEVEL && player.view.worldEvents.lastId) placeEvents(player, dueEvents(player));
+  },
+  onWorldTask: (player) => placeEvents(player, dueEvents(player)),
+
+  onWorldTaskBegun(player, { id: taskId }) {
+    const rows = getConfigByFilter(EXlsName.EVENT_BASE, ({ task }) => task === taskId);
+    const events = rows.map(({ id, position }) => ({ id, pos: position, data: { taskId } }));
+    placeEvents(player, events);
   },
 
   battles: {

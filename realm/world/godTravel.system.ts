@@ -20,17 +20,14 @@ import { FIRST_TRAVEL_LEVEL, type ShenYouRecord, TravelLink } from '@/world/godT
 import { quickLimits } from '@/world/resources/poolRules';
 import { WanJieProto } from '@/world/worldProto';
 import { EShenYouSpendType } from '@/world/worldTypes';
-import { onPrivilegeGranted } from '../recharge/privileges.system';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
 import { addCount, countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
-import { count, isReached, pointListeners } from '../server/points';
+import { count, isReached } from '../server/points';
 import { refuse, system } from '../server/system';
-import { worldTaskHooks } from '../social/tasks/worldTasks.system';
 import { mainTaskPoint } from './areas';
 import { emptyPools, poolYield } from './resources/pools.system';
-import { worldReaders } from './world.system';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -111,22 +108,6 @@ function accrued(player: Player): Goods[] {
   );
 }
 
-worldReaders.push((player) => {
-  setOut(player);
-  return stateOf(player);
-});
-
-pointListeners.push((player, key) => {
-  if (key === EPointKey.ACTOR_LEVEL && setOut(player)) notifyState(player);
-});
-
-worldTaskHooks.onClaimed.push((player, { id }) => {
-  const [level] = getConfigByFilter(EXlsName.SHEN_YOU_REWARD, ({ task }) => task === id);
-  if (level) raiseGodTravel(player, level.id);
-});
-
-onPrivilegeGranted.push(notifyState);
-
 export default system({
   start: () => ({ godTravel: { id: FIRST_TRAVEL_LEVEL, receivedTs: null } }),
   dailyVisit: notifyState,
@@ -135,6 +116,21 @@ export default system({
     [EBagUseType.SHEN_YOU_PROMOTE]: ({ view }, row, num) =>
       gxls.getter.arrayMultiplyByTimes([travelPillGain(row, travelRow(view.godTravel.id)?.regularReward)], num),
   },
+
+  onPoint(player, key) {
+    if (key === EPointKey.ACTOR_LEVEL && setOut(player)) notifyState(player);
+  },
+
+  worldState(player) {
+    setOut(player);
+    return stateOf(player);
+  },
+
+  onWorldTask(player, { id }) {
+    const [level] = getConfigByFilter(EXlsName.SHEN_YOU_REWARD, ({ task }) => task === id);
+    if (level) raiseGodTravel(player, level.id);
+  },
+  onPrivilegeGranted: notifyState,
 
   routes: {
     [WanJieProto.GET_SHENYOU_INFO]: (player) => ({ reward: accrued(player).map(([id, num]) => ({ id, num })) }),

@@ -11,12 +11,16 @@ import type { Player } from '../server/player';
 import { pointsOf } from '../server/points';
 import { refuse, system } from '../server/system';
 import { tasksOf } from '../social/tasks/tasks.system';
-import { offerWorldTask, worldTaskHooks } from '../social/tasks/worldTasks.system';
+import { offerWorldTask } from '../social/tasks/worldTasks.system';
 import { allWorlds, mainTaskPoint, openAreas, reachOf } from './areas';
 import { currentEvents } from './events.system';
 import { npcsOf } from './npcs.system';
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Returns members of the world data's `world`. */
+    worldState(player: Player): Partial<WorldState>;
+  }
   interface PlayerRecord {
     /** Where the figure stands; null until it has moved. */
     worldPlace: WorldPlace | null;
@@ -28,16 +32,6 @@ declare module '../server/system' {
 
 /** No map reaches further from its centre. */
 const FURTHEST_CELL = 1000;
-
-/** The members of the world data's `world`. Each system that keeps its state there adds a reader. */
-export const worldReaders: ((player: Player) => Partial<WorldState>)[] = [
-  reachOf,
-  (player) => ({ events: currentEvents(player), collects: player.view.worldEvents.collects, npc: npcsOf(player) }),
-  ({ view }) => {
-    const { x, y, worldId } = view.worldPlace ?? { x: 0, y: 0, ...parseCell(areaRow(1)?.mainPos), worldId: 1 };
-    return { curId: worldId, curPos: [x, y] };
-  },
-];
 
 const CHANGE_LISTS = ['events', 'delEvents', 'npc', 'collects', 'exitBuildingIds'] as const;
 
@@ -54,12 +48,6 @@ mergeRules.world = (later, into) => {
 };
 
 const allBranches = () => allWorlds().flatMap(({ branches = [] }) => branches);
-
-worldTaskHooks.onClaimed.push((player, { id }) => {
-  const opensArea = allWorlds().some(({ areaTasks }) => areaTasks.includes(id));
-  if (opensArea) player.notify({ world: reachOf(player) });
-  for (const [mainTask, branch] of allBranches()) if (mainTask === id) offerWorldTask(player, branch);
-});
 
 /** A test account stands in the last area, with the buildings before it unlocked and all side tasks open. */
 function travelFar(player: Player): void {
@@ -78,6 +66,19 @@ const isCoordinate = (value: number | undefined): value is number =>
   Number.isInteger(value) && Math.abs(value!) <= FURTHEST_CELL;
 
 export default system({
+  worldState(player) {
+    const { worldPlace, worldEvents } = player.view;
+    const { x, y, worldId } = worldPlace ?? { x: 0, y: 0, ...parseCell(areaRow(1)?.mainPos), worldId: 1 };
+    return {
+      ...reachOf(player),
+      events: currentEvents(player),
+      collects: worldEvents.collects,
+      npc: npcsOf(player),
+      curId: worldId,
+      curPos: [x, y],
+    };
+  },
+
   start: () => ({ worldPlace: null }),
 
   created(player) {
@@ -88,9 +89,15 @@ export default system({
     worldMapId: (player) => reachOf(player).worldIdMax,
   },
 
+  onWorldTask(player, { id }) {
+    const opensArea = allWorlds().some(({ areaTasks }) => areaTasks.includes(id));
+    if (opensArea) player.notify({ world: reachOf(player) });
+    for (const [mainTask, branch] of allBranches()) if (mainTask === id) offerWorldTask(player, branch);
+  },
+
   routes: {
     [WanJieProto.WORLD_DATA]: (player) => ({
-      world: Object.assign({}, ...worldReaders.map((read) => read(player))),
+      world: Object.assign({}, ...player.realm.hooks('worldState').map((read) => read(player))),
       age: player.realm.now() - player.realm.openTs(player.view.sid),
       weatherId: gxls.getter.generateWeather()?.id,
       play: player.view.pastimes,

@@ -21,7 +21,6 @@ import { turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { shopOfTemplate } from '../template/shops';
 import { notifyTemplate, openPart, templateActivity, templateKinds } from '../template/template';
-import { wishListeners } from '../template/wishes.system';
 
 const KEY = 'ldhd';
 const { LDHD } = ETemplateActivityId;
@@ -59,10 +58,6 @@ function payOut(on: OnServer, turn: Turn): void {
   }
 }
 
-wishListeners.push((player, activityId, num) => {
-  if (activityId === LDHD) setScore(player, CLZM, (before) => before + num);
-});
-
 // --- The boss
 
 const params = () => gxls.getter.getLimitActivityParam();
@@ -80,6 +75,10 @@ templateKinds[ETemplateSubActivity.BOSS] = {
 const openBoss = (player: Player) => openPart(player, LDHD, { kind: ETemplateSubActivity.BOSS });
 
 export default system({
+  onWish(player, activityId, num) {
+    if (activityId === LDHD) setScore(player, CLZM, (before) => before + num);
+  },
+
   rankings: { [TSRQ]: boardWithOthers(TSRQ), [CLZM]: boardWithOthers(CLZM) },
   events: {
     [KEY]: templateActivity(KEY, LDHD, {

@@ -13,7 +13,6 @@ import type { ShopRule } from '../../items/shops';
 import { calendarEvent, type Occasion } from '../../server/calendar';
 import { claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { pointCounters } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, type Ranking, setScore } from '../../social/rankings';
@@ -102,14 +101,15 @@ for (const [, { task }] of themes) {
   taskKinds[task] = { isEarned: () => false };
 }
 
-pointCounters.push((player, point, value) => {
-  const turn = openTurnOf(player, KEY);
-  const theme = turn && themeOf(turn);
-  if (theme?.point === point) setScore(player, theme.rankingType, (before) => before + value);
-});
-
 export default system({
   shopRules: Object.fromEntries(themes.map(([id, { shopId }]) => [shopId, shopOf(id)])),
+
+  onCount(player, point, value) {
+    const turn = openTurnOf(player, KEY);
+    const theme = turn && themeOf(turn);
+    if (theme?.point === point) setScore(player, theme.rankingType, (before) => before + value);
+  },
+
   rankings: Object.fromEntries(themes.map(([id, { rankingType }]) => [rankingType, rankingOf(id, rankingType)])),
   prizes: [...prizes.values()],
   events: {

@@ -8,7 +8,6 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import { privilegeId } from '@/recharge/rechargeTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { purchaseListeners } from '../../recharge/products';
 import { claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { isReached, notifyServerPoints } from '../../server/points';
@@ -68,16 +67,6 @@ const trackOf = (what: 'free' | 'paid'): Prizes => ({
 });
 const tracks = [trackOf('free'), trackOf('paid')];
 
-purchaseListeners.push((player, _payment, { row, giftId }) => {
-  const turn = runningTurn(player);
-  if (!turn || row.type !== ERechargeType.PRIVILEGE || giftId !== privilegeId.qmsy) return;
-  const all = player.realm.record('travelTokens');
-  const before = all[player.sid];
-  all[player.sid] = { round: turn.round, num: (before?.round === turn.round ? before.num : 0) + 1 };
-  notifyServerPoints(player);
-  notifyNormal(player, KEY);
-});
-
 export default system({
   records: () => ({ travelTokens: {} }),
   hourlyVisit(player) {
@@ -103,6 +92,16 @@ export default system({
 
   serverPoints: {
     [EPointKey.QMSY_NUM]: tokensOf,
+  },
+
+  onPurchase(player, _payment, { row, giftId }) {
+    const turn = runningTurn(player);
+    if (!turn || row.type !== ERechargeType.PRIVILEGE || giftId !== privilegeId.qmsy) return;
+    const all = player.realm.record('travelTokens');
+    const before = all[player.sid];
+    all[player.sid] = { round: turn.round, num: (before?.round === turn.round ? before.num : 0) + 1 };
+    notifyServerPoints(player);
+    notifyNormal(player, KEY);
   },
 
   routes: {

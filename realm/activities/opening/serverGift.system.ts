@@ -11,7 +11,6 @@ import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { calendarEvent } from '../../server/calendar';
 import { addCount, claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { pointListeners } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { notifyNormal } from '../activities';
@@ -57,13 +56,6 @@ const gifts: Prizes = {
 /** What was earned in earlier stages and not claimed. */
 const leftovers = (player: Player) => openPrizes(player, gifts).filter(({ id }) => id < 10 * stageOf(player));
 
-pointListeners.push((player, key) => {
-  if (key !== EPointKey.DAILY_TASK_ACTIVITY || isOver(player)) return;
-  const value = player.view.point[gxls.getter.getPointType(key, EPointCycleType.DAILY)] ?? 0;
-  const stage = stageOf(player);
-  if (value >= GIFT_ACTIVITY && !claimedIds(player, active).includes(stage)) addCount(player, active, stage, 1);
-});
-
 function claim(player: Player, ids: readonly number[]) {
   return claimReply(claimPrizes(player, gifts, ids), () => notifyNormal(player, 'serverGift'));
 }
@@ -89,6 +81,13 @@ export default system({
           : leftovers(player).flatMap(({ goods }) => goods.map(([id, num]) => ({ id, num }))),
       };
     },
+  },
+
+  onPoint(player, key) {
+    if (key !== EPointKey.DAILY_TASK_ACTIVITY || isOver(player)) return;
+    const value = player.view.point[gxls.getter.getPointType(key, EPointCycleType.DAILY)] ?? 0;
+    const stage = stageOf(player);
+    if (value >= GIFT_ACTIVITY && !claimedIds(player, active).includes(stage)) addCount(player, active, stage, 1);
   },
 
   routes: {

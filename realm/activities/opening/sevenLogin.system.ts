@@ -8,7 +8,6 @@ import { checkRoom } from '../../cards/ownCards';
 import { kindOf } from '../../server/goods';
 import { addCount, claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { pointListeners } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { notifyNormal } from '../activities';
 import { EBagType } from '@/core/constants/bagTypes';
@@ -21,10 +20,6 @@ function daysOf({ view }: Player): number {
   return Math.min(LOGIN_DAYS, days);
 }
 
-pointListeners.push((player, key) => {
-  if (key === EPointKey.LOGIN_DAY && claimedIds(player, claims).length < LOGIN_DAYS) notifyNormal(player, 'sevenLogin');
-});
-
 export default system({
   /** The test account has taken its first reward, so that no pop-up greets it. */
   created(player) {
@@ -33,6 +28,11 @@ export default system({
 
   normalRecords: {
     sevenLogin: (player) => ({ day: daysOf(player), receivedIds: claimedIds(player, claims) }),
+  },
+
+  onPoint(player, key) {
+    if (key === EPointKey.LOGIN_DAY && claimedIds(player, claims).length < LOGIN_DAYS)
+      notifyNormal(player, 'sevenLogin');
   },
 
   routes: {

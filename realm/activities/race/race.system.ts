@@ -12,8 +12,7 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { addDays } from '@/core/time/days';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
-import { onCardsChanged } from '../../cards/ownCards';
-import { growthOf, powerListeners } from '../../cards/formation.system';
+import { growthOf } from '../../cards/formation.system';
 import { purchasesOf } from '../../recharge/orders.system';
 import { sell } from '../../recharge/products';
 import { notifyRecharge } from '../../recharge/rechargeData';
@@ -124,9 +123,6 @@ function noteGrowth(player: Player): void {
   if (changes.includes(true)) notifyNormal(player, KEY);
 }
 
-powerListeners.push(noteGrowth);
-onCardsChanged.push(noteGrowth);
-
 function seatRivals({ realm, sid }: OnServer, { id }: Turn): void {
   const [weakest, strongest] = RIVALS[id as EKFCBType];
   const standIns = realm.standInsOf(sid);
@@ -169,6 +165,8 @@ sell({
 });
 
 export default system({
+  onCardsChanged: noteGrowth,
+  onPower: noteGrowth,
   rankings: Object.fromEntries(
     Object.entries(XFCBConfigInfo).map(([kind, config]) => [config!.rankType, raceRanking(Number(kind))]),
   ),

@@ -6,7 +6,15 @@ import type { RewardItem } from '@/net/proto/messages';
 import { isCount } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
-import { notifyTemplate, openPart, type Part, templateDataOf, type TemplateKind, templateKinds } from './template';
+import {
+  countInTemplates,
+  notifyTemplate,
+  openPart,
+  type Part,
+  templateDataOf,
+  type TemplateKind,
+  templateKinds,
+} from './template';
 import { drawLogOf } from './lottery';
 import './packs';
 import { templateTasks } from './pointTasks';
@@ -32,6 +40,7 @@ export function serve<Name extends Deed>(
 }
 
 export default system({
+  onCount: countInTemplates,
   // All activities have been registered when the realm reads this.
   get prizes() {
     return templateTasks();

@@ -16,7 +16,6 @@ import type { Purchase } from '../../recharge/products';
 import type { CalendarEvent } from '../../server/calendar';
 import type { Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { pointCounters } from '../../server/points';
 import { Refusal, refuse } from '../../server/system';
 import { activity, type ActivityParts, openTurnOf, turnOf } from '../activities';
 import { countInTurn, turnCounts, turnTally } from '../turnCounts';
@@ -160,7 +159,8 @@ function pointIdsOf(activityId: number): Set<number> {
   return ids;
 }
 
-pointCounters.push((player, point, value) => {
+/** Counts what a player does for the tasks of these activities. */
+export function countInTemplates(player: Player, point: EPointKey, value: number): void {
   const ids = gxls.getter.getPointIdsByKey(point);
   for (const [activityId, key] of keys) {
     const wanted = ids.filter((id) => pointIdsOf(activityId).has(id));
@@ -177,7 +177,7 @@ pointCounters.push((player, point, value) => {
     details.point = pointsIn(player, { key, turn, activityId });
     player.notify({ activity: { template: { infos: [{ activityId, ...details }] } } });
   }
-});
+}
 
 /** What the player has done for a point since the turn, its week or its day began. */
 export function turnPoint(player: Player, { key, turn }: Pick<Part, 'key' | 'turn'>, point: PointCell): number {

@@ -23,14 +23,15 @@ interface EventWish {
 }
 
 declare module '../../server/system' {
+  interface Hooks {
+    /** Runs after a player has wished so many times. */
+    onWish(player: Player, activityId: number, num: number): void;
+  }
   interface PlayerRecord {
     /** By activity. */
     eventWishes: Record<number, EventWish>;
   }
 }
-
-/** Run after every draw, for events that count them. */
-export const wishListeners: ((player: Player, activityId: number, num: number) => void)[] = [];
 
 const [FREE, CURRENCY] = [1, 2];
 const ofDay = (player: Player, part: Part) => partTally(player, part, 'wishes', EPointCycleType.DAILY);
@@ -70,7 +71,7 @@ templateKinds[ETemplateSubActivity.XIN_YUAN] = {
     if (payment.paidDraws) addCount(player, ofDay(player, part), CURRENCY, payment.paidDraws);
     const { drawn, misses } = grantWishes(player, wish.row, num, state.curNum ?? 0);
     player.data.eventWishes[activityId] = { ...wishIn(player, part), curNum: misses };
-    for (const listener of wishListeners) listener(player, activityId, num);
+    for (const hook of player.realm.hooks('onWish')) hook(player, activityId, num);
     return drawn.map(([id, count]) => ({ id, num: count }));
   },
 };

@@ -18,8 +18,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { give, isCount, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { type Refusal, refuse, system } from '../../server/system';
-import { onCardReset } from '../growth.system';
-import { cardHolds, onCardGivenUp, ownCard } from '../ownCards';
+import { ownCard } from '../ownCards';
 import { outfitWithArms } from './armsOutfit';
 import { smelt } from './hunQi.system';
 import { findInBag, stowPiece, takePiece } from './pieces';
@@ -67,29 +66,29 @@ function raise(
   setWorn(player, card, type, piece);
 }
 
-onCardGivenUp.push((player, card) => {
-  card.equipment = card.equipment?.map((entry) => {
-    if (!entry?.id || !entry._id) return entry;
-    stowPiece(player, { ...entry, id: entry.id });
-    return null;
-  });
-});
-
-onCardReset.push((player, card) => {
-  const pieces = (card.equipment ?? []).flatMap((_entry, index) => wornIn(card.equipment, index + 1) ?? []);
-  card.equipment = [];
-  return { equips: pieces.flatMap((piece) => [{ id: piece.id, _id: piece._id }, ...stow(player, piece).items]) };
-});
-
 export default system({
   created: outfitWithArms,
+
+  onCardReset(player, card) {
+    const pieces = (card.equipment ?? []).flatMap((_entry, index) => wornIn(card.equipment, index + 1) ?? []);
+    card.equipment = [];
+    return { equips: pieces.flatMap((piece) => [{ id: piece.id, _id: piece._id }, ...stow(player, piece).items]) };
+  },
+
+  onCardGivenUp(player, card) {
+    card.equipment = card.equipment?.map((entry) => {
+      if (!entry?.id || !entry._id) return entry;
+      stowPiece(player, { ...entry, id: entry.id });
+      return null;
+    });
+  },
 
   routes: {
     [SMCARD_PROTO.DFRECRUIT_WEARCARDEQUIP](player, { uniqueId = '', type: slot, id: name = '', srcCardUniqueId }) {
       const card = ownCard(player, uniqueId);
       if (!card || !isSlot(slot) || srcCardUniqueId === uniqueId) return refuse(INVALID_PARAM);
       if (card.star < slotStar(slot)) return refuse(CONDITION_NOT_MET);
-      if (isEquipmentSlot(slot) && cardHolds.some((holds) => holds(player, uniqueId)))
+      if (isEquipmentSlot(slot) && player.realm.hooks('cardHolds').some((holds) => holds(player, uniqueId)))
         return refuse(EStatusCode.CARD_LEVEL_FIXED);
       const { bag } = slotKinds[slot];
       const piece = srcCardUniqueId

@@ -159,6 +159,10 @@ export default system({
     [ERankingType.LL_KUA_FU]: { crossServer: true, onRead: enterArena },
   },
   login: (player) => ({ arena: seasonOf(player) }),
+  /** Else midnight would wait for the battles of a whole day. */
+  hourlyVisit(player) {
+    if (arenaSeason.savedOf(player)) arenaSeason.read(player);
+  },
   newDay: (player) => notifySeason(player),
 
   battles: {

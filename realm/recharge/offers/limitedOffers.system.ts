@@ -7,7 +7,7 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import type { Player } from '../../server/player';
-import { isReached, pointListeners } from '../../server/points';
+import { isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { sell } from '../products';
 
@@ -22,21 +22,6 @@ function runningOffers({ view, realm }: Player): ConditionGift[] {
   const offers = Object.entries(view.limitedOffers).map(([id, refreshTs = 0]) => ({ id: Number(id), refreshTs }));
   return offers.filter(({ refreshTs }) => refreshTs > realm.now());
 }
-
-// Only the highest offer that the point has reached is granted, so that passing several at once brings one pop-up.
-pointListeners.push((player, key) => {
-  const points = gxls.getter.getPointIdsByKey(key);
-  const offer = getConfigByFilter(
-    EXlsName.CONDITION_GIFT,
-    ({ point = 0, para = 0 }) => points.includes(point) && isReached(player, point, para),
-  ).at(-1);
-  if (!offer || player.view.limitedOffers[offer.id] !== undefined) return;
-  const refreshTs = (player.data.limitedOffers[offer.id] = player.realm.now() + (offer.hours ?? 0) * HOUR_MS);
-  // The client pops up the first offer of a push, so the push carries only the new one.
-  player.notify({
-    activity: { normalActivity: { conditionGift: { conditionGiftInfos: [{ id: offer.id, refreshTs }] } } },
-  });
-});
 
 sell({
   type: ERechargeType.CONDITION_GIFT,
@@ -60,5 +45,20 @@ export default system({
 
   normalRecords: {
     conditionGift: (player) => ({ conditionGiftInfos: runningOffers(player) }),
+  },
+
+  // Only the highest offer that the point has reached is granted, so that passing several at once brings one pop-up.
+  onPoint(player, key) {
+    const points = gxls.getter.getPointIdsByKey(key);
+    const offer = getConfigByFilter(
+      EXlsName.CONDITION_GIFT,
+      ({ point = 0, para = 0 }) => points.includes(point) && isReached(player, point, para),
+    ).at(-1);
+    if (!offer || player.view.limitedOffers[offer.id] !== undefined) return;
+    const refreshTs = (player.data.limitedOffers[offer.id] = player.realm.now() + (offer.hours ?? 0) * HOUR_MS);
+    // The client pops up the first offer of a push, so the push carries only the new one.
+    player.notify({
+      activity: { normalActivity: { conditionGift: { conditionGiftInfos: [{ id: offer.id, refreshTs }] } } },
+    });
   },
 });

@@ -14,7 +14,6 @@ import { groupLogOf, writeGroupLog } from '../../server/logs';
 import { count } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
-import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
 import { build, buildFor, changeSect, countForSect, nameOf, sectOf, standInsIn } from '../sects';
 
@@ -41,22 +40,22 @@ function logSacrifice(realm: Realm, sect: Readonly<Sect>, name: string, [item, n
 /** The hours in which stand-ins come to the altar, and how likely each one comes within an hour. */
 const [FIRST_HOUR, LAST_HOUR, CHANCE] = [7, 22, 0.09];
 
-sectDeeds.push((realm, sect, { ts, hour, draw }) => {
-  if (hour < FIRST_HOUR || hour > LAST_HOUR) return;
-  const [, construction = 0] =
-    gxls.getter.getJmConfig().jiSiReward.find(([item]) => item === EResourceId.BUILD_ID) ?? [];
-  for (const member of standInsIn(realm, sect)) {
-    if (draw() > CHANCE) continue;
-    const at = Math.min(realm.clock.present(), ts + Math.floor(draw() * HOUR_MS));
-    build(realm, sect, member.uid, construction);
-    countForSect(realm, sect, EPointKey.JM_JI_SI_PUBLIC);
-    logSacrifice(realm, sect, nameOf(member), sacrificeCost(Math.floor(draw() * 2)), at);
-  }
-});
-
 export default system({
   selfReaders: {
     jiSiNum: (player) => totalOf(player, sacrifices),
+  },
+
+  sectDeeds(realm, sect, { ts, hour, draw }) {
+    if (hour < FIRST_HOUR || hour > LAST_HOUR) return;
+    const [, construction = 0] =
+      gxls.getter.getJmConfig().jiSiReward.find(([item]) => item === EResourceId.BUILD_ID) ?? [];
+    for (const member of standInsIn(realm, sect)) {
+      if (draw() > CHANCE) continue;
+      const at = Math.min(realm.clock.present(), ts + Math.floor(draw() * HOUR_MS));
+      build(realm, sect, member.uid, construction);
+      countForSect(realm, sect, EPointKey.JM_JI_SI_PUBLIC);
+      logSacrifice(realm, sect, nameOf(member), sacrificeCost(Math.floor(draw() * 2)), at);
+    }
   },
 
   routes: {

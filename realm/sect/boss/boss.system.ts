@@ -15,7 +15,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { pageOf } from '../../social/rankings';
 import type { Sect } from '../sectRecords';
 import { seatOf, sectOf } from '../sects';
-import './bossDeeds';
+import { bossDeeds } from './bossDeeds';
 import { boardOf, bossOf, bossRowOf, fullHpOf, lastWeekOf, muster, stateOf, strike } from './sectBoss';
 
 declare module '../../server/system' {
@@ -69,6 +69,7 @@ function harmIn({ result }: Battle, { id, hp }: { id: number; hp: number }): num
 }
 
 export default system({
+  sectDeeds: bossDeeds,
   start: () => ({ sectInspire: { add: 0, endTs: 0 } }),
   rankings: { [ERankingType.JM_DC]: {} },
 

@@ -6,7 +6,6 @@ import { standInHarm } from '../../modes/bosses/bosses';
 import type { Hour } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
-import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
 import { standInsIn } from '../sects';
 import { beginWeek, bossLevelOf, bossOf, fullHpOf, muster, strike } from './sectBoss';
@@ -47,4 +46,4 @@ function callMembers(realm: Realm, sect: Sect, { ts, hour }: Hour): void {
   if (caller) muster(sect, caller);
 }
 
-sectDeeds.push(callMembers, fight);
+export const bossDeeds = [callMembers, fight];

@@ -6,7 +6,6 @@ import { isReached } from '../../server/points';
 import { system } from '../../server/system';
 import { taskKinds } from '../../social/tasks/tasks.system';
 import { countsIn } from '../sectCounts';
-import { sectDeeds } from '../sectDeeds';
 import { savedSect, sectIdOf } from '../sectRecords';
 import { changeSect, countForSect, standInsIn } from '../sects';
 
@@ -32,13 +31,13 @@ taskKinds[ETaskType.JZ] = {
 /** A stand-in finishes a task in one of so many hours. */
 const CHANCE = 1 / 24;
 
-sectDeeds.push((realm, sect, { draw }) => {
-  const tasks = taskRowsOf(ETaskType.JZ);
-  for (const _member of standInsIn(realm, sect)) {
-    if (draw() > CHANCE) continue;
-    const { activity = 0 } = tasks[Math.floor(draw() * tasks.length)]!;
-    countForSect(realm, sect, EPointKey.JM_ACTIVITY_PUBLIC, activity);
-  }
+export default system({
+  sectDeeds(realm, sect, { draw }) {
+    const tasks = taskRowsOf(ETaskType.JZ);
+    for (const _member of standInsIn(realm, sect)) {
+      if (draw() > CHANCE) continue;
+      const { activity = 0 } = tasks[Math.floor(draw() * tasks.length)]!;
+      countForSect(realm, sect, EPointKey.JM_ACTIVITY_PUBLIC, activity);
+    }
+  },
 });
-
-export default system({});

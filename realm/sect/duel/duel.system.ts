@@ -30,7 +30,7 @@ import { payByRank, placeOf } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf } from '../sectRecords';
 import { sectOf } from '../sects';
 import { sectTeams } from '../sectTeams';
-import { type Attack, attackOthers, bestOf, duels, KEY, phaseOf, rivalsOf, roundOf } from './duelGroup';
+import { type Attack, attackOthers, bestOf, duels, KEY, noteNewcomer, phaseOf, rivalsOf, roundOf } from './duelGroup';
 import * as runs from './duelRun';
 
 const LINK = 1067;
@@ -148,6 +148,8 @@ export default system({
       },
     }),
   },
+
+  onSectJoined: noteNewcomer,
 
   hourlyVisit(player) {
     if (isLinkOpen(player, LINK) && sectIdOf(player)) duels.read(player);

@@ -37,6 +37,8 @@ interface DuelGroup extends LivingGroup {
   attacks: Attack[];
   /** The most that each sect has had in this week. Its goals stay reached when it loses points again. */
   best?: Record<number, number>;
+  /** By uid, what a sect had reached when a player joined it. */
+  before?: Record<string, number>;
 }
 
 declare module '../../server/system' {
@@ -109,9 +111,20 @@ export function addScore(player: Player, score: number): void {
   group.best = { ...group.best, [sect]: Math.max(group.best?.[sect] ?? 0, placeOf(player, GUILD_BATTLE).score) };
 }
 
-/** The sect's highest score of the week. */
-export const bestOf = (player: Player): number =>
+const highestOf = (player: Player): number =>
   Math.max(placeOf(player, GUILD_BATTLE).score, duels.read(player).best?.[sectIdOf(player)] ?? 0);
+
+/** The sect's highest score of the week; 0 for a newcomer until the sect exceeds what it had reached without him. */
+export function bestOf(player: Player): number {
+  const highest = highestOf(player);
+  return highest > (duels.read(player).before?.[player.uid] ?? 0) ? highest : 0;
+}
+
+export function noteNewcomer(player: Player): void {
+  if (player.standIn) return;
+  const group = duels.change(player);
+  group.before = { ...group.before, [player.uid]: highestOf(player) };
+}
 
 const FIRST_HOUR = 8;
 /** The share of the attacks that goes to the sect in front, if it isn't far too strong. */

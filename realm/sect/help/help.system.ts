@@ -15,9 +15,8 @@ import type { Realm } from '../../server/realm';
 import { Refusal, refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
-import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
-import { leavings, nameOf, sectOf, standInsIn, writeSectLog } from '../sects';
+import { nameOf, sectOf, standInsIn, writeSectLog } from '../sects';
 import { addRequest, help, neededHelps, openRequests, ownRequests, SLOTS, tasksOf, withdrawRequests } from './requests';
 
 const helpsToday: Tally = { key: 'sect.helps', per: 'day' };
@@ -76,15 +75,6 @@ function giveHelp(realm: Realm, sect: Sect, { ts, hour, draw }: Hour): void {
   }
 }
 
-sectDeeds.push(askForHelp, giveHelp);
-
-// --- Requests
-
-leavings.push((player, sect) => {
-  const brought = withdrawRequests(player, sect);
-  if (brought.length) sendMail(player, ELogId.MAIL_SECT_HELP, [], brought);
-});
-
 const chestPoint = () => gxls.getter.getPointType(EPointKey.JM_ASSIST_NUM, EPointCycleType.DAILY);
 
 /** The member's sect, or a refusal. */
@@ -96,6 +86,13 @@ export default system({
   selfReaders: {
     assist: (player, sect) => sect && { ...countsToday(player), tasks: tasksOf(player, sect) },
   },
+
+  // --- Requests
+  onSectLeft(player, sect) {
+    const brought = withdrawRequests(player, sect);
+    if (brought.length) sendMail(player, ELogId.MAIL_SECT_HELP, [], brought);
+  },
+  sectDeeds: [askForHelp, giveHelp],
 
   routes: {
     [ZongMenProto.PUBLISH_ASSIST_TASK](player, { id = 0, isNotify }) {

@@ -13,7 +13,6 @@ import { addTo, type Tally, totalOf } from '../../server/limits';
 import { count } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
-import { sectDeeds } from '../sectDeeds';
 import type { Sect } from '../sectRecords';
 import { nameOf, sectOf, standInsIn, tellMembers } from '../sects';
 
@@ -73,19 +72,19 @@ function tellOf(realm: Realm, sect: Readonly<Sect>, member: string): void {
 /** The stand-ins bargain during the day, the last ones in the evening, and then some of them buy. */
 const [FIRST_HOUR, LAST_HOUR, CHANCE, BUYING_CHANCE] = [8, 19, 0.12, 0.3];
 
-sectDeeds.push((realm, sect, { ts, hour, isNow, draw }) => {
-  if (hour < FIRST_HOUR) return;
-  for (const { uid } of standInsIn(realm, sect)) {
-    const own = marketOf(realm, sect, ts).bargains[uid];
-    if (!own && (hour >= LAST_HOUR || draw() < CHANCE)) bargain(realm, sect, uid, draw, ts);
-    else if (own && !own.isBuy && hour > LAST_HOUR && draw() < BUYING_CHANCE)
-      note(realm, sect, uid, { ...own, isBuy: true }, ts);
-    else continue;
-    if (isNow) tellOf(realm, sect, uid);
-  }
-});
-
 export default system({
+  sectDeeds(realm, sect, { ts, hour, isNow, draw }) {
+    if (hour < FIRST_HOUR) return;
+    for (const { uid } of standInsIn(realm, sect)) {
+      const own = marketOf(realm, sect, ts).bargains[uid];
+      if (!own && (hour >= LAST_HOUR || draw() < CHANCE)) bargain(realm, sect, uid, draw, ts);
+      else if (own && !own.isBuy && hour > LAST_HOUR && draw() < BUYING_CHANCE)
+        note(realm, sect, uid, { ...own, isBuy: true }, ts);
+      else continue;
+      if (isNow) tellOf(realm, sect, uid);
+    }
+  },
+
   routes: {
     [ZongMenProto.GET_BATGAINLIST](player) {
       const sect = sectOf(player);

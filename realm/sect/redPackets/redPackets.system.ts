@@ -14,10 +14,9 @@ import type { Hour } from '../../server/life';
 import { give } from '../../server/goods';
 import { addCount, addTo, countsOf, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { isReached, pointListeners } from '../../server/points';
+import { isReached } from '../../server/points';
 import type { Realm } from '../../server/realm';
 import { refuse, system } from '../../server/system';
-import { sectDeeds } from '../sectDeeds';
 import { type Sect, sectIdOf } from '../sectRecords';
 import { nameOf, playersIn, sectOf, standInsIn, writeSectLog } from '../sects';
 import { earnedBy, handOut, newPacket, packetFor, packetIn, packetsOf, takeShare, tellOfPacket } from './packets';
@@ -60,12 +59,6 @@ function earnPackets(player: Player, rows: readonly RedPacketRow[]) {
   return packets;
 }
 
-pointListeners.push((player: Player, key: EPointKey) => {
-  const rows = rowsOf(EXlsName.JIE_MENG_RED_PACKET).filter((row) => pointOf(row)?.key === key);
-  const list = rows.length ? earnPackets(player, rows).map((packet) => packetFor(player, packet)) : [];
-  if (list.length) player.notify({ jm: { selfDetail: { hongBao: { list } } } });
-});
-
 // --- The stand-ins
 
 /** One of them hands out a packet at noon, and one in the evening. */
@@ -99,14 +92,19 @@ function takeShares(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   }
 }
 
-sectDeeds.push(beGenerous, takeShares);
-
 // --- Requests
 
 export default system({
   selfReaders: {
     hongBao: (player, sect) => sect && totalsOf(player),
   },
+
+  onPoint(player: Player, key: EPointKey) {
+    const rows = rowsOf(EXlsName.JIE_MENG_RED_PACKET).filter((row) => pointOf(row)?.key === key);
+    const list = rows.length ? earnPackets(player, rows).map((packet) => packetFor(player, packet)) : [];
+    if (list.length) player.notify({ jm: { selfDetail: { hongBao: { list } } } });
+  },
+  sectDeeds: [beGenerous, takeShares],
 
   routes: {
     [ZongMenProto.HONGBAOGETLIST](player) {

@@ -12,10 +12,10 @@ import { sendMail } from '../../social/mail.system';
 import { linkOfLayer } from '../../social/prizes';
 import { settleTasks } from '../../social/tasks/tasks.system';
 import { savedSect } from '../sectRecords';
-import { leavings } from '../sects';
 import { bandOf, changeBand } from './bands';
 import { writeWarLog } from './reports';
 import * as wars from './war';
+import type { Player } from '../../server/player';
 import type { War } from './warRecords';
 
 export const VICTOR = 1;
@@ -53,12 +53,12 @@ function pay(realm: Realm, war: War, sect: number, rank: number): void {
   }
 }
 
-// Whoever leaves the sect can't enter the map either.
-leavings.push((player) => {
+/** Whoever leaves the sect can't enter the map either. */
+export function settleWithLeaver(player: Player): void {
   const earned = player.standIn ? [] : settleTasks(player, ETaskType.JMZZ_OPEN_WORLD);
   if (earned.length)
     sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer('lyZMWarMain')], gxls.getter.addXlsGoods(earned));
-});
+}
 
 /** Ends the war for a sect, and takes its towers. */
 export function endFor(realm: Realm, war: War, sect: number, rank: number): void {

@@ -12,7 +12,7 @@ import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { savedSect, sectIdOf } from '../sectRecords';
-import { leavings, standInsIn } from '../sects';
+import { standInsIn } from '../sects';
 import { changeBand, healthOf } from './bands';
 import { canFight, stationsOf, teamOfGroup, viewOfGroup } from './groups';
 import * as wars from './war';
@@ -65,10 +65,6 @@ function withdraw(war: War, { uid }: Player, groups?: readonly number[], at?: st
   });
 }
 
-leavings.push((player) => {
-  if (!player.standIn && stationsOf(player, wars.warOf(player)).size) withdraw(wars.changeWar(player), player);
-});
-
 const [AT_GATES, AT_TOWERS] = [2, 1];
 
 /** In the morning the realm's sects send their strongest to their gates and towers. */
@@ -108,6 +104,10 @@ export default system({
     }
     const band = changeBand(player);
     for (const item of Object.keys(zmWarItemToShopId)) band.bag[Number(item)] = 2;
+  },
+
+  onSectLeft(player) {
+    if (!player.standIn && stationsOf(player, wars.warOf(player)).size) withdraw(wars.changeWar(player), player);
   },
 
   routes: {

@@ -14,7 +14,7 @@ import { payByRank, setScore } from '../../social/rankings';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
 import { bandOf } from './bands';
-import { prizeOf, VICTOR } from './endings';
+import { prizeOf, settleWithLeaver, VICTOR } from './endings';
 import * as wars from './war';
 import { heedSigns, warBattle } from './fights';
 import { garrison } from './groups.system';
@@ -45,6 +45,7 @@ const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
   });
 
 export default system({
+  onSectLeft: settleWithLeaver,
   battles: { [EFightType.WAR]: warBattle },
   rankings: { [ERankingType.WAR]: { crossServer: true } },
 

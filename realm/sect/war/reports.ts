@@ -12,7 +12,7 @@ import type { Realm } from '../../server/realm';
 import { savedSect } from '../sectRecords';
 import { charactersIn } from '../sectViews';
 import { playersIn } from '../sects';
-import { playersOf, raids, warOf } from './war';
+import { playersOf, type Raid, warOf } from './war';
 
 const { WAR_BOX, WAR_FIGHT, WAR_ITEM } = ELogRecordType;
 const kinds: Partial<Record<EWarLog, ELogRecordType>> = {
@@ -48,8 +48,8 @@ export function placeTextOf(key: string): number {
 /** The strongest members of a sect take turns. */
 const LEADERS = 3;
 
-// Attacks by stand-ins, which the war fights out by itself.
-raids.push((realm, { from, to, key, lost, isOnGuardian, hasLost, ts }) => {
+/** Tells of an attack by stand-ins, which the war fights out by itself. */
+export function writeRaid(realm: Realm, { from, to, key, lost, isOnGuardian, hasLost, ts }: Raid): void {
   const [attackers, victims] = [savedSect(realm, from), savedSect(realm, to)];
   if (!attackers || !victims) return;
   const strongest = charactersIn(realm, attackers).sort((a, b) => briefOf(b).lv! - briefOf(a).lv!);
@@ -66,4 +66,4 @@ raids.push((realm, { from, to, key, lost, isOnGuardian, hasLost, ts }) => {
   const owner = guard && realm.players.get(guard.uid);
   const log = hasLost ? EWarLog.PLACE_LOST : lost ? EWarLog.ROUTED : EWarLog.HELD;
   if (owner) writeWarLog(owner, log, [...who, guard.group, placeTextOf(key)], fightExt(attacker), ts);
-});
+}

@@ -40,8 +40,6 @@ export interface Raid {
   hasLost: boolean;
   ts: number;
 }
-/** Who records these attacks. */
-export const raids: ((realm: Realm, raid: Raid) => void)[] = [];
 
 // --- The war
 

@@ -13,6 +13,7 @@ import { levelOf, standInsIn } from '../sects';
 import { powerOf } from '../sectViews';
 import { endFor } from './endings';
 import { isShielded } from './guardian';
+import { writeRaid } from './reports';
 import * as wars from './war';
 import type { War } from './warRecords';
 
@@ -186,7 +187,7 @@ function report(
   const to = war.places[key]!.jmId;
   if (!to || !wars.hasPlayers(realm, to)) return;
   if (isNow) wars.warn(realm, war, to, key, ts + WARNING_MS);
-  for (const write of wars.raids) write(realm, { from: id, to, key, lost, isOnGuardian, hasLost, ts });
+  writeRaid(realm, { from: id, to, key, lost, isOnGuardian, hasLost, ts });
 }
 
 function raidTower(realm: Realm, war: War, attack: Attack, hour: Hour): void {

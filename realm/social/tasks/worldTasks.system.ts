@@ -12,7 +12,7 @@ import { goodsWantedBy, pointOf, rewardOf, targetOf } from '@/social/tasks/taskR
 import { EGlobalTaskFinishMode, EGlobalTaskType, POINT_TASK_TYPE, WORLD_GROUPS } from '@/social/tasks/taskTypes';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
-import { count, isReached, pointCounters } from '../../server/points';
+import { count, isReached } from '../../server/points';
 import { type Refusal, refuse, system } from '../../server/system';
 import { taskGroups } from './tasks.system';
 
@@ -22,18 +22,17 @@ const { EVENT, FIGHT, ITEMS, POINT, PROGRESS } = EGlobalTaskFinishMode;
 type Entry = WorldEntry & { type: EGlobalTaskType };
 
 declare module '../../server/system' {
+  interface Hooks {
+    /** Runs when a task begins. The world places the events of an EVENT task. */
+    onWorldTaskBegun(player: Player, row: BaseTaskRow): void;
+    /** Runs when a task has been claimed. */
+    onWorldTask(player: Player, row: BaseTaskRow, type: EGlobalTaskType): void;
+  }
   interface PlayerRecord {
     /** The open branch tasks and the city tasks. The current main task is here only once it has progress. */
     worldTasks: Entry[];
   }
 }
-
-/** The world adds its reactions here. */
-export const worldTaskHooks: {
-  /** Places the world events of an EVENT task. */
-  onTriggered: ((player: Player, row: BaseTaskRow) => void)[];
-  onClaimed: ((player: Player, row: BaseTaskRow, type: EGlobalTaskType) => void)[];
-} = { onTriggered: [], onClaimed: [] };
 
 const rowOf = ({ id, type }: Entry): BaseTaskRow | undefined =>
   gxls.getter.getByIdAndName(type === CITY ? EXlsName.CITY_REWARD : EXlsName.GLOBAL_TASK, id);
@@ -76,13 +75,6 @@ export function advanceWorldTask(player: Player, id: number, steps = 1): void {
   if (task) save(player, { ...task, progress: (task.progress ?? 0) + steps });
 }
 
-/** A main task of this mode counts what the player does from the moment it is open. */
-pointCounters.push((player, key, value) => {
-  const row = currentMainTask(player);
-  if (row?.mode === PROGRESS && gxls.getter.getPointIdsByKey(key).includes(pointOf(row)))
-    advanceWorldTask(player, row.id, value);
-});
-
 /** Checks the task's condition, and takes the goods of a hand-in. */
 function fulfil(player: Player, task: Entry, row: BaseTaskRow): Refusal | undefined {
   if (task.type === CITY && !task.isTrigger) return refuse(EStatusCode.CONDITION_NOT_MET);
@@ -98,6 +90,13 @@ for (const [type, name] of WORLD_GROUPS)
 
 export default system({
   start: () => ({ worldTasks: [] }),
+
+  /** A main task of this mode counts what the player does from the moment it is open. */
+  onCount(player, key, value) {
+    const row = currentMainTask(player);
+    if (row?.mode === PROGRESS && gxls.getter.getPointIdsByKey(key).includes(pointOf(row)))
+      advanceWorldTask(player, row.id, value);
+  },
 
   battles: {
     [EFightType.TASK]: {
@@ -124,7 +123,7 @@ export default system({
       const next = task.type === CITY ? undefined : gxls.getter.getNextTaskId(task.id);
       if (task.type === MAIN) count(player, EPointKey.MAIN_TASK, task.id);
       if (next) save(player, { type: task.type, id: next, progress: 0 });
-      for (const hook of worldTaskHooks.onClaimed) hook(player, row, task.type);
+      for (const hook of player.realm.hooks('onWorldTask')) hook(player, row, task.type);
       return { reward: give(player, rewardOf(row)).items };
     },
 
@@ -134,7 +133,7 @@ export default system({
       if (!row || (row.mode !== EVENT && task.type !== CITY)) return refuse(EStatusCode.INVALID_PARAM);
       if (task.isTrigger) return refuse(EStatusCode.TASK_EVENT_TRIGGERED);
       save(player, { ...task, isTrigger: true });
-      if (row.mode === EVENT) for (const hook of worldTaskHooks.onTriggered) hook(player, row);
+      if (row.mode === EVENT) for (const hook of player.realm.hooks('onWorldTaskBegun')) hook(player, row);
     },
   },
 });

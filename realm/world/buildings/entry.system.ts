@@ -13,14 +13,11 @@ import type { Player } from '../../server/player';
 import { type Refusal, refuse, system } from '../../server/system';
 import { openAreas } from '../areas';
 import { changeNpc, npcOf } from '../npcs.system';
-import { worldReaders } from '../world.system';
 import { startRun, teamOf } from './arrival';
 import { buildingDataOf, dailyEntries, endRun, isBuildingOpen, notifyBuilding, progressOf, runOf } from './progress';
 import { seatTestAccount } from './testAccount';
 
 const stageOf = ({ view }: Player, id = 0): number => view.buildings.progress[id]?.stage ?? 0;
-
-worldReaders.push((player) => ({ building: buildingDataOf(player) }));
 
 /** Starts a run, in place of any other of its kind. A run in this building simply goes on. */
 function enter(player: Player, button: BuildingButtonRow): Refusal | undefined {
@@ -57,6 +54,7 @@ export default system({
     // A player who stays online past midnight gets the caves' entries back.
     if (Object.keys(player.view.buildings.progress).length) notifyBuilding(player);
   },
+  worldState: (player) => ({ building: buildingDataOf(player) }),
 
   battles: {
     [EFightType.FU_LING]: {

@@ -7,9 +7,8 @@ import type { BountyTaskRow, CityRecord } from '@/world/city/cityTypes';
 import { WJCityProto } from '@/world/worldProto';
 import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../server/limits';
 import type { Player } from '../../server/player';
-import { pointListeners, pointValue } from '../../server/points';
+import { pointValue } from '../../server/points';
 import { system } from '../../server/system';
-import { worldReaders } from '../world.system';
 import { openAreas } from '../areas';
 import { runOf } from './run.system';
 
@@ -25,14 +24,15 @@ const bountiesOf = (player: Player): CityRecord => ({
   tasks: progressOf(player, taskRows()),
 });
 
-worldReaders.push((player) => ({ city: { ...bountiesOf(player), fmt: runOf(player) } }));
-
-pointListeners.push((player, key) => {
-  const rows = taskRows().filter(({ point }) => gxls.getter.getPointKey(gxls.getter.xlxItem2Array(point)[0]!) === key);
-  if (rows.length) player.notify({ world: { city: { tasks: progressOf(player, rows) } } });
-});
-
 export default system({
+  onPoint(player, key) {
+    const rows = taskRows().filter(
+      ({ point }) => gxls.getter.getPointKey(gxls.getter.xlxItem2Array(point)[0]!) === key,
+    );
+    if (rows.length) player.notify({ world: { city: { tasks: progressOf(player, rows) } } });
+  },
+  worldState: (player) => ({ city: { ...bountiesOf(player), fmt: runOf(player) } }),
+
   routes: {
     [WJCityProto.LING_JIANG](player, { id = 0 }) {
       const result = claimOnce(player, bounties, [id], () => {

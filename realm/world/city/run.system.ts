@@ -15,7 +15,6 @@ import type { ButtonRow } from '@/world/worldRows';
 import { enemyOf } from '@/world/worldRules';
 import { EWorldNpcType } from '@/world/worldTypes';
 import type { FightRequest } from '../../battle/fight.system';
-import { formationListeners } from '../../cards/formation.system';
 import { cardsAfter } from '../../modes/trials/runs';
 import { give } from '../../server/goods';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
@@ -85,13 +84,13 @@ function advance(player: Player, button: ButtonRow): Goods[] {
 const buttonOfBattle = (player: Player, { id, buttonId }: FightRequest) =>
   id === player.view.cityRun.events[0] ? currentButton(player, buttonId) : undefined;
 
-formationListeners.push((player, type) => {
-  if (type === EFormationType.FMT) notifyRun(player);
-});
-
 export default system({
   start: () => ({ cityRun: { id: 0, events: [], cardHpMpList: [], cleared: {} } }),
   dailyVisit: notifyRun,
+
+  onFormation(player, type) {
+    if (type === EFormationType.FMT) notifyRun(player);
+  },
 
   battles: {
     [EFightType.FMT]: {

@@ -36,8 +36,7 @@ import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { openAreas } from '../areas';
-import { eventsOnMap, placeEvents, worldEventHooks } from '../events.system';
-import { worldReaders } from '../world.system';
+import { eventsOnMap, placeEvents } from '../events.system';
 import { drawTurn } from './turns';
 
 declare module '../../server/system' {
@@ -92,20 +91,6 @@ function turn(player: Player, compass: CompassRow, area: number, wishedCell: num
   return { id: gridId, events: [waiting().at(-1)!._id] };
 }
 
-worldReaders.push((player) => {
-  const { talents, bag, buffs } = player.view.compass;
-  return { compass: { talents, wish: wishOf(player), bagLen: bag.length }, buff: { items: buffs } };
-});
-
-worldEventHooks.onDone.push((player, { row }) => {
-  const luck = luckRow(row.buff);
-  if (!luck) return;
-  const state = player.data.compass;
-  const buff = { id: luck.id, num: luck.para + (state.buffs.find(({ id }) => id === luck.id)?.num ?? 0) };
-  state.buffs = [...state.buffs.filter(({ id }) => id !== luck.id), buff];
-  player.notify({ world: { buff: { items: [buff] } } });
-});
-
 /** A test account has some talents in each world, goods in the bag, luck buffs and entries in the handbook. */
 function playAWhile({ data: { compass, worldEvents } }: Player): void {
   const learned = getConfigByFilter(EXlsName.COMPASS_TALENT, ({ id, area }) => id % 10 < 1 + ((3 * area) % 5));
@@ -126,6 +111,20 @@ export default system({
 
   dailyVisit(player) {
     if (player.view.tallies?.[WISHES.key]) player.notify({ world: { compass: { wish: wishOf(player) } } });
+  },
+
+  worldState(player) {
+    const { talents, bag, buffs } = player.view.compass;
+    return { compass: { talents, wish: wishOf(player), bagLen: bag.length }, buff: { items: buffs } };
+  },
+
+  onWorldEvent(player, { row }) {
+    const luck = luckRow(row.buff);
+    if (!luck) return;
+    const state = player.data.compass;
+    const buff = { id: luck.id, num: luck.para + (state.buffs.find(({ id }) => id === luck.id)?.num ?? 0) };
+    state.buffs = [...state.buffs.filter(({ id }) => id !== luck.id), buff];
+    player.notify({ world: { buff: { items: [buff] } } });
   },
 
   routes: {

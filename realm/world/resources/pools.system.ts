@@ -6,11 +6,9 @@ import { EPointKey } from '@/shell/points/pointKeys';
 import { cyclesHeld, producerRow, producers } from '@/world/resources/poolRules';
 import type { ResPool } from '@/world/worldTypes';
 import type { Player } from '../../server/player';
-import { pointListeners } from '../../server/points';
 import { system } from '../../server/system';
 import { isNpcInReach } from '../areas';
 import { npcOf } from '../npcs.system';
-import { worldReaders } from '../world.system';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -51,14 +49,16 @@ export function emptyPools(player: Player): void {
   player.notify({ world: { resPools } });
 }
 
-worldReaders.push((player) => {
-  openPools(player);
-  return { resPools: player.view.resPools };
-});
+export default system({
+  start: () => ({ resPools: [] }),
 
-pointListeners.push((player, key) => {
-  const mayUnlock = key === EPointKey.ACTOR_LEVEL || key === EPointKey.MAIN_TASK;
-  if (mayUnlock && openPools(player)) player.notify({ world: { resPools: player.view.resPools } });
-});
+  onPoint(player, key) {
+    const mayUnlock = key === EPointKey.ACTOR_LEVEL || key === EPointKey.MAIN_TASK;
+    if (mayUnlock && openPools(player)) player.notify({ world: { resPools: player.view.resPools } });
+  },
 
-export default system({ start: () => ({ resPools: [] }) });
+  worldState(player) {
+    openPools(player);
+    return { resPools: player.view.resPools };
+  },
+});

@@ -24,7 +24,6 @@ import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { announcePoint } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
-import { worldTaskHooks } from '#realm/social/tasks/worldTasks.system';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
 import { BagProto } from '@/items/bag/bagData';
 import { showItemDetail } from '@/items/cells/showItemDetail';
@@ -174,7 +173,9 @@ it('asks first when the travel points are full, and adds none', async () => {
 it('rises with a chapter and compares the yields', async () => {
   await enterAt(13);
   const finish = () =>
-    arrange((player) => worldTaskHooks.onClaimed.forEach((hook) => hook(player, { id: 1505 }, EGlobalTaskType.MAIN)));
+    arrange((player) =>
+      player.realm.hooks('onWorldTask').forEach((hook) => hook(player, { id: 1505 }, EGlobalTaskType.MAIN)),
+    );
   await finish();
   await wait(1);
   const row = layer('lyBuildingEventShenYou').part('itemP', 0);

@@ -18,7 +18,6 @@ import { landmarkId } from '#content/world/story/landmarks';
 import { amountOf } from '#realm/server/goods';
 import { announcePoint } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
-import { worldTaskHooks } from '#realm/social/tasks/worldTasks.system';
 import { EStatusCode } from '@/game';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { EShopId } from '@/items/shop/shopTypes';
@@ -110,7 +109,7 @@ it('leads from a building to its store, which grows with the main line', async (
   expect(isOpen('lyFDShop')).toBe(true);
   expect(layer('lyFDShop').text).toContain('Cloud Marsh store');
   await arrange((player) =>
-    worldTaskHooks.onClaimed.forEach((hook) => hook(player, { id: 1405 }, EGlobalTaskType.MAIN)),
+    player.realm.hooks('onWorldTask').forEach((hook) => hook(player, { id: 1405 }, EGlobalTaskType.MAIN)),
   );
   expect([EShopId.DT2, EShopId.DT4].map((id) => shangHuiMgr.getShop(id).level)).toEqual([3, 1]);
 });

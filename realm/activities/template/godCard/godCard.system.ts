@@ -39,7 +39,6 @@ import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
 import { cardsOf } from '../../../cards/cards.system';
 import { cardAt, looksOf, refreshPower, type Side, strongestTeam } from '../../../cards/formation.system';
-import { cardTies } from '../../../cards/ownCards';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
 import { parseRecord } from '../../../server/json';
@@ -183,7 +182,6 @@ function loanOf(player: Player): CardItem | undefined {
 }
 
 cardsOf[TRYOUT] = (player) => [loanOf(player) ?? []].flat();
-cardTies.push((player, uniqueId) => stateOf(player).source === uniqueId && !!openTurnOf(player, KEY));
 
 /** Once the god has left, the card that he mirrored takes his place in every formation. */
 function sendLoanHome(player: Player): void {
@@ -267,6 +265,7 @@ export default system({
       },
     }),
   },
+  cardTies: (player, uniqueId) => stateOf(player).source === uniqueId && !!openTurnOf(player, KEY),
 
   battles: {
     [EFightType.SHEN_KA_CHAPTER]: {

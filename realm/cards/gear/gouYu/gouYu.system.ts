@@ -12,8 +12,7 @@ import { checkChance, getRandomItems } from '@/core/math/random';
 import { firstStates, pay } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import { refuse, system } from '../../../server/system';
-import { onCardReset } from '../../growth.system';
-import { changeCard, onCardGivenUp, ownCard } from '../../ownCards';
+import { changeCard, ownCard } from '../../ownCards';
 import { type Held, heldInBag, newPieceId, stowPiece, takePieces } from '../pieces';
 import { outfitWithMagatama } from './magatamaOutfit';
 import { awoken, PLAIN, randomOfStar, rollQuench } from './magatamaRolls';
@@ -86,11 +85,11 @@ function quench(
 }
 
 firstStates[GOU_YU] = () => PLAIN;
-onCardGivenUp.push((player, card) => void strip(player, card));
-onCardReset.push((player, card) => ({ gouYus: strip(player, card) }));
 
 export default system({
   created: outfitWithMagatama,
+  onCardReset: (player, card) => ({ gouYus: strip(player, card) }),
+  onCardGivenUp: (player, card) => void strip(player, card),
 
   routes: {
     [SMCARD_PROTO.GOUYU_LVUPSLOT](player, { uniqueId }) {

@@ -31,8 +31,7 @@ import { firstStates, pay } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import { refuse, system } from '../../../server/system';
 import { cardsOf } from '../../cards.system';
-import { onCardReset } from '../../growth.system';
-import { changeCard, onCardGivenUp, ownCard } from '../../ownCards';
+import { changeCard, ownCard } from '../../ownCards';
 import { type Held, heldInBag, newPieceId, stowPiece, takePieces } from '../pieces';
 import { outfitWithPills } from './pillOutfit';
 import { completed, rollAttr, rollSkill } from './pillRolls';
@@ -80,11 +79,11 @@ firstStates[NEI_DAN] = (id) => {
   const row = getNeiDanBasicDataByItemId(id);
   return row ? completed(pillOfRow(row)) : {};
 };
-onCardGivenUp.push((player, card) => void strip(player, card));
-onCardReset.push((player, card) => ({ equips: strip(player, card) }));
 
 export default system({
   created: outfitWithPills,
+  onCardReset: (player, card) => ({ equips: strip(player, card) }),
+  onCardGivenUp: (player, card) => void strip(player, card),
 
   routes: {
     [SMCARD_PROTO.NEIDAN_LOCK]: (player, request) => setLock(player, request, true),

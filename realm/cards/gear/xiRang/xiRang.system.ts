@@ -25,8 +25,7 @@ import { givers, pay, putIntoBag } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import { count } from '../../../server/points';
 import { refuse, system } from '../../../server/system';
-import { onCardReset } from '../../growth.system';
-import { changeCard, onCardGivenUp, ownCard } from '../../ownCards';
+import { changeCard, ownCard } from '../../ownCards';
 import { bagIndexOf, type Held, heldInBag, newPieceId, stowPiece, takePiece } from '../pieces';
 import { grown, rollPassive, type Soil, withScore } from './soilGrowth';
 import { outfitWithSoils } from './soilOutfit';
@@ -102,11 +101,11 @@ givers[XI_RANG] = (player, id, num) => {
   if (xiRangRowOf(id)?.quality === COUNTED_QUALITY) count(player, EPointKey.SIX_XI_RANG_COUNT, num);
   return { items: putIntoBag(player, XI_RANG, id, num) };
 };
-onCardGivenUp.push((player, card) => void strip(player, card));
-onCardReset.push((player, card) => ({ equips: strip(player, card) }));
 
 export default system({
   created: outfitWithSoils,
+  onCardReset: (player, card) => ({ equips: strip(player, card) }),
+  onCardGivenUp: (player, card) => void strip(player, card),
 
   routes: {
     [SMCARD_PROTO.XIRANG_WEAR](player, { uniqueId, idx, id, srcCardUniqueId, srcIdx = -1, bagIdx, _id }) {

@@ -10,13 +10,11 @@ import { XdzdState } from '@/modes/arena/arenaTypes';
 import { type XdzdChange, XdzdProto, type XdzdRecord } from '@/modes/arena/xdzd/xdzdProto';
 import * as rules from '@/modes/arena/xdzd/xdzdRules';
 import { EChatType } from '@/social/chat/chatTypes';
-import { replayListeners } from '../../../battle/fightRecords.system';
 import { profileOf } from '../../../player/profile';
 import { calendarEvent, type Occasion } from '../../../server/calendar';
 import { give, isCount, itemGivers } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import { refuse, system } from '../../../server/system';
-import { chatListeners } from '../../../social/chat.system';
 import { sendMail } from '../../../social/mail.system';
 import { payByRank, placeOf } from '../../../social/rankings';
 import { arenaSeason } from '../duellists';
@@ -184,17 +182,20 @@ itemGivers[COIN] = (player, id, num) => {
   player.notify({ xdzd: { amount: tournament.coins } });
   return { items: [{ id, num }] };
 };
-chatListeners.push((player, type) => {
-  if (type === EChatType.XDZD && enterContest(player)) countForTasks(player, EXdzdTaskType.SEND_CHAT);
-});
-replayListeners.push((player, type) => {
-  if (type === EFightType.XDZD && enterContest(player)) countForTasks(player, EXdzdTaskType.WATCH_VIDEO);
-});
 
 export default system({
   start: () => ({ tournament: { ...noBets(), notes: [] } }),
   records: () => ({ tournaments: {} }),
   events: { tournament: times },
+
+  onChat(player, type) {
+    if (type === EChatType.XDZD && enterContest(player)) countForTasks(player, EXdzdTaskType.SEND_CHAT);
+  },
+
+  onReplay(player, type) {
+    if (type === EFightType.XDZD && enterContest(player)) countForTasks(player, EXdzdTaskType.WATCH_VIDEO);
+  },
+
   rankings: {
     [TOURNAMENT]: { crossServer: true, dataOf: (player) => ({ score: placeOf(player, TOURNAMENT).score }) },
   },

@@ -28,7 +28,7 @@ import {
   tellPlayer,
 } from './allianceWar';
 import { sectTeams } from '../../sectTeams';
-import { attackerOf, noteWindow, spendAttack, staminaOf } from './attackers';
+import { attackerData, attackerOf, noteWindow, spendAttack, staminaOf } from './attackers';
 import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAttack } from './fights';
 import { drawPrizes } from './prizes';
 import { answer, storm } from './raids';
@@ -111,6 +111,7 @@ function attackCity(player: Player, cityId: number) {
 }
 
 export default system({
+  allianceWarData: attackerData,
   rankings: {
     [WMZB_PERSON]: { crossServer: true },
     [WMZB_JM]: { crossServer: true, teams: sectTeams },

@@ -62,13 +62,14 @@ export interface AllianceWar extends LivingGroup, Span {
 }
 
 declare module '../../../server/system' {
+  interface Hooks {
+    /** Returns fields of the war's record for the player. */
+    allianceWarData(player: Player, war: Readonly<AllianceWar>): Partial<WmzbData>;
+  }
   interface SharedRecords {
     [name: `allianceWar-${number}`]: AllianceWar;
   }
 }
-
-/** The player's fields of the war's record. Each part of the war adds its own as it loads. */
-export const infoReaders: ((player: Player, war: Readonly<AllianceWar>) => Partial<WmzbData>)[] = [];
 
 // --- The week
 
@@ -172,6 +173,6 @@ export function infoFor(player: Player): WmzbData {
       myCityId: cityOf(player, war)?.id ?? 0,
       jmCityList: cities.filter(({ id }) => savedSect(realm, id)).map((city) => cityView(realm, city)),
     },
-    ...infoReaders.map((read) => read(player, war)),
+    ...realm.hooks('allianceWarData').map((read) => read(player, war)),
   );
 }

@@ -2,11 +2,11 @@
 import { gxls } from '@/config/gxls';
 import { MINUTE_MS } from '@/core/time/days';
 import { regenerated, type Stock } from '@/core/time/regeneration';
-import type { WmzbPush } from '@/sect/war/alliance/wmzbTypes';
+import type { WmzbData, WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { pay } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import type { Refusal } from '../../../server/system';
-import { type AllianceWar, infoReaders, warOf } from './allianceWar';
+import { type AllianceWar, warOf } from './allianceWar';
 
 interface Attacker {
   /** The start of the war to which this belongs. */
@@ -56,10 +56,10 @@ export function staminaOf({ stamina, paid }: Attacker): Pick<WmzbPush, 'stamina'
   return { stamina: limit - stamina.count, staminaRefreshTs: stamina.lastTs + everyMs, payFightNum: paid.num };
 }
 
-infoReaders.push((player, war) => {
+export function attackerData(player: Player, war: Readonly<AllianceWar>): Partial<WmzbData> {
   const attacker = attackerOf(player, war);
   return { ...staminaOf(attacker), windows: attacker.windows };
-});
+}
 
 /** Takes a free attack, or the price of another one. */
 export function spendAttack(player: Player, war: Readonly<AllianceWar>): Refusal | undefined {

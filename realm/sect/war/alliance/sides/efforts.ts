@@ -1,26 +1,25 @@
 // What the members of each sect do for the war together, and whom the players of all sects expect to win.
 import { rowsOf } from '@/config/lookups/tableRows';
+import type { EPointKey } from '@/shell/points/pointKeys';
 import { EXlsName } from '@/config/xlsName';
 import { assign } from '@/core/data/objects';
 import '@/sect/war/alliance/sideRows';
 import { isFight } from '@/sect/war/alliance/warPhases';
-import { type EPrepareWarType, EWMZBState, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
+import { type EPrepareWarType, EWMZBState, type WmzbData, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { donations } from '@/sect/war/alliance/donations/donationRules';
 import { nameOf } from '../../../../player/brief';
 import { groupOf } from '../../../../server/gameServers';
 import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
-import { pointCounters } from '../../../../server/points';
 import type { Realm } from '../../../../server/realm';
-import { joinings, playersIn } from '../../../sects';
-import { savedSect } from '../../../sectRecords';
+import { playersIn } from '../../../sects';
+import { type Sect, savedSect } from '../../../sectRecords';
 import {
   additionOf,
   type AllianceWar,
   changeWar,
   type City,
   cityOf,
-  infoReaders,
   levelOf,
   LINK,
   stateOf,
@@ -92,13 +91,14 @@ function tellSect(realm: Realm, sect: number, infosFor: (member: Player) => Wmzb
 
 // --- The tasks
 
-joinings.push((player, sect) => {
+/** What the sect did before counts for the others only. */
+export function noteNewcomer(player: Player, sect: Readonly<Sect>): void {
   const name = `warSides-${groupOf(player.sid)[0]!}` as const;
   const saved = player.realm.view(name) as Readonly<WarSides> | undefined;
   if (player.standIn || !saved?.efforts[sect.id]) return;
   const effort = player.realm.record(name).efforts[sect.id]!;
   effort.before = { ...effort.before, [player.uid]: { ...effort.point } };
-});
+}
 
 /** What the sect has done since the player belongs to it. */
 export function pointsFor({ realm, uid }: Player, war: War, sect: number): Record<string, number> {
@@ -112,7 +112,7 @@ export function countEffort(realm: Realm, war: War, sect: number, key: string, n
   point[key] = (point[key] ?? 0) + num;
 }
 
-pointCounters.push((player, key, value) => {
+export function countForCity(player: Player, key: EPointKey, value: number): void {
   if (!isLinkOpen(player, LINK) || !rowsOf(EXlsName.WMZB_TAST).some(({ point }) => point === key)) return;
   const { realm } = player;
   const war = warOf(player);
@@ -120,7 +120,7 @@ pointCounters.push((player, key, value) => {
   if (!city || !isHelpOpen(war)) return;
   countEffort(realm, war, city.id, key, value);
   tellSect(realm, city.id, (member) => ({ point: { [key]: pointsFor(member, war, city.id)[key]! } }));
-});
+}
 
 // --- Donations
 
@@ -139,10 +139,10 @@ const donationsFor = (realm: Realm, war: War, sect: number) => {
   return { prepareList, prepareUsers: prepareList.map(({ name }) => name) };
 };
 
-infoReaders.push((player, war) => {
+export function effortData(player: Player, war: War): Partial<WmzbData> {
   const sect = cityOf(player, war)?.id;
   return sect ? { ...donationsFor(player.realm, war, sect), point: pointsFor(player, war, sect) } : {};
-});
+}
 
 /** Lets the city grow by a member's donation. */
 export function growBy(realm: Realm, war: AllianceWar, city: City, uid: string, type: EPrepareWarType): void {

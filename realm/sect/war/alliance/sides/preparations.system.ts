@@ -13,8 +13,8 @@ import type { Player } from '../../../../server/player';
 import { count } from '../../../../server/points';
 import { refuse, system } from '../../../../server/system';
 import { claimPrizes, type Prizes } from '../../../../social/prizes';
-import { cityOf, infoReaders, KEY, LINK, tellPlayer, warOf } from '../allianceWar';
-import { donate, isHelpOpen, pointsFor } from './efforts';
+import { cityOf, KEY, LINK, tellPlayer, warOf } from '../allianceWar';
+import { countForCity, donate, effortData, isHelpOpen, noteNewcomer, pointsFor } from './efforts';
 
 const DONATION_LINK = 1093;
 
@@ -45,13 +45,18 @@ const tasks: Prizes = {
   unclaimed: 'mailed',
 };
 
-infoReaders.push((player, war) => ({ ...donated(player), receiveTaskIds: claimedIds(player, claims(war)) }));
-
 export default system({
   prizes: [tasks],
   newDay(player) {
     if (isLinkOpen(player, LINK)) tellPlayer(player, donated(player));
   },
+  allianceWarData: (player, war) => ({
+    ...donated(player),
+    ...effortData(player, war),
+    receiveTaskIds: claimedIds(player, claims(war)),
+  }),
+  onSectJoined: noteNewcomer,
+  onCount: countForCity,
 
   routes: {
     [WmzbProto.PRE_PARE_WAR](player, { type = 0 }) {

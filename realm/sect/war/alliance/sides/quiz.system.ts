@@ -11,14 +11,9 @@ import { refuse, system } from '../../../../server/system';
 import { claimPrizes, type Prizes } from '../../../../social/prizes';
 import { standingsOf } from '../../../../social/rankings';
 import { savedSect } from '../../../sectRecords';
-import { cityOf, infoReaders, KEY, LINK, stateOf, tellPlayer, warOf, WMZB_JM } from '../allianceWar';
+import { cityOf, KEY, LINK, stateOf, tellPlayer, warOf, WMZB_JM } from '../allianceWar';
 import { vote, votesFor } from './efforts';
 import { changeOwnSide, ownSide } from './ownSide';
-
-infoReaders.push((player, war) => {
-  const { guess, isGuessPaid } = ownSide(player, war);
-  return { guessIds: [...guess], isGuessReceived: isGuessPaid };
-});
 
 const GUESS = 1;
 
@@ -47,6 +42,12 @@ const guessPrize: Prizes = {
 
 export default system({
   prizes: [guessPrize],
+
+  allianceWarData(player, war) {
+    const { guess, isGuessPaid } = ownSide(player, war);
+    return { guessIds: [...guess], isGuessReceived: isGuessPaid };
+  },
+
   routes: {
     [WmzbProto.GUESS_JM_LIST](player) {
       if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);

@@ -7,18 +7,18 @@ import { give, pay } from '../../../../server/goods';
 import { isLinkOpen } from '../../../../server/links';
 import type { Player } from '../../../../server/player';
 import { refuse, system } from '../../../../server/system';
-import { infoReaders, LINK, stateOf, tellPlayer, warOf } from '../allianceWar';
+import { LINK, stateOf, tellPlayer, warOf } from '../allianceWar';
 import { drawPrizes } from '../prizes';
 import { changeOwnSide, ownSide } from './ownSide';
-
-infoReaders.push((player, war) => {
-  const { floor, buds } = ownSide(player, war);
-  return { layer: floor, receiveList: [...buds] };
-});
 
 const isOpenTo = (player: Player) => isLinkOpen(player, LINK) && stateOf(warOf(player)) !== EWMZBState.NotOpen;
 
 export default system({
+  allianceWarData(player, war) {
+    const { floor, buds } = ownSide(player, war);
+    return { layer: floor, receiveList: [...buds] };
+  },
+
   routes: {
     [WmzbProto.OPEN_FLOWER](player, { id = 0 }) {
       if (!isOpenTo(player)) return refuse(EStatusCode.NOT_OPEN);
