@@ -6,7 +6,9 @@ import { byServerDays, daily, weekly } from '@/core/time/rounds';
 import { EGmCommand } from '@/debug/gm/gmCommands';
 import { calendarEvent, type Occasion, spanOf } from './calendar';
 import { timeOf } from './clock';
+import type { LivingGroup } from './life';
 import { Realm } from './realm';
+import { SharedRound } from './sharedRounds';
 import { refuse, type System } from './system';
 import { ask, newPlayer, openTestRealm, type TestRealm } from './testing';
 
@@ -114,6 +116,32 @@ test('a hook that throws is rolled back, holds up only its own event, and runs a
   isBroken = false;
   await restartAt(now);
   expect(wages()).toBe(2);
+});
+
+test('a shared round whose payout has failed goes on until the prizes are paid', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const paid: number[] = [];
+  let isBroken = true;
+  const races = new SharedRound<LivingGroup & { round: number; wins: number }, 'run'>({
+    savedAt: (id) => ['races' as 'mountains', id],
+    spanAt: weekly({ run: [1] }),
+    begin: (_on, { round }) => ({ round, wins: 0 }),
+  });
+  function pay(_on: Occasion, { wins }: { wins: number }) {
+    if (isBroken) throw new Error('broken');
+    paid.push(wins);
+  }
+  const events = { races: races.event({ deeds: [], end: { run: pay } }) };
+  const { realm, uid } = await start(events, jan(9), { records: () => ({ races: {} }) as object });
+  const win = () => realm.transact(() => (races.change(realm.character(uid)!).wins += 1));
+  win();
+  now = jan(15);
+  realm.tick();
+  win();
+
+  isBroken = false;
+  await restartAt(now);
+  expect([paid, races.read(open.realm.character(uid)!).wins]).toEqual([[2], 0]);
 });
 
 test('an event waits for the next tick while nothing can be saved', async () => {

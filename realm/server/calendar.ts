@@ -111,6 +111,16 @@ export class Calendar {
     return startTimes.length ? Math.max(...startTimes) : undefined;
   }
 
+  /** The span that an event can't leave because the hook that ends it has failed. */
+  heldSpan<Phase extends string>(event: CalendarEvent<Phase>, sid: number): PhaseSpan<Phase> | undefined {
+    for (const key of this.stalled) {
+      const track = this.tracks.get(key)!;
+      if (track.event === event && track.sids.includes(sid))
+        return this.realm.view('calendar')[key]?.running as PhaseSpan<Phase> | undefined;
+    }
+    return undefined;
+  }
+
   /** Takes every step that is due. */
   catchUp(): void {
     const now = this.realm.now();

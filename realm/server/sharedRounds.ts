@@ -39,6 +39,7 @@ interface Course<State extends LivingGroup, Phase extends string> {
  */
 export class SharedRound<State extends LivingGroup, Phase extends string> {
   private deeds: readonly Deed<State>[];
+  private course: CalendarEvent<Phase> | undefined;
 
   constructor(private readonly plan: Plan<State, Phase>) {
     this.deeds = plan.deeds ?? [];
@@ -49,7 +50,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     this.deeds = deeds;
     const { spanAt, crossServer } = this.plan;
     const hooks = Object.entries(end).map(([phase, pay]) => [phase, this.ifSeen(pay as (typeof end)[Phase] & {})]);
-    return {
+    return (this.course = {
       spanAt,
       crossServer,
       begin,
@@ -59,7 +60,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
         const last = this.lastOf(on);
         return last && last.livedHour * HOUR_MS;
       },
-    };
+    });
   }
 
   /** A hook for the calendar that pays. It doesn't run for a round at which no player has looked. */
@@ -82,7 +83,8 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
 
   read(on: OnServer): Readonly<State> {
     const saved = this.savedOf(on);
-    return saved && !isBehind(on.realm, saved) ? saved : on.realm.transact(() => this.change(on));
+    if (!saved || isBehind(on.realm, saved)) on.realm.transact(() => this.change(on));
+    return this.lastOf(on)!;
   }
 
   change(on: OnServer): State {
@@ -108,7 +110,9 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
   }
 
   private isPresent(on: OnServer, state: Readonly<State & { round?: number }>): boolean {
-    const span = this.spanOf(on);
+    // A round whose payout has failed goes on until it is paid. A new one would take its place.
+    const held = this.course && on.realm.calendar.heldSpan(this.course, on.sid);
+    const span = held ?? this.spanOf(on);
     if (this.plan.isOf) return this.plan.isOf(state, span);
     // Some modes once saved no round.
     const { round = this.plan.spanAt(state.livedHour * HOUR_MS, on.realm.openTs(this.idOf(on.sid))).round } = state;
