@@ -60,8 +60,12 @@ async function openRealm({ Realm }: typeof RealmModule, { systems }: typeof Syst
   return { realm, send, token: (account as { token: string }).token, close };
 }
 
-/** The longest time in which nobody gets an answer while all players' new day begins. */
-async function longestWaitAtMidnight(realm: RealmModule.Realm): Promise<number> {
+/** The longest time in which nobody gets an answer while all players' new day begins, after one on which somebody played. */
+async function longestWaitAtMidnight({ realm, send }: Awaited<ReturnType<typeof openRealm>>): Promise<number> {
+  for (let hour = new Date(realm.now()).getHours() + 1; hour < 24; hour++) {
+    realm.moveClock(new Date(realm.now()).setHours(hour));
+    await requests['A change']!(send, '', hour);
+  }
   const isOver = () => [...realm.players.values()].every(({ view }) => view.day === dayOf(realm.now()));
   let longest = 0;
   let last = performance.now();
@@ -98,7 +102,7 @@ export default async function (): Promise<Figure[]> {
     figures.push({ name: label, value: many / few, limit: 2, unit: 'times' });
   }
   const name = `Midnight with ${MANY} rich players, the longest wait for an answer`;
-  figures.push({ name, value: await longestWaitAtMidnight(realms[1]!.realm), limit: 8000, unit: 'ms' });
+  figures.push({ name, value: await longestWaitAtMidnight(realms[1]!), limit: 1000, unit: 'ms' });
   for (const { close } of realms) await close();
   await vite.close();
   return figures;

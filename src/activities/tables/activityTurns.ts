@@ -1,6 +1,15 @@
 import { gxls } from '@/config/gxls';
 import { addDays, daysBetween } from '@/core/time/days';
-import { byServerDays, inRotation, NEVER, type Phases, type Schedule, spansOfRound, weekly } from '@/core/time/rounds';
+import {
+  byServerDays,
+  inRotation,
+  NEVER,
+  type Phases,
+  type PhaseSpan,
+  type Schedule,
+  spansOfRound,
+  weekly,
+} from '@/core/time/rounds';
 import type { EActivityType, Rotation } from '../activityTypes';
 
 export type TurnPhase = 'preview' | 'active' | 'rest';
@@ -75,10 +84,27 @@ const endingAfter =
     return now < overTs ? span : { round: rounds, phase: 'rest', startTs: overTs, endTs: NEVER };
   };
 
-export function turnAt(row: ActivityTurnRow, now: number, openTs: number): Turn {
-  const schedule = scheduleOf(row);
-  const current = schedule(now, openTs);
-  const spans = spansOfRound(schedule, current.round ? now : current.endTs, openTs);
+/** A turn, which holds during one of its phases. */
+interface Known {
+  phase: PhaseSpan<TurnPhase>;
+  turn: Turn;
+}
+/** The turns that were last asked for, by opening time. Logins and payouts ask for the same ones again and again. */
+const knownTurns = new WeakMap<ActivityTurnRow, Map<number, Known>>();
+
+export function turnAt(row: ActivityTurnRow, now: number, openTs: number): Readonly<Turn> {
+  const ofRow = knownTurns.get(row) ?? new Map<number, Known>();
+  knownTurns.set(row, ofRow);
+  const known = ofRow.get(openTs);
+  if (known && now >= known.phase.startTs && now < known.phase.endTs) return known.turn;
+  const phase = scheduleOf(row)(now, openTs);
+  const turn = turnOfPhase(row, phase, openTs);
+  ofRow.set(openTs, { phase, turn });
+  return turn;
+}
+
+function turnOfPhase(row: ActivityTurnRow, current: PhaseSpan<TurnPhase>, openTs: number): Turn {
+  const spans = spansOfRound(scheduleOf(row), current.round ? current.startTs : current.endTs, openTs);
   const { round, startTs, endTs } = spans.find(({ phase }) => phase === 'active')!;
   return {
     id: variantOf(row, round),
@@ -91,7 +117,7 @@ export function turnAt(row: ActivityTurnRow, now: number, openTs: number): Turn 
 }
 
 /** The turn before the one that `turnAt` returns. */
-export function turnBefore(row: ActivityTurnRow, now: number, openTs: number): Turn | undefined {
+export function turnBefore(row: ActivityTurnRow, now: number, openTs: number): Readonly<Turn> | undefined {
   const [first] = spansOfRound(scheduleOf(row), now, openTs);
   return first!.round > 1 ? turnAt(row, first!.startTs - 1, openTs) : undefined;
 }
