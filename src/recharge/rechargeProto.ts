@@ -1,11 +1,8 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { Success } from '@/core/events/reply';
-import type { RewardItem } from '@/ui/frame/helpers/rewards';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { Receipt } from './rechargeTypes';
 
-export const ChongZhiProto = {
-  CHUANG_JIAN_DING_DAN: 'main.giftHandler.createOrder',
-  CHECKPAYEDORDER: 'main.giftHandler.checkPayedOrder',
+export const RechargeClaimProto = {
   GET_BATTLE_PASS_REWARD: 'main.rechargeHandler.getBattlePassReward',
   GET_MONTHCARD_REWARD: 'main.rechargeHandler.getMonthCardReward',
   GET_FIRSTCHARGE_REWARD: 'main.rechargeHandler.getFirstChargeReward',
@@ -20,32 +17,21 @@ export const ChongZhiProto = {
   GET_RECEIVE_HH: 'main.fundHandler.receiveHh',
   GET_RECEIVEDAILY_REWARD: 'main.rechargeHandler.receiveDailyReward',
   GET_VIP_MONTH_CARD_REWARD: 'main.rechargeHandler.getVipMonthCardReward',
+} as const;
+
+export const ChongZhiProto = {
+  ...RechargeClaimProto,
+  CHUANG_JIAN_DING_DAN: 'main.giftHandler.createOrder',
+  CHECKPAYEDORDER: 'main.giftHandler.checkPayedOrder',
   /** The client never sends it; vouchers are spent by `isUseCoupon` of an order. */
   USECOUPON: 'main.giftHandler.useCoupon',
 } as const;
 
-export const ChongZhiEvent = {
+const ownEvents = {
   /** An order was handed to the platform. */
   CHUANG_JIAN_DING_DAN: 'main-giftHandler-createOrder',
   /** An order was delivered. The recharge data is already up to date, and the manager has shown the goods. */
   RECHARGE_SUCCEED: 'recharge-succeed',
-
-  GET_BATTLE_PASS_REWARD: 'main-rechargeHandler-getBattlePassReward',
-  GET_MONTHCARD_REWARD: 'main-rechargeHandler-getMonthCardReward',
-  GET_FIRSTCHARGE_REWARD: 'main-rechargeHandler-getFirstChargeReward',
-  GET_DAILYDEAL_REWARD: 'main-rechargeHandler-getDailyDealReward',
-  GET_BUY_PRIVILEGE: 'main-rechargeHandler-buyPrivilege',
-  GET_RECEIVE_DISCOUNTS: 'main-rechargeHandler-receiveDiscounts',
-  GET_RECEIVE_STAR: 'main-rechargeHandler-receiveStar',
-  BUY_VIP_GIFT: 'main-vipHandler-buy',
-  GET_RECEIVEDAILY: 'main-fundHandler-receiveDaily',
-  GET_RECEIVE_MANAGER: 'main-fundHandler-receiveManager',
-  GET_RECEIVE_TH: 'main-fundHandler-receiveTh',
-  GET_RECEIVE_HH: 'main-fundHandler-receiveHh',
-  GET_RECEIVEDAILY_REWARD: 'main-rechargeHandler-receiveDailyReward',
-  /** Not raised; the claim changes the VIP data, which raises `REFRESH_VIP`. */
-  GET_VIP_MONTH_CARD_REWARD: 'main-rechargeHandler-getVipMonthCardReward',
-
   REFRESH_RECORDINFO: 'refresh_recordInfo',
   REFRESH_VIP: 'main-giftHandler-refresh-vip',
   REFRESH_GIFT: 'main-giftHandler-refresh-gift',
@@ -63,22 +49,10 @@ export const ChongZhiEvent = {
   CHANGE: 'recharge-change',
 } as const;
 
-type Gift = { giftId?: number };
+export const ChongZhiEvent = { ...replyEvents(RechargeClaimProto), ...ownEvents };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ChongZhiEvent> {
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof RechargeClaimProto> {
     [ChongZhiEvent.RECHARGE_SUCCEED]: Receipt;
-    [ChongZhiEvent.GET_BATTLE_PASS_REWARD]: { ids: number[]; id?: number; reward?: Partial<RewardItem>[] };
-    [ChongZhiEvent.GET_MONTHCARD_REWARD]: Success<typeof ChongZhiProto.GET_MONTHCARD_REWARD>;
-    [ChongZhiEvent.GET_FIRSTCHARGE_REWARD]: Success<typeof ChongZhiProto.GET_FIRSTCHARGE_REWARD>;
-    [ChongZhiEvent.GET_DAILYDEAL_REWARD]: { id?: number; reward?: Partial<RewardItem>[] };
-    [ChongZhiEvent.GET_BUY_PRIVILEGE]: Gift;
-    [ChongZhiEvent.GET_RECEIVE_DISCOUNTS]: Gift;
-    [ChongZhiEvent.GET_RECEIVE_STAR]: Gift;
-    [ChongZhiEvent.GET_RECEIVEDAILY]: Gift;
-    [ChongZhiEvent.GET_RECEIVE_MANAGER]: Gift;
-    [ChongZhiEvent.GET_RECEIVE_TH]: Gift;
-    [ChongZhiEvent.GET_RECEIVE_HH]: Gift;
-    [ChongZhiEvent.GET_RECEIVEDAILY_REWARD]: object;
   }
 }

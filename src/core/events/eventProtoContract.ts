@@ -28,15 +28,18 @@ export class EventProtoContract extends EventContract {
 
   /**
    * Follows a system's routes: a successful reply goes to its handler, if there is one, and is then announced to the
-   * screens as the event of the same key; see `replyEvents`.
+   * screens as the event of the same key; see `replyEvents`. A single function handles all of them.
    */
   follow<Table extends Readonly<Record<string, Route>>>(
     routes: Table,
-    handlers: { [Key in keyof Table]?: (this: this, reply: Success<Table[Key]>) => void },
+    handlers:
+      | ((this: this, reply: Success<Table[keyof Table]>) => void)
+      | { [Key in keyof Table]?: (this: this, reply: Success<Table[Key]>) => void } = {},
   ): void {
     for (const [key, route] of Object.entries(routes))
       this.onSuccess(route, (reply) => {
-        handlers[key]?.call(this, reply as never);
+        const handler = typeof handlers === 'function' ? handlers : handlers[key];
+        handler?.call(this, reply as never);
         this.emit(eventOf(route) as EventName, ...([reply] as unknown as EventArguments<EventName>));
       });
   }

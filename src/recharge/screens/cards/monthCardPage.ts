@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { EXlsName, gnet, showRewardsByLY } from '@/game';
+import { EXlsName, gnet } from '@/game';
 import { type Node, part, TapPage } from '@/ui';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import type { MonthCardRow } from '../../rechargeRows';
@@ -31,7 +31,6 @@ export abstract class MonthCardPage extends TapPage {
   }
 
   protected claim(id: number): void {
-    if (this.isWaiting) return;
-    this.waitFor(gnet.request(ChongZhiProto.GET_MONTHCARD_REWARD, { id }), ({ data }) => showRewardsByLY(data.reward));
+    if (!this.isWaiting) this.waitFor(gnet.request(ChongZhiProto.GET_MONTHCARD_REWARD, { id }));
   }
 }

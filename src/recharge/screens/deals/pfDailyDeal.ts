@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { EXlsName, gd, goodsOf, gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
+import { EXlsName, gd, goodsOf, gui, gutil_char, sprintf_g } from '@/game';
 import { ActivityHeaderView, fill, type Node, part, TapPage } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
@@ -19,7 +19,6 @@ const MARKET_LINK = 3004;
 export class PfDailyDeal extends TapPage {
   override init(): void {
     this.on([ChongZhiEvent.CHANGE, ShangHuiEvent.RECEIVE_FREE_REWARD], this.refresh);
-    this.on(ChongZhiEvent.GET_DAILYDEAL_REWARD, ({ reward }) => showRewardsByLY(reward));
     fill(this, { btnShop: () => uiLink.check(MARKET_LINK, true) && uiLink.open(RechargeLink.GIFT_SHOP) });
     this.refresh();
   }
