@@ -43,5 +43,6 @@ if (made.length)
 function digestSounds(): string {
   const folder = join(root, 'content/art/sound');
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
-  return hash([...files.sort(), '../random.ts'].map((file) => readFileSync(join(folder, file), 'utf8')).join('\n'));
+  const shared = ['../random.ts', '../../../tools/art/mp3.ts'];
+  return hash([...files.sort(), ...shared].map((file) => readFileSync(join(folder, file), 'utf8')).join('\n'));
 }

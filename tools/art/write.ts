@@ -9,12 +9,14 @@ import { writeAtomically } from '../lib/files';
 import { drawAtlas, frameBitmap } from './atlas';
 import { decode, encodePng, type Bitmap } from './bitmap';
 import { rasterise, svgDocument } from './draw';
-import { encodeRound } from './music';
+import { encodeMp3 } from './mp3';
 import { encodeWave } from './wave';
 
 /** Increment this when the build's own drawing changes, to invalidate the cache. */
 const version = 6;
 const keepUnused = 30 * 60_000;
+/** From so many seconds on, a sound is compressed. Shorter ones gain little, and must not start late. */
+const LONG_SOUND = 1;
 
 type DrawnSource = Exclude<Source, AliasSource>;
 
@@ -47,7 +49,7 @@ export interface Outcome {
   problems: string[];
 }
 
-/** `soundDigest` stands for the code that synthesises the sounds. */
+/** `soundDigest` stands for the code that synthesises and compresses the sounds. */
 export async function writeAssets(sources: Source[], folders: Folders, soundDigest: string): Promise<Outcome> {
   const memoryFile = join(folders.memory, 'memory.json');
   const before = readMemory(memoryFile).made;
@@ -116,10 +118,12 @@ async function makePicture(source: PictureSource, folder: string) {
 }
 
 async function makeSound(source: SoundSource, folder: string) {
+  const { loops, rate } = source;
   const samples = source.synthesise();
-  if (!source.loops) return makeSingle(source, folder, 'wav', encodeWave(samples, source.rate));
-  const made = makeSingle(source, folder, 'mp3', await encodeRound(samples, source.rate));
-  made.entry.round = samples.length / source.rate;
+  const seconds = samples.length / rate;
+  if (!loops && seconds < LONG_SOUND) return makeSingle(source, folder, 'wav', encodeWave(samples, rate));
+  const made = makeSingle(source, folder, 'mp3', await encodeMp3(samples, rate, loops));
+  made.entry.seconds = seconds;
   return made;
 }
 

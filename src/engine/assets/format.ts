@@ -15,8 +15,8 @@ export interface AssetEntry {
   file: string;
   /** Pixels per design unit of a single image; defaults to 1. */
   scale?: number;
-  /** The loop length of music, in seconds. The file has a little padding on both sides. */
-  round?: number;
+  /** The length of a compressed sound. Its file has a little padding on both sides. */
+  seconds?: number;
 }
 
 /** Named frames on one image, or on several if they exceed the maximum texture size. */

@@ -9,12 +9,10 @@ export class AudioClip {
   /** @internal */ _samples: AudioBuffer | null = null;
   private loading: Promise<void> | undefined;
 
-  /**
-   * `round` is the length in seconds of the seamless loop in the middle of the file. Without it, the whole file plays.
-   */
+  /** `seconds` is the length of the sound in the middle of the file. Without it, the whole file plays. */
   constructor(
     readonly url: string,
-    private readonly round?: number,
+    private readonly seconds?: number,
   ) {}
 
   load(): Promise<void> {
@@ -35,7 +33,7 @@ export class AudioClip {
         if (!response.ok) throw new Error(String(response.status));
         // Decoding needs no permission to play, so this works before the player's first touch.
         const samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(await response.arrayBuffer());
-        this._samples = this.round ? middle(samples, this.round) : samples;
+        this._samples = this.seconds ? middle(samples, this.seconds) : samples;
         this.duration = this._samples.duration;
       } catch (error) {
         warnOnce(`sound "${this.url}" can't be played: ${String(error)}`);

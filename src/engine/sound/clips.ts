@@ -10,8 +10,8 @@ declare module '../assets/kinds' {
 
 registerKind('audio', {
   from: 'audio',
-  async load({ file, round }) {
-    const clip = new AudioClip(getFiles().url(file), round);
+  async load({ file, seconds }) {
+    const clip = new AudioClip(getFiles().url(file), seconds);
     await clip.load();
     return clip;
   },
