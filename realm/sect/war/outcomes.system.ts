@@ -9,10 +9,11 @@ import { ZMWarProto } from '@/sect/war/warProto';
 import { EJmWarGridType } from '@/sect/war/warTypes';
 import type { Deed } from '../../server/life';
 import type { Realm } from '../../server/realm';
+import { diligenceOf } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
 import { payByRank, setScore } from '../../social/rankings';
 import { savedSect } from '../sectRecords';
-import { charactersIn } from '../sectViews';
+import { standInsIn } from '../sects';
 import { bandOf } from './bands';
 import { prizeOf, settleWithLeaver, VICTOR } from './endings';
 import * as wars from './war';
@@ -22,19 +23,18 @@ import { explore, flee, gather, mark, night, raid } from './warDeeds';
 import type { War } from './warRecords';
 
 const { WAR } = ERankingType;
-const DEEDS_AN_HOUR = 6;
-const MOST_DEEDS = 4;
+/** The chance that the most diligent stand-in sets out in an hour, and how many groups it beats at most. */
+const [SETS_OUT, MOST_BEATEN] = [0.3, 4];
 
 /** Stand-ins earn their places in the standings, too. */
 const earnPlaces: Deed<War> = (realm, war, { hour, draw }) => {
   const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
   if (war.isOver || hour < from || hour >= to) return;
   const sects = wars.standingIn(war).flatMap(([id]) => savedSect(realm, id) ?? []);
-  for (let deed = 0; deed < DEEDS_AN_HOUR && sects.length; deed++) {
-    const fighters = charactersIn(realm, sects[Math.floor(draw() * sects.length)]!).filter(({ standIn }) => standIn);
-    const fighter = fighters[Math.floor(draw() * fighters.length)];
-    const groups = 1 + Math.floor(draw() * MOST_DEEDS);
-    if (fighter) setScore(fighter, WAR, (score) => score + groups * gxls.getter.getJmConfig().protectNum2);
+  for (const fighter of sects.flatMap((sect) => standInsIn(realm, sect))) {
+    if (draw() > SETS_OUT * diligenceOf(fighter.standIn!) ** 2) continue;
+    const groups = 1 + Math.floor(draw() * MOST_BEATEN);
+    setScore(fighter, WAR, (score) => score + groups * gxls.getter.getJmConfig().protectNum2);
   }
 };
 

@@ -49,6 +49,17 @@ it.each([1, 7 * 24 - 10])('goes on for a week without any player, who looks ever
   await stop();
 });
 
+it('a sect lasts a day longer when a player of it comes every day', async () => {
+  const { realm, player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
+  for (let day = 0; day < 6; day++) {
+    ask(player, 'jm.warHandler.getInfo');
+    realm.transact(() => (changeBand(player).supplies = 1));
+    pass(24);
+  }
+  expect(wars.warOf(player).sects[sectIdOf(player)]!.outRound).toBe(6);
+  await stop();
+});
+
 it.each([true, false])('a sect in the innermost gate keeps it to the end if groups hold it: %s', async (isHeld) => {
   const { realm, player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
   const own = () => wars.changeWar(player).sects[sectIdOf(player)]!;

@@ -11,6 +11,7 @@ import type { Realm } from '../../server/realm';
 import { savedSect, sectsAround } from '../sectRecords';
 import { levelOf, standInsIn } from '../sects';
 import { powerOf } from '../sectViews';
+import { bandOf } from './bands';
 import { endFor } from './endings';
 import { isShielded } from './guardian';
 import { writeRaid } from './reports';
@@ -23,11 +24,12 @@ type WarDeed = Deed<War>;
 const FIRST_GATE = 301;
 /**
  * Until the end of this round, a Wednesday, a stand-in leader finds a place for a sect of players, if need be with force.
- * After that the sect has to act, or it falls in the next night.
+ * It does so for one more day if one of them was in the war on that day. After that the sect has to act, or it falls in the
+ * next night.
  */
 const SHELTERED_UNTIL = 4;
 const WARNING_MS = 30 * MINUTE_MS;
-/** What realm sects leave of the guardian of a sect with players. */
+/** What realm sects leave of the guardian of a sect with players, until the last nights. */
 const LAST_GUARD = 0.1;
 
 const distance = (a: string, b: string): number => {
@@ -137,7 +139,8 @@ function markTarget(realm: Realm, war: War, id: number): void {
 }
 
 const REACH = 11;
-const RAID_CHANCE = 0.4;
+/** The chance that a sect attacks in an hour, and that in the last nights. */
+const [RAIDS, LAST_RAIDS] = [0.4, 0.8];
 
 /**
  * Sects of the realm take towers, and wear down each other's guardians and those of players. In the last nights they all
@@ -145,8 +148,9 @@ const RAID_CHANCE = 0.4;
  */
 export const raid: WarDeed = (realm, war, hour) => {
   if (war.isOver || !isAttackHour(hour)) return;
+  const chance = war.round < OPEN_GATES_FROM ? RAIDS : LAST_RAIDS;
   for (const [id, { base, ce }] of wars.standingIn(war)) {
-    if (!base || wars.hasPlayers(realm, id) || hour.draw() > RAID_CHANCE) continue;
+    if (!base || wars.hasPlayers(realm, id) || hour.draw() > chance) continue;
     const around = Object.keys(war.places).filter(
       (key) =>
         war.places[key]!.jmId !== id &&
@@ -205,7 +209,8 @@ function raidTower(realm: Realm, war: War, attack: Attack, hour: Hour): void {
 function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   const { id, key, strength } = attack;
   const place = war.places[key]!;
-  const isPlayed = wars.hasPlayers(realm, place.jmId);
+  // In the last nights nobody is spared who leaves the gate to its guardian.
+  const isSpared = war.round < OPEN_GATES_FROM && wars.hasPlayers(realm, place.jmId);
   // A marked base isn't worth an attack, and a shielded one can't be attacked.
   if (isShielded(place, hour.ts) || wars.isDoomed(war, key)) return;
   if (war.round >= OPEN_GATES_FROM && holdsGroup(war, key)) {
@@ -214,8 +219,8 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
     if (isBeaten) place.guards = place.guards.slice(1);
     return;
   }
-  const wished = (isPlayed ? 0.05 : 0.3) * strength * (0.5 + hour.draw());
-  const lost = Math.max(0, Math.min(wished, place.bossRate - (isPlayed ? LAST_GUARD : 0)));
+  const wished = (isSpared ? 0.05 : 0.3) * strength * (0.5 + hour.draw());
+  const lost = Math.max(0, Math.min(wished, place.bossRate - (isSpared ? LAST_GUARD : 0)));
   report(realm, war, attack, { lost, isOnGuardian: true }, hour);
   place.bossRate -= lost;
   if (place.bossRate <= 0) wars.loseBase(realm, war, place.jmId, id);
@@ -225,6 +230,13 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
 /** Every ninth realm sect or so won't leave its home, and falls with it. Which ones changes from night to night. */
 const isStubborn = (war: War, id: number): boolean => (id + 4 * war.round + Math.round(war.weekTs / DAY_MS)) % 9 === 0;
 
+/** Whether a player of the sect has lifted fog or fought today. */
+const isAtWar = (realm: Realm, id: number): boolean =>
+  wars.playersOf(realm, id).some((player) => {
+    const { supplies, health } = bandOf(player);
+    return supplies > 0 || Object.keys(health).length > 0;
+  });
+
 /** Sects without a safe base look for one: those of the realm during the day, those of players in the last hour. */
 export const flee: WarDeed = (realm, war, now) => {
   const { hour, draw } = now;
@@ -233,11 +245,13 @@ export const flee: WarDeed = (realm, war, now) => {
   for (const [id, { base, ce }] of wars.standingIn(war)) {
     if (base && !wars.isDoomed(war, base)) continue;
     const isPlayed = wars.hasPlayers(realm, id);
-    if (isPlayed && (hoursLeft > 1 || war.round > SHELTERED_UNTIL)) continue;
+    if (isPlayed && (hoursLeft > 1 || war.round > SHELTERED_UNTIL + Number(isAtWar(realm, id)))) continue;
     if (!isPlayed && (draw() > 1 / hoursLeft || isStubborn(war, id))) continue;
     const free = wars.freeGates(war);
-    // Only as far inwards as necessary, so that the middle stays for those who fight for it.
-    const outermost = free.filter((key) => ringOf(key) === ringOf(free[0]!));
+    // Only as far inwards as necessary, so that the middle stays for those who fight for it. Whoever is sheltered gets a
+    // gate that falls in the next night, if need be somebody else's.
+    const ring = isPlayed ? FIRST_GATE + war.round - 1 : free[0] && ringOf(free[0]);
+    const outermost = free.filter((key) => ringOf(key) === ring);
     const gate = base ? nearest(base, outermost) : outermost[Math.floor(draw() * outermost.length)];
     if (gate) wars.settleIn(realm, war, id, gate);
     else if (isPlayed || draw() < 0.5) evict(realm, war, id, isPlayed ? Infinity : ce, now);
