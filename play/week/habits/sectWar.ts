@@ -51,15 +51,15 @@ function nextFog(): Tile | undefined {
 
 const isFound = (key: string) => !ground().isMask(...tileOf(key));
 
-/** A tower of another sect that the own one has found. */
-const rivalTower = () =>
-  [...zMWarMgr['ground'].places.values()].find(
-    ({ id = '', jmId, status }) =>
-      isFound(id) &&
-      jmId !== zongMenMgr.id &&
-      status !== EJmWarBuildingStatus.DESTROY &&
-      gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, jmWarParserMapKey(id)[0])?.type === EJmWarGridType.TOWER,
-  )?.id;
+/** A tower that the own sect has found and doesn't hold, or else another sect's gate. */
+function rivalPlace(): string | undefined {
+  const others = [...zMWarMgr['ground'].places.values()].filter(
+    ({ id = '', jmId, status }) => isFound(id) && jmId !== zongMenMgr.id && status !== EJmWarBuildingStatus.DESTROY,
+  );
+  const isTower = ({ id = '' }) =>
+    gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, jmWarParserMapKey(id)[0])?.type === EJmWarGridType.TOWER;
+  return (others.find(isTower) ?? others.find(({ jmId }) => jmId))?.id;
+}
 
 /** Goes to a place with the first group that is ready, and arranges a group that is empty. */
 async function send(map: View, key: string): Promise<void> {
@@ -84,7 +84,7 @@ const isOn = () => {
 
 const isTimeToFight = () => attackHoursAt(gd.sysTs).startTs < gd.sysTs;
 
-/** Lifts fog with the day's torches, opens boxes, holds the gate in the last days, fights for a tower, and claims the tasks. */
+/** Lifts fog with the day's torches, opens boxes, holds the gate in the last days, fights for towers and gates, and claims the tasks. */
 export const sectWar: Habit = {
   needs: 'lyZMWarMain',
   isDue: () => isOn() && (isTimeToFight() || isEvening()),
@@ -104,8 +104,8 @@ export const sectWar: Habit = {
       await backTo(MAP);
     }
     if (zMWarMgr.selfKey && zMWarMgr.round >= OPEN_GATES_FROM) await send(map, zMWarMgr.selfKey);
-    for (let attacks = ATTACKS_A_DAY; attacks && isTimeToFight() && rivalTower(); attacks--)
-      await send(map, rivalTower()!);
+    for (let attacks = ATTACKS_A_DAY; attacks && isTimeToFight() && rivalPlace(); attacks--)
+      await send(map, rivalPlace()!);
     await wait();
     await followDots(map);
   },
