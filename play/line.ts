@@ -17,6 +17,8 @@ const replies: AnyReply[] = [];
 const changes: string[] = [];
 /** Set while the network is down; connections wait for it. */
 let outage: Promise<void> | undefined;
+/** Set while the connection seems to hold, but nothing arrives any more. */
+let isSilent = false;
 
 eventDispatcher.addProtoListener('any', {
   events: [],
@@ -29,6 +31,7 @@ export function layLine({ io, saves }: TestRealm): void {
   heldRoutes.clear();
   replies.length = 0;
   outage = undefined;
+  isSilent = false;
   io.use(async (socket, accept) => {
     socket.on('flush', (done: Acknowledge) => done());
     socket.use((packet, next) => {
@@ -56,7 +59,7 @@ export function layLine({ io, saves }: TestRealm): void {
 /** Whether the client waits for a reply or a connection that is going to come. */
 export function isLineBusy(): boolean {
   const { socket } = gnet;
-  if (!socket?.active) return false;
+  if (!socket?.active || isSilent) return false;
   return socket.connected ? gnet.unanswered.some((route) => !heldRoutes.has(route)) : !outage;
 }
 
@@ -103,11 +106,11 @@ export function loseNextRequest(route: Route): void {
 
 /** The same, but the connection seems to hold, until the client gives it up and opens another. */
 export function silenceLineAt(route: Route): void {
-  heldRoutes.add(route);
   disturbances.set(route, (deliver, _answer, socket) => {
     const { conn } = socket;
     conn.write = () => conn;
-    socket.on('disconnect', () => heldRoutes.delete(route));
+    isSilent = true;
+    socket.on('disconnect', () => (isSilent = false));
     deliver(() => {});
   });
 }
