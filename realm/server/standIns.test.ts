@@ -58,7 +58,7 @@ test('strong stand-ins of a young server grow with it, whether they have been me
   realm.tick();
   const [after, last] = [powers(), levels()];
   expect([after[0], after[1]! > 1.1 * before[1]!, after[2]! > 1.2 * before[2]!]).toEqual([before[0], true, true]);
-  expect(last.map((lv, index) => lv - first[index]!)).toEqual([0, 14, 14]);
+  expect(last.map((lv, index) => lv - first[index]!)).toEqual([0, 15, 14]);
   expect(realm.standInsOf(101)[29]!.standIn!.lv).toBe(101);
 });
 

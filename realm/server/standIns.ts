@@ -27,8 +27,10 @@ const [OLD_TOP, YOUNG_TOP, LEVELS_A_DAY] = [98, 60, 2];
 const LATE_LEVELS_A_DAY = 0.45;
 const TOP_LEVEL = 150;
 
-/** The days in which the others catch up with the strongest, so that a daily player keeps finding equals. */
-const CATCH_UP = 10;
+/** The days in which most of the others catch up with the strongest, so that a daily player keeps finding equals. */
+const CATCH_UP = 9;
+/** How steeply levels rise from the weakest to the strongest on the first day, and after those days. */
+const [STEEP, FLAT] = [2, 0.5];
 
 /**
  * The level of a stand-in on a server that has been played on for `days` days. Levels lie closer together at the low
@@ -42,7 +44,7 @@ export function standInLevel(sid: number, index: number, days = 0): number {
     days < youngDays
       ? YOUNG_TOP + LEVELS_A_DAY * days
       : Math.min(TOP_LEVEL, OLD_TOP + Math.floor(LATE_LEVELS_A_DAY * (days - youngDays)));
-  const steepness = 2 - Math.min(1, days / CATCH_UP);
+  const steepness = STEEP - (STEEP - FLAT) * Math.min(1, days / CATCH_UP);
   return 1 + index + Math.round((topLv - PER_SERVER) * (index / (PER_SERVER - 1)) ** steepness);
 }
 
