@@ -98,7 +98,7 @@ it('joins a team of the list or the search, and a player’s team once its capta
   await search.type('nobody');
   await search.tap('btnSearch');
   expect(takeTips()).toEqual(['Type a number or a name first', 'No team was found']);
-  await search.type('deep');
+  await search.type('deep w');
   await search.tap('btnSearch');
   expect(search.textOf('result name')).toBe('Deep Well');
   loseNextReply(ShenYuanProto.APPLY);
