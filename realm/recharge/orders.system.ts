@@ -21,12 +21,14 @@ import { earnVipPoints } from './vip.system';
 
 declare module '../server/system' {
   interface PlayerRecord {
-    /** The receipts of orders that were delivered while the player was offline. */
-    unseenReceipts?: Receipt[];
+    /** The receipts that the player may not have seen yet. */
+    unseenReceipts?: SentReceipt[];
     /** The goods that were picked at the last purchase of a pack with choices, by RECHARGE row. */
     packPicks?: Record<number, PurchaseRecord['options']>;
   }
 }
+
+type SentReceipt = Receipt & { sentTs?: number };
 
 /** A purchase with the price and goods that it had when it was ordered. */
 interface Quote {
@@ -38,6 +40,8 @@ interface Quote {
 }
 
 const MOST_CHOICES = 50;
+/** For so long a receipt is sent again on request, since the connection may have broken before it arrived. */
+const RESENT_FOR_MS = 60_000;
 /** Some products don't read the gift's id, but each receipt repeats it. */
 const LAST_ID = 0x7fffffff;
 const periods: Partial<Record<ELimitTimeType, 'day' | 'week' | 'month'>> = {
@@ -105,8 +109,10 @@ function deliver(player: Player, { id, giftId, idxArr, goods }: Quote, payment: 
     for (const hook of player.realm.hooks('onPurchase')) hook(player, payment, purchase);
     return items;
   });
-  (player.data.unseenReceipts ??= []).push({ id, type: row.type, giftId, reward });
-  if (player.realm.isOnline(player.uid)) sendReceipts(player);
+  const { realm } = player;
+  const receipt = { key: `${realm.now()}-${realm.nextId('receipt')}`, id, type: row.type, giftId, reward };
+  (player.data.unseenReceipts ??= []).push(receipt);
+  if (realm.isOnline(player.uid)) send(player, receipt);
 }
 
 function countMoney(player: Player, money: number): void {
@@ -117,9 +123,18 @@ function countMoney(player: Player, money: number): void {
   if (isFirstToday) count(player, EPointKey.PAY_DAY);
 }
 
+function send(player: Player, receipt: SentReceipt): void {
+  receipt.sentTs ??= player.realm.now();
+  player.push(ERoute.NOTIFY_PAY, { receipt });
+}
+
+/** The client recognises a receipt that it has shown by its key. */
 function sendReceipts(player: Player): void {
   if (!player.view.unseenReceipts?.length) return;
-  for (const receipt of player.data.unseenReceipts!.splice(0)) player.push(ERoute.NOTIFY_PAY, { receipt });
+  const oldest = player.realm.now() - RESENT_FOR_MS;
+  const { data } = player;
+  data.unseenReceipts = data.unseenReceipts!.filter(({ sentTs = oldest }) => sentTs >= oldest);
+  for (const receipt of data.unseenReceipts) send(player, receipt);
 }
 
 /** Delivers a row without `money`. Without a price in items either, it is free. */

@@ -141,7 +141,7 @@ describe('buying in the client', () => {
     await relogin();
     chongZhiMgr.checkPayedOrder();
     await wait(0.5);
-    expect([amountOf(me(), VOUCHER), me().view.unseenReceipts]).toEqual([6, []]);
+    expect([amountOf(me(), VOUCHER), isOpen('lyShowReward')]).toEqual([6, false]);
   });
 
   it('spends gift vouchers first, and only once when the reply is lost', async () => {
@@ -160,7 +160,7 @@ describe('buying in the client', () => {
     await wait(15);
     const held = [VOUCHER, GIFT_VOUCHER, JADE].map((id) => amountOf(me(), id));
     expect(held).toEqual([9, 0, jade + 180]);
-    expect(chongZhiMgr.vipLv).toBe(0);
+    expect([chongZhiMgr.vipLv, isOpen('lyShowReward')]).toEqual([0, true]);
   });
 
   it('gives a free pack without asking, and again the next day', async () => {

@@ -35,6 +35,9 @@ const THROTTLE_MS = 2000;
 const FIRST_RECHARGE = 'lyActivityXRSC';
 /** The key in the player's storage for the time from which the first recharge may pop up at a login again. */
 const NEXT_REMINDER = 'firstRechargeReminder';
+/** The key for the latest receipts that were shown, and how many are kept. */
+const SHOWN_RECEIPTS = 'shownReceipts';
+const RECEIPTS_KEPT = 20;
 
 /** The event that tells of a change in each part of the recharge data. */
 const eventOfPart = {
@@ -103,7 +106,9 @@ export class ChongZhiManager extends RechargeClaims {
       assign(this._rechargeData, recharge);
       this.announce(recharge);
     }
-    if (receipt) {
+    const shown = gd.user.get<string[]>(SHOWN_RECEIPTS, []);
+    if (receipt && !shown.includes(receipt.key)) {
+      gd.user.set(SHOWN_RECEIPTS, [receipt.key, ...shown].slice(0, RECEIPTS_KEPT));
       showRewardsByLY(receipt.reward);
       this.emit(ChongZhiEvent.RECHARGE_SUCCEED, receipt);
     }

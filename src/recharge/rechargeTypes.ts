@@ -160,6 +160,8 @@ interface Bought {
 
 /** A delivered order. */
 export interface Receipt {
+  /** Differs for each receipt. The same one may arrive again after a lost connection. */
+  key: string;
   /** The RECHARGE row. */
   id: number;
   type: ERechargeType;
