@@ -2,7 +2,8 @@
 import { gd } from '@/game';
 import { JzjxDot } from '@/modes/arena/jzjx/jzjxMgr';
 import { ArenaDot, lLArenaMgr } from '@/modes/arena/lLArenaMgr';
-import { XdzdDot, xdzdMgr } from '@/modes/arena/xdzd/xdzdMgr';
+import { xdzdMgr } from '@/modes/arena/xdzd/xdzdMgr';
+import { XdzdDot } from '@/modes/arena/xdzd/xdzdStore';
 import { XdzdState } from '@/modes/arena/arenaTypes';
 import { XldcDot, xldcMgr } from '@/modes/arena/xldc/xldcMgr';
 import { goalsOf } from '@/modes/arena/xldc/xldcRules';

@@ -218,6 +218,7 @@ export default system({
       tournament.packet = round;
       tournament.coins += amount;
       countForTasks(player, EXdzdTaskType.RECEIVED_RED_PACKET);
+      player.notify({ xdzd: { isReceived: true, amount: tournament.coins } });
       return { isReceived: true, amount };
     },
 
@@ -236,6 +237,7 @@ export default system({
       noteBet(player, round, side);
       countForTasks(player, EXdzdTaskType.JOIN_BET);
       showBets(player, round);
+      player.notify({ xdzd: { betUid, amount: tournament.coins } });
       return { amount: tournament.coins };
     },
 

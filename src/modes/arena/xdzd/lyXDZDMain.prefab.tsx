@@ -1,5 +1,5 @@
 import { TapScreen } from '@/ui/kit';
-import { XdzdDot } from './xdzdMgr';
+import { XdzdDot } from './xdzdStore';
 
 export default (
   <TapScreen

@@ -19,7 +19,8 @@ import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
-import { XdzdDot, xdzdMgr } from './xdzdMgr';
+import { xdzdMgr } from './xdzdMgr';
+import { XdzdDot } from './xdzdStore';
 import { XdzdProto } from './xdzdProto';
 import { contestTimes, fieldOf, periodOf, stageAt } from './xdzdRules';
 

@@ -1,5 +1,6 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { ResponseOf, Success } from '@/core/events/reply';
+import type { ResponseOf } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const XdzdProto = {
   GET_INFO: 'activity.xdzdHandler.getInfo',
@@ -12,12 +13,7 @@ export const XdzdProto = {
   GETFORMATION: 'activity.xdzdHandler.getFormation',
 } as const;
 
-export const XdzdEvent = {
-  GET_INFO: 'activity-xdzdHandler-getInfo',
-  RECEICE_REDPACKET: 'activity-xdzdHandler-receiveRedPacket',
-  BET_UID: 'activity-xdzdHandler-betUid',
-  RECEIVE_TASK_REWARD: 'activity-xdzdHandler-receiveTaskReward',
-  GET_BET_RECORDS: 'activity-xdzdHandler-getBetRecords',
+const ownEvents = {
   /** The counts of bets have changed. */
   GUESS_CHANGE: 'activity-xdzdHandler-guessChange',
   /** The match has been fought and can be watched. */
@@ -27,16 +23,16 @@ export const XdzdEvent = {
   /** The round has its two sides. */
   GUESS_MATCH_CHANGE: 'activity-xdzdHandler-guessMatchChange',
   GUESS_MATCH_STATE: 'activity-xdzdHandler-guessMatchState',
-  GETFINALFIGHTS: 'activity-xdzdHandler-getFinalFights',
-  GETHISTORYINFO: 'activity-xdzdHandler-getHistoryInfo',
   /** A contest begins. */
   FIGHTSTART: 'xdzd-fight-start',
   /** The window of a contest is over, and the next one begins. */
   SAICHENGEND: 'xdzd-saiCheng-end',
   /** The first record of this run has arrived. */
   READY: 'xdzd-ready',
-  GETFORMATION: 'activity-xdzdHandler-getFormation',
 } as const;
+
+/** What the tournament's screens hear: the replies on its routes, and its news. */
+export const XdzdEvent = { ...replyEvents(XdzdProto), ...ownEvents };
 
 /** The sides of a match, and a bound for loops over them. */
 export enum XdzdSide {
@@ -66,14 +62,8 @@ export type XdzdBet = NonNullable<ResponseOf<Routes['GET_BET_RECORDS']>['records
 export type XdzdChange = Partial<Omit<XdzdRecord, 'ts' | 'param'>> & { reward?: { id: number; num: number }[] };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof XdzdEvent> {
-    /** The coins received. */
-    [XdzdEvent.RECEICE_REDPACKET]: number;
-    [XdzdEvent.GET_BET_RECORDS]: XdzdBet[];
-    [XdzdEvent.GETFINALFIGHTS]: Success<Routes['GETFINALFIGHTS']>;
-    [XdzdEvent.GETHISTORYINFO]: Success<Routes['GETHISTORYINFO']>;
-    [XdzdEvent.GETFORMATION]: Success<Routes['GETFORMATION']>;
-    [XdzdEvent.FIGHTSTART]: object;
-    [XdzdEvent.SAICHENGEND]: object;
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof XdzdProto> {
+    [ownEvents.FIGHTSTART]: object;
+    [ownEvents.SAICHENGEND]: object;
   }
 }

@@ -1,7 +1,8 @@
 import { EXlsName, getTxt, gui } from '@/game';
 import { createDialog, type ETileListView, type Node, part, type TileNode, UIBase } from '@/ui';
 import { TaskRowView } from '@/items/kit';
-import { type GuessReward, xdzdMgr } from '../xdzdMgr';
+import { xdzdMgr } from '../xdzdMgr';
+import type { GuessReward } from '../xdzdStore';
 import { XdzdEvent } from '../xdzdProto';
 import { XdzdUtils } from '../xdzdUtils';
 
