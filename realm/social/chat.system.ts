@@ -98,10 +98,6 @@ function deliver(realm: Realm, listeners: readonly Player[], type: EChatType, me
   realm.pushTo(listeners, ERoute.CHAT, { [type]: recordsOf(realm, [message])[0], ts: message.ts });
 }
 
-/** The TXT_LOG lines from one to another, for stand-ins to choose from. */
-export const linesBetween = (first: ELogId, last: ELogId): ELogId[] =>
-  Array.from({ length: last - first + 1 }, (_, index) => first + index);
-
 /** Lets a stand-in say a TXT_LOG line in a room. Its time may lie in the past. */
 export function sayLine(
   realm: Realm,

@@ -4,8 +4,8 @@ import { HOUR_MS } from '@/core/time/days';
 import { EChatType } from '@/social/chat/chatTypes';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
-import { linesBetween, sayLine } from './chat.system';
-import { HELPER } from './smallTalk';
+import { sayLine } from './chat.system';
+import { HELPER, IDLE_LINES, linesBetween } from './smallTalk';
 
 declare module '../server/system' {
   interface PlayerRecord {
@@ -25,7 +25,6 @@ const TYPING_MS = 5000;
 const PAUSE_MS = HOUR_MS / 2;
 
 const REPLIES = linesBetween(ELogId.CHAT_REPLY, ELogId.CHAT_REPLY_END);
-const IDLE = linesBetween(ELogId.CHAT_IDLE, ELogId.CHAT_IDLE_END);
 
 function say({ realm, sid, view }: Player, line: number, speaker?: string): void {
   const others = realm.standInsOf(sid).filter(({ uid }) => !view.friends.black.includes(uid));
@@ -49,7 +48,8 @@ export default system({
   hourlyVisit(player) {
     const { realm, sid } = player;
     const last = realm.view('chatMessages')[`${EChatType.SERVER}:${sid}`]?.at(-1);
-    if (last && last.ts < realm.now() - PAUSE_MS) say(player, IDLE[Math.floor(realm.now() / HOUR_MS) % IDLE.length]!);
+    if (last && last.ts < realm.now() - PAUSE_MS)
+      say(player, IDLE_LINES[Math.floor(realm.now() / HOUR_MS) % IDLE_LINES.length]!);
   },
 
   onChat({ view, data, realm }, type) {

@@ -26,11 +26,21 @@ const SMALL_TALK: Partial<Record<EChatType, [speaker: number, id: ELogId][]>> = 
   ],
 };
 
-/** The last line of the server's channel, which the main screen shows. It changes every day. */
-const LINES_OF_THE_DAY = [
-  ELogId.CHAT_GIFTS,
-  ...Array.from({ length: ELogId.CHAT_IDLE_END - ELogId.CHAT_IDLE + 1 }, (_, index) => ELogId.CHAT_IDLE + index),
+/** The TXT_LOG lines from one to another, for stand-ins to choose from. */
+export const linesBetween = (first: ELogId, last: ELogId): ELogId[] =>
+  Array.from({ length: last - first + 1 }, (_, index) => first + index);
+
+/**
+ * What stand-ins say by themselves, an hour each. Their number shares no factor with the hours of a day, or the same hour
+ * would bring the same line every day.
+ */
+export const IDLE_LINES = [
+  ...linesBetween(ELogId.CHAT_IDLE, ELogId.CHAT_IDLE_END),
+  ...linesBetween(ELogId.CHAT_IDLE_MORE, ELogId.CHAT_IDLE_MORE_END),
 ];
+
+/** The last line of the server's channel, which the main screen shows. It changes every day. */
+const LINES_OF_THE_DAY = [ELogId.CHAT_GIFTS, ...IDLE_LINES];
 
 function lineOfTheDay(day: number): [speaker: number, id: ELogId] {
   return [(6 + 5 * (day - 1)) % 30, LINES_OF_THE_DAY[(day - 1) % LINES_OF_THE_DAY.length]!];

@@ -146,6 +146,9 @@ export enum ELogId {
   /** More of what they say on the stands. */
   CHAT_STANDS_MORE = 2400044,
   CHAT_STANDS_MORE_END = 2400060,
+  /** More of what they say by themselves. */
+  CHAT_IDLE_MORE = 2400061,
+  CHAT_IDLE_MORE_END = 2400065,
 
   /** The cards that lay on a player's tiles when the limited draw ended. */
   MAIL_LIMIT_DRAW = 2605500,

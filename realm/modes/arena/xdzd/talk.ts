@@ -5,7 +5,8 @@ import { EChatType } from '@/social/chat/chatTypes';
 import { groupOf } from '../../../server/gameServers';
 import type { Realm } from '../../../server/realm';
 import { groupRoom, type Room } from '../../../social/announcements.system';
-import { linesBetween, sayLine } from '../../../social/chat.system';
+import { sayLine } from '../../../social/chat.system';
+import { linesBetween } from '../../../social/smallTalk';
 import type { OnServer } from '../../../social/rankings';
 
 const LINES = [
