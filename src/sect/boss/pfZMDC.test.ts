@@ -131,7 +131,8 @@ it('raises the last beast again on Monday, when its ranking is paid, and leaves 
 
   await skip({ days: 5 });
   expect(me().data.mails.map(({ mailId }) => mailId)).toContain(ELogId.MAIL_SECT_BOSS);
-  expect(bossOfMine(me())).toMatchObject({ id: last, hp: expect.closeTo(fullHpOf(last), -7) });
+  const { id, hp } = bossOfMine(me());
+  expect([id, hp / fullHpOf(last)]).toEqual([last, expect.closeTo(1, 1)]);
   const ranking = await open('lyZMDCRank', { data: { id: last } });
   await ranking.tapText('Last week');
   await wait(0.3);
