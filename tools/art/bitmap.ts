@@ -20,7 +20,7 @@ export async function encodeWebp(bitmap: Bitmap): Promise<Buffer> {
 }
 
 /** Over a third smaller than WebP, but opacity is not exact: for images that are shown at their own size. */
-export const encodeAvif = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).avif({ quality: 55, effort: 2 }).toBuffer();
+export const encodeAvif = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).avif({ quality: 45, effort: 2 }).toBuffer();
 
 /** Exact, and quick to write; for development. */
 export const encodePng = (bitmap: Bitmap): Promise<Buffer> => open(bitmap).png({ compressionLevel: 2 }).toBuffer();

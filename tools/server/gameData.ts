@@ -134,7 +134,7 @@ export const gameDataPlugin = (data = liveData): Plugin => ({
     const { archive, texts, problems } = await data.content();
     const faults = [...problems, ...(await buildArt()).problems];
     if (faults.length) throw new Error(`The content has faults:\n${faults.join('\n')}`);
-    await publishAssets({ from: assetFolder, to: join(dir!, 'assets'), cache: join(memoryFolder, 'webp') });
+    await publishAssets({ from: assetFolder, to: join(dir!, 'assets'), cache: join(memoryFolder, 'compressed') });
     mkdirSync(join(dir!, 'data'), { recursive: true });
     for (const file of [archive, texts]) copyFileSync(file, join(dir!, 'data', basename(file)));
   },
