@@ -50,6 +50,8 @@ export const SectProto = {
 export const ZongMenProto = { ...SectProto, ...HongBaoProto } as const;
 
 const ownEvents = {
+  /** A sect has taken the player in. */
+  JM_LOCAL_JOIN: 'jm-local-join',
   /** The server has ended the player's membership. */
   JM_LOCAL_LEAVE: 'jm-local-leave',
   /** Something in the sect has changed. */

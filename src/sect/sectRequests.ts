@@ -1,11 +1,12 @@
 import { EMgr, gnet, gui, gxls, iconNameOf, showRewardsByLY } from '@/game';
 import type { EJmMagicId } from '@/battle/attributes/sources/magic';
 import { ERankingType } from '@/core/constants/rankings';
+import { escapeRichText } from '@/engine/text/markup';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { SectDot } from './sectDots';
-import { SectProto } from './sectEvents';
+import { SectProto, ZongMenEvent } from './sectEvents';
 import { SectStore } from './sectStore';
 import type { SectData } from './sectTypes';
 
@@ -18,9 +19,11 @@ export abstract class SectRequests extends SectStore {
     super(EMgr.ZONG_MEN);
     this.follow(SectProto, {
       GET_INFO: ({ data }) => {
+        const wasOutside = this.hasInit && !this.id;
         this.initLocalData();
         this.setData(data);
         this.state.hasInit = true;
+        if (wasOutside && this.id) this.welcome();
       },
       CREATE: ({ data }) => this.setData(data),
       GET_SQ_LIST: ({ data }) => {
@@ -58,6 +61,12 @@ export abstract class SectRequests extends SectStore {
 
   /** Takes the data set of a login or a founding. */
   protected abstract setData(data: SectData): void;
+
+  /** Wherever the player is when a sect takes him in. */
+  protected welcome(): void {
+    gui.tidTip('ZM_JOIN_6', escapeRichText(this.name));
+    this.emit(ZongMenEvent.JM_LOCAL_JOIN);
+  }
 
   magicLevelUp(id: EJmMagicId, num = 1) {
     return gnet.request(SectProto.LV_UP_MAGIC, { id, num });

@@ -36,7 +36,7 @@ it('follows a position, a talk and a removal that come from somebody else', asyn
   await bo.send(ZongMenProto.UPDATE_ZHIWEI, { uid: me().uid, zhiWeiId: 4 });
   await bo.send(ZongMenProto.KICK_MEMBERS, { uids: [me().uid] });
   await wait();
-  expect(takeTips()).toEqual([REMOVED]);
+  expect(takeTips()).toEqual([expect.stringContaining('Welcome to Two lamps'), REMOVED]);
   expect([isOpen('lyZMMain'), isOpen('lyZMRiZhi')]).toEqual([false, false]);
   expect([zongMenMgr.id, zongMenMgr.selfZhiWeiId, chatMgr.getChatDataByType2(EChatType.JM_SYS)]).toEqual([0, 0, []]);
 });

@@ -7,7 +7,6 @@ import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { setDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
-import { escapeRichText } from '@/engine/text/markup';
 import { bonusReaders } from '@/growth/cultivation/ownCultivation';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -80,7 +79,6 @@ export class ZongMenManager extends SectRequests {
     if (jmDetail) {
       const wasMember = !!this.id;
       this.sect.detail = jmDetail;
-      this.welcome();
       // The membership ended while the line was down.
       if (wasMember && !this.id) this.onRemoved(jmDetail, (selfDetail?.leaveTs ?? 0) > this.leaveTs);
     }
@@ -118,7 +116,7 @@ export class ZongMenManager extends SectRequests {
     const before = this.id;
     const dots: RedPointName[] = [];
     let hasNewMembers = false;
-    const { applied, leaveTs = 0 } = this.state.self;
+    const { leaveTs } = this;
     if (push.selfDetail) {
       hasNewMembers = push.selfDetail.zhiWeiId !== undefined;
       dots.push(...this.mergeSelf(push.selfDetail));
@@ -147,18 +145,13 @@ export class ZongMenManager extends SectRequests {
       dots.push(SectDot.BARGAIN);
     }
     if (this.id !== before) {
-      this.welcome(applied);
+      if (this.id) this.welcome();
       redPointMgr.refreshIterChild(SectDot.ALL);
       // The new sect's log and talk.
       if (this.id && gmgr.get(EMgr.CHAT).hasHistory) gmgr.get(EMgr.CHAT).initChatData();
     } else redPointMgr.refresh(dots);
     this.emit(ZongMenEvent.UPDATE_DETAIL);
     if (hasNewMembers && this.id) this.emit(ZongMenEvent.MEMBER_CHANGE);
-  }
-
-  /** Whoever has applied may be anywhere when the sect accepts him. */
-  private welcome(applied = this.state.self.applied): void {
-    if (applied?.includes(this.id)) gui.tidTip('ZM_JOIN_6', escapeRichText(this.name));
   }
 
   /** `hasLeft` says that it was the player's own wish. */

@@ -74,7 +74,7 @@ export class PfZMDC extends TapPage {
     });
     this.on(ZongMenEvent.GET_DC_RANKING, this.showRanking);
     this.on(ZongMenEvent.BUY_DC_TIMES, this.countTries);
-    this.on(ZongMenEvent.UPDATE_DETAIL, this.follow);
+    this.on([ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], this.follow);
     this.on(FightEvent.PREPARE_ERROR, ({ type }) => void (type === EFightType.JM_DC && zongMenMgr.getDcInfo()));
     part(this, 'pfBtnFormation', PfBtnFormation).init({ formationParm: { formationType: EFormationType.DEFAULT } });
     this.setUpButtons();

@@ -70,10 +70,8 @@ export class GuildFightManager extends IManager {
     this.on(GuildFightEvent.REFRESH_BATTLE, () => refreshDuelDots(DuelDot.MATCH, DuelDot.ACHIEVE));
     this.on(ActivityEvent.ACTIVITY_TIME_REFRESH, () => refreshDuelDots(...Object.values(DuelDot)));
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => refreshDuelDots(DuelDot.GIFT));
-    this.on(
-      [ZongMenEvent.GET_INFO, ZongMenEvent.CREATE, ZongMenEvent.LEAVE, ZongMenEvent.JM_LOCAL_LEAVE],
-      this.sendGetInfo,
-    );
+    const { GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE } = ZongMenEvent;
+    this.on([GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE], this.sendGetInfo);
   }
 
   /** Runs at each login. The information is requested as soon as the manager of the sect has received its own. */

@@ -1,5 +1,4 @@
 import { convertSecondToTime3, gd, gnet, gui } from '@/game';
-import { escapeRichText } from '@/engine/text/markup';
 import { fill, type UIBase } from '@/ui';
 import type { Whole } from '@/ui/frame/helpers/parts';
 import { levelNameOf } from '@/player/levelName';
@@ -43,10 +42,9 @@ export function drawJoinButton(whole: Whole, sect: SectDetail, host: UIBase): vo
   });
 }
 
-function apply({ id = 0, name = '' }: SectDetail, host: UIBase): void {
+function apply({ id = 0 }: SectDetail, host: UIBase): void {
   host.waitFor(gnet.request(ZongMenProto.APPLY, { id }), ({ data }) => {
-    if (!data.isJoined) return gui.tidTip('ZM_JOIN_4');
-    gui.tidTip('ZM_JOIN_6', escapeRichText(name));
-    enterSect();
+    if (data.isJoined) enterSect();
+    else gui.tidTip('ZM_JOIN_4');
   });
 }

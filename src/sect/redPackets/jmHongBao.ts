@@ -61,6 +61,7 @@ export class JmHongBao extends EventProtoContract {
   setData(data: HongBaoPush): void {
     this.data = data;
     this.requestLists();
+    this.emit(ZongMenEvent.HONGBAODATA, data);
   }
 
   notify(change: HongBaoPush): void {

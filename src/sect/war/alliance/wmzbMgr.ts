@@ -86,8 +86,8 @@ export class WmzbManager extends WmzbStore {
     super(EMgr.WMZB);
     this.followReplies();
     this.on([ActivityEvent.GET_ACTIVITY, LinkTableEvent.TRIGGER], this.sendGetInfoRequest);
-    const { GET_INFO, UPDATE_DETAIL, CREATE, LEAVE, JM_LOCAL_LEAVE } = ZongMenEvent;
-    this.on([GET_INFO, UPDATE_DETAIL, CREATE, LEAVE, JM_LOCAL_LEAVE], this.checkSect);
+    const { GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE } = ZongMenEvent;
+    this.on([GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE], this.checkSect);
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(WmzbDot.GIFT));
     this.on(PointEvent.CHANGE, () => redPointMgr.refreshIterChild(WmzbDot.MAIN));
     this.on(UserEvent.USERINFO_CHANGE, (keys) => {
@@ -108,6 +108,7 @@ export class WmzbManager extends WmzbStore {
         this.checkTimes(startTs, endTs);
         this._checkForSequenceLayer();
         this._initTimer();
+        redPointMgr.refreshIterChild(WmzbDot.MAIN);
       },
       GUESS: () => redPointMgr.refresh(WmzbDot.QUIZ),
       PRE_PARE_WAR: showReward,
@@ -126,7 +127,8 @@ export class WmzbManager extends WmzbStore {
   // --- The login and pushes
 
   open(isLogin: boolean): void {
-    if (!isLogin) return;
+    // Pushes may have been lost with the connection.
+    if (!isLogin) return this.getStartTs() ? this.sendGetInfoRequest() : undefined;
     this.reset();
     this._clock.stop();
   }

@@ -13,7 +13,6 @@ import {
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
 import { SJRankingEvent } from '@/ranks/rankTypes';
-import { AccountEvent } from '@/startup/account/accountEvents';
 import { prizeOf } from '../tree/treeRules';
 import { wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent } from '../wmzbProto';
@@ -46,7 +45,7 @@ export class LyWMZBQuizReward extends UIBase {
       this.draw();
     });
     this.on(WmzbEvent.STATE_CHANGE, this.ask);
-    this.on([WmzbEvent.GUESS_REWARD_RECEIVE, AccountEvent.LOGIN], this.draw);
+    this.on([WmzbEvent.GUESS_REWARD_RECEIVE, WmzbEvent.GET_CURRENT_INFO], this.draw);
     this.draw();
     this.ask();
   }
