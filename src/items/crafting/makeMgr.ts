@@ -1,4 +1,16 @@
-import { EMgr, EXlsName, gd, type Goods, gxls, IManager, isItemsEnough, rowsOf } from '@/game';
+import {
+  EMgr,
+  EXlsName,
+  gd,
+  type Goods,
+  gxls,
+  IManager,
+  isItemsEnough,
+  type RewardItem,
+  rowsOf,
+  showReward,
+  showRewardsByLY,
+} from '@/game';
 import { mixins } from '@/core/data/objects';
 import { EUserDataType } from '@/player/userRecord';
 import { UserEvent } from '@/player/userEvents';
@@ -46,6 +58,11 @@ const JADE_DOT = 'lyDFMain_lyMakeMain_lianYu';
 export const canCompound = ({ needEquip, num, spend = [] }: CompoundRow): boolean =>
   isItemsEnough([[needEquip, num], ...spend]);
 
+type Gains = { data: { reward?: Partial<RewardItem>[]; returnRes?: Partial<RewardItem>[] } };
+
+/** Shows what was made, and the materials that came back. */
+const showGains = ({ data: { reward = [], returnRes = [] } }: Gains) => showRewardsByLY([...reward, ...returnRes]);
+
 /** Holds the crafting jobs, recipes and jade points. The screens send the requests; it turns the replies into events. */
 export class MakeManager extends IManager {
   /** The state of each kind of crafting; only alchemy has one. */
@@ -54,16 +71,12 @@ export class MakeManager extends IManager {
 
   constructor() {
     super(EMgr.MAKE);
-    this.onSuccess(MakeProto.UNLOCKMAKETUZHI, ({ data }) => this.emit(MakeEvent.UNLOCKMAKETUZHI, data));
-    this.onSuccess(MakeProto.STARTMAKE, ({ data }) => this.emit(MakeEvent.STARTMAKE, data));
-    this.onSuccess(MakeProto.RECEIVEMAKE, ({ data }) => this.emit(MakeEvent.RECEIVEMAKE, data));
-    this.onSuccess(MakeProto.STOPMAKE, ({ data }) => this.emit(MakeEvent.STOPMAKE, data));
-    this.onSuccess(MakeProto.CHOOSEMAKE, (reply) => this.emit(MakeEvent.CHOOSEMAKE, reply));
-    this.onSuccess(MakeProto.SPEEDUP, (reply) => this.emit(MakeEvent.SPEEDUP, reply));
-    this.onSuccess(MakeProto.MAKEEQUIPMENT, ({ data }) => this.emit(MakeEvent.MAKEEQUIPMENT, data));
-    this.onSuccess(MakeProto.MAKEJADE, ({ data }) => this.emit(MakeEvent.MAKEJADE, data));
-    this.onSuccess(MakeProto.EXCHANGEJADEJIFEN, ({ data }) => this.emit(MakeEvent.EXCHANGEJADEJIFEN, data));
-
+    this.follow(MakeProto, {
+      RECEIVEMAKE: showGains,
+      STOPMAKE: showGains,
+      MAKEJADE: showGains,
+      EXCHANGEJADEJIFEN: showReward,
+    });
     this.on(BagEvent.BAG_CHANGE, this.onHoldingsChange);
     this.on(UserEvent.USERINFO_CHANGE, (keys) => {
       if (keys.some((key) => key === EUserDataType.LV || gxls.getter.getIdByAttr(key))) this.onHoldingsChange();

@@ -1,6 +1,6 @@
 import type { Goods } from '@/config/tables';
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
 
 declare module '@/config/tables' {
@@ -33,16 +33,7 @@ declare module '@/net/loginData' {
   }
 }
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof MakeEvent> {
-    [MakeEvent.UNLOCKMAKETUZHI]: Success<typeof MakeProto.UNLOCKMAKETUZHI>['data'];
-    [MakeEvent.STARTMAKE]: Success<typeof MakeProto.STARTMAKE>['data'];
-    [MakeEvent.RECEIVEMAKE]: Success<typeof MakeProto.RECEIVEMAKE>['data'];
-    [MakeEvent.STOPMAKE]: Success<typeof MakeProto.STOPMAKE>['data'];
-    [MakeEvent.CHOOSEMAKE]: Success<typeof MakeProto.CHOOSEMAKE>;
-    [MakeEvent.SPEEDUP]: Success<typeof MakeProto.SPEEDUP>;
-    [MakeEvent.MAKEEQUIPMENT]: Success<typeof MakeProto.MAKEEQUIPMENT>['data'];
-    [MakeEvent.MAKEJADE]: Success<typeof MakeProto.MAKEJADE>['data'];
-    [MakeEvent.EXCHANGEJADEJIFEN]: Success<typeof MakeProto.EXCHANGEJADEJIFEN>['data'];
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof MakeProto> {
     [MakeEvent.REFLASHJADEJIFEN]: JadeRecord;
     [MakeEvent.MAKE_LIAN_DAN_STATE_CHANGE]: ELianDanState;
   }
@@ -89,20 +80,12 @@ export const MakeProto = {
   EXCHANGEJADEJIFEN: 'main.makeHandler.exchangeJadeJiFen',
 } as const;
 
-export const MakeEvent = {
-  UNLOCKMAKETUZHI: 'main-makeHandler-unlockMakeTuZhi',
-  STARTMAKE: 'main-makeHandler-startMake',
-  RECEIVEMAKE: 'main-makeHandler-receiveMake',
-  STOPMAKE: 'main-makeHandler-stopMake',
+const ownEvents = {
   CHANGE: 'make-change',
-  CHOOSEMAKE: 'main-makeHandler-chooseMake',
-  SPEEDUP: 'main-makeHandler-speedUp',
-  MAKEEQUIPMENT: 'main-makeHandler-makeEquipment',
-  MAKEJADE: 'main-makeHandler-makeJade',
-  EXCHANGEJADEJIFEN: 'main-makeHandler-exchangeJadeJiFen',
   REFLASHJADEJIFEN: 'main-makeHandler-reflashjiFen',
   MAKE_LIAN_DAN_STATE_CHANGE: 'make-lian-dan-state-change',
 } as const;
+export const MakeEvent = { ...replyEvents(MakeProto), ...ownEvents };
 
 export interface JobRecord {
   /** The unlocked recipes. */

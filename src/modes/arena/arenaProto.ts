@@ -1,5 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { ResponseOf } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { ArenaData } from './arenaTypes';
 
 export const LLArenaProto = {
@@ -14,32 +14,16 @@ export const LLArenaProto = {
   CLEARMEISHANNOTICE: 'main.arenaHandler.clearMeiShanNotice',
 } as const;
 
-export const LLArenaEvent = {
-  GETLLOPEN: 'main-arenaHandler-getLLOpen',
-  GETLLPKLIST: 'main-arenaHandler-getLLPKList',
-  OPENLLBOX: 'main-arenaHandler-openLLBox',
-  BUYLLITEM: 'main-arenaHandler-buyLLItem',
-  GETLLINFO: 'main-arenaHandler-getLLInfo',
-  GETMEISHAN: 'main-arenaHandler-getMeiShan',
-  GETMEISHANRECORDS: 'main-arenaHandler-getMeiShanRecords',
+const ownEvents = {
   FRESHENDTS: 'arena-fresh-endTs',
   FRESHEDATA: 'arena-fresh-data',
   UPDATEDETA: 'arena-fresh-data-ll',
-  GETMEISHANNOTICE: 'main-arenaHandler-getMeiShanNotice',
-  CLEARMEISHANNOTICE: 'main-arenaHandler-clearMeiShanNotice',
 } as const;
-
-type Arena = typeof LLArenaProto;
+export const LLArenaEvent = { ...replyEvents(LLArenaProto), ...ownEvents };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof LLArenaEvent> {
-    [LLArenaEvent.GETLLOPEN]: ResponseOf<Arena['GETLLOPEN']>;
-    [LLArenaEvent.GETLLPKLIST]: ResponseOf<Arena['GETLLPKLIST']>;
-    [LLArenaEvent.OPENLLBOX]: ResponseOf<Arena['OPENLLBOX']>;
-    [LLArenaEvent.BUYLLITEM]: ResponseOf<Arena['BUYLLITEM']>;
-    [LLArenaEvent.GETLLINFO]: ResponseOf<Arena['GETLLINFO']>;
-    [LLArenaEvent.GETMEISHAN]: ResponseOf<Arena['GETMEISHAN']>;
-    [LLArenaEvent.GETMEISHANRECORDS]: ResponseOf<Arena['GETMEISHANRECORDS']>;
+  interface GameEvents
+    extends EventsOf<typeof ownEvents>, ReplyEventsOf<Omit<typeof LLArenaProto, 'GETMEISHANNOTICE'>> {
     /** The pushed part of the season's record, if the push had one. */
     [LLArenaEvent.UPDATEDETA]: Partial<ArenaData['liLian']>;
     /** The number of the seat that the player has lost; 0 once that has been seen. */

@@ -45,18 +45,12 @@ export class LLArenaManager extends IManager {
 
   constructor() {
     super(EMgr.LL_ARENA);
-    const [Route, Event] = [LLArenaProto, LLArenaEvent];
-    const plainReplies = ['GETLLPKLIST', 'OPENLLBOX', 'BUYLLITEM', 'GETLLINFO', 'GETMEISHANRECORDS'] as const;
-    for (const name of plainReplies) this.onSuccess(Route[name], ({ data }) => this.emit(Event[name], data));
-    this.onSuccess(Route.GETMEISHAN, ({ data }) => {
-      this.meiShanData = data;
-      this.emit(Event.GETMEISHAN, data);
-    });
-    this.onSuccess(Route.GETLLOPEN, ({ data }) => {
-      const { startTs, endTs } = data;
-      assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
-      redPointMgr.refresh(ArenaDot.ARENA);
-      this.emit(Event.GETLLOPEN, data);
+    this.follow(LLArenaProto, {
+      GETMEISHAN: ({ data }) => (this.meiShanData = data),
+      GETLLOPEN: ({ data: { startTs, endTs } }) => {
+        assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
+        redPointMgr.refresh(ArenaDot.ARENA);
+      },
     });
     this.on(ActivityEvent.CHANGE_ROTATEINFO, () =>
       redPointMgr.refresh([1, 2, 3, 4, 5].map((type) => `lyLLMain_lyLLZiYuanFuBen_${type as 1}` as const)),

@@ -13,8 +13,6 @@ import {
   isItemsEnough,
   PRIORITY,
   qualityColorHex,
-  type RewardItem,
-  showRewardsByLY,
   sprintf_g,
 } from '@/game';
 import { formatColor } from '@/core/text/richText';
@@ -56,12 +54,11 @@ export class PfMakeLianDan extends TapPage {
   private choice: number[] = [];
 
   override init(): void {
-    const { UNLOCKMAKETUZHI, MAKE_LIAN_DAN_STATE_CHANGE, STOPMAKE } = MakeEvent;
+    const { UNLOCKMAKETUZHI, MAKE_LIAN_DAN_STATE_CHANGE } = MakeEvent;
     this.on([UNLOCKMAKETUZHI, MAKE_LIAN_DAN_STATE_CHANGE, BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], () => {
       this.shelf.refresh();
       this.draw();
     });
-    this.on(STOPMAKE, this.showGains);
     fill(this, { btnStop: () => this.askToStop(), btnSpeedUp: () => offerSpeedUp(type) });
     this.picker.onChange = () => this.draw();
     this.shelf.open(() => {
@@ -208,17 +205,6 @@ export class PfMakeLianDan extends TapPage {
   }
 
   private receive(): void {
-    if (!this.isWaiting)
-      this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }), ({ data }) => this.showGains(data));
-  }
-
-  private showGains({
-    reward = [],
-    returnRes = [],
-  }: {
-    reward?: Partial<RewardItem>[];
-    returnRes?: Partial<RewardItem>[];
-  }): void {
-    showRewardsByLY([...reward, ...returnRes]);
+    if (!this.isWaiting) this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }));
   }
 }

@@ -1,6 +1,6 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { formatColor } from '@/core/text/richText';
-import { gnet, gui, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, gui, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { getItemNameByID } from '../../cells/itemLooks';
 import { GoodsRowView } from '../../kit/goodsRow';
@@ -19,11 +19,9 @@ export class LyMakeLianyuRewards extends UIBase {
 
   override init({ curJifen, needjiFen, rewards, cb }: Layers['lyMakeLianyuRewards']): void {
     createDialog({ content: this.content, host: this, tid: 'LYMAKELIANYUREWARD_3' });
-    this.on(MakeEvent.EXCHANGEJADEJIFEN, ({ reward }) => {
-      if (!reward) return;
+    this.on(MakeEvent.EXCHANGEJADEJIFEN, () => {
       cb?.();
       gui.closeLayer(this);
-      showRewardsByLY(reward);
     });
     const exchange = () => {
       if (curJifen < needjiFen) gui.tidTip('LYMAKELIANYUREWARD_2');

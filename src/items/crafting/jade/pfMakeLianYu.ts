@@ -1,4 +1,4 @@
-import { EXlsName, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY } from '@/game';
+import { EXlsName, getNumById, gnet, gui, gutil_char, gxls } from '@/game';
 import type { EquipmentEntry } from '@/cards/gear/gearTypes';
 import { EBagType } from '@/core/constants/bagTypes';
 import { formatColor } from '@/core/text/richText';
@@ -32,9 +32,8 @@ export class PfMakeLianYu extends TapPage {
   private _lockId = '';
 
   override init(): void {
-    this.on(MakeEvent.MAKEJADE, ({ reward = [], returnRes = [] }) => {
-      gui.tidTip(reward.length ? 'PFMAKELIANYU_5' : 'PFMAKELIANYU_6');
-      showRewardsByLY([...reward, ...returnRes]);
+    this.on(MakeEvent.MAKEJADE, ({ data }) => {
+      gui.tidTip(data.reward?.length ? 'PFMAKELIANYU_5' : 'PFMAKELIANYU_6');
       this.setSlots([]);
       this.grid.scroll_to_start();
     });

@@ -1,4 +1,4 @@
-import { convertNum, convertSecondToTime, gd, gnet, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
+import { convertNum, convertSecondToTime, gd, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { userMgr } from '@/player/userMgr';
 import { EUserDataType } from '@/player/userRecord';
 import { fill, part, showRows, TapPage } from '@/ui';
@@ -61,10 +61,7 @@ export class PfSTRongLian extends TapPage {
   private receive(): void {
     if (this.isWaiting) return;
     this.askedFor = this.endTs;
-    this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }), ({ data: { reward = [], returnRes = [] } }) => {
-      showRewardsByLY([...reward, ...returnRes]);
-      this.refresh();
-    });
+    this.waitFor(gnet.request(MakeProto.RECEIVEMAKE, { type }), () => this.refresh());
   }
 
   private smelt(): void {

@@ -10,7 +10,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { RankBlock } from '@/social/ranking/rankData';
 import type { JzjxRecord } from '../arenaTypes';
-import { EJZJXOpenState, JzjxEvent, JzjxProto } from './jzjxProto';
+import { EJZJXOpenState, JzjxProto } from './jzjxProto';
 import { challengesLeft } from './jzjxRules';
 
 declare module '@/core/registry' {
@@ -33,20 +33,13 @@ export class JzjxManager extends IManager {
 
   constructor() {
     super(EMgr.JZJX);
-    this.onSuccess(JzjxProto.GETINFO, ({ data }) => {
-      const { startTs, endTs } = data;
-      assign(this.data, { startTs, endTs });
-      this.armTimer();
-      this.emit(JzjxEvent.GETINFO, data);
-    });
-    this.onSuccess(JzjxProto.BUYCHALLENGETIME, ({ data }) => {
-      gui.tidTip('sameless_98');
-      this.emit(JzjxEvent.BUYCHALLENGETIME, data);
-    });
-    this.onSuccess(JzjxProto.GETPKLIST, ({ data }) => this.emit(JzjxEvent.GETPKLIST, data));
-    this.onSuccess(JzjxProto.SWEEP, ({ data }) => {
-      if (data.rewards?.length) showRewardsByLY(data.rewards);
-      this.emit(JzjxEvent.SWEEP, data);
+    this.follow(JzjxProto, {
+      GETINFO: ({ data: { startTs, endTs } }) => {
+        assign(this.data, { startTs, endTs });
+        this.armTimer();
+      },
+      BUYCHALLENGETIME: () => gui.tidTip('sameless_98'),
+      SWEEP: ({ data }) => showRewardsByLY(data.rewards),
     });
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       const block = data.data?.find(({ type }) => type === ERankingType.JZJX);

@@ -1,5 +1,4 @@
-import type { EventsOf } from '@/core/events/gameEvents';
-import type { ResponseOf } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { Goods } from '@/config/tables';
 
 export const JzjxProto = {
@@ -9,12 +8,7 @@ export const JzjxProto = {
   SWEEP: 'main.jzjxHandler.sweep',
 } as const;
 
-export const JzjxEvent = {
-  GETINFO: 'main-jzjxHandler-getInfo',
-  BUYCHALLENGETIME: 'main-jzjxHandler-buyChallengeTime',
-  GETPKLIST: 'main-jzjxHandler-getPKList',
-  SWEEP: 'main-jzjxHandler-sweep',
-} as const;
+export const JzjxEvent = replyEvents(JzjxProto);
 
 export enum EJZJXOpenState {
   /** The window is over. */
@@ -28,15 +22,8 @@ export enum EBuyTime {
   JZJX,
 }
 
-type Ladder = typeof JzjxProto;
-
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof JzjxEvent> {
-    [JzjxEvent.GETINFO]: ResponseOf<Ladder['GETINFO']>;
-    [JzjxEvent.BUYCHALLENGETIME]: ResponseOf<Ladder['BUYCHALLENGETIME']>;
-    [JzjxEvent.GETPKLIST]: ResponseOf<Ladder['GETPKLIST']>;
-    [JzjxEvent.SWEEP]: ResponseOf<Ladder['SWEEP']>;
-  }
+  interface GameEvents extends ReplyEventsOf<typeof JzjxProto> {}
 }
 
 declare module '@/activities/tables/parameterAccessor' {

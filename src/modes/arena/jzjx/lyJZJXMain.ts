@@ -56,7 +56,7 @@ export class LyJZJXMain extends UIBase {
       this.showCountdown();
       this.reload();
     });
-    this.on(JzjxEvent.GETPKLIST, ({ list }) => void (list && this.showRivals(list)));
+    this.on(JzjxEvent.GETPKLIST, ({ data }) => void (data.list && this.showRivals(data.list)));
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       if (body.types?.[0] === ERankingType.JZJX) this.showRank(data.data?.[0]?.myRankData?.rank);
     });

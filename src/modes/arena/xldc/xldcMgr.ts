@@ -49,29 +49,15 @@ export class XLDCManager extends IManager {
 
   constructor() {
     super(EMgr.XLDC);
-    this.onSuccess(XldcProto.GET_XLDC_OPEN, ({ data: { startTs = 0, endTs = 0 } }) => {
-      this.setWindow(startTs, endTs);
-      redPointMgr.refreshIterChild(DOT);
-      this.emit(XldcEvent.GET_XLDC_OPEN);
+    this.follow(XldcProto, {
+      GET_XLDC_OPEN: ({ data: { startTs = 0, endTs = 0 } }) => {
+        this.setWindow(startTs, endTs);
+        redPointMgr.refreshIterChild(DOT);
+      },
+      OPEN_XLDC_BOX: ({ data }) => showRewardsByLY(data.rewards),
+      RECEIVE_TASK: ({ data }) => showRewardsByLY(data.rewards),
+      GET_FORMATION: ({ data: { team = [] } }) => formationMgr.setOneFormationData(FORMATION, team as FormationEntry[]),
     });
-    this.onSuccess(XldcProto.OPEN_XLDC_BOX, ({ data }) => {
-      if (data.rewards?.length) showRewardsByLY(data.rewards);
-      redPointMgr.refresh(XldcDot.BOX);
-      this.emit(XldcEvent.OPEN_XLDC_BOX, data);
-    });
-    this.onSuccess(XldcProto.RECEIVE_TASK, ({ data }) => {
-      if (data.rewards?.length) showRewardsByLY(data.rewards);
-      redPointMgr.refresh(XldcDot.TASK);
-      this.emit(XldcEvent.RECEIVE_TASK, data);
-    });
-    this.onSuccess(XldcProto.BUY_XLDC_ITEM, () => this.emit(XldcEvent.BUY_XLDC_ITEM));
-    this.onSuccess(XldcProto.FIGHT, () => this.emit(XldcEvent.FIGHT));
-    this.onSuccess(XldcProto.GET_XLDC_PK_LIST, ({ data }) => this.emit(XldcEvent.GET_XLDC_PK_LIST, data));
-    this.onSuccess(XldcProto.GET_FIGHT_RECORD, ({ data }) => this.emit(XldcEvent.GET_FIGHT_RECORD, data));
-    this.onSuccess(XldcProto.GET_USER_DETAIL, ({ data }) => this.emit(XldcEvent.GET_USER_DETAIL, data));
-    this.onSuccess(XldcProto.GET_FORMATION, ({ data: { team = [] } }) =>
-      formationMgr.setOneFormationData(FORMATION, team as FormationEntry[]),
-    );
     this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(LINK) && redPointMgr.refreshIterChild(DOT)));
   }
 
