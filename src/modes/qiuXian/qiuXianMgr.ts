@@ -8,7 +8,7 @@ import {
   gxls,
   IManager,
   type PendingRequest,
-  showRewardsByLY,
+  showReward,
   sprintf_g,
 } from '@/game';
 import type { RequestOf } from '@/core/events/reply';
@@ -89,31 +89,17 @@ export class QiuXianManager extends IManager {
 
   constructor() {
     super(EMgr.QIU_XIAN);
-    const [Route, Event] = [QiuXianProto, QiuXianEvent];
-    this.onSuccess(Route.BAO_XIANG, ({ data }) => {
-      if (data.reward?.length) showRewardsByLY(data.reward);
-      this.emit(Event.BAO_XIANG);
-      redPointMgr.refresh(ROAD_DOT);
+    this.follow(QiuXianProto, {
+      BAO_XIANG(reply) {
+        showReward(reply);
+        redPointMgr.refresh(ROAD_DOT);
+      },
+      QIAN_JIN: () => gui.closeLayer('lyBuffSelect'),
+      XUAN_ZE: showReward,
+      QING_QIU_SHU_JU: ({ data }) => this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined),
     });
-    this.onSuccess(Route.GOU_MAI, ({ body }) => this.emit(Event.GOU_MAI, body));
-    this.onSuccess(Route.QIAN_JIN, ({ body }) => {
-      gui.closeLayer('lyBuffSelect');
-      this.emit(Event.QIAN_JIN, body);
-    });
-    this.onSuccess(Route.XUAN_ZE, ({ data, body }) => {
-      if (data.reward?.length) showRewardsByLY(data.reward);
-      // The screens that redraw next must already know a card that was just hired.
-      if (body.uniqueId) this.setQuiXianData(this.qXInfo);
-      this.emit(Event.XUAN_ZE, body);
-    });
-    this.onSuccess(Route.SHI_YONG_FU_HUO, ({ body }) => this.emit(Event.SHI_YONG_FU_HUO, body));
-    this.onSuccess(Route.QING_QIU_SHU_JU, ({ data }) => {
-      this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined);
-      this.emit(Event.QING_QIU_SHU_JU, {});
-    });
-    this.onSuccess(Route.CHOOSE_DIFFICULTY, () => this.emit(Event.CHOOSE_DIFFICULTY, {}));
     // After a reconnection the screens may show what was before it.
-    this.on(AccountEvent.LOGIN, () => this.emit(Event.QING_QIU_SHU_JU, {}));
+    this.on(AccountEvent.LOGIN, () => this.emit(QiuXianEvent.QING_QIU_SHU_JU));
     this.onSuccess(FightProto.RESULT, () => redPointMgr.refresh(ROAD_DOT));
   }
 
@@ -128,13 +114,14 @@ export class QiuXianManager extends IManager {
     return this.qXInfo;
   }
 
-  /** A push is merged in depth. A reset replaces what it carries, and the hired cards of the last run leave with it. */
+  /** A push is merged in depth. A reset replaces what it carries. */
   notify(_route: string, data: FuBenData | null | undefined, replace = false): void {
     if (!data?.qiuXian) return;
     const run = (this.qXInfo ??= {});
-    if (!replace) return mixins(data.qiuXian, run);
-    setValueByKey(data.qiuXian, run);
+    if (replace) setValueByKey(data.qiuXian, run);
+    else mixins(data.qiuXian, run);
     this.syncHired();
+    if (!replace) return;
     redPointMgr.refresh(ROAD_DOT);
     this.emit(QiuXianEvent.NOTIFY);
   }

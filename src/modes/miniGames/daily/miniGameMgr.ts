@@ -26,19 +26,9 @@ export class MiniGameManager extends IManager {
 
   constructor() {
     super(EMgr.MINI_GAME);
-    const [Route, Event] = [MiniGameProto, MiniGameEvent];
-    this.onSuccess(Route.START_FANPAI, ({ data }) => {
-      this.sskj.fanPai = data.fanPai;
-      this.emit(Event.START_FANPAI, data);
-    });
-    this.onSuccess([Route.START_FISH, Route.GET_FISH_REWARD], ({ data }) => (this.sskj.fish = data.fish));
-    this.onSuccess(Route.START_QUESTION, ({ data }) => {
-      this.sskj.question = data.question;
-      this.emit(Event.START_QUESTION);
-    });
-    this.onSuccess(Route.SELECT_QUESTION_OPT, ({ data }) => (this.sskj.question = data.question));
+    this.follow(MiniGameProto);
     // After a reconnection the screens may show what was before it.
-    this.on(AccountEvent.LOGIN, () => this.emit(Event.MINIGAME_NOTIFY_SSKJ));
+    this.on(AccountEvent.LOGIN, () => this.emit(MiniGameEvent.MINIGAME_NOTIFY_SSKJ));
     this.on(LinkTableEvent.TRIGGER, () => redPointMgr.refresh(DOT));
   }
 

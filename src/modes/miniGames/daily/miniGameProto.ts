@@ -1,5 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { ResponseOf } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const MiniGameProto = {
   START_FANPAI: 'main.sskjHandler.startFanPai',
@@ -10,17 +10,14 @@ export const MiniGameProto = {
   SELECT_QUESTION_OPT: 'main.sskjHandler.selectQuestionOpt',
 } as const;
 
-export const MiniGameEvent = {
-  START_FANPAI: 'main-sskjHandler-startFanPai',
-  START_QUESTION: 'main-sskjHandler-startQuestion',
+const ownEvents = {
   /** A push has changed the record. */
   MINIGAME_NOTIFY_SSKJ: 'miniGame-notify-sskj',
   /** The player has read that a new day has begun. */
   MINIGAME_CLOSE_LAYER: 'miniGame-close-layer',
 } as const;
+export const MiniGameEvent = { ...replyEvents(MiniGameProto), ...ownEvents };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof MiniGameEvent> {
-    [MiniGameEvent.START_FANPAI]: ResponseOf<typeof MiniGameProto.START_FANPAI>;
-  }
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof MiniGameProto> {}
 }

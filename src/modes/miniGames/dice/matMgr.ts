@@ -13,7 +13,7 @@ import { SequenceLayerPriority } from '@/shell/popUps/popUp';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { getOpenGridConsumeItem, isComplete, lastFloor } from './latticeRules';
-import { XJRHDEvent, XJRHDProto } from './matProto';
+import { XJRHDProto } from './matProto';
 
 const TYPE = ETemplateActivity.XJRHD;
 const LINK = 8902;
@@ -62,11 +62,7 @@ function hasOffer(): boolean {
 class MATManager extends EventProtoContract {
   constructor() {
     super();
-    this.onSuccess(XJRHDProto.OPENLATTICE, (reply) => {
-      this.emit(XJRHDEvent.OPENLATTICE, reply);
-      redPointMgr.refresh(OPEN_DOT);
-    });
-    this.onSuccess(XJRHDProto.TONEXT, () => this.emit(XJRHDEvent.TONEXT));
+    this.follow(XJRHDProto, { OPENLATTICE: () => redPointMgr.refresh(OPEN_DOT) });
   }
 
   openLattice(isMultiOpen: boolean): PendingRequest<typeof XJRHDProto.OPENLATTICE> {

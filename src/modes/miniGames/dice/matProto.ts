@@ -1,19 +1,12 @@
-import type { Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const XJRHDProto = {
   OPENLATTICE: 'activity.xjrhdHandler.openLattice',
   TONEXT: 'activity.xjrhdHandler.toNext',
 } as const;
 
-/** Raised after the successful reply on the route of the same name. */
-export const XJRHDEvent = {
-  OPENLATTICE: 'activity-xjrhdHandler-openLattice',
-  TONEXT: 'activity-xjrhdHandler-toNext',
-} as const;
+export const XJRHDEvent = replyEvents(XJRHDProto);
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents {
-    [XJRHDEvent.OPENLATTICE]: Success<typeof XJRHDProto.OPENLATTICE>;
-    [XJRHDEvent.TONEXT]: void;
-  }
+  interface GameEvents extends ReplyEventsOf<typeof XJRHDProto> {}
 }

@@ -26,7 +26,7 @@ import { serverOpenTs } from '@/shell/time/serverOpening';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { HUNT, HuntDot } from './huntDots';
 import { HUNT_TURNS, huntParam, huntShopLinks } from './huntRules';
-import { CangBaoEvent, CangBaoProto } from './huntProto';
+import { CangBaoProto } from './huntProto';
 import type { HuntBox, HuntRecord } from './huntTypes';
 
 declare module '@/core/registry' {
@@ -46,24 +46,20 @@ export class DanXueXunBaoManager extends IManager {
 
   constructor() {
     super(EMgr.DAN_XUE_XUN_BAO);
-    this.onSuccess(CangBaoProto.OPEN_BOX, ({ data: { reward } }) => {
-      redPointMgr.refresh([HuntDot.KEY, HuntDot.EXCHANGE]);
-      if (reward?.length) {
+    this.follow(CangBaoProto, {
+      OPEN_BOX({ data: { reward } }) {
+        redPointMgr.refresh([HuntDot.KEY, HuntDot.EXCHANGE]);
         // The great box closes a map, so its goods get a window of their own.
         if (this.isReset && !this.oldIsReset) showRewardsByLY(reward);
-        else showRewardsByTips(reward);
-      }
-      if (this.markPeriod(LOCALSTORAGE_KEYS.DAN_XUE_XUN_BAO_BOX_KEY)) redPointMgr.refresh(HuntDot.KEY);
-      this.emit(CangBaoEvent.OPEN_BOX);
+        else if (reward?.length) showRewardsByTips(reward);
+        if (this.markPeriod(LOCALSTORAGE_KEYS.DAN_XUE_XUN_BAO_BOX_KEY)) redPointMgr.refresh(HuntDot.KEY);
+      },
     });
     this.on(ShangHuiEvent.BUY, ({ body }) => {
       const isOwn = body.shopId === this.shopId;
       if (isOwn && this.markPeriod(LOCALSTORAGE_KEYS.DAN_XUE_XUN_BAO_EXCHANGE)) redPointMgr.refresh(HuntDot.EXCHANGE);
     });
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(HuntDot.FREE));
-    this.onSuccess(CangBaoProto.REFRESH_KEYS, () => this.emit(CangBaoEvent.REFRESH_KEYS));
-    this.onSuccess(CangBaoProto.RESET_BOX, () => this.emit(CangBaoEvent.RESET_BOX));
-    this.onSuccess(CangBaoProto.SAVE_LOCATION, () => this.emit(CangBaoEvent.SAVE_LOCATION));
   }
 
   // --- Server data

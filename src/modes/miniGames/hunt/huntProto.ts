@@ -1,4 +1,4 @@
-import type { EventsOf } from '@/core/events/gameEvents';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const CangBaoProto = {
   OPEN_BOX: 'activity.xbHandler.openBox',
@@ -7,14 +7,8 @@ export const CangBaoProto = {
   SAVE_LOCATION: 'activity.xbHandler.saveLocation',
 } as const;
 
-/** Raised when the request of the same name has succeeded. */
-export const CangBaoEvent = {
-  OPEN_BOX: 'activity-xbHandler-openBox',
-  REFRESH_KEYS: 'activity-xbHandler-refreshKeys',
-  RESET_BOX: 'activity-xbHandler-resetBox',
-  SAVE_LOCATION: 'activity-xbHandler-saveLocation',
-} as const;
+export const CangBaoEvent = replyEvents(CangBaoProto);
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof CangBaoEvent> {}
+  interface GameEvents extends ReplyEventsOf<typeof CangBaoProto> {}
 }
