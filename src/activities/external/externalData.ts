@@ -2,6 +2,7 @@ import type { FanLi } from '../activityTypes';
 import type { InviteData } from '@/social/invite/inviteTypes';
 import type { Goods } from '@/config/tables';
 import type { EventsOf } from '@/core/events/gameEvents';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 /** The cultivation that the player missed from one source, and the cost of recovering it. */
 export interface MissedXiuWei {
@@ -50,25 +51,19 @@ export const ExternalProto = {
   GET_DROP_DOWN_REWARD: 'main.externalHandler.getDropDownReward',
   GET_START_UP_REWARD: 'main.externalHandler.getStartUpReward',
 } as const;
-export type ExternalRoute = (typeof ExternalProto)[keyof typeof ExternalProto];
 
-export const ExternalEvent = {
-  // A reward has been received
-  GET_FIND_BACK_REWARD: 'main-externalHandler-getFindBackReward',
-  GET_ADD_TO_DESKTOP_REWARD: 'main-externalHandler-getAddToDesktopReward',
-  GET_SUBSCRIBE_REWARD: 'main-externalHandler-getSubscribeReward',
-  GET_DROP_DOWN_REWARD: 'main-externalHandler-getDropDownReward',
-  GET_START_UP_REWARD: 'main-externalHandler-getStartUpReward',
-  // The server's records have changed
+/** The server's records have changed. */
+const ownEvents = {
   EXTERNAL_NOTIFY_RES_FIND_BACK: 'external-notify-res-find-back',
   EXTERNAL_NOTIFY_WORLDAVG: 'external-notify-worldAvg',
   EXTERNAL_NOTIFY_ADD_TO_DESKTOP_REWARD: 'external-notify-add-to-desktop-reward',
   EXTERNAL_NOTIFY_VIP_ENTER_REWARD: 'external-notify-vip-enter-reward',
   EXTERNAL_NOTIFY_DROP_DOWN_REWARD: 'external-notify-drop-down-reward',
 } as const;
+export const ExternalEvent = { ...replyEvents(ExternalProto), ...ownEvents };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ExternalEvent> {}
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof ExternalProto> {}
 }
 
 declare module '@/net/loginData' {

@@ -1,4 +1,4 @@
-import { DAY_MS, EMgr, gd, getDayStartTime, gnet, IManager, type Success, showRewardsByLY } from '@/game';
+import { DAY_MS, EMgr, gd, getDayStartTime, gnet, IManager, showReward } from '@/game';
 import { getDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { uiLink } from '@/shell/links/uiLink';
@@ -7,7 +7,7 @@ import { RedPointNames, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
-import { DROP_DOWN_REWARDS, type ExternalData, ExternalEvent, ExternalProto, type ExternalRoute } from './externalData';
+import { DROP_DOWN_REWARDS, type ExternalData, ExternalEvent, ExternalProto } from './externalData';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -28,7 +28,7 @@ export class ExternalManager extends IManager {
 
   constructor() {
     super(EMgr.EXTERNAL);
-    this.onSuccess(ExternalProto, this.onReward);
+    this.follow(ExternalProto, showReward);
   }
 
   // --- What the server tells
@@ -66,12 +66,6 @@ export class ExternalManager extends IManager {
       if (platformReward.startUpTs) this.vipEnterChanged();
       if (platformReward.dropDown) this.refreshDropDownRewards();
     }
-  }
-
-  private onReward({ route, data }: Success<ExternalRoute>): void {
-    const [name] = Object.entries(ExternalProto).find(([, own]) => own === route)!;
-    showRewardsByLY(data.reward);
-    this.emit(ExternalEvent[name as keyof typeof ExternalProto]);
   }
 
   private desktopChanged(): void {

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, getTxt, gmgr, gnet, gui, gxls, IManager, qualityColorHex } from '@/game';
+import { EMgr, EXlsName, gd, getTxt, gmgr, gnet, gui, gxls, IManager, qualityColorHex, showReward } from '@/game';
 import { EAdditionalKey } from '@/battle/attributes/additionalAccessor';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
@@ -245,28 +245,15 @@ export class AdditionalManager extends IManager {
     const showUnlocked = (id: number | undefined, type: ESkinResultType) => {
       if (id) gui.openLayer('lySettingResult', { id, type });
     };
-    this.onSuccess(AdditionalProto.GET_LV_POINT_REWARD, (reply) =>
-      this.emit(AdditionalEvent.GET_LV_POINT_REWARD, reply),
-    );
-    this.onSuccess(AdditionalProto.SET_TITLE, (reply) => {
-      this._titles.wear((reply.data.titles ?? []).map(({ id = 0, endTs = 0, isWear }) => ({ id, endTs, isWear })));
-      this.emit(AdditionalEvent.SET_TITLE, reply);
-    });
-    this.onSuccess(
-      AdditionalProto.GET_OFFLINE,
-      ({ data: { offlineTs = 0, xiuLian: [speed = 0, increase = 0] = [] } }) =>
+    this.follow(AdditionalProto, {
+      GET_LV_POINT_REWARD: showReward,
+      SET_TITLE: ({ data }) =>
+        this._titles.wear((data.titles ?? []).map(({ id = 0, endTs = 0, isWear }) => ({ id, endTs, isWear }))),
+      GET_OFFLINE: ({ data: { offlineTs = 0, xiuLian: [speed = 0, increase = 0] = [] } }) =>
         offerOfflineGains({ offlineTs, speed, increase }),
-    );
-    this.onSuccess(AdditionalProto.UNLOCK_CLOTHES, (reply) => {
-      showUnlocked(reply.body.id, ESkinResultType.CLOTHES);
-      this.emit(AdditionalEvent.UNLOCK_CLOTHES, reply);
+      UNLOCK_CLOTHES: ({ body }) => showUnlocked(body.id, ESkinResultType.CLOTHES),
+      UNLOCK_PLAT: ({ body }) => showUnlocked(body.id, ESkinResultType.PLAT),
     });
-    this.onSuccess(AdditionalProto.UNLOCK_PLAT, (reply) => {
-      showUnlocked(reply.body.id, ESkinResultType.PLAT);
-      this.emit(AdditionalEvent.UNLOCK_PLAT, reply);
-    });
-    this.onSuccess(AdditionalProto.LVUPCLOTHOTHES, (reply) => this.emit(AdditionalEvent.LVUPCLOTHOTHES, reply));
-    this.onSuccess(AdditionalProto.LVUPPLAT, (reply) => this.emit(AdditionalEvent.LVUPPLAT, reply));
   }
 
   private onPointChange(): void {

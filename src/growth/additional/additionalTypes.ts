@@ -1,5 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const AdditionalProto = {
   CALC_XIULIAN: 'main.userHandler.calcXiuLian',
@@ -12,33 +12,20 @@ export const AdditionalProto = {
   LVUPPLAT: 'main.additionalHandler.lvUpPlat',
 } as const;
 
-export const AdditionalEvent = {
-  CALC_XIULIAN: 'main-userHandler-calcXiuLian',
-  GET_LV_POINT_REWARD: 'main-userHandler-getLvPointReward',
+const ownEvents = {
   /** Raised by every push and by a repeated login. */
   UPDATE: 'notify-addition-update',
-  SET_TITLE: 'main-userHandler-setTitle',
   /** The worn title has ended. */
   CHANGE_TITLE: 'title-changeTitle',
   NEW_SEVEN_GIFT_CLOSE: 'new-seven-gift-close',
-  GET_OFFLINE: 'main-userHandler-getOffline',
-  UNLOCK_CLOTHES: 'main-additionalHandler-unlockClothes',
-  UNLOCK_PLAT: 'main-additionalHandler-unlockPlat',
-  LVUPCLOTHOTHES: 'main-additionalHandler-lvUpClothes',
-  LVUPPLAT: 'main-additionalHandler-lvUpPlat',
 } as const;
+export const AdditionalEvent = { ...replyEvents(AdditionalProto), ...ownEvents };
 
 export const XiuLianEvent = { TAB_CHANGE: 'xiuLian-tab-change' } as const;
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof AdditionalEvent> {
-    [AdditionalEvent.GET_LV_POINT_REWARD]: Success<typeof AdditionalProto.GET_LV_POINT_REWARD>;
-    [AdditionalEvent.SET_TITLE]: Success<typeof AdditionalProto.SET_TITLE>;
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof AdditionalProto> {
     [AdditionalEvent.CHANGE_TITLE]: object;
-    [AdditionalEvent.UNLOCK_CLOTHES]: Success<typeof AdditionalProto.UNLOCK_CLOTHES>;
-    [AdditionalEvent.UNLOCK_PLAT]: Success<typeof AdditionalProto.UNLOCK_PLAT>;
-    [AdditionalEvent.LVUPCLOTHOTHES]: Success<typeof AdditionalProto.LVUPCLOTHOTHES>;
-    [AdditionalEvent.LVUPPLAT]: Success<typeof AdditionalProto.LVUPPLAT>;
     /** `type` is the index of a tab of the cultivation screen. */
     [XiuLianEvent.TAB_CHANGE]: { type?: number } | undefined;
   }

@@ -1,4 +1,4 @@
-import { colorStr, EXlsName, getTxt, gnet, gui, gxls, showRewardsByLY, sprintf } from '@/game';
+import { colorStr, EXlsName, getTxt, gnet, gui, gxls, sprintf } from '@/game';
 import { fill, type Node, part, tween, UIBase } from '@/ui';
 import { ink, Rich, size, Skeleton, Sprite, Text } from '@/ui/kit';
 import { analysisSpecialPoint } from '@/config/lookups/pointText';
@@ -6,7 +6,7 @@ import { assign } from '@/core/data/objects';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { uiLink } from '@/shell/links/uiLink';
 import { pointMgr } from '@/shell/points/pointMgr';
-import { AdditionalEvent, AdditionalProto } from '../additional/additionalTypes';
+import { AdditionalProto } from '../additional/additionalTypes';
 import type { Condition } from '../cultivation/breakthrough';
 import { ownConditions } from '../cultivation/ownCultivation';
 
@@ -27,7 +27,6 @@ export class ConditionSlots extends UIBase {
   onOwnLink: (parameter: { idx?: number }) => void = () => {};
 
   override onInit(): void {
-    this.on(AdditionalEvent.GET_LV_POINT_REWARD, ({ data }) => showRewardsByLY(data.reward));
     PLACES.forEach((_place, index) => this.float(index));
   }
 

@@ -37,8 +37,7 @@ export class LingBaoManager extends IManager {
 
   constructor() {
     super(EMgr.LING_BAO);
-    this.onSuccess(LingBaoProto.LVUP, (reply) => this.emit(LingBaoEvent.LVUP, reply));
-    this.onSuccess(LingBaoProto.STARUP, (reply) => this.emit(LingBaoEvent.STARUP, reply));
+    this.follow(LingBaoProto);
   }
 
   setData(data: LingBaoData, isNew: boolean): void {

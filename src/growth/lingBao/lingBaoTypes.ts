@@ -1,12 +1,10 @@
-import type { EventsOf } from '@/core/events/gameEvents';
-import type { Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { Treasure } from '../treasures/treasureRules';
 
 export const LingBaoProto = { LVUP: 'main.lingBaoHandler.lvlUp', STARUP: 'main.lingBaoHandler.starUp' } as const;
 
 export const LingBaoEvent = {
-  LVUP: 'main-lingBaoHandler-lvlUp',
-  STARUP: 'main-lingBaoHandler-starUp',
+  ...replyEvents(LingBaoProto),
   /** The picker hands its choice to the star-up page. */
   SPEND_TO_UPSTAR: 'lingBao-spend-to-upstar',
   NEW_LING_BAO: 'lingBing-new-ling-bao',
@@ -18,9 +16,7 @@ export interface Fragments {
 }
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof LingBaoEvent> {
-    [LingBaoEvent.LVUP]: Success<typeof LingBaoProto.LVUP>;
-    [LingBaoEvent.STARUP]: Success<typeof LingBaoProto.STARUP>;
+  interface GameEvents extends ReplyEventsOf<typeof LingBaoProto> {
     /** `position` is the index of the cost that they were picked for. */
     [LingBaoEvent.SPEND_TO_UPSTAR]: { position: number; picked: Fragments[] };
     [LingBaoEvent.NEW_LING_BAO]: number[];

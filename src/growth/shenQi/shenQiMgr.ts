@@ -23,7 +23,7 @@ import {
   sqTranSuiPianID,
   starUpCosts,
 } from './shenQiRules';
-import { type ShenQiData, ShenQiEvent, ShenQiProto } from './shenQiTypes';
+import { type ShenQiData, ShenQiProto } from './shenQiTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -41,9 +41,7 @@ export class ShenQiManager extends IManager {
 
   constructor() {
     super(EMgr.SHEN_QI);
-    this.onSuccess(ShenQiProto.LVUP, (reply) => this.emit(ShenQiEvent.LVUP, reply));
-    this.onSuccess(ShenQiProto.STARUP, (reply) => this.emit(ShenQiEvent.STARUP, reply));
-    this.onSuccess(ShenQiProto.WEAR, (reply) => this.emit(ShenQiEvent.WEAR, reply));
+    this.follow(ShenQiProto);
     this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], refreshDots);
   }
 

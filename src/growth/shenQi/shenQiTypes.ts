@@ -1,5 +1,4 @@
-import type { EventsOf } from '@/core/events/gameEvents';
-import type { Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { Treasure } from '../treasures/treasureRules';
 
 export const ShenQiProto = {
@@ -8,18 +7,10 @@ export const ShenQiProto = {
   WEAR: 'main.shenQiHandler.setSlots',
 } as const;
 
-export const ShenQiEvent = {
-  LVUP: 'main-shenQiHandler-lvlUp',
-  STARUP: 'main-shenQiHandler-starUp',
-  WEAR: 'main-shenQiHandler-setSlots',
-} as const;
+export const ShenQiEvent = replyEvents(ShenQiProto);
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ShenQiEvent> {
-    [ShenQiEvent.LVUP]: Success<typeof ShenQiProto.LVUP>;
-    [ShenQiEvent.STARUP]: Success<typeof ShenQiProto.STARUP>;
-    [ShenQiEvent.WEAR]: Success<typeof ShenQiProto.WEAR>;
-  }
+  interface GameEvents extends ReplyEventsOf<typeof ShenQiProto> {}
 }
 
 /** A push holds only the changed artifacts, and the slots only if they changed. */

@@ -1,6 +1,6 @@
 import type { AttributeCell } from '@/config/rows/cards';
 import type { Goods } from '@/config/tables';
-import type { EventsOf } from '@/core/events/gameEvents';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 declare module '@/config/tables' {
   interface Tables {
@@ -18,7 +18,7 @@ declare module '@/net/loginData' {
   }
 }
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof XianShuEvent> {
+  interface GameEvents extends ReplyEventsOf<typeof XianShuProto> {
     /** The chosen count, and the `ext` that the details were opened with. */
     [XianShuEvent.STRLTOSELECT]: { num: number; ext: Record<string, unknown> };
   }
@@ -27,8 +27,7 @@ declare module '@/core/events/gameEvents' {
 export const XianShuProto = { UNLOCK: 'main.xianShuHandler.unlock', LV_UP: 'main.xianShuHandler.lvlUp' } as const;
 
 export const XianShuEvent = {
-  UNLOCK: 'main-xianShuHandler-unlock',
-  LV_UP: 'main-xianShuHandler-lvlUp',
+  ...replyEvents(XianShuProto),
   /** Raised by the item details while items are picked for smelting. */
   STRLTOSELECT: 'ronglian-to-select',
 } as const;

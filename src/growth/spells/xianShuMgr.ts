@@ -10,7 +10,7 @@ import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { getXianShuLvUpSpends, isPerfect, spellRow, talentsOf } from './spellRules';
-import { type LearnedSpell, type SpellRow, XianShuEvent, XianShuProto, XianShuStatus } from './spellTypes';
+import { type LearnedSpell, type SpellRow, XianShuProto, XianShuStatus } from './spellTypes';
 import { summarise, type TalentLine } from './talentTexts';
 
 declare module '@/core/registry' {
@@ -56,8 +56,7 @@ export class XianShuManager extends IManager {
 
   constructor() {
     super(EMgr.XIAN_SHU);
-    this.onSuccess(XianShuProto.UNLOCK, () => this.emit(XianShuEvent.UNLOCK));
-    this.onSuccess(XianShuProto.LV_UP, () => this.emit(XianShuEvent.LV_UP));
+    this.follow(XianShuProto);
     this.on([PointEvent.CHANGE, PointEvent.DATA], () => redPointMgr.refresh(NOT_ACTIVE_DOT));
     this.on(BagEvent.BAG_CHANGE, ({ ids }) => this.refreshRedPoint(ids));
     this.on(UserEvent.USERINFO_CHANGE, (keys) => this.refreshRedPoint(keys.map((key) => gxls.getter.getIdByAttr(key))));
