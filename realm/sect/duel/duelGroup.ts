@@ -128,7 +128,7 @@ export function noteNewcomer(player: Player): void {
 
 const FIRST_HOUR = 8;
 /** The share of the attacks that goes to the sect in front, if it isn't far too strong. */
-const ON_LEADER = 0.35;
+const ON_LEADER = 0.45;
 
 /** Stand-ins set out against other sects. The most diligent ones have as many runs a day as a player has free matches. */
 export const attackOthers: Deed<DuelGroup> = (realm, { id }, { hour, draw }) => {
