@@ -58,17 +58,12 @@ export class ShangHuiManager extends IManager {
 
   constructor() {
     super(EMgr.SHANG_HUI);
-    this.onSuccess(SHANGHUI_PROTO.BUY, (reply) => {
-      gui.tidTip(reply.body.shopId === EShopId.SHOP29 ? 'LYZCBAOKU_1' : 'sameless_98');
-      gaudio.effect(1, EAudio.BUY);
-      this.emit(ShangHuiEvent.BUY, reply);
-    });
-    this.onSuccess(SHANGHUI_PROTO.REFRESH, (reply) => this.emit(ShangHuiEvent.REFRESH, reply));
-    this.onSuccess(SHANGHUI_PROTO.REFRESH_AUTO, (reply) => this.emit(ShangHuiEvent.REFRESH_AUTO, reply));
-    this.onSuccess(SHANGHUI_PROTO.REFRESH_FREE, (reply) => this.emit(ShangHuiEvent.REFRESH_FREE, reply));
-    this.onSuccess(SHANGHUI_PROTO.RECEIVE_FREE_REWARD, (reply) => {
-      redPointMgr.refresh(GIFT_DOT);
-      this.emit(ShangHuiEvent.RECEIVE_FREE_REWARD, reply);
+    this.follow(SHANGHUI_PROTO, {
+      BUY({ body }) {
+        gui.tidTip(body.shopId === EShopId.SHOP29 ? 'LYZCBAOKU_1' : 'sameless_98');
+        gaudio.effect(1, EAudio.BUY);
+      },
+      RECEIVE_FREE_REWARD: () => redPointMgr.refresh(GIFT_DOT),
     });
   }
 
@@ -103,7 +98,7 @@ export class ShangHuiManager extends IManager {
   refreshData(_route: string, push: ShopData): void {
     assign(this._data, push);
     this.announce(push);
-    this.emit(ShangHuiEvent.REFRESH_AUTO, push);
+    this.emit(ShangHuiEvent.REFRESH_AUTO);
   }
 
   private announce({ activity = [], dongTian = [], freeRewardShopIds }: ShopData): void {
@@ -201,10 +196,10 @@ export class ShangHuiManager extends IManager {
   }
   /** These two make the screens redraw without a request. */
   _refreshAuto(): void {
-    this.emit(ShangHuiEvent.REFRESH_AUTO, {});
+    this.emit(ShangHuiEvent.REFRESH_AUTO);
   }
   _refreshFree(): void {
-    this.emit(ShangHuiEvent.REFRESH_FREE, {});
+    this.emit(ShangHuiEvent.REFRESH_FREE);
   }
 }
 

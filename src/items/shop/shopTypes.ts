@@ -1,7 +1,6 @@
 import type { Goods } from '@/config/tables';
 import { EShopId } from '@/core/constants/shops';
-import type { EventsOf } from '@/core/events/gameEvents';
-import type { Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export { EShopId };
 
@@ -145,12 +144,7 @@ export const SHANGHUI_PROTO = {
 } as const;
 
 export const ShangHuiEvent = {
-  BUY: 'main-shopHandler-buy',
-  REFRESH: 'main-shopHandler-refresh',
-  /** The server's periodic reset raises this event too. */
-  REFRESH_AUTO: 'main-shopHandler-refreshAuto',
-  REFRESH_FREE: 'main-shopHandler-refreshFree',
-  RECEIVE_FREE_REWARD: 'main-shopHandler-receiveFreeReward',
+  ...replyEvents(SHANGHUI_PROTO),
   /** A shop page tells the layer that hosts it what the title bar should show. */
   REFRESH_TITLE: 'main-shopHandler-refreshTitle',
 } as const;
@@ -188,12 +182,10 @@ declare module '@/net/loginData' {
   }
 }
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ShangHuiEvent> {
-    [ShangHuiEvent.BUY]: Success<typeof SHANGHUI_PROTO.BUY>;
-    [ShangHuiEvent.REFRESH]: Success<typeof SHANGHUI_PROTO.REFRESH>;
-    [ShangHuiEvent.REFRESH_AUTO]: object;
-    [ShangHuiEvent.REFRESH_FREE]: object;
-    [ShangHuiEvent.RECEIVE_FREE_REWARD]: Success<typeof SHANGHUI_PROTO.RECEIVE_FREE_REWARD>;
+  interface GameEvents extends ReplyEventsOf<Omit<typeof SHANGHUI_PROTO, 'REFRESH_AUTO' | 'REFRESH_FREE'>> {
+    /** The server's periodic reset raises these two as well. */
+    [ShangHuiEvent.REFRESH_AUTO]: void;
+    [ShangHuiEvent.REFRESH_FREE]: void;
     [ShangHuiEvent.REFRESH_TITLE]: { data: { name?: string; linkID: number; itemMonitorID?: number } };
   }
 }
