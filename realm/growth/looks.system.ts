@@ -84,9 +84,11 @@ export function updateLooks(player: Player): void {
 
 const hasRunOut = (title: { id: number; endTs: number }) => title.endTs !== VOID && !checkChengHao(title);
 
-function wearFrame({ data }: Player, kind: FrameKind, id: number): Refusal | undefined {
-  if (!data.looks[frameKinds[kind].list].some((frame) => frame.id === id)) return refuse(EStatusCode.CONDITION_NOT_MET);
-  data.userInfo[kind] = { id };
+function wearFrame(player: Player, kind: FrameKind, id: number): Refusal | undefined {
+  if (!player.view.looks[frameKinds[kind].list].some((frame) => frame.id === id))
+    return refuse(EStatusCode.CONDITION_NOT_MET);
+  player.data.userInfo[kind] = { id };
+  player.notify({ userInfo: { [kind]: { id } } });
   return undefined;
 }
 
@@ -97,6 +99,7 @@ function wearSkin(player: Player, key: EAdditionalKey, id: number): Refusal | un
   if (!row) return refuse(EStatusCode.INVALID_PARAM);
   if (row.unlock?.length && !skinOf(player, key, id)) return refuse(EStatusCode.CONDITION_NOT_MET);
   player.data.userInfo[key] = id;
+  player.notify({ userInfo: { [key]: id } });
   return undefined;
 }
 

@@ -94,18 +94,21 @@ export default system({
       const refusal = charge(player, 'freeChange', 'nameChangeSpend');
       if (refusal) return refusal;
       player.data.name = player.data.userInfo.name = name.trim();
+      player.notify({ userInfo: { name: player.data.name } });
     },
 
-    [UserProto.SET_DECLARATION]({ data }, { declaration = '' }) {
+    [UserProto.SET_DECLARATION](player, { declaration = '' }) {
       if (declaration.length > EditMaxLen.DECLARATION) return refuse(EStatusCode.INVALID_PARAM);
-      data.userInfo.declaration = declaration;
+      player.data.userInfo.declaration = declaration;
+      player.notify({ userInfo: { declaration } });
     },
 
-    [UserProto.SET_ICON]({ data }, { icon = 0 }) {
+    [UserProto.SET_ICON](player, { icon = 0 }) {
       const row = gxls.getter.getByIdAndName(EXlsName.HEAD_ICON, icon);
       if (!row) return refuse(EStatusCode.INVALID_PARAM);
-      if (row.para && !data.looks.icons.includes(icon)) return refuse(EStatusCode.NOT_OPEN);
-      data.userInfo.icon = icon;
+      if (row.para && !player.view.looks.icons.includes(icon)) return refuse(EStatusCode.NOT_OPEN);
+      player.data.userInfo.icon = icon;
+      player.notify({ userInfo: { icon } });
     },
 
     [UserProto.SETGENDER](player, { gender = EGender.SECRET }) {

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showReward } from '@/game';
 import type { CardShow } from '@/cards/showcase/cardShow';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -18,7 +18,7 @@ import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import './userAccessor';
-import { UserEvent, UserProto } from './userEvents';
+import { ProfileProto, UserEvent, UserProto } from './userEvents';
 import { EUserDataType, UP_GRADE_UNLOCK_KEYS, type UserInfo } from './userRecord';
 import { dotsOfUserData } from './userRedPoints';
 
@@ -31,7 +31,7 @@ declare module '@/core/registry' {
 /** Levels of cards, artifacts and treasures when the realm's row names no limit. */
 const NO_LIMIT = 99;
 
-/** The player's own record: name, level, looks, currencies. Only the server's pushes and replies change it. */
+/** The player's own record: name, level, looks, currencies. Only the server's pushes change it. */
 export class UserManager extends IManager {
   private _userInfo: UserInfo | undefined;
   private _lastLv = 0;
@@ -43,8 +43,7 @@ export class UserManager extends IManager {
 
   constructor() {
     super(EMgr.USER);
-    this.handleProfileReplies();
-    this.handleQueryReplies();
+    this.followReplies();
     // Listeners read other managers too, so they are notified once all have their login data.
     this.on(AccountEvent.LOGIN, () => {
       if (this._missedKeys.length) this.emit(UserEvent.USERINFO_CHANGE, this._missedKeys.splice(0));
@@ -153,7 +152,7 @@ export class UserManager extends IManager {
     pointMgr.notify_ext([gxls.getter.getPointType(EPointKey.ACTOR_LEVEL, EPointCycleType.FOREVER)]);
   }
 
-  // --- Edits; the record changes when the reply succeeds
+  // --- Edits; the server pushes what they change
 
   reName(name: string): void {
     if (name !== this.name) allowText(EWordType.ROLE, name, () => gnet.send(UserProto.RENAME, { name }));
@@ -162,14 +161,14 @@ export class UserManager extends IManager {
     if (declaration !== this._userInfo?.declaration)
       allowText(EWordType.ROLE, declaration, () => gnet.send(UserProto.SET_DECLARATION, { declaration }));
   }
-  setIcon(icon: number): void {
-    if (icon !== this._userInfo?.icon) gnet.send(UserProto.SET_ICON, { icon });
+  setIcon(icon: number) {
+    return icon === this._userInfo?.icon ? undefined : gnet.request(UserProto.SET_ICON, { icon });
   }
-  setHeadIconFrame(id: number): void {
-    if (id !== this._userInfo?.headIconFrame?.id) gnet.send(UserProto.SET_HEADICONFRAME, { id });
+  setHeadIconFrame(id: number) {
+    return id === this._userInfo?.headIconFrame?.id ? undefined : gnet.request(UserProto.SET_HEADICONFRAME, { id });
   }
-  setBubbleFrame(id: number): void {
-    if (id !== this._userInfo?.bubbleFrame?.id) gnet.send(UserProto.SET_BUBBLEFRAME, { id });
+  setBubbleFrame(id: number) {
+    return id === this._userInfo?.bubbleFrame?.id ? undefined : gnet.request(UserProto.SET_BUBBLEFRAME, { id });
   }
   setClothes(id: number): void {
     if (id !== this._userInfo?.clothes) gnet.send(UserProto.SETCLOTHES, { id });
@@ -211,63 +210,17 @@ export class UserManager extends IManager {
 
   // --- Replies
 
-  /** Keeps what the server has agreed to. */
-  private commit<Key extends keyof UserInfo>(rc: number, key: Key, value: UserInfo[Key] | undefined): void {
-    if (!rc && value !== undefined && this._userInfo) this._userInfo[key] = value;
-  }
-
-  private handleProfileReplies(): void {
-    this.onproto(UserProto.LV_BREAK, (reply) => this.emit(UserEvent.LV_BREAK, reply));
-    this.onproto(UserProto.RENAME, ({ rc, body }) => {
-      this.commit(rc, 'name', body?.name || undefined);
-      this.emit(UserEvent.RENAME);
-      this.emit(UserEvent.USERINFO_CHANGE, ['name']);
+  private followReplies(): void {
+    this.follow(ProfileProto, {
+      GET_CODEREWARD(reply) {
+        if (reply.data.reward?.length) showReward(reply);
+        else gui.tidTip('LYSETTINGDUIHUAN_2');
+      },
+      GETKUAFUGROUP({ body, data }) {
+        if (body.id) this._kuafuGroup.set(body.id, data.sids ?? []);
+      },
     });
-    this.onproto(UserProto.SET_DECLARATION, ({ rc, body }) => {
-      this.commit(rc, 'declaration', body?.declaration ?? '');
-      this.emit(UserEvent.SET_DECLARATION);
-      this.emit(UserEvent.USERINFO_CHANGE, ['declaration']);
-    });
-    this.onproto(UserProto.SET_ICON, (reply) => {
-      this.commit(reply.rc, 'icon', reply.body?.icon);
-      this.emit(UserEvent.SET_ICON, reply);
-      this.emit(UserEvent.USERINFO_CHANGE, ['icon']);
-    });
-    this.onproto(UserProto.SET_HEADICONFRAME, (reply) => {
-      this.commit(reply.rc, 'headIconFrame', wardrobe()?.getHadIconFrame(reply.body?.id ?? 0));
-      this.emit(UserEvent.SET_HEADICONFRAME, reply);
-      this.emit(UserEvent.USERINFO_CHANGE, ['headIconFrame']);
-    });
-    this.onproto(UserProto.SET_BUBBLEFRAME, (reply) => {
-      this.commit(reply.rc, 'bubbleFrame', wardrobe()?.getBubbleFrame(reply.body?.id ?? 0));
-      this.emit(UserEvent.SET_BUBBLEFRAME, reply);
-      this.emit(UserEvent.USERINFO_CHANGE, ['bubbleFrame']);
-    });
-    this.onSuccess(UserProto.SETCLOTHES, (reply) => {
-      this.commit(0, 'clothes', reply.body.id);
-      this.emit(UserEvent.SETCLOTHES, reply);
-      this.emit(UserEvent.USERINFO_CHANGE, ['clothes']);
-    });
-    this.onSuccess(UserProto.SETPLAT, (reply) => {
-      this.commit(0, 'plat', reply.body.id);
-      this.emit(UserEvent.SETPLAT, reply);
-      this.emit(UserEvent.USERINFO_CHANGE, ['plat']);
-    });
-    // The gender itself comes with a push.
-    this.onproto(UserProto.SETGENDER, (reply) => this.emit(UserEvent.SETGENDER, reply));
-  }
-
-  private handleQueryReplies(): void {
-    this.onSuccess(UserProto.GET_CODEREWARD, (reply) => {
-      this.emit(UserEvent.GET_CODEREWARD, reply);
-      const items = reply.data.reward ?? [];
-      if (items.length) showRewardsByLY(items);
-      else gui.tidTip('LYSETTINGDUIHUAN_2');
-    });
-    this.onSuccess(UserProto.GETKUAFUGROUP, (reply) => {
-      if (reply.body.id) this._kuafuGroup.set(reply.body.id, reply.data.sids ?? []);
-      this.emit(UserEvent.GETKUAFUGROUP, reply);
-    });
+    this.onSuccess(UserProto.LV_BREAK, (reply) => this.emit(UserEvent.LV_BREAK, reply));
     this.onproto(UserProto.GET_USER_INFO, ({ data = {}, body }) => {
       const other = data as OtherPlayer;
       const { userInfo, cardItems = [], ce } = other;
@@ -297,8 +250,6 @@ const changedKeys = (before: UserInfo | undefined, after: UserInfo) =>
   Object.values(EUserDataType).filter(
     (key) => key !== EUserDataType.LV && JSON.stringify(before?.[key]) !== JSON.stringify(after[key]),
   );
-
-const wardrobe = () => gmgr.get(EMgr.ADDITIONAL);
 
 export const userMgr = new UserManager();
 

@@ -52,8 +52,8 @@ export class PfAvatarFrame extends LookPage {
     part(picture, 'pfHeadInfo', PfHeadInfo).init({ icon: userMgr.getUserDataByKey('icon'), headIconFrame: id });
   }
 
-  protected wear(id: number): void {
-    userMgr.setHeadIconFrame(id);
+  protected wear(id: number) {
+    return userMgr.setHeadIconFrame(id);
   }
 }
 
@@ -76,7 +76,7 @@ export class PfChatFrame extends LookPage {
     part(picture, 'desBg', PfChatBubbleBg).setValue({ size: BUBBLE_TEXT, bubbleId: id });
   }
 
-  protected wear(id: number): void {
-    userMgr.setBubbleFrame(id);
+  protected wear(id: number) {
+    return userMgr.setBubbleFrame(id);
   }
 }

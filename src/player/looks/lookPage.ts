@@ -1,4 +1,4 @@
-import { gd } from '@/game';
+import { gd, type PendingRequest } from '@/game';
 import { type ETileListView, fill, grayNodeState, type Node, part, type TileNode, UIBase } from '@/ui';
 import type { NewMark } from '@/growth/additional/newMarks';
 import { uiLink } from '@/shell/links/uiLink';
@@ -30,7 +30,7 @@ export abstract class LookPage extends UIBase {
   protected abstract get wornId(): number;
   protected abstract listLooks(): Look[];
   protected abstract drawPicture(picture: Node, id: number): void;
-  protected abstract wear(id: number): void;
+  protected abstract wear(id: number): PendingRequest | undefined;
 
   /** Looks that differ mostly in colour are only dimmed while they are locked. */
   protected readonly greysLocked: boolean = false;
@@ -68,9 +68,13 @@ export abstract class LookPage extends UIBase {
     fill(this.headNode, { name, desc });
     fill(this, {
       inUse: id === this.wornId,
-      btnOK: { show: id !== this.wornId && !isLocked, click: () => this.wear(id) },
+      btnOK: { show: id !== this.wornId && !isLocked, click: () => this.putOn(id) },
       btnGo: { show: isLocked && !!link, click: () => link && uiLink.goto(link) },
     });
+  }
+
+  private putOn(id: number): void {
+    if (!this.isWaiting) this.waitFor(this.wear(id), undefined, () => this.select(this.wornId));
   }
 
   private drawCell(cell: TileNode, { id, isLocked }: Look): void {

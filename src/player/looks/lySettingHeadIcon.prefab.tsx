@@ -18,9 +18,9 @@ class AllHeadIcons extends PfSettingHeadIcon {
     return headIconRows().map((row) => ({ id: row.id, isLocked: false, ...describeIcon(row) }));
   }
 
-  protected override wear(id: number): void {
-    super.wear(id);
+  protected override wear(id: number) {
     gui.closeLayer('lySettingHeadIcon');
+    return super.wear(id);
   }
 }
 

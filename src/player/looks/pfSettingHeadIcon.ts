@@ -52,7 +52,7 @@ export class PfSettingHeadIcon extends LookPage {
     fill(picture, { icon: { frame: headIconById(id) } });
   }
 
-  protected wear(id: number): void {
-    userMgr.setIcon(id);
+  protected wear(id: number) {
+    return userMgr.setIcon(id);
   }
 }

@@ -30,7 +30,6 @@ export class LySettingUserName extends UIBase {
   }
 
   private rename(price: readonly Goods[]): void {
-    // The server trims names, and the client keeps the name that it sent.
     const name = this.editName.text.trim();
     if (!name || name === userMgr.name) return gui.tidTip('LYSETTINGUSERNAME_0');
     if (!hasEnoughSpends(price) || !sensitiveWordsCheck(name)) return;
