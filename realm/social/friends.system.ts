@@ -118,7 +118,7 @@ function giveLove(player: Player, friend: Player): Refusal | undefined {
   given.push(friend.uid);
   const [from, to] = friend.standIn ? [friend, player] : [player, friend];
   to.data.friends.waiting = [...except(to.view.friends.waiting, from.uid), from.uid];
-  notifyChange(to, from);
+  if (to !== player) notifyChange(to, from);
 }
 
 function receiveLove(player: Player, { uid }: Player): Refusal | undefined {
@@ -190,12 +190,13 @@ export default system({
       if (applicants.length >= friendLimit('friendApplyMax')) return refuse(EStatusCode.THEIR_FRIENDS_FULL);
       applicants.unshift({ uid: player.uid, ts: player.realm.now() });
       player.data.friends.applied.push(other.uid);
+      player.notify({ friend: { mySqList: player.data.friends.applied } });
       other.notify({ friend: { sq: [entryOf(other, player)] } });
     },
 
     /** Accepts as many as there is room for. */
     [FriendProto.HANDLE_APPLICATION](player, { uid, isAccept }) {
-      const uids: string[] = [];
+      const answered: Player[] = [];
       let refusal: Refusal | undefined;
       for (const other of applicantsOf(player).filter((each) => !uid || each.uid === uid)) {
         if (isAccept) refusal = befriend(player, other);
@@ -203,21 +204,33 @@ export default system({
           relate(player, other, false);
           other.notify({ friend: { refuse: { mySqList: other.view.friends.applied } } });
         }
-        if (!refusal) uids.push(other.uid);
+        if (!refusal) answered.push(other);
       }
-      return uids.length ? { uids } : (refusal ?? refuse(EStatusCode.DATA_CHANGE));
+      if (!answered.length) return refusal ?? refuse(EStatusCode.DATA_CHANGE);
+      player.notify({
+        friend: isAccept
+          ? { change: answered.map((other) => entryOf(player, other)) }
+          : { del: answered.map((other) => other.uid) },
+      });
+      return undefined;
     },
 
     [FriendProto.GIVE_LOVE](player, { uid }) {
       const friend = friendOf(player, uid);
       if (!friend) return refuse(EStatusCode.DATA_CHANGE);
-      return giveLove(player, friend) ?? { giveLoveNum: player.view.friends.given.length };
+      const refusal = giveLove(player, friend);
+      if (refusal) return refusal;
+      player.notify({ friend: { change: [entryOf(player, friend)], giveLoveNum: player.view.friends.given.length } });
+      return undefined;
     },
 
     [FriendProto.ACCEPT_LOVE](player, { uid }) {
       const friend = friendOf(player, uid);
       if (!friend) return refuse(EStatusCode.DATA_CHANGE);
-      return receiveLove(player, friend) ?? { rcvLoveNum: player.view.friends.received.length };
+      const refusal = receiveLove(player, friend);
+      if (refusal) return refusal;
+      player.notify({ friend: { change: [entryOf(player, friend)], rcvLoveNum: player.view.friends.received.length } });
+      return undefined;
     },
 
     /** Does what is possible and skips the rest. */
@@ -225,11 +238,13 @@ export default system({
       for (const friend of friendsOf(player))
         for (const step of [receiveLove, giveLove, receiveLove]) step(player, friend);
       const { normalList, giveLoveNum, rcvLoveNum } = dataOf(player);
-      return { normalList, giveLoveNum, rcvLoveNum };
+      player.notify({ friend: { normalList, giveLoveNum, rcvLoveNum } });
     },
 
     [FriendProto.DELETE_FRIEND](player, { uids }) {
-      for (const other of othersOf(player, uids)) part(player, other);
+      const others = othersOf(player, uids);
+      for (const other of others) part(player, other);
+      player.notify({ friend: { del: others.map(({ uid }) => uid) } });
     },
 
     [FriendProto.ADD_TO_BLACK](player, { uids }) {
@@ -238,13 +253,16 @@ export default system({
       if (!others.length) return refuse(EStatusCode.DATA_CHANGE);
       if (black.length + others.length > MOST_BLACK) return refuse(EStatusCode.BLACK_LIST_FULL);
       for (const other of others) part(player, other);
-      black.push(...others.map(({ uid }) => uid));
+      const added = others.map(({ uid }) => uid);
+      black.push(...added);
+      player.notify({ friend: { del: added, blackList: dataOf(player).blackList } });
       return others.map((other) => entryOf(player, other));
     },
 
     [FriendProto.DELETE_BLACK](player, { uids }) {
       const { friends } = player.data;
       for (const { uid } of othersOf(player, uids)) friends.black = except(friends.black, uid);
+      player.notify({ friend: { blackList: dataOf(player).blackList } });
     },
   },
 });

@@ -37,10 +37,10 @@ declare module '@/core/events/reply' {
     [FriendProto.GET_FRIEND_LIST]: Exchange<object, Partial<FriendData>>;
     [FriendProto.SEARCH_FRIEND]: Exchange<{ str?: string }, FriendEntry[]>;
     [FriendProto.APPLY_FOR_FRIEND]: Exchange<One>;
-    [FriendProto.HANDLE_APPLICATION]: Exchange<One & { isAccept?: boolean }, Several>;
-    [FriendProto.GIVE_LOVE]: Exchange<One, { giveLoveNum?: number }>;
-    [FriendProto.ACCEPT_LOVE]: Exchange<One, { rcvLoveNum?: number }>;
-    [FriendProto.RECEIVE_AND_GIVE]: Exchange<object, Partial<FriendData>>;
+    [FriendProto.HANDLE_APPLICATION]: Exchange<One & { isAccept?: boolean }>;
+    [FriendProto.GIVE_LOVE]: Exchange<One>;
+    [FriendProto.ACCEPT_LOVE]: Exchange<One>;
+    [FriendProto.RECEIVE_AND_GIVE]: Exchange<object>;
     [FriendProto.DELETE_FRIEND]: Exchange<Several>;
     [FriendProto.ADD_TO_BLACK]: Exchange<Several, FriendEntry[]>;
     [FriendProto.DELETE_BLACK]: Exchange<Several>;

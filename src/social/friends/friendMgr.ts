@@ -1,18 +1,11 @@
-import { EMgr, gnet, gui, IManager, type Success } from '@/game';
-import { asSuccess, type Route } from '@/core/events/reply';
+import { EMgr, gnet, gui, IManager } from '@/game';
+import { assign } from '@/core/data/objects';
 import { userMgr } from '@/player/userMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { chatMgr } from '../chat/chatMgr';
 import { FriendEvent, FriendProto } from './friendEvents';
-import {
-  EAddState,
-  EFriendRcvLoveStatus,
-  type FriendData,
-  type FriendEntry,
-  type FriendPush,
-  noFriends,
-} from './friendTypes';
+import { EAddState, type FriendData, type FriendEntry, type FriendPush, noFriends } from './friendTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -44,7 +37,7 @@ function drop(record: FriendData, uids: readonly string[]): void {
   dropApplications(record, uids);
 }
 
-/** Holds the friend record and applies replies and pushes to it. Screens send the requests themselves. */
+/** Holds the friend record, which pushes change. Screens send the requests themselves. */
 export class FriendManager extends IManager {
   private _Friend: FriendData | undefined;
 
@@ -56,57 +49,20 @@ export class FriendManager extends IManager {
       redPointMgr.refresh(APPLICATIONS_DOT);
     });
     this.onSuccess(FriendProto.SEARCH_FRIEND, (reply) => this.emit(FriendEvent.SEARCH_FRIEND, reply));
-    this.onAction(FriendProto.APPLY_FOR_FRIEND, ({ data, body: { uid = '' } }) => {
-      // The push of an application that is accepted at once arrives before this reply.
-      const state = this.getAddState(uid);
-      if (state === EAddState.STRANGER) this._Friend?.mySqList.push(uid);
-      gui.tidTip(state === EAddState.FRIEND ? 'LYFRIENDSMAIN_ACCEPTED' : 'LYFRIENDSMAIN_32');
+    this.onproto(FriendProto.APPLY_FOR_FRIEND, ({ rc, data = {}, body }) => {
+      if (rc) return this.open(true);
+      const isFriend = this.getAddState(body?.uid ?? '') === EAddState.FRIEND;
+      gui.tidTip(isFriend ? 'LYFRIENDSMAIN_ACCEPTED' : 'LYFRIENDSMAIN_32');
       this.emit(FriendEvent.APPLY_FOR_FRIEND, data);
     });
-    this.onAction(FriendProto.HANDLE_APPLICATION, ({ data: { uids = [] }, body }) =>
-      this.change((record) => {
-        if (body.isAccept) record.normalList.push(...record.sqList.filter((entry) => uids.includes(uidOf(entry))));
-        record.sqList = without(record.sqList, uids);
-      }),
-    );
-    this.onAction(FriendProto.GIVE_LOVE, ({ data, body }) =>
-      this.change((record) => {
-        record.giveLoveNum = data.giveLoveNum || record.giveLoveNum;
-        const friend = entryOf(record.normalList, body.uid);
-        if (friend) friend.isGiveLove = true;
-      }),
-    );
-    this.onAction(FriendProto.ACCEPT_LOVE, ({ data, body }) =>
-      this.change((record) => {
-        record.rcvLoveNum = data.rcvLoveNum || record.rcvLoveNum;
-        const friend = entryOf(record.normalList, body.uid);
-        if (friend) friend.rcvStatus = EFriendRcvLoveStatus.RECEIVED;
-      }),
-    );
-    this.onSuccess(FriendProto.RECEIVE_AND_GIVE, ({ data }) =>
-      this.change((record) => {
-        record.normalList = data.normalList ?? record.normalList;
-        record.giveLoveNum = data.giveLoveNum || record.giveLoveNum;
-        record.rcvLoveNum = data.rcvLoveNum || record.rcvLoveNum;
-      }),
-    );
-    this.onSuccess(FriendProto.DELETE_FRIEND, ({ body }) => this.change((record) => drop(record, body.uids ?? [])));
-    this.onAction(FriendProto.ADD_TO_BLACK, ({ data }) => {
+    this.onproto(FriendProto.ADD_TO_BLACK, ({ rc, data = [] }) => {
+      if (rc) return this.open(true);
       for (const entry of data) chatMgr.closeUserChat(uidOf(entry));
       gui.tidTip('LYFRIENDSMAIN_28');
-      this.change((record) => {
-        drop(record, data.map(uidOf));
-        record.blackList.push(...data);
-      });
     });
-    this.onSuccess(FriendProto.DELETE_BLACK, ({ body }) =>
-      this.change((record) => (record.blackList = without(record.blackList, body.uids ?? []))),
-    );
-  }
-
-  /** A refusal can mean that the record is out of date, so it fetches it again. */
-  private onAction<R extends Route>(route: R, handler: (reply: Success<R>) => void): void {
-    this.onproto(route, (reply) => (reply.rc ? this.open(true) : handler(asSuccess(reply))));
+    // A refusal can mean that the record is out of date.
+    const { HANDLE_APPLICATION, GIVE_LOVE, ACCEPT_LOVE } = FriendProto;
+    this.onproto([HANDLE_APPLICATION, GIVE_LOVE, ACCEPT_LOVE], ({ rc }) => this.open(!!rc));
   }
 
   /** Requests the record. */
@@ -134,8 +90,9 @@ export class FriendManager extends IManager {
 
   notify(_route: string, push: FriendPush | undefined): void {
     if (!push) return;
-    const { change = [], sq = [], del = [], refuse } = push;
+    const { change = [], sq = [], del = [], refuse, ...lists } = push;
     this.change((record) => {
+      assign(record, lists);
       for (const entry of change) if (!replace(record.normalList, entry)) record.normalList.push(entry);
       dropApplications(record, change.map(uidOf));
       for (const entry of sq) if (!replace(record.sqList, entry)) record.sqList.unshift(entry);

@@ -46,7 +46,8 @@ export interface FriendData {
   rcvLoveNum: number;
 }
 
-export interface FriendPush {
+/** Lists and counts replace those of the record. */
+export interface FriendPush extends Partial<FriendData> {
   /** New friends, and friends whose state has changed. */
   change?: FriendEntry[];
   sq?: FriendEntry[];
