@@ -1,7 +1,7 @@
 import { seed } from '@/battle/sim/random';
 import { ECardQuality, EFormationAssistType } from '@/cards/cardTypes';
 import '@/cards/cardData';
-import { smCreatCardDataById } from '@/cards/cardValues';
+import { cardRowOf, smCreatCardDataById } from '@/cards/cardValues';
 import { FormationLength } from '@/cards/formation/formationTypes';
 import { cardLevelCap } from '@/cards/levelUp/levelRules';
 import { potentialChoices, potentialStars } from '@/cards/potential/potentialRules';
@@ -76,7 +76,7 @@ function cardsOfStandIn({ lv, seed: luck }: StandIn, count: number): CardItem[] 
 }
 
 /** Strong stand-ins own a second team, for modes in which several fight. */
-const reserves = ({ standIn }: Newcomer): CardItem[] =>
+const reserves = ({ standIn }: Pick<Newcomer, 'standIn'>): CardItem[] =>
   standIn && standIn.lv >= RESERVES_FROM ? cardsOfStandIn(standIn, 2 * FormationLength).slice(FormationLength) : [];
 
 /** The result must be deterministic for a player, because the first formation refers to these cards. */
@@ -93,8 +93,17 @@ export function firstCards({ rich, standIn }: Pick<Newcomer, 'rich' | 'standIn'>
   return [...raised, ...rows.flatMap(({ id }) => [fresh(id, 'spare'), fresh(id, 'third')])];
 }
 
+const startCards = (newcomer: Pick<Newcomer, 'rich' | 'standIn'>) => [...firstCards(newcomer), ...reserves(newcomer)];
+
+/** What a stand-in takes in place of its cards, if one that is met at its level has more of them or better ones. */
+export function betterCards(standIn: StandIn, held: readonly CardItem[]): CardItem[] | undefined {
+  const starsOf = (cards: readonly CardItem[]) => cards.reduce((sum, { id }) => sum + cardRowOf(id)!.maxStar, 0);
+  const cards = startCards({ rich: false, standIn });
+  return starsOf(cards) > starsOf(held) ? cards : undefined;
+}
+
 export default system({
-  start: (newcomer) => ({ cards: [...firstCards(newcomer), ...reserves(newcomer)] }),
+  start: (newcomer) => ({ cards: startCards(newcomer) }),
   login: (player) => ({
     card: { cardItems: [...player.data.cards, ...(cardsOf[EFormationAssistType.TRYOUT]?.(player) ?? [])] },
   }),

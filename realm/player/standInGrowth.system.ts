@@ -1,18 +1,26 @@
 import { cardRowOf } from '@/cards/cardValues';
+import { EFormationType, FormationLength } from '@/cards/formation/formationTypes';
 import { assign } from '@/core/data/objects';
-import { standInCardGrowth } from '../cards/cards.system';
+import { betterCards, standInCardGrowth } from '../cards/cards.system';
+import { strongestTeam } from '../cards/formation.system';
 import { outfitWithArms } from '../cards/gear/armsOutfit';
 import { outfitWithMagatama } from '../cards/gear/gouYu/magatamaOutfit';
 import { outfitWithSoils } from '../cards/gear/xiRang/soilOutfit';
 import { system } from '../server/system';
 import { standInLooks } from './standInLooks';
 
-/** Stand-ins keep their cards, raise them, and put on the gear of their new level. */
+/** Stand-ins raise their cards or take better ones, and put on the gear of their new level. */
 export default system({
   grow(player) {
     const { data, standIn } = player;
     const { lv } = standIn!;
     Object.assign(data.userInfo, standInLooks(standIn!, data.gender), { lv });
+    const better = betterCards(standIn!, data.cards);
+    if (better)
+      assign(data, {
+        cards: better,
+        formations: { [EFormationType.DEFAULT]: strongestTeam(better.slice(0, FormationLength)) },
+      });
     for (const card of data.cards) {
       const grown = standInCardGrowth(lv, cardRowOf(card.id)!);
       assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });

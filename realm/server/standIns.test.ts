@@ -4,7 +4,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS } from '@/core/time/days';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { sideOf } from '../cards/formation.system';
-import { briefOf } from '../player/brief';
+import { briefOf, powerOfStandIn } from '../player/brief';
 import { profileOf } from '../player/profile';
 import { groupOf } from './gameServers';
 import { isStandInName, standInName, standInSectName, standInTeamName, withNamesIn } from './standInNames';
@@ -60,6 +60,19 @@ test('strong stand-ins of a young server grow with it, whether they have been me
   expect([after[0], after[1]! > 1.1 * before[1]!, after[2]! > 1.2 * before[2]!]).toEqual([before[0], true, true]);
   expect(last.map((lv, index) => lv - first[index]!)).toEqual([0, 15, 14]);
   expect(realm.standInsOf(101)[29]!.standIn!.lv).toBe(101);
+});
+
+test('a stand-in that was met when it was weak is no weaker later than others of its level', async () => {
+  const { realm } = await start();
+  const rivals = [2, 6, 10, 14].map((index) => realm.standInsOf(201)[index]!);
+  for (const each of rivals) void each.view;
+  realm.moveClock(realm.now() + 28 * DAY_MS);
+  realm.tick();
+  for (const each of rivals) {
+    const ratio = profileOf(each).ce! / powerOfStandIn(each.standIn!);
+    expect(ratio).toBeGreaterThan(0.75);
+    expect(ratio).toBeLessThan(1.5);
+  }
 });
 
 test("a Chinese client gets the stand-ins' names in Chinese and finds them by these, and nobody can take them", async () => {
