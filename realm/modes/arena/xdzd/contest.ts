@@ -150,7 +150,8 @@ function fightRound(realm: Realm, group: number, contest: Contest, round: number
     fight(realm, match, { group, round, ts: fightStart(contest.startTs, round), hasBattle: isWatched && isPublic });
     reached.get(winnerOf(match)!)!.points += victory;
   });
-  contest.contestants.sort((a, b) => b.points - a.points);
+  // Neighbours in power meet, so most have won half of their matches. Among those, the stronger are ahead.
+  contest.contestants.sort((a, b) => b.points - a.points || powerOf(realm, b.uid) - powerOf(realm, a.uid));
 }
 
 /** Draws and fights the rounds that have begun by `ts`. */
