@@ -220,14 +220,17 @@ export class NetManager {
     return this._willResend(body);
   }
 
-  /** Pass true after the login to allow all requests on a connected socket. Returns whether the socket is ready. */
-  ready(flag = false): boolean {
+  /**
+   * Pass true after the login to allow all requests on a connected socket. Returns whether the socket is ready. Without
+   * `resends`, the queued requests wait for a call of `resend`.
+   */
+  ready(flag = false, resends = true): boolean {
     if (flag && this._connected && this._state !== NetState.READY) {
       this._state = NetState.READY;
       const pushes = this._heldPushes ?? [];
       this._heldPushes = undefined;
       for (const push of pushes) this._recvmsg(push);
-      this._resend();
+      if (resends) this.resend();
     }
     return this._state === NetState.READY;
   }
@@ -427,7 +430,7 @@ export class NetManager {
     } catch (error) {
       console.error('reply-error', route, error);
     }
-    this._resend();
+    this.resend();
   }
 
   private _recvrsp(route: string, rc: number, body: unknown, request?: unknown): void {
@@ -496,7 +499,7 @@ export class NetManager {
   /**
    * Resends one request; its reply triggers the next. A request that can't be sent now keeps its place in the queue.
    */
-  private _resend(): void {
+  resend(): void {
     const [packet] = this._packetstack;
     if (!packet || this._state !== NetState.READY || this._isThrottled(packet.route)) return;
     this._packetstack.shift();

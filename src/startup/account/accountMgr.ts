@@ -283,7 +283,7 @@ export class AccountManager extends IManager {
 
   private enter(data: LoginData, isNew: boolean, report: RoleReport): void {
     this._chooser = undefined;
-    gnet.ready(true);
+    gnet.ready(true, false);
     this.dataset(data, isNew);
     if (!this._loaded) {
       this._loaded = true;
@@ -293,6 +293,8 @@ export class AccountManager extends IManager {
       sdk.onMsg(SdkMsg.TRACK_KVT_EVENT, { type: KVTTrackEvent.ENTER_SERVER, data: { isNew: 0 } });
     }
     this.emit(AccountEvent.LOGIN);
+    // Last of all, so that late replies find the state for which the managers have just asked.
+    gnet.resend();
   }
 
   /** Gives every manager its part of a login. */
