@@ -34,19 +34,21 @@ export class CeManager extends IManager {
     super(EMgr.CE);
   }
 
-  /** Runs at login and on each push. */
+  /** Runs at login and on each push. What a reconnection brings counts as a push. */
   setCeData({ ce, roleCe }: Powers, isNew: boolean): void {
+    const before = this._ceNum;
     if (ce) this._ceNum = Math.ceil(ce);
     if (roleCe) this._roleNum = Math.ceil(roleCe);
-    if (!isNew) return;
-    this._oldCeNum = this._ceNum;
-    this._roleNum = 0;
+    this._oldCeNum = isNew ? this._ceNum : before;
+    if (isNew) this._roleNum = 0;
+    else this.announce(this._ceNum - before);
   }
 
   notify(_route: string, change: Powers): void {
-    const gain = (change.ce ?? this._ceNum) - this._ceNum;
-    this._oldCeNum = this._ceNum;
     this.setCeData(change, false);
+  }
+
+  private announce(gain: number): void {
     if (this._oldCeNum) this.emit(CeEvent.FIGHT_CHANGE, gain);
     if (gain) pointMgr.notify_ext([gxls.getter.getPointType(EPointKey.CE, EPointCycleType.FOREVER)]);
   }

@@ -56,7 +56,9 @@ export class PointManager extends IManager {
   }
 
   private onData(data: ServerPoints): void {
-    this.initInfo(data, POINT_KEY.COMMON);
+    // After a reconnection, screens may show points that have changed.
+    if (this._inited) this.store(parseKeyValue(data), POINT_KEY.COMMON);
+    else this.initInfo(data, POINT_KEY.COMMON);
     this._inited = true;
   }
 
