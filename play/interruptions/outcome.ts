@@ -29,7 +29,7 @@ const isTime = (value: unknown) =>
 const withoutTimes = (text: string) => text.replaceAll(/\d+(:\d\d)+|\d+ ?(s|sec|seconds?|秒)\b/g, '…');
 
 /** What the realm writes at a login or from time to time, whatever the player does. */
-const WRITTEN_ANYWAY = /^(visits|champions|ladderRivals|ladder\.rivals)\./;
+const WRITTEN_ANYWAY = /^(visits|champions|ladderRivals|ladder\.rivals|unseenReceipts)\./;
 
 function flatten(value: unknown, path: string, lines: string[] = []): string[] {
   if (typeof value === 'object' && value)
