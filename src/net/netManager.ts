@@ -1,25 +1,15 @@
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
 import { gd } from '@/core/data/gd';
-import { PendingRequest } from '@/core/events/pendingRequest';
-import type { RequestOf, Route } from '@/core/events/reply';
 import { env } from '@/core/start/env';
 import { netLog } from './netLog';
 import { NetCloseReason, NetEvent, type NetListener, NetState, NOTIFY, type RequestMock } from './netTypes';
+import { OpenRequests, type Packet } from './openRequests';
 import { checkRequest } from './proto/checkRecord';
 import type { MessageTree } from './proto/message';
 import { messageAt } from './proto/messageAt';
 
 export type SocketSettings = Partial<ManagerOptions & SocketOptions>;
 type Timer = ReturnType<typeof setTimeout>;
-
-interface Packet {
-  route: string;
-  data: unknown;
-  /** The id stays the same when the request is resent, so that the server executes it only once. */
-  id?: string;
-  /** Whether the request may also wait if there is no connection when it is made. */
-  mayWait?: boolean;
-}
 
 /**
  * The callback for a reply. It receives a result code or transport error, and the response as bytes or a plain object.
@@ -39,24 +29,12 @@ interface Push extends Received {
   data?: Received;
 }
 
-/** Milliseconds for which an unanswered route rejects further requests. */
-const THROTTLE_TIME = 1000;
-/** Milliseconds for which an unanswered request may still be resent. */
-const CACHE_TIME = 10_000;
 const LIMIT_SEND_INTERVAL = 10;
 const LIMIT_RECONNECT_DELAY = 500;
 const LIMIT_RECONNECTS = 6;
 
-/** Timeouts use a monotonic clock, because the server clock may jump. */
-const now = () => performance.now();
-
-/** Ids must differ from those of the player's other devices and of earlier starts. */
-const idPrefix = Date.now().toString(36) + Math.random().toString(36).slice(2);
-let idCount = 0;
-const newId = () => `${idPrefix}-${++idCount}`;
-
 /** The connection to the game server. */
-export class NetManager {
+export class NetManager extends OpenRequests {
   ReconnectTimeOut = 10_000;
   ConnectTimeOut = 10_000;
   /** The listener for replies, pushes and connection events. */
@@ -66,9 +44,10 @@ export class NetManager {
   proto: MessageTree = {};
 
   private _socket: Socket | undefined;
-  private _state = NetState.NONE;
   private _host = '';
   private _opts: SocketSettings = {};
+  /** The bodies of requests that stayed without a reply on a connection that seemed to work. */
+  private readonly _unheard = new WeakSet<object>();
   /** Whether the current socket has connected at least once. */
   private _opended = false;
   private _connected = false;
@@ -79,23 +58,6 @@ export class NetManager {
   private _isHidden = false;
   /** The newest server time received. */
   private _oldTs = 0;
-  /**
-   * Requests queued for resending, at most one per route. One without an id never left the device; it is dropped when the
-   * connection is given up.
-   */
-  private _packetstack: Packet[] = [];
-  /** Unanswered routes, each with the time at which its throttle ends. */
-  private readonly _sendstack = new Map<string, number>();
-  /** Unanswered requests that may be resent, each with its expiry time. */
-  private readonly _tempstack = new Map<string, Packet & { ts: number }>();
-  /** Unanswered requests whose senders wait for the outcome, by their body. */
-  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isSent'>>();
-  /** The bodies of requests that stayed without a reply on a connection that seemed to work. */
-  private readonly _unheard = new WeakSet<object>();
-  /** Unanswered queries and their routes, by their body. */
-  private readonly _queries = new Map<unknown, string>();
-  /** The latest request of each route that is asked in turn. */
-  private readonly _lastInTurn = new Map<string, PendingRequest>();
   /** Pushes that came between the answer to the login and `ready`. */
   private _heldPushes: Push[] | undefined;
 
@@ -108,11 +70,6 @@ export class NetManager {
   /** The current socket, for tools that watch or disturb the connection. */
   get socket(): Socket | undefined {
     return this._socket;
-  }
-
-  /** The routes whose reply has not arrived yet. */
-  get unanswered(): string[] {
-    return [...this._sendstack.keys()];
   }
 
   /** Opens a connection, unless a socket exists and `force` is false. Only a reconnect keeps earlier requests. */
@@ -138,81 +95,10 @@ export class NetManager {
   }
 
   /**
-   * Sends a request and returns false if it can't be sent. If the connection is lost before the reply, the request is
-   * resent after reconnecting. `force` allows it before the login has finished, and it is then sent only once. With
-   * `cache`, the request also waits if there is no connection now.
-   */
-  send<R extends Route>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
-    return this._send({ route, data, mayWait: cache, ...((cache || !force) && { id: newId() }) }, force);
-  }
-
-  /**
-   * Sends a request and returns a handle for its outcome. If the connection is lost before the reply, the request is
-   * resent after reconnecting, and the server answers what it answered before. So the sender always gets its reply. With
-   * `cache`, the request also waits if there is no connection now.
-   */
-  request<R extends Route>(route: R, data: RequestOf<R> & object, cache = false): PendingRequest<R> {
-    const body = { ...data };
-    const pending = this._await<R>(route, body);
-    if (!this._send({ route, data: body, id: newId(), mayWait: cache }) && !this._willResend(body)) pending.abandon();
-    return pending;
-  }
-
-  /** Like `request`, but waits until the earlier ones on this route have ended, because the socket drops a second one. */
-  requestInTurn<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
-    return this._requestInTurn(route, { ...data });
-  }
-
-  /**
-   * Asks for something without changing it, in turn. If the connection is lost before the answer, it asks again after
-   * reconnecting, so that a screen fills by itself.
-   */
-  query<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
-    const body = { ...data };
-    const last = this._lastInTurn.get(route);
-    // The same question is still waiting for its turn, so its answer will be as new.
-    if (last?.isOpen && !last.isSent && JSON.stringify(last.body) === JSON.stringify(body))
-      return last as PendingRequest<R>;
-    this._queries.set(body, route);
-    const pending = this._requestInTurn(route, body);
-    pending.isQuery = true;
-    return pending;
-  }
-
-  private _requestInTurn<R extends Route>(route: R, body: RequestOf<R> & object): PendingRequest<R> {
-    const pending = this._await<R>(route, body);
-    const earlier = this._lastInTurn.get(route);
-    this._lastInTurn.set(route, pending as PendingRequest);
-    const submit = () => {
-      pending.isSent = true;
-      if (pending.isOpen && !this._send({ route, data: body, id: newId() }) && !this._keepQuery(body))
-        pending.abandon();
-    };
-    if (!earlier?.isOpen) submit();
-    else {
-      pending.isSent = false;
-      earlier.onEnd(submit, submit);
-    }
-    return pending;
-  }
-
-  private _await<R extends Route>(route: R, body: object): PendingRequest<R> {
-    const pending = new PendingRequest<R>(route, body);
-    const forget = () => {
-      this._awaited.delete(body);
-      this._queries.delete(body);
-    };
-    this._awaited.set(body, pending);
-    pending.onSilence = () => this._isStillExpected(body);
-    pending.onEnd(forget, forget);
-    return pending;
-  }
-
-  /**
    * Called when a request has had no reply for a while. A connection that has died without a word is closed, so that the
    * client reconnects and resends the request. Returns false if that has already been tried.
    */
-  private _isStillExpected(body: object): boolean {
+  protected _isStillExpected(body: object): boolean {
     if (this._willResend(body)) return true;
     if (this._state !== NetState.READY || this._unheard.has(body)) return false;
     this._unheard.add(body);
@@ -242,13 +128,6 @@ export class NetManager {
     this.collect();
     this._packetstack = this._packetstack.filter(({ id }) => id);
     this._state = NetState.CLOSED;
-  }
-
-  /** Discards the requests queued for resending. */
-  cleanup(): void {
-    this._packetstack = [];
-    this._tempstack.clear();
-    for (const pending of Array.from(this._awaited.values())) pending.abandon();
   }
 
   /** Stops the timeout while the app is in the background. */
@@ -307,7 +186,7 @@ export class NetManager {
       } else if (reason === 'io server disconnect') {
         this._state = NetState.CLOSED;
         if (env.LIMIT_NET_MODE) {
-          this._giveUpAnswers(wasReady);
+          this._loseAnswers(wasReady);
           this._limitReconnectTimer = setTimeout(() => this._limitNetReconnect(), LIMIT_RECONNECT_DELAY);
         } else {
           this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.SERVER);
@@ -318,7 +197,7 @@ export class NetManager {
         this._state = NetState.WAITING;
         this.timeout(isReconnect || this._opended);
         this.contract?.onNet(NetEvent.CLOSED, NetCloseReason.NET);
-        this._giveUpAnswers(wasReady);
+        this._loseAnswers(wasReady);
       }
     });
 
@@ -336,23 +215,14 @@ export class NetManager {
     }, this._reconnectTimeOut);
   }
 
-  /** Handles requests that will never be answered: each is either queued for the next login or reported as lost. */
-  private _giveUpAnswers(wasReady: boolean): void {
-    this._collectPacket();
-    for (const [body, { isSent }] of this._awaited) if (isSent) this._keepQuery(body);
-    const isLost = [...this._sendstack.keys()].some(
-      (route) => !this._packetstack.some((packet) => packet.route === route),
-    );
-    this._sendstack.clear();
+  private _loseAnswers(wasReady: boolean): void {
     this._limitCachedPacket = [];
-    // The latest ends first, so that none of them sends one that waited for it.
-    for (const [body, pending] of [...this._awaited].reverse()) if (!this._willResend(body)) pending.abandon();
     // An unanswered login is retried automatically, so it isn't reported.
-    if (isLost && wasReady) this.contract?.onNet(NetEvent.NOT_READY);
+    if (this._giveUpAnswers() && wasReady) this.contract?.onNet(NetEvent.NOT_READY);
   }
 
-  private _send(packet: Packet, force = false): boolean {
-    const { route, data, id } = packet;
+  protected _send(packet: Packet, force = false): boolean {
+    const { route, data } = packet;
     if (this.mock?.onNet(route, data)) return true;
     if (this._isThrottled(route)) return false;
     if (this._state !== NetState.READY && !(force && this._state === NetState.WAITING)) {
@@ -360,8 +230,7 @@ export class NetManager {
       this.contract?.onNet(NetEvent.NOT_READY);
       return false;
     }
-    this._sendstack.set(route, now() + THROTTLE_TIME);
-    if (id) this._tempstack.set(route, { ...packet, ts: now() + CACHE_TIME });
+    this._noteSent(packet);
     if (env.LIMIT_NET_MODE) {
       this._limitCachedPacket.push(packet);
       this._limitTimeOut ??= setInterval(() => this._sendLimited(), LIMIT_SEND_INTERVAL);
@@ -369,24 +238,6 @@ export class NetManager {
       this._sendencode(packet);
     }
     return true;
-  }
-
-  /** A query that was sent is queued as well, and one that waits for its turn follows the one before it. */
-  private _willResend(body: unknown): boolean {
-    if (this._queries.has(body)) return this._state === NetState.WAITING;
-    return this._packetstack.some((packet) => packet.data === body);
-  }
-
-  /** Queues a query for the next login. Returns false for any other request, and if no login will follow. */
-  private _keepQuery(body: unknown): boolean {
-    const route = this._queries.get(body);
-    if (!route || this._state !== NetState.WAITING) return false;
-    this._cachePacket({ route, data: body });
-    return true;
-  }
-
-  private _isThrottled(route: string): boolean {
-    return (this._sendstack.get(route) ?? 0) > now();
   }
 
   private _sendencode(packet: Packet): void {
@@ -414,9 +265,7 @@ export class NetManager {
     code: Parameters<Acknowledgement>[0],
     response?: { data?: unknown },
   ): void {
-    this._sendstack.delete(route);
-    this._tempstack.delete(route);
-    this._awaited.delete(request);
+    this._noteAnswered(route, request);
     this._retryLimitReconnectTimes = LIMIT_RECONNECTS;
     if (this._state !== NetState.READY && this._state !== NetState.WAITING) return;
     if (code instanceof Error) {
@@ -483,27 +332,6 @@ export class NetManager {
     const message = messageAt(this.proto, `${route}Rsp`);
     if (!message) throw new Error('bytes on a route without a response message');
     return message.decode(bytes) as Received;
-  }
-
-  /** Queues a request for resending and drops any older one on the same route. */
-  private _cachePacket({ route, data, id, mayWait }: Packet): void {
-    this._packetstack = [...this._packetstack.filter((packet) => packet.route !== route), { route, data, id, mayWait }];
-  }
-
-  private _collectPacket(): void {
-    for (const packet of this._tempstack.values())
-      if (packet.ts > now() || this._awaited.has(packet.data)) this._cachePacket(packet);
-    this._tempstack.clear();
-  }
-
-  /**
-   * Resends one request; its reply triggers the next. A request that can't be sent now keeps its place in the queue.
-   */
-  resend(): void {
-    const [packet] = this._packetstack;
-    if (!packet || this._state !== NetState.READY || this._isThrottled(packet.route)) return;
-    this._packetstack.shift();
-    this._send(packet);
   }
 
   private _sendLimited(): void {

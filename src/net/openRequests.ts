@@ -1,0 +1,204 @@
+import { PendingRequest } from '@/core/events/pendingRequest';
+import type { RequestOf, Route } from '@/core/events/reply';
+import { NetState } from './netTypes';
+
+/** A request as it is sent. */
+export interface Packet {
+  route: string;
+  data: unknown;
+  /** The id stays the same when the request is resent, so that the server executes it only once. */
+  id?: string;
+  /** Whether the request may also wait if there is no connection when it is made. */
+  mayWait?: boolean;
+}
+
+/** Milliseconds for which an unanswered route rejects further requests. */
+const THROTTLE_TIME = 1000;
+/** Milliseconds for which an unanswered request may still be resent. */
+const CACHE_TIME = 10_000;
+/** Timeouts use a monotonic clock, because the server clock may jump. */
+const now = () => performance.now();
+
+/** Ids must differ from those of the player's other devices and of earlier starts. */
+const idPrefix = Date.now().toString(36) + Math.random().toString(36).slice(2);
+let idCount = 0;
+const newId = () => `${idPrefix}-${++idCount}`;
+
+/** The requests that have no answer yet, and how they outlast a lost connection: the base of `NetManager`. */
+export abstract class OpenRequests {
+  protected _state = NetState.NONE;
+  /**
+   * Requests queued for resending, at most one per route. One without an id never left the device; it is dropped when the
+   * connection is given up.
+   */
+  protected _packetstack: Packet[] = [];
+  /** Unanswered routes, each with the time at which its throttle ends. */
+  protected readonly _sendstack = new Map<string, number>();
+  /** Unanswered requests that may be resent, each with its expiry time. */
+  private readonly _tempstack = new Map<string, Packet & { ts: number }>();
+  /** Unanswered requests whose senders wait for the outcome, by their body. */
+  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isSent'>>();
+  /** Unanswered queries and their routes, by their body. */
+  private readonly _queries = new Map<unknown, string>();
+  /** The latest request of each route that is asked in turn. */
+  private readonly _lastInTurn = new Map<string, PendingRequest>();
+
+  /** The routes whose reply has not arrived yet. */
+  get unanswered(): string[] {
+    return [...this._sendstack.keys()];
+  }
+
+  /** Sends a packet now, or returns false. */
+  protected abstract _send(packet: Packet, force?: boolean): boolean;
+
+  /** Asked when a request has had no reply for a while: whether one can still come. */
+  protected abstract _isStillExpected(body: object): boolean;
+
+  // --- Sending
+
+  /**
+   * Sends a request and returns false if it can't be sent. If the connection is lost before the reply, the request is
+   * resent after reconnecting. `force` allows it before the login has finished, and it is then sent only once. With
+   * `cache`, the request also waits if there is no connection now.
+   */
+  send<R extends Route>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
+    return this._send({ route, data, mayWait: cache, ...((cache || !force) && { id: newId() }) }, force);
+  }
+
+  /**
+   * Sends a request and returns a handle for its outcome. If the connection is lost before the reply, the request is
+   * resent after reconnecting, and the server answers what it answered before. So the sender always gets its reply. With
+   * `cache`, the request also waits if there is no connection now.
+   */
+  request<R extends Route>(route: R, data: RequestOf<R> & object, cache = false): PendingRequest<R> {
+    const body = { ...data };
+    const pending = this._await<R>(route, body);
+    if (!this._send({ route, data: body, id: newId(), mayWait: cache }) && !this._willResend(body)) pending.abandon();
+    return pending;
+  }
+
+  /** Like `request`, but waits until the earlier ones on this route have ended, because the socket drops a second one. */
+  requestInTurn<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
+    return this._requestInTurn(route, { ...data });
+  }
+
+  /**
+   * Asks for something without changing it, in turn. If the connection is lost before the answer, it asks again after
+   * reconnecting, so that a screen fills by itself.
+   */
+  query<R extends Route>(route: R, data: RequestOf<R> & object): PendingRequest<R> {
+    const body = { ...data };
+    const last = this._lastInTurn.get(route);
+    // The same question is still waiting for its turn, so its answer will be as new.
+    if (last?.isOpen && !last.isSent && JSON.stringify(last.body) === JSON.stringify(body))
+      return last as PendingRequest<R>;
+    this._queries.set(body, route);
+    const pending = this._requestInTurn(route, body);
+    pending.isQuery = true;
+    return pending;
+  }
+
+  private _requestInTurn<R extends Route>(route: R, body: RequestOf<R> & object): PendingRequest<R> {
+    const pending = this._await<R>(route, body);
+    const earlier = this._lastInTurn.get(route);
+    this._lastInTurn.set(route, pending as PendingRequest);
+    const submit = () => {
+      pending.isSent = true;
+      if (pending.isOpen && !this._send({ route, data: body, id: newId() }) && !this._keepQuery(body))
+        pending.abandon();
+    };
+    if (!earlier?.isOpen) submit();
+    else {
+      pending.isSent = false;
+      earlier.onEnd(submit, submit);
+    }
+    return pending;
+  }
+
+  private _await<R extends Route>(route: R, body: object): PendingRequest<R> {
+    const pending = new PendingRequest<R>(route, body);
+    const forget = () => {
+      this._awaited.delete(body);
+      this._queries.delete(body);
+    };
+    this._awaited.set(body, pending);
+    pending.onSilence = () => this._isStillExpected(body);
+    pending.onEnd(forget, forget);
+    return pending;
+  }
+
+  protected _isThrottled(route: string): boolean {
+    return (this._sendstack.get(route) ?? 0) > now();
+  }
+
+  protected _noteSent(packet: Packet): void {
+    this._sendstack.set(packet.route, now() + THROTTLE_TIME);
+    if (packet.id) this._tempstack.set(packet.route, { ...packet, ts: now() + CACHE_TIME });
+  }
+
+  protected _noteAnswered(route: string, body: unknown): void {
+    this._sendstack.delete(route);
+    this._tempstack.delete(route);
+    this._awaited.delete(body);
+  }
+
+  // --- After a lost connection
+
+  /** A query that was sent is queued as well, and one that waits for its turn follows the one before it. */
+  protected _willResend(body: unknown): boolean {
+    if (this._queries.has(body)) return this._state === NetState.WAITING;
+    return this._packetstack.some((packet) => packet.data === body);
+  }
+
+  /** Queues a query for the next login. Returns false for any other request, and if no login will follow. */
+  private _keepQuery(body: unknown): boolean {
+    const route = this._queries.get(body);
+    if (!route || this._state !== NetState.WAITING) return false;
+    this._cachePacket({ route, data: body });
+    return true;
+  }
+
+  /** Queues a request for resending and drops any older one on the same route. */
+  protected _cachePacket({ route, data, id, mayWait }: Packet): void {
+    this._packetstack = [...this._packetstack.filter((packet) => packet.route !== route), { route, data, id, mayWait }];
+  }
+
+  protected _collectPacket(): void {
+    for (const packet of this._tempstack.values())
+      if (packet.ts > now() || this._awaited.has(packet.data)) this._cachePacket(packet);
+    this._tempstack.clear();
+  }
+
+  /**
+   * Resends one request; its reply triggers the next. A request that can't be sent now keeps its place in the queue.
+   */
+  resend(): void {
+    const [packet] = this._packetstack;
+    if (!packet || this._state !== NetState.READY || this._isThrottled(packet.route)) return;
+    this._packetstack.shift();
+    this._send(packet);
+  }
+
+  /**
+   * Handles requests that will never be answered: each is either queued for the next login or ended as lost. Returns
+   * whether any is lost.
+   */
+  protected _giveUpAnswers(): boolean {
+    this._collectPacket();
+    for (const [body, { isSent }] of this._awaited) if (isSent) this._keepQuery(body);
+    const isLost = [...this._sendstack.keys()].some(
+      (route) => !this._packetstack.some((packet) => packet.route === route),
+    );
+    this._sendstack.clear();
+    // The latest ends first, so that none of them sends one that waited for it.
+    for (const [body, pending] of [...this._awaited].reverse()) if (!this._willResend(body)) pending.abandon();
+    return isLost;
+  }
+
+  /** Discards the requests queued for resending. */
+  cleanup(): void {
+    this._packetstack = [];
+    this._tempstack.clear();
+    for (const pending of Array.from(this._awaited.values())) pending.abandon();
+  }
+}
