@@ -1,7 +1,5 @@
-import { EMgr, EXlsName, gd, gnet, gui, gxls, isItemsEnough, sprintf_g, type Success } from '@/game';
+import { EMgr, gd, gui, gxls, isItemsEnough, sprintf_g } from '@/game';
 import { EMap } from '@/core/data/eMap';
-import { assign } from '@/core/data/objects';
-import type { RequestOf } from '@/core/events/reply';
 import { cardReveal } from '@/items/rewards/cardReveal';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -9,18 +7,18 @@ import { addPointSources } from '@/shell/points/pointSources';
 import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import type { Biography, CardData, CardPush, ExtractData, PoolState, ResonancePush } from './cardData';
-import { type CardRouteKey, type RecruitResult, SMCardEvent } from './cardEvents';
+import type { Biography, CardData, CardPush, ResonancePush } from './cardData';
+import { type CardRouteKey, SMCardEvent } from './cardEvents';
 import { SMCARD_PROTO } from './cardProto';
 import { handleReply } from './cardReplies';
-import { CardRequests } from './cardRequests';
 import { CAMPTYPE, EFormationAssistType, SMMAINSELECTTYPE } from './cardTypes';
 import { cardRowOf } from './cardValues';
 import { smCheckCardInWork } from './formation/formationMgr';
 import { EFormationType, FormationEvent } from './formation/formationTypes';
 import { canComposeAny } from './rebirth/mix/compositions';
-import { FIRST_ALTAR, FIRST_ENERGY_POOL, isAltar, poolOf, recruitType } from './recruit/drawRules';
-import { isRevealing, presentCards, showAltarDraw, showDraw } from './recruit/reveal/recruitShow';
+import { FIRST_ALTAR, FIRST_ENERGY_POOL, poolOf } from './recruit/drawRules';
+import { RecruitDraws } from './recruit/recruitDraws';
+import { presentCards } from './recruit/reveal/recruitShow';
 import { CardDot, PAGE_DOTS } from './redPoints/cardDots';
 import {
   type CampDots,
@@ -54,35 +52,23 @@ const DOTS_OF_CARDS = [
   CardDot.CARDS,
 ];
 
-const newPool = (): Required<PoolState> => ({ curNum: 0, freeCount: 0, refreshTs: 0 });
 const tellPoint = (key: EPointKey) =>
   pointMgr.notify_structure([[gxls.getter.getPointType(key, EPointCycleType.FOREVER), 0]]);
 const isExpired = ({ expiredTs = 0 }: CardItem) => expiredTs <= gd.sysTs;
 
-/** Holds the player's cards, their biographies, the card capacity and the recruitment counters. */
-export class CardManager extends CardRequests {
+/** Holds the player's cards, their biographies and the card capacity. What he draws is in `RecruitDraws`. */
+export class CardManager extends RecruitDraws {
   /** The biographies by card id. */
   readonly cardMapZhuanJi = new EMap<Biography>();
   private _cardNumMax = -1;
   fightNum = 0;
-  /** Recruitment energy. */
-  powerNum = 0;
-  /** Whether common cards are resolved as soon as they are drawn. */
-  isResolve = false;
   talentTree: unknown[] = [];
   readonly storage = cardStorage;
-  private _friendCard = newPool();
-  private _normalCard = newPool();
-  private _seniorCard = newPool();
   /** Unique id of the card that the card details show. */
   detailCard = '';
-  /** Card ids that the last push of cards brought for the first time. */
-  tempFirstCards: number[] = [];
   /** Unique ids of first saints whose art the player hasn't seen. */
   tempFirstCardsReds: string[] = [];
   private _shareNeiDanStamp = 0;
-  /** Draws that wait to be shown. */
-  layerOpens: RecruitResult[] = [];
 
   constructor() {
     super(EMgr.CARD);
@@ -100,9 +86,8 @@ export class CardManager extends CardRequests {
       PAGE_DOTS.map((dot) => RedPointEvent[dot]),
       () => redPointMgr.refresh(CardDot.CARDS),
     );
-    this.onSuccess(SMCARD_PROTO.DFRECRUIT_EXTRACT, this.onDraw);
     for (const key of Object.keys(SMCARD_PROTO) as CardRouteKey[]) {
-      // The capacity's event is raised by the push.
+      // The base class follows draws, and the capacity's event is raised by the push.
       if (key === 'DFRECRUIT_EXTRACT' || key === 'DFRECRUIT_EXTENDCARDNUM') continue;
       this.onSuccess(SMCARD_PROTO[key], (reply) => handleReply(key, reply));
     }
@@ -115,7 +100,6 @@ export class CardManager extends CardRequests {
     if (reset) {
       this.cardMapZhuanJi.clear();
       this.tempFirstCardsReds = [];
-      this.layerOpens = [];
       this.detailCard = '';
       cardStorage.clear();
     }
@@ -137,11 +121,7 @@ export class CardManager extends CardRequests {
     this._cardNumMax = card?.cardNumMax ?? -1;
     this.fightNum = card?.fight ?? 0;
     this.talentTree = card?.talentTree ?? [];
-    this.powerNum = extract.power ?? 0;
-    this.isResolve = !!extract.isResolve;
-    this._friendCard = { ...newPool(), ...extract.friendCard };
-    this._normalCard = { ...newPool(), ...extract.normalCard };
-    this._seniorCard = { ...newPool(), ...extract.seniorCard };
+    this.setExtract(extract, reset);
     warmUpCards();
     if (stale.length) this.announce(this.getCardUids(), []);
   }
@@ -222,15 +202,6 @@ export class CardManager extends CardRequests {
     redPointMgr.refresh(CardDot.COLLECTION);
   }
 
-  private applyExtract({ power, isResolve, friendCard, normalCard, seniorCard }: ExtractData): void {
-    this.powerNum = power ?? this.powerNum;
-    this.isResolve = isResolve ?? this.isResolve;
-    assign(this._friendCard, friendCard);
-    assign(this._normalCard, normalCard);
-    assign(this._seniorCard, seniorCard);
-    redPointMgr.refreshIterChild('lyDFMain_lyDFRecruit');
-  }
-
   private announce(updateuuids: string[], newuuids: string[]): void {
     if (updateuuids.length) this.emit(SMCardEvent.COMM_UPDATECARD, updateuuids);
     if (newuuids.length) this.emit(SMCardEvent.COMM_NEWCARD, newuuids);
@@ -284,57 +255,6 @@ export class CardManager extends CardRequests {
     this._shareNeiDanStamp = gd.sysTs;
   }
 
-  // --- Recruitment
-
-  get PowerNum(): number {
-    return this.powerNum;
-  }
-  get normaCard(): Readonly<Required<PoolState>> {
-    return this._normalCard;
-  }
-  get seniorCard(): Readonly<Required<PoolState>> {
-    return this._seniorCard;
-  }
-  get normalCardNum(): number {
-    return this._normalCard.curNum;
-  }
-  get friendCardNum(): number {
-    return this._friendCard.curNum;
-  }
-  get seniorCardNum(): number {
-    return this._seniorCard.curNum;
-  }
-
-  recurit(body: RequestOf<typeof SMCARD_PROTO.DFRECRUIT_EXTRACT>) {
-    return gnet.request(SMCARD_PROTO.DFRECRUIT_EXTRACT, body);
-  }
-
-  private onDraw({ data, body }: Success<typeof SMCARD_PROTO.DFRECRUIT_EXTRACT>): void {
-    const { newCards = [], reward = [] } = data;
-    const { id = 0, num = 0, curIdx } = body;
-    const firstCards = newCards.length ? this.tempFirstCards : [];
-    const goods = reward.map((item) => ({ id: item.id ?? 0, num: item.num ?? 0 }));
-    const result: RecruitResult = { newCards, firstCards, reward: goods, id, num, curIdx };
-    if (isAltar(id)) showAltarDraw(result);
-    // This energy dialog shows its own result.
-    else if (!gui.getLayer('lyDFRecruitEneger')) {
-      this.layerOpens.push(result);
-      // An open result grid doesn't hold the queue, because drawing again replaces what it shows.
-      if (!isRevealing()) this.showRecruit();
-    }
-    this.emit(SMCardEvent.DFRECRUIT_EXTRACT, result);
-  }
-
-  showRecruit(): void {
-    const result = this.layerOpens.shift();
-    if (result) showDraw(result);
-  }
-
-  /** The result layer calls this when it is removed. */
-  checkRecruit(): void {
-    this.showRecruit();
-  }
-
   // --- Red dots
 
   /** The camps that have something to do on a page of the card screen. */
@@ -342,22 +262,6 @@ export class CardManager extends CardRequests {
     if (tab === SMMAINSELECTTYPE.SUIPIAN) return campsWithFragments();
     if (tab === SMMAINSELECTTYPE.SHENMO) return campsWithCardsToRaise();
     return campsWithRewards(this.cardMapZhuanJi.filter(() => true));
-  }
-
-  /** Whether the pool has a free draw. */
-  recruitRedPoint1(poolId: number): boolean {
-    const pool = poolId === 1 ? this._normalCard : poolId === 3 ? this._seniorCard : undefined;
-    return !!pool && (gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, poolId)?.freeCount || 1) > pool.freeCount;
-  }
-
-  /** Whether the pool has a free draw, or the player can draw ten. */
-  refreshRecruitRedPoint(poolId?: number): boolean {
-    if (!poolId) return false;
-    if (this.recruitRedPoint1(poolId)) return true;
-    const { multiItem, max = Infinity } = gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, poolId) ?? {};
-    const point = recruitType(poolId);
-    const today = point ? pointMgr.get(gxls.getter.getPointType(point, EPointCycleType.DAILY)) : 0;
-    return !!multiItem && today + 10 <= max && isItemsEnough(multiItem);
   }
 
   /** Whether the player can buy a resonance slot. */
