@@ -94,7 +94,7 @@ const towerBattle = (layer: string, camps: readonly ECampTowerType[]): BattleKin
 
 const floorOf = (standIn: StandIn): number => {
   const floors = gxls.getter.getTempByIdAndName(EXlsName.TEMP_CAMP_TOWER, NORMALCAMP) ?? [];
-  return floorOfStandIn(standIn, { teamAt: (floor) => floors[floor - 1]?.monsterTeam, toughness: 1.45 });
+  return floorOfStandIn(standIn, { teamAt: (floor) => floors[floor - 1]?.monsterTeam, toughness: 1.55 });
 };
 
 export default system({
