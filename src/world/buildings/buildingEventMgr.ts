@@ -1,5 +1,5 @@
 import { EMgr, EStatusCode, EXlsName, gd, getTxt, gnet, goodsOf, gui, gxls, IManager } from '@/game';
-import { type PendingRequest, showRewardsByLY } from '@/game';
+import { type PendingRequest, showReward } from '@/game';
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { mixins } from '@/core/data/objects';
 import { asSuccess } from '@/core/events/reply';
@@ -11,7 +11,7 @@ import { areaRow, buildingRow, parseCell } from '../worldRules';
 import { EWorldNpcBtnType } from '../worldTypes';
 import './buildingHooks';
 import * as marks from './buildingMarks';
-import { BuildingEvent, BuildingEventEvent, BuildingEventProto as Proto } from './buildingProto';
+import { BuildingEventEvent, BuildingEventProto as Proto } from './buildingProto';
 import { buildingEventRow, effectsOf, entryOf, jumpRow } from './buildingRules';
 import type { BuildingData, BuildingProgress, BuildingRun, DongTianProgress, EncounterData } from './buildingTypes';
 import type { EventView, RunCard, WuTaProgress } from './buildingTypes';
@@ -48,25 +48,19 @@ export class BuildingEventManager extends IManager {
 
   constructor() {
     super(EMgr.BUILDING_EVENT);
-    this.onSuccess(Proto.SELECT_BUILDING_BTN, ({ body }) => this.onSelected(body.btnId));
-    this.onSuccess(Proto.UNLOCK_NPC_BTN, ({ body }) => this.emit(BuildingEvent.UNLOCK_NPC_BTN, body));
-    this.onproto(Proto.DO_BUILDING_EVENT, (reply) => {
+    const { DO_BUILDING_EVENT, DO_QI_YU_EVENT, ...others } = Proto;
+    this.follow(others, {
+      SELECT_BUILDING_BTN: ({ body }) => this.onSelected(body.btnId),
+      GET_BUILDING: ({ data }) => mixins(data.building ?? {}, this.data),
+      SAO_DANG_DONG_TIAN: showReward,
+    });
+    this.onproto(DO_BUILDING_EVENT, (reply) => {
       if (reply.rc === EStatusCode.WORLD_BUILDING_EVENT_ERROR) this.refreshEvents();
       if (!reply.rc) this.emit(BuildingEventEvent.DO_BUILDING_EVENT, asSuccess(reply));
     });
-    this.onproto(Proto.DO_QI_YU_EVENT, (reply) => {
+    this.onproto(DO_QI_YU_EVENT, (reply) => {
       if (reply.rc) gui.closeLayer('lyDYZSQuestions');
       else this.emit(BuildingEventEvent.DO_QI_YU_EVENT, asSuccess(reply));
-    });
-    this.onSuccess(Proto.GET_BUILDING, ({ data }) => {
-      mixins(data.building ?? {}, this.data);
-      this.emit(BuildingEventEvent.GET_BUILDING);
-    });
-    for (const name of ['EXIT_BUILDING', 'REVIVE', 'JUMP_EVENT'] as const)
-      this.onSuccess(Proto[name], () => this.emit(BuildingEventEvent[name]));
-    this.onSuccess(Proto.SAO_DANG_DONG_TIAN, (reply) => {
-      showRewardsByLY(reply.data.reward);
-      this.emit(BuildingEventEvent.SAO_DANG_DONG_TIAN, reply);
     });
   }
 
@@ -109,7 +103,6 @@ export class BuildingEventManager extends IManager {
       const cell = parseCell(areaRow(worldId)?.mainPos);
       if (cell) this.emit(WanJieEvent.WORLD_GUIDE, { ...cell, worldId });
     }
-    this.emit(BuildingEvent.SELECT_BUILDING_BTN, { btnId });
 
     const viewedKey = `NPC-VIEWED-${buildId}`;
     const isFirstView = !gd.val(viewedKey);

@@ -1,10 +1,14 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { RequestOf, Success } from '@/core/events/reply';
+import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { RewardItem } from '@/net/proto/messages';
 
-export const BuildingEventProto = {
+const buttonRoutes = {
   SELECT_BUILDING_BTN: 'world.buildingHandler.selectBuildingBtn',
   UNLOCK_NPC_BTN: 'world.worldHandler.unlockNpcBtn',
+} as const;
+
+export const BuildingEventProto = {
+  ...buttonRoutes,
   DO_BUILDING_EVENT: 'world.buildingHandler.doBuildingEvent',
   EXIT_BUILDING: 'world.buildingHandler.exitBuilding',
   GET_BUILDING: 'world.buildingHandler.getBuilding',
@@ -14,34 +18,18 @@ export const BuildingEventProto = {
   SAO_DANG_DONG_TIAN: 'world.buildingHandler.saoDangDongTian',
 } as const;
 
-export const BuildingEventEvent = {
-  DO_BUILDING_EVENT: 'world-buildingHandler-doBuildingEvent',
+const ownEvents = {
   BUILDING_EVENT_FIGHT_END: 'world-buildingHandler-buildingEventFightEnd',
-  EXIT_BUILDING: 'world-buildingHandler-exitBuilding',
-  GET_BUILDING: 'world-buildingHandler-getBuilding',
-  REVIVE: 'world-buildingHandler-revive',
-  JUMP_EVENT: 'world-buildingHandler-jumpEvent',
-  DO_QI_YU_EVENT: 'world-buildingHandler-doQiYuEvent',
   /** Raised by a mini-game when it ends. */
   QI_YU_EVENT_OVER: 'world-buildingHandler-qiYuEventOver',
-  SAO_DANG_DONG_TIAN: 'world-buildingHandler-saoDangDongTian',
 } as const;
+export const BuildingEventEvent = { ...replyEvents(BuildingEventProto), ...ownEvents };
 
 /** The events of a building's buttons. */
-export const BuildingEvent = {
-  SELECT_BUILDING_BTN: 'world-buildingHandler-selectBuildingBtn',
-  UNLOCK_NPC_BTN: 'world-buildingHandler-unlockNpcBtn',
-} as const;
-
-type Routes = typeof BuildingEventProto;
+export const BuildingEvent = replyEvents(buttonRoutes);
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof BuildingEventEvent> {
-    [BuildingEvent.SELECT_BUILDING_BTN]: RequestOf<Routes['SELECT_BUILDING_BTN']>;
-    [BuildingEvent.UNLOCK_NPC_BTN]: RequestOf<Routes['UNLOCK_NPC_BTN']>;
-    [BuildingEventEvent.DO_BUILDING_EVENT]: Success<Routes['DO_BUILDING_EVENT']>;
-    [BuildingEventEvent.DO_QI_YU_EVENT]: Success<Routes['DO_QI_YU_EVENT']>;
-    [BuildingEventEvent.SAO_DANG_DONG_TIAN]: Success<Routes['SAO_DANG_DONG_TIAN']>;
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof BuildingEventProto> {
     [BuildingEventEvent.QI_YU_EVENT_OVER]: { buildingId: number; eventId: number; rwd?: RewardItem[] };
   }
 }
