@@ -51,14 +51,15 @@ function nextFog(): Tile | undefined {
 
 const isFound = (key: string) => !ground().isMask(...tileOf(key));
 
-/** A tower that the own sect has found and doesn't hold, or else another sect's gate. */
+/** A tower of another sect that the own one has found, or else a gate. */
 function rivalPlace(): string | undefined {
-  const others = [...zMWarMgr['ground'].places.values()].filter(
-    ({ id = '', jmId, status }) => isFound(id) && jmId !== zongMenMgr.id && status !== EJmWarBuildingStatus.DESTROY,
+  const found = [...zMWarMgr['ground'].places.values()].filter(
+    ({ id = '', jmId, status }) =>
+      isFound(id) && jmId && jmId !== zongMenMgr.id && status !== EJmWarBuildingStatus.DESTROY,
   );
   const isTower = ({ id = '' }) =>
     gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, jmWarParserMapKey(id)[0])?.type === EJmWarGridType.TOWER;
-  return (others.find(isTower) ?? others.find(({ jmId }) => jmId))?.id;
+  return (found.find(isTower) ?? found[0])?.id;
 }
 
 /** Goes to a place with the first group that is ready, and arranges a group that is empty. */
