@@ -23,8 +23,7 @@ record.problems.push(...merged.problems);
 const entries = Object.entries(merged.tables).map(
   ([name, table]) => [`${name}.json`, strToU8(JSON.stringify(table))] as const,
 );
-// Stored as they are, since the server compresses the whole much better than one table at a time.
-const archive = zipSync(Object.fromEntries(entries), { level: 0, mtime: new Date(2000, 0, 1) });
+const archive = zipSync(Object.fromEntries(entries), { mtime: new Date(2000, 0, 1) });
 const digest = md5(archive);
 
 const recordFile = join(contentFolder, 'build.json');

@@ -6,12 +6,9 @@ import { brotliCompress, constants } from 'node:zlib';
 /** Higher levels take ten times as long for a few percent. */
 const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
 
-/** Files of text. The configuration archive is named by its digest alone. */
-const TEXTS = /\.(js|css|json)$|\b[0-9a-f]{32}$/;
-
 /** Writes a ".br" file beside each text file of the build, so that a server need not compress while a player waits. */
 export async function compressTexts(folder: string): Promise<void> {
-  const files = (await readdir(folder, { recursive: true })).filter((file) => TEXTS.test(file));
+  const files = (await readdir(folder, { recursive: true })).filter((file) => /\.(js|css|json)$/.test(file));
   await Promise.all(
     files.map(async (file) => {
       const path = join(folder, file);

@@ -4,7 +4,7 @@ import { gxls } from '@/config/gxls';
 
 export const EXTENSION = '.json';
 /** The sizes of one piece of work, in bytes. Each piece takes a few milliseconds. */
-const HASH_PIECE = 256 * 1024;
+const HASH_PIECE = 128 * 1024;
 const TEXT_PIECE = 128 * 1024;
 
 /**
