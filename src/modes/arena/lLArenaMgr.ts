@@ -15,6 +15,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { LLArenaEvent, LLArenaProto } from './arenaProto';
 import type { ArenaData, ArenaSeason, XldcRecord } from './arenaTypes';
 import { trialEntries } from '../trials/hub/trialEntries';
+import { RESOURCE_DOTS } from '../trials/trialDots';
 import { arenaChests } from './arenaRules';
 import { jzjxgr } from './jzjx/jzjxMgr';
 import { xldcMgr } from './xldc/xldcMgr';
@@ -52,9 +53,7 @@ export class LLArenaManager extends IManager {
         redPointMgr.refresh(ArenaDot.ARENA);
       },
     });
-    this.on(ActivityEvent.CHANGE_ROTATEINFO, () =>
-      redPointMgr.refresh([1, 2, 3, 4, 5].map((type) => `lyLLMain_lyLLZiYuanFuBen_${type as 1}` as const)),
-    );
+    this.on(ActivityEvent.CHANGE_ROTATEINFO, () => redPointMgr.refresh(Object.values(RESOURCE_DOTS)));
   }
 
   // --- The record

@@ -1,16 +1,10 @@
-import { EMgr, EStatusCode, gd, gnet, gui, gxls, IManager, showReward, today } from '@/game';
-import type { PerkOptions } from '@/battle/attributes/growthOptions';
-import { getHuanJingFreeCountAdd, getHuanJingPayCountAdd } from '@/battle/attributes/perks';
+import { EMgr, EStatusCode, gd, gnet, gui, showReward, today } from '@/game';
 import { fightMgr } from '@/battle/flow/fightMgr';
-import type { FightRole } from '@/battle/flow/flowTypes';
-import { ECampTowerType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
-import { activityMgr } from '@/activities/activityMgr';
 import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
-import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ERechargeType } from '@/core/constants/recharge';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { parseJsonList, parseJsonRecord } from '@/core/data/json';
 import { asSuccess, type Reply, type RequestOf } from '@/core/events/reply';
 import { Timer } from '@/core/time/timer';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
@@ -21,20 +15,25 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
-import { chestRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import '../dyzs/dyzsModes';
-import { DYZS_POSITION, DYZS_TARGETS } from '../dyzs/dyzsTypes';
-import { DaYuZhiShuiEvent, DaYuZhiShuiProto, LiLianEvent, LiLianProto } from './liLianProto';
-import { XieShenRuQinEvent, XieShenRuQinProto } from './liLianProto';
+import { DYZS_POSITION } from '../dyzs/dyzsTypes';
+import {
+  DaYuZhiShuiEvent,
+  DaYuZhiShuiProto,
+  LiLianEvent,
+  LiLianProto,
+  XieShenRuQinEvent,
+  XieShenRuQinProto,
+} from './liLianProto';
 import './hub/trialCards';
 import { mergeRecord } from './mergeRecord';
-import { resourceKeyOf } from './resource/resourceRules';
-import { isClaimable, mountainFloors } from './runs/runFloors';
-import { isTowerOpen, stageGroupOf, sweepsLeft } from './towers/towerRules';
+import { stageGroupOf } from './towers/towerRules';
 import './trialBattles';
-import { campTowerDataKeys, type FuBenData, SLMJCAMPTYPES, type TowerRecord } from './trialTypes';
-import { isOnXSRQOpen, nextXsrqBoundary } from './xsrqHours';
+import { RESOURCE_DOTS, TrialDot } from './trialDots';
+import { TrialStore } from './trialStore';
+import { campTowerDataKeys, type FuBenData, SLMJCAMPTYPES } from './trialTypes';
+import { nextXsrqBoundary } from './xsrqHours';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -42,25 +41,10 @@ declare module '@/core/registry' {
   }
 }
 
-export const TrialDot = {
-  TOWER: 'lyLLMain_lyLLClimbingTower_tower',
-  SPIRITS: 'lyLLMain_lySLMJMain',
-  XIN_MO: 'lyLLMain_lyXinMoChallenge_reward',
-  MOUNTAIN: 'lyLLMain_lySGZCMain_lyBZSMain_reward',
-  DYZS: 'lyLLMain_lySGZCMain_lyDYZSMain',
-  XSRQ: 'lyLLMain_lySGZCMain_lyXSRQMain',
-} as const;
-
-const RESOURCE_TYPES = [1, 2, 3, 4, 5] as const;
-const resourceDotOf = (type: (typeof RESOURCE_TYPES)[number]) => `lyLLMain_lyLLZiYuanFuBen_${type}` as const;
-
 const DYZS_EVENT_DIALOGS = ['lyDYZSQuestions', 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox', 'lyDYZSGuess'];
 
-/** Keeps the player's trial record, sends the trials' requests and turns their replies into events. */
-export class LiLianManager extends IManager {
-  fuBenData: FuBenData = {};
-  /** The state that a tower screen keeps for its next opening, by layer name. */
-  private readonly tempData = new Map<string, { campIdx: ECampTowerType; fIdx: number }>();
+/** Follows the player's trial record, and sends the trials' requests. The record and its queries are in `TrialStore`. */
+export class LiLianManager extends TrialStore {
   private _timers: Timer | undefined;
 
   constructor() {
@@ -103,7 +87,7 @@ export class LiLianManager extends IManager {
     }
     if (resource) {
       this.emit(LiLianEvent.FUBEN_ZIYUANREFRESH);
-      redPointMgr.refresh(RESOURCE_TYPES.filter((type) => resource[resourceKeyOf(type)]).map(resourceDotOf));
+      redPointMgr.refresh(Object.values(RESOURCE_DOTS));
     }
     if (campTower?.normal) {
       this.emit(LiLianEvent.CAMP_TOWER_CHANGE);
@@ -115,73 +99,7 @@ export class LiLianManager extends IManager {
     if (xsrq) redPointMgr.refresh(TrialDot.XSRQ);
   }
 
-  getZiYuanFuBenData() {
-    return this.fuBenData.resource;
-  }
-  getXinMo() {
-    return this.fuBenData.xinMo;
-  }
-  getCampTower() {
-    return this.fuBenData.campTower;
-  }
-  getBuZhouShan() {
-    return this.fuBenData.buZhouShan;
-  }
-  getDaYuZhiShui() {
-    return this.fuBenData.dyzs;
-  }
-  getXsrq() {
-    return this.fuBenData.xsrq;
-  }
-
-  /** -1 for a tower without a record. */
-  getTowerMaxFloor(camp: ECampTowerType): number {
-    return this.getCampTower()?.[campTowerDataKeys.at(camp) ?? '']?.maxFloor ?? -1;
-  }
-
-  getCampTowerByType(camp: ECampTowerType): TowerRecord {
-    return this.getCampTower()?.[ECampTowerType[camp]?.toLowerCase() ?? ''] ?? {};
-  }
-
-  getBZSBuffs(): number[] {
-    return this.getBuZhouShan()?.buffs ?? [];
-  }
-
-  setTempData(key: string, value: { campIdx: ECampTowerType; fIdx: number }): void {
-    this.tempData.set(key, value);
-  }
-
-  getTempData(key: string, remove = false) {
-    const value = this.tempData.get(key);
-    if (remove) this.tempData.delete(key);
-    return value;
-  }
-
   // --- Resource dungeons, heart demons and Mount Buzhou
-
-  /** The player's perks, with those of the running exchange event. */
-  get perks(): PerkOptions {
-    return { ...chongZhiMgr.perks, xshdId: activityMgr.exchangeId };
-  }
-
-  /** Today's extra free and extra buyable runs of each resource dungeon. */
-  getHuanJingCounts(): { freeAdd: number; addCount: number } {
-    const { perks } = this;
-    return {
-      freeAdd: getHuanJingFreeCountAdd(gxls.getter, perks),
-      addCount: getHuanJingPayCountAdd(gxls.getter, perks),
-    };
-  }
-
-  /** The free and the buyable runs that a dungeon has left today. */
-  runsLeftOf(type: number): { free: number; buy: number } {
-    const record = this.getZiYuanFuBenData()?.[resourceKeyOf(type)];
-    if (!record) return { free: 0, buy: 0 };
-    return {
-      free: Math.max(0, gxls.getter.getHuanJingFree(record.free, this.perks)),
-      buy: Math.max(0, gxls.getter.getHuanJingBuy(record.buy, this.perks).buyRemainNum),
-    };
-  }
 
   reqResSaoDang(request: RequestOf<typeof LiLianProto.FUBEN_RES_SAODANG>) {
     return gnet.request(LiLianProto.FUBEN_RES_SAODANG, request);
@@ -202,27 +120,6 @@ export class LiLianManager extends IManager {
   }
 
   // --- The flood
-
-  getDaYuZhiShuiCards(): CardRecord[] {
-    return parseJsonList(this.getDaYuZhiShui()?.cards);
-  }
-
-  getDaYuZhiShuiCard({ id }: Pick<CardRecord, 'id'>): CardRecord | undefined {
-    const card = this.getDaYuZhiShuiCards().find((each) => each.id && each.id === id);
-    return card && { ...card, opts: { ...card.opts, position: card.opts?.position || DYZS_POSITION } };
-  }
-
-  getDaYuZhiShuiFightOption(
-    chosen: Pick<CardRecord, 'id'>,
-  ): { role: Partial<FightRole>; cards: CardRecord[] } | undefined {
-    const role = parseJsonRecord<FightRole>(this.getDaYuZhiShui()?.role);
-    const card = this.getDaYuZhiShuiCard(chosen);
-    return card && Object.keys(role).length ? { role, cards: [card] } : undefined;
-  }
-
-  getDaYuZhiShuiSkills(): number[] {
-    return this.getDaYuZhiShui()?.skillIds ?? [];
-  }
 
   delEvents(ids: readonly string[]): void {
     const run = this.getDaYuZhiShui();
@@ -271,41 +168,6 @@ export class LiLianManager extends IManager {
       .start();
   }
 
-  // --- Red dots
-
-  refreshBuZhouShanRewardRedPoint(): boolean {
-    return mountainFloors.all.some((floor) => isClaimable(floor, this.getBuZhouShan()));
-  }
-
-  refreshDaYuZhiShuiRewardRedPoint(): boolean {
-    const { killNum = 0, rankIds = [] } = this.getDaYuZhiShui() ?? {};
-    return (
-      killNum > 0 && chestRowsOf(DYZS_TARGETS).some(({ id, activity }) => activity <= killNum && !rankIds.includes(id))
-    );
-  }
-
-  refreshSLMJRedPoint(subType: number): boolean {
-    const task = renWuMgr.getRWItems(ETaskType.CAMP_TOWER).find((each) => each.subType === subType);
-    return task?.status === EReceiveStatus.FINISHED;
-  }
-
-  reflashDaYuZhiShuiFirstEnter(): boolean {
-    return (this.getDaYuZhiShui()?.refreshTs ?? 0) > gd.sysTs && !gd.user.get('LYDYZSMAIN_FIRST_ENTER', false);
-  }
-
-  refreshXSRQRedPoint(): boolean {
-    const { use = 0, buy = 0 } = this.getXsrq() ?? {};
-    return isOnXSRQOpen() && Math.max(buy, 0) + (gxls.getter.getShangGuPara().xsrqFree ?? 0) > use;
-  }
-
-  /** Lit while sweeps are left, and otherwise until the tower has been visited today. */
-  hasTowerDot(): boolean {
-    const tower = this.getCampTower()?.normal;
-    if (!tower || !uiLink.check('lyLLClimbingTower') || !isTowerOpen(tower, gd.sysTs)) return false;
-    const [lastVisit] = gd.user.get<string[]>(LOCALSTORAGE_KEYS.lyLLClimbingTower, []);
-    return sweepsLeft(tower, chongZhiMgr.perks) > 0 || lastVisit !== today();
-  }
-
   markTowerVisited(): void {
     gd.user.set(LOCALSTORAGE_KEYS.lyLLClimbingTower, [today()]);
     redPointMgr.refresh(TrialDot.TOWER);
@@ -347,7 +209,7 @@ const hasFreeRun = (type: number) =>
   uiLink.check('lyLLZiYuanFuBen', false, type - 1) && liLianMgr.runsLeftOf(type).free > 0;
 
 addRedPointRules({
-  ...Object.fromEntries(RESOURCE_TYPES.map((type) => [resourceDotOf(type), () => hasFreeRun(type)])),
+  ...Object.fromEntries(Object.entries(RESOURCE_DOTS).map(([type, dot]) => [dot, () => hasFreeRun(Number(type))])),
   [TrialDot.TOWER]: () => liLianMgr.hasTowerDot(),
   [TrialDot.SPIRITS]: () => SLMJCAMPTYPES.some((camp) => liLianMgr.refreshSLMJRedPoint(stageGroupOf(camp))),
   [TrialDot.XIN_MO]: () => renWuMgr.getRWItemsNum(ETaskType.XIN_MO) > 0,
