@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, getNumById, gmgr, gnet, gui, gxls, type RewardItem, showRewardsByLY, today } from '@/game';
+import { EMgr, gd, getNumById, gmgr, gnet, gui, gxls, today } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { formationMgr } from '@/cards/formation/formationMgr';
@@ -7,7 +7,6 @@ import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EKuaFuFunId } from '@/core/constants/gameCodes';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { assign, mixins } from '@/core/data/objects';
-import type { Success } from '@/core/events/reply';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { BagEvent, type BagChange } from '@/items/bag/bagData';
@@ -20,7 +19,6 @@ import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { healthShare } from './explore/exploreRules';
 import { ShenYuanEvent, ShenYuanProto } from './shenYuanProto';
 import {
@@ -33,15 +31,8 @@ import {
   hasWonAssist,
 } from './shenYuanRedPoints';
 import { LINK } from './shenYuanRules';
-import { ShenYuanStore } from './shenYuanStore';
-import {
-  EShenYuanOpenState,
-  ESymyEventType,
-  type SymyAssist,
-  type SymyEvent,
-  type SymyPush,
-  type SymyRecord,
-} from './shenYuanTypes';
+import { ShenYuanRequests } from './shenYuanRequests';
+import { EShenYuanOpenState, type SymyAssist, type SymyPush, type SymyRecord } from './shenYuanTypes';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -73,8 +64,8 @@ const LAYERS = [
   'lyShenYuanTeamSetting',
 ] as readonly string[];
 
-/** Follows the season, the player's way through the abyss and his team, and sends the requests of all its screens. */
-export class ShenYuanManager extends ShenYuanStore {
+/** Follows the season, the player's way through the abyss and his team. */
+export class ShenYuanManager extends ShenYuanRequests {
   private _keyNum = 0;
   private _timer: Timer | undefined;
   private _staminaTimer: Timer | undefined;
@@ -82,12 +73,11 @@ export class ShenYuanManager extends ShenYuanStore {
   newFloor = 0;
 
   constructor() {
-    super(EMgr.SHEN_YUAN);
+    super();
     this.on(TimeTriggerEvent.H_24, () => this.updateTimes());
     this.on(BagEvent.BAG_CHANGE, this.onBagChange);
     this.on(PointEvent.DATA, this.announce);
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(AbyssDot.GIFT));
-    this.followReplies();
   }
 
   // --- The login and pushes
@@ -186,72 +176,12 @@ export class ShenYuanManager extends ShenYuanStore {
     this.emit(ShenYuanEvent.GET_ASSIST_LIST);
   }
 
-  clearAssistEvents(): void {
-    this.state.assists = [];
-  }
-
-  // --- Replies
-
-  private followReplies(): void {
-    const { GET_ASSIST_LIST, REFRESHEVENT, ...others } = ShenYuanProto;
-    this.follow(others, {
-      GETTEAMINFO: ({ data, body }) => {
-        if (!body.id) this.state.team = data.team ?? {};
-        redPointMgr.refresh(AbyssDot.APPLY);
-        redPointMgr.refreshIterChild(AbyssDot.STATE);
-      },
-      CREATETEAM: ({ data }) => {
-        this.state.team = data.team ?? {};
-        redPointMgr.refreshIterChild(AbyssDot.STATE);
-      },
-      HANDLESQ: ({ data }) => {
-        this.getTeamInfo();
-        this.getSqList();
-        if (data.rc) rcTips(data.rc);
-      },
-      GETSQLIST: ({ data }) => {
-        this.state.applications = data.sqList ?? [];
-        redPointMgr.refresh(AbyssDot.APPLY);
-      },
-      LEAVE: () => {
-        this.state.team = {};
-        this.state.applications = [];
-        redPointMgr.refreshIterChild(AbyssDot.ALL);
-      },
-      CHANGE_FLOOR: () => this.clearAssistEvents(),
-      DO_EVENT: (reply) => this.queueResults(reply),
-      RECEIVED_ASSIST_REWARD: ({ data }) => {
-        this.state.assists = this.state.assists.filter(({ uid, winName }) => !winName || uid !== userMgr.uid);
-        redPointMgr.refresh(AbyssDot.LOG);
-        showRewardsByLY(data.reward);
-      },
-      OPEN_BOX: ({ data }) => showRewardsByLY(data.reward),
-    });
-    this.onSuccess(GET_ASSIST_LIST, ({ data }) => {
-      this.state.assists = data.list ?? [];
-      redPointMgr.refreshIterChild(AbyssDot.STATE);
-      this.emit(ShenYuanEvent.GET_ASSIST_LIST, data);
-    });
-    this.onSuccess(REFRESHEVENT, ({ data }) => {
-      const { record } = this.state;
-      if (data.event) record.event = data.event;
-      if (data.hp && data.maxHp) assign(record, { hp: data.hp, maxHp: data.maxHp });
-      this.emit(ShenYuanEvent.REFRESHEVENT, data);
-    });
-  }
-
-  /** Shows what an event has paid, and then the offer that it has opened. */
-  private queueResults({ data, body }: Success<typeof ShenYuanProto.DO_EVENT>): void {
-    const reward = (data.reward ?? []) as RewardItem[];
-    const shared = { popType: SequenceLayerType.Normal, isMultiplePop: true };
-    const { AFTERUPLV, AFTERUPLV2 } = SequenceLayerPriority;
-    if (reward.length)
-      sequenceLayerMgr.add(
-        { ...shared, layerName: 'lyShowReward', priority: AFTERUPLV, parm: { items: reward } },
-        true,
-      );
-    if (gxls.getter.getByIdAndName(EXlsName.SYMY_EVENT, body.id ?? 0)?.eventType === ESymyEventType.LI_BAO)
-      sequenceLayerMgr.add({ ...shared, layerName: 'lyShenYuanShop', priority: AFTERUPLV2 }, true);
+  /** Asks for all that concerns the own team. Nobody has one before the abyss opens to him. */
+  private askForTeam(): void {
+    if (!uiLink.check(LINK)) return;
+    this.getTeamInfo();
+    this.getSqList();
+    this.getAssistList();
   }
 
   // --- The season
@@ -300,62 +230,6 @@ export class ShenYuanManager extends ShenYuanStore {
 
   closeAllLy(): void {
     for (const name of LAYERS) gui.closeLayer(name);
-  }
-
-  // --- Requests
-
-  /** Asks for all that concerns the own team. Nobody has one before the abyss opens to him. */
-  private askForTeam(): void {
-    if (!uiLink.check(LINK)) return;
-    this.getTeamInfo();
-    this.getSqList();
-    this.getAssistList();
-  }
-
-  /** Asks for the own team, or for another one. */
-  getTeamInfo(id?: number) {
-    return gnet.query(ShenYuanProto.GETTEAMINFO, id ? { id } : {});
-  }
-  getSqList() {
-    return gnet.request(ShenYuanProto.GETSQLIST, {});
-  }
-  createTeam(name: string) {
-    return gnet.request(ShenYuanProto.CREATETEAM, { name });
-  }
-  /** Accepts an applicant. Without arguments, it refuses all. */
-  handleSq(accept = false, uid = '') {
-    return gnet.request(ShenYuanProto.HANDLESQ, accept ? { uid } : {});
-  }
-  getAllTeams(page: number, pageSize: number) {
-    return gnet.query(ShenYuanProto.GETTEAMLIST, { page, pageSize });
-  }
-  searchTeam(text: string) {
-    return gnet.request(ShenYuanProto.SEARCH, { text });
-  }
-  /** Applies to a team or, if an application is pending, withdraws it. */
-  applyTeam(id: number, pending: number) {
-    return gnet.request(pending ? ShenYuanProto.REVOKE : ShenYuanProto.APPLY, { id });
-  }
-  leaveTeam() {
-    return gnet.request(ShenYuanProto.LEAVE, {});
-  }
-  doEvent({ id }: Pick<SymyEvent, 'id'>) {
-    return gnet.request(ShenYuanProto.DO_EVENT, { id });
-  }
-  skipEvent(_event?: Pick<SymyEvent, 'id'>) {
-    return gnet.request(ShenYuanProto.SKIP_EVENT, {});
-  }
-  refreshEvent() {
-    return gnet.request(ShenYuanProto.REFRESHEVENT, {});
-  }
-  openBox({ type }: { type: ESymyEventType }) {
-    return gnet.request(ShenYuanProto.OPEN_BOX, { type });
-  }
-  getAssistList() {
-    return gnet.request(ShenYuanProto.GET_ASSIST_LIST, {});
-  }
-  receiveAssistReward() {
-    return gnet.request(ShenYuanProto.RECEIVED_ASSIST_REWARD, {});
   }
 
   // --- Keys and stamina, which light red dots

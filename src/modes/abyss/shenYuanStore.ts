@@ -75,6 +75,9 @@ export abstract class ShenYuanStore extends IManager {
   get assistEvents(): readonly SymyAssist[] {
     return this.state.assists;
   }
+  clearAssistEvents(): void {
+    this.state.assists = [];
+  }
 
   // --- Exploring
 
