@@ -1,6 +1,7 @@
 /**
  * Loses the reply, and then the request, of every action on all layers, or on those whose path contains an argument:
  * `npm run interruptions -- lyBag cards/gear/`. It prints where the player then has or sees something else than usual.
+ * With `--silent`, the connection seems to hold in place of breaking, but nothing arrives any more.
  */
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { run } from './lib/run';
@@ -11,7 +12,9 @@ rmSync(report, { force: true });
 writeFileSync(report, '');
 process.env.INTERRUPTIONS = report;
 
-const filter = process.argv.slice(2).join('|');
+const args = process.argv.slice(2);
+if (args.includes('--silent')) process.env.INTERRUPT_BY_SILENCE = '1';
+const filter = args.filter((arg) => !arg.startsWith('-')).join('|');
 const status = run('node', [
   'tools/run.mjs',
   'unit',
