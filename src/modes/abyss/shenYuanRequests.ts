@@ -40,7 +40,6 @@ export abstract class ShenYuanRequests extends ShenYuanStore {
         this.state.applications = [];
         redPointMgr.refreshIterChild(AbyssDot.ALL);
       },
-      CHANGE_FLOOR: () => this.clearAssistEvents(),
       DO_EVENT: (reply) => this.queueResults(reply),
       RECEIVED_ASSIST_REWARD: ({ data }) => {
         this.state.assists = this.state.assists.filter(({ uid, winName }) => !winName || uid !== userMgr.uid);
