@@ -47,7 +47,10 @@ it('keeps opacity exactly and colours closely', async () => {
   });
   const drawn: Bitmap = { width, height, data };
   expect(differences(await decode(await encodePng(drawn)), drawn)).toEqual({ colour: 0, opacity: 0 });
-  const { colour, opacity } = differences(await decode(await encodeWebp(drawn)), drawn);
+  const { colour, opacity } = differences(
+    await decode(await encodeWebp(drawn, (await encodePng(drawn)).length)),
+    drawn,
+  );
   expect(opacity).toBe(0);
   expect(colour).toBeLessThan(3);
 });

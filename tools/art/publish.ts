@@ -50,7 +50,10 @@ export async function publishAssets({ from, to, cache }: PublishFolders): Promis
       const name = compressedName(file);
       const cached = join(cache, name);
       const encode = name.endsWith('.avif') ? encodeAvif : encodeWebp;
-      if (!existsSync(cached)) writeAtomically(cached, await encode(await decode(join(from, file))));
+      if (!existsSync(cached)) {
+        const png = readFileSync(join(from, file));
+        writeAtomically(cached, await encode(await decode(png), png.length));
+      }
       copy(cache, name);
     }),
   );
