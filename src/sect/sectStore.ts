@@ -40,8 +40,6 @@ const fresh = () => ({
   points: {} as SectPoints,
   /** Whether the sect's data has arrived since the login. */
   hasInit: false,
-  /** Whether the war's map is about to look for the result of a round. */
-  checkRound: false,
 });
 
 /** The player's sect and the player's standing in it, with the queries on both: the base of `ZongMenManager`. */
