@@ -33,7 +33,7 @@ export function briefPowerOf(player: Player): number {
 
 /**
  * A character's name, looks, level and power for maps and long lists. Unlike `profileOf`, it doesn't build a stand-in's
- * record, and estimates the power of one that isn't built yet.
+ * record, and estimates the power of one that isn't built yet or has outgrown it.
  */
 export function briefOf(player: Player): Profile {
   const { realm, uid, sid, standIn } = player;

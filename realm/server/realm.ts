@@ -222,9 +222,10 @@ export class Realm {
     return this.players.get(uid) ?? this.standIns.get(uid);
   }
 
-  /** False for a stand-in whose record nobody has read yet; reading it takes some milliseconds. */
+  /** Whether a stand-in's record exists and has grown to its present level, so that reading it costs nothing. */
   isBuilt(uid: string): boolean {
-    return this.players.has(uid) || this.store.records.has(STAND_IN + uid);
+    const record = this.store.records.get(STAND_IN + uid) as SavedRecord<PlayerRecord> | undefined;
+    return !!record && record.view.standIn!.lv >= this.standIns.get(uid)!.standIn!.lv;
   }
 
   /** The stand-ins of a game server, the weakest first. */
