@@ -18,20 +18,18 @@ const powers: [icon: string, name: string, desc: string][] = [
 ]; // prettier-ignore
 
 const fragmentOf = (index: number) => idsOf('growth')(5010 + index);
-/** The first four powers are the lesser ones, which rise by level. */
+/** The first four powers are the lesser ones, which rise by level. The others take further fragments for each star. */
 const isLesser = (index: number) => index < 4;
 const qualityOf = (index: number) => (isLesser(index) ? 4 : 5);
 const POWER_POINTS = 214;
-const CULTIVATION_PER_POINT = 200;
 
-/** Each level costs twice the power points of the one before, and gives cultivation in proportion. */
-function steps(top: number, firstPoints: number): Pick<ShenTongRow, 'levelSpend' | 'rewards'> {
-  const points = range(1, top).map((lv) => firstPoints * 2 ** (lv - 1));
-  return {
-    levelSpend: points.slice(1).map((num) => [POWER_POINTS, num]),
-    rewards: points.map((num) => [EResourceId.XIU_WEI, num * CULTIVATION_PER_POINT]),
-  };
-}
+const STEPS = 5;
+
+/** Each step costs twice the one before, and gives twice the cultivation. */
+const steps = (item: number, firstCost: number, firstReward: number): Pick<ShenTongRow, 'levelSpend' | 'rewards'> => ({
+  levelSpend: range(1, STEPS - 1).map((step) => [item, firstCost * 2 ** (step - 1)]),
+  rewards: range(1, STEPS).map((step) => [EResourceId.XIU_WEI, firstReward * 2 ** (step - 1)]),
+});
 
 export default table(
   EXlsName.SHEN_TONG,
@@ -40,7 +38,9 @@ export default table(
     name: fragmentOf(index),
     fragmentId: fragmentOf(index),
     icon,
-    ...(isLesser(index) ? { type: 1, maxLevel: 5, ...steps(5, 50) } : { type: 2, maxStar: 3, ...steps(3, 300) }),
+    ...(isLesser(index)
+      ? { type: 1, maxLevel: STEPS, ...steps(POWER_POINTS, 100, 10_000) }
+      : { type: 2, maxStar: STEPS, ...steps(fragmentOf(index), 60, 60_000) }),
   })),
   { name: EXlsName.TXT_ITEM, fragmentId: EXlsName.GLOBAL_ITEM },
 );

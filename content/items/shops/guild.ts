@@ -7,7 +7,7 @@ import { moneyBars } from './links';
 
 const id = idsOf('items');
 const { DAY, WEEK, MONTH, ITEM } = EShopRefreshType;
-const [STONES, JADE, FRIENDSHIP, SOULS] = [201, 202, 207, 208];
+const [STONES, JADE, FRIENDSHIP, SOULS, PINE_NUT, IRON, HERB] = [201, 202, 207, 208, 3040, 3101, 3104];
 
 export const generalStore = [
   shop({ id: EShopId.SHOP1, refreshType: ITEM, moneyBarId: 1, reward: [[STONES, 2000], [3001, 50]] }),
@@ -76,6 +76,10 @@ export const treasury = [
     [[1303, 1], [JADE, 400], { maxNum: 2 }],
     [[1304, 1], [JADE, 300], { maxNum: 3 }],
     [[1004, 1], [JADE, 360], { maxNum: 2, discount: 7, limit: [[EShopItemLimitType.VIP, 5]] }],
+    // For what strengthening, alchemy and the squirrels leave over.
+    [[1101, 1], [IRON, 200], { maxNum: 30 }],
+    [[3001, 2000], [HERB, 100], { maxNum: 20 }],
+    [[3003, 10], [PINE_NUT, 50]],
   ], { refreshType: WEEK, maxNum: 10 }),
 ]; // prettier-ignore
 

@@ -18,7 +18,10 @@ declare module '@/ui/frame/base/layers' {
 
 const allPowers = () => rowsOf(EXlsName.SHEN_TONG);
 
-/** Divine powers: comprehended with their fragments, and deepened with the power points of the smelter. */
+/**
+ * Divine powers: comprehended with their fragments. The lesser ones are deepened with the power points of the smelter, the
+ * greater ones with more fragments.
+ */
 export class LySTMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
 
