@@ -6,12 +6,16 @@ import { table } from '../table';
 const common = range(1001, 18);
 const bosses = range(2001, 6);
 
-/** Of the eighteen full line-ups, these are worth the same within three percent, which is what a player gains in a day. */
-const EQUALS = [1, 2, 3, 8, 9, 11, 13, 15];
+/**
+ * The full line-ups, each with the share of the strength at which it is as hard as the others. Otherwise a team that climbs
+ * would stand for days before the hard ones, since it gains little more than a percent a day.
+ */
+const LINE_UPS: [turn: number, strength: number][] = [
+  [1, 0.96], [2, 0.92], [3, 0.95], [8, 1], [9, 0.9], [11, 1], [13, 1], [15, 0.94],
+]; // prettier-ignore
 
-/** Three in front, then three behind; `seed` moves through the monsters so that neighbours differ. */
-function lineUp(seed: number, size: number): number[] {
-  const turn = size === 6 ? EQUALS[seed % EQUALS.length]! : seed;
+/** Three in front, then three behind; `turn` moves through the monsters so that neighbours differ. */
+function lineUp(turn: number, size: number): number[] {
   const cards = [0, 0, 0, 0, 0, 0];
   const places = [1, 4, 0, 2, 3, 5];
   for (let index = 0; index < size; index++) cards[places[index]] = common[(turn * 5 + index * 7) % common.length];
@@ -22,10 +26,12 @@ function lineUp(seed: number, size: number): number[] {
 export function team(
   id: number,
   seed: number,
-  strength: { lv: number; star: number; rate: number },
+  { lv, star, rate }: { lv: number; star: number; rate: number },
   size: number,
 ): MonsterTeamRow {
-  const cards = lineUp(seed, size);
+  const [turn, share] = size === 6 ? LINE_UPS[seed % LINE_UPS.length]! : [seed, 1];
+  const cards = lineUp(turn, size);
+  const strength = { lv, star, rate: Math.round(rate * share) };
   if (seed % 10) return { id, ...strength, cards, bossId: cards[1] };
   const bossId = bosses[(seed / 10) % bosses.length];
   cards[1] = bossId;

@@ -26,10 +26,13 @@ import {
 } from './define';
 
 const BOUTS = 12;
-const ROUNDS = 22;
+const ROUNDS = 50;
+/** From here on a round takes a player but a few days, and pays no more shards than this one. */
+const LAST_STEEP = 17;
 
 export const PILLAR_SHARD = id(1);
 const shards = (num: number): Goods => [PILLAR_SHARD, num];
+const shardsOf = (round: number) => shards(30 + 8 * Math.min(round, LAST_STEEP));
 
 /** The first rewards of a round, by bout. */
 const chests: Record<number, (round: number) => Goods> = {
@@ -39,16 +42,20 @@ const chests: Record<number, (round: number) => Goods> = {
 };
 
 /**
- * A team takes its wounds from bout to bout and starts each round afresh, so the enemies rise from round to round and hardly
- * within one. A player climbs four rounds on the first day and then some bouts each day, for several months.
+ * The place on the road of monster teams at which a round begins. A team takes its wounds from bout to bout and starts each
+ * round afresh, so the enemies rise from round to round and hardly within one. A player climbs four rounds on the first day.
+ * Later a round takes two to five days, since it rises by what the player gains in that time.
  */
+const startOf = (round: number) =>
+  14 + Math.floor(8 * round - 0.5 * Math.max(0, round - 4) - 4.5 * Math.max(0, round - LAST_STEEP));
+
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
   return {
     id: floor,
     round,
     bout,
-    monsterTeam: 14 + Math.floor(8 * round - 0.5 * Math.max(0, round - 4)) + Math.floor(bout / 3),
+    monsterTeam: startOf(round) + Math.floor(bout / 3),
     reward: id(40_000 + floor),
     ...(chests[bout] && { firstReward: id(41_000 + floor) }),
   };
@@ -56,7 +63,7 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => {
 
 export default [
   table(EXlsName.BU_ZHOU_SHAN, floors, floorReferences),
-  rewards(floors.map(({ reward, round }) => [reward, [shards(30 + 8 * round), stones(5000 * round)]])),
+  rewards(floors.map(({ reward, round }) => [reward, [shardsOf(round), stones(5000 * round)]])),
   rewards(
     floors.flatMap(({ firstReward, round, bout }) =>
       firstReward ? [[firstReward, [chests[bout]!(round)]] as [number, Goods[]]] : [],
@@ -64,7 +71,7 @@ export default [
   ),
   ...achievements(
     ERankingType.BU_ZHOU_SHAN,
-    [2, 4, 6, 9, 12, 15, 18, 22].map((round) => ({
+    [2, 4, 6, 9, 12, 15, 18, 22, 27, 33, 40, 50].map((round) => ({
       score: BOUTS * round,
       name: t('再续天柱', 'Up the broken pillar'),
       desc: t('全服首位通过不周山第%s关', 'Be the first to clear %s bouts of Mount Buzhou'),

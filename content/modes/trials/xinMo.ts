@@ -14,14 +14,20 @@ import { t, table } from '../../table';
 import { cores, deepLamps, floorReferences, id, jade, lanterns, rewards, stones } from './define';
 
 const BOUTS = 5;
-const ROUNDS = 50;
+const ROUNDS = 70;
 
-/** Wounds carry over, so the enemies of the first half grow more slowly than in the tower. */
+/**
+ * Wounds carry over, so the enemies grow more slowly than in the tower. Between these floors they keep pace with it, since a
+ * player then gains more in a day.
+ */
+const STEEP = [100, 190] as const;
+const steepFloors = (floor: number) => Math.min(Math.max(floor, STEEP[0]), STEEP[1]) - STEEP[0];
+
 const floors = range(1, BOUTS * ROUNDS).map((floor) => ({
   id: floor,
   round: Math.ceil(floor / BOUTS),
   bout: ((floor - 1) % BOUTS) + 1,
-  monsterTeam: 4 + Math.ceil(0.6 * floor + 0.4 * Math.max(0, floor - 100)),
+  monsterTeam: 4 + Math.ceil(0.6 * floor + 0.4 * steepFloors(floor)),
   reward: id(30_000 + floor),
 }));
 
@@ -81,7 +87,7 @@ export default [
   ),
   ...achievements(
     ERankingType.XIN_MO,
-    [25, 50, 75, 100, 150, 200, 250].map((score) => ({
+    [25, 50, 75, 100, 150, 200, 250, 300, 350].map((score) => ({
       score,
       name: t('明心见性', 'A clear mind'),
       desc: t('全服首位抵达第%s个心魔', 'Be the first to reach heart demon %s'),
