@@ -1,6 +1,6 @@
 import type { Habit } from './habit';
 import { abyss } from './habits/abyss';
-import { allianceHelp } from './habits/allianceHelp';
+import { allianceHelp, meritStore } from './habits/allianceHelp';
 import { alliances } from './habits/alliances';
 import { driftingMarket, festival, prayers, robes, summonsGifts } from './habits/activities';
 import { bag } from './habits/bag';
@@ -148,6 +148,7 @@ export const round: Record<string, Habit> = {
   abyss,
   alliances,
   allianceHelp,
+  meritStore,
   mines,
   driftingMarket,
   festival,

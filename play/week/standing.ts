@@ -73,35 +73,39 @@ export function wallsOf(standings: readonly Standing[]): string[] {
   const after = standings[day]!;
   const walls = {
     [`the daily tasks have left ${after.chestsLeft} of their chests shut`]: after.chestsLeft > 0,
-    ...(day <= FIRST_DAYS ? wallsOfDay(standings[day - 1]!, after) : {}),
+    ...(day <= FIRST_DAYS ? wallsOfDay(standings[day - 2], standings[day - 1]!, after) : {}),
     ...(day > FIRST_DAYS && day % 7 === 0 ? wallsOfWeek(standings[day - 7]!, after) : {}),
   };
   return Object.keys(walls).filter((wall) => walls[wall]);
 }
 
+const standstills = (before: Standing, after: Standing): Record<string, boolean> =>
+  Object.fromEntries(
+    LADDERS.filter(([, link]) => before.links.includes(link)).map(([ladder, link]) => [
+      `${link} has stayed at ${after[ladder]}`,
+      after[ladder] <= before[ladder],
+    ]),
+  );
+
 function wallsOfWeek(before: Standing, after: Standing): Record<string, boolean> {
   const { level, power, cardLevel } = after;
-  const ways = ['story', ...LADDERS.map(([ladder]) => ladder)] as const;
   return {
     [`the level has stayed at ${level} for a week`]: level <= before.level,
     [`the power has stayed at ${power} for a week`]: power <= before.power,
     [`the cards have stayed at level ${cardLevel} for a week`]: cardLevel <= before.cardLevel,
-    'neither the story nor a mode has moved for a week': ways.every((way) => after[way] === before[way]),
+    [`the story has stayed at ${after.story} for a week`]: after.story === before.story && after.story !== 'done',
+    ...standstills(before, after),
   };
 }
 
-function wallsOfDay(before: Standing, after: Standing): Record<string, boolean> {
+/** A ladder may stand still for a day, since some of its battles are hard for one team and easy for another. */
+function wallsOfDay(earlier: Standing | undefined, before: Standing, after: Standing): Record<string, boolean> {
   return {
     'the level has not risen': after.level <= before.level,
     'the power has not risen': after.power <= before.power,
     [`the main task has stayed at ${after.story}`]: after.story === before.story,
     'nothing new has opened': !newLinks(before, after).length,
-    ...Object.fromEntries(
-      LADDERS.filter(([, link]) => before.links.includes(link)).map(([ladder, link]) => [
-        `${link} has stayed at ${after[ladder]}`,
-        after[ladder] <= before[ladder],
-      ]),
-    ),
+    ...(earlier && standstills(earlier, after)),
   };
 }
 

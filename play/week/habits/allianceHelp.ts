@@ -1,14 +1,19 @@
+import { MERIT } from '#content/sect/war/alliance/sides/supplies';
+import { getNumById } from '@/game';
 import { donations } from '@/sect/war/alliance/donations/donationRules';
 import { canDonate } from '@/sect/war/alliance/sideRedPoints';
 import { WmzbDot } from '@/sect/war/alliance/wmzbDots';
+import { isFight } from '@/sect/war/alliance/warPhases';
 import { wmzbMgr } from '@/sect/war/alliance/wmzbMgr';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { hasDot } from '../../dots';
 import { wait } from '../../time';
 import type { View } from '../../view';
+import { isEvening } from '../facts';
 import type { Habit } from '../habit';
 import { isDotted, repeat, tap, use } from '../hands';
 import { follow, throughBattlefield } from '../ways';
+import { buyThroughout } from './shopping';
 
 /** The first of these buttons with a dot, or else the first. */
 const lit = (view: View, names: string): View => {
@@ -48,6 +53,21 @@ const chores: [dot: keyof typeof WmzbDot, button: string, layer: LayerName, act:
 ];
 
 const due = () => chores.filter(([dot]) => hasDot(WmzbDot[dot]));
+
+/** The dearest good of the merit store costs as much. */
+const MERIT_TO_SPEND = 480;
+
+/** Spends its merit on whatever the store still has. Its door is open while the alliances fight. */
+export const meritStore: Habit = {
+  needs: 'lyWMZBMain',
+  isDue: () => isEvening() && isFight(wmzbMgr.getCurrentState()) && getNumById(MERIT) >= MERIT_TO_SPEND,
+  onceADay: true,
+  async play() {
+    const home = await throughBattlefield('Ten thousand alliances', 'lyWMZBMain');
+    const help = await follow(home.part('foot btnHelp'), 'lyWMZBJMAssist');
+    await buyThroughout(await follow(help.part('btnShop'), 'lyWMZBShop'));
+  },
+};
 
 /** What there is to do in the war of the alliances besides fighting. */
 export const allianceHelp: Habit = {

@@ -7,7 +7,7 @@ import { follow, visit } from '../ways';
 
 const FUSE_DOT = 'lyDFMain_lyZSD_pfZSDMix';
 /** Room that the player keeps for new cards. */
-const ROOM = 30;
+const ROOM = 80;
 
 const isCrowded = () => cardMgr.getCardCount() + ROOM > cardMgr.getCardMaxNum();
 

@@ -27,13 +27,13 @@ const pools = [
 
 const hasRoom = () => cardMgr.getCardCount() + 10 <= cardMgr.getCardMaxNum();
 
-/** Takes the free draws, and spends what it has on the three pools. */
+/** Takes the free draws, and spends what it has on the three pools, on the best one first, since room may run out. */
 export const recruiting: Habit = {
   needs: 'lyDFRecruit',
   isDue: () => hasDot('lyDFMain_lyDFRecruit') || pools.some(([, canDrawTen]) => canDrawTen()),
   async play() {
     const terrace = await visit('lyDFMain', 'lyDFRecruit');
-    for (const [index, [dot, canDrawTen]] of pools.entries()) {
+    for (const [index, [dot, canDrawTen]] of [...pools.entries()].reverse()) {
       await tap(terrace, `pool${index}`);
       await repeat(
         () => hasRoom() && (canDrawTen() || hasDot(dot)),

@@ -1,11 +1,13 @@
-import { CORE, LANTERN, THRESHOLD } from '#content/recharge/goods';
+import { IRON } from '#content/cards/gear/materials';
+import { PINE_NUT } from '#content/modes/veins/define';
+import { CORE, LANTERN, SOUL_STONE, THRESHOLD } from '#content/recharge/goods';
 import { EBagType } from '@/core/constants/bagTypes';
 import { getHunQiIDByCardID } from '@/cards/gear/hunQi/hunQiRules';
 import { CARDEQUIPTYPE } from '@/cards/cardTypes';
 import { daysBetween } from '@/core/time/days';
 import { wornIn } from '@/cards/gear/equipment/slotRules';
 import { teamCards } from '@/cards/redPoints/hubDots';
-import { EResourceId, EXlsName, gd, getNumById, gxls, isItemsEnough } from '@/game';
+import { convertNum, EResourceId, EXlsName, gd, getNumById, gxls, isItemsEnough } from '@/game';
 import { EMakeLink } from '@/items/crafting/makeTypes';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
@@ -17,7 +19,7 @@ import { layer } from '../../screens';
 import type { View } from '../../view';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { isInSight, showPage, tabsOf, tap, use } from '../hands';
+import { isInSight, repeat, showPage, tabsOf, tap, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { follow, visit } from '../ways';
 
@@ -36,6 +38,13 @@ const SUPPLIES = [
   [4043, 'Pill gourd', 4],
   [4043, 'Pill marrow', 1],
 ] as const;
+/** What piles up once the gear is strengthened and squirrels are hired, and how much of it the player keeps. */
+const SURPLUS = new Map([
+  [SOUL_STONE, 4000],
+  [IRON, 1500],
+  [HERB, 200],
+  [PINE_NUT, 300],
+]);
 /** Tabs of the house of rarities, with their link, their shop and the gear that it sells. */
 const SHELVES = [
   [3048, 'Tools', EShopId.SHOP13, EBagType.FA_QI],
@@ -146,16 +155,38 @@ export const incense: Habit = {
 
 const supplies = () => SUPPLIES.filter(([link]) => uiLink.checkLink(link));
 
+const surplusGoods = () =>
+  goodsOnSale(shangHuiMgr.getShop(EShopId.SHOP11)).filter(({ row, isSoldOut }) => {
+    const [currency = 0] = row.price?.[0] ?? [];
+    return !isSoldOut && getNumById(currency) >= (SURPLUS.get(currency) ?? Infinity);
+  });
+
+/** Buys what the treasury sells for surplus, from the top of the list to its end. Some of it is also sold for jade. */
+async function spendSurplus(shop: View): Promise<void> {
+  for (const { row } of surplusGoods()) {
+    const signs = [getItemNameByID(row.items[0]![0]), convertNum(row.price![0]![1])];
+    const isOffered = ({ texts }: View) => signs.every((sign) => texts.includes(sign));
+    const price = () => shop.parts('grid good').find(isOffered)?.part('btn');
+    const isInReach = () => price() && isInSight(price()!.node);
+    await repeat(
+      () => !isInReach(),
+      () => shop.part('grid').drag({ y: PAGE / 2 }),
+    );
+    await order(shop, price()!);
+  }
+}
+
 /** Jade's worth of brocade, which pays for new looks. */
 const brocade = () => Math.min(Math.floor(getNumById(EResourceId.XIAN_YU) / BROCADE_PRICE), MOST_BROCADE);
 
 export const treasury: Habit = {
-  isDue: () => isEvening() && uiLink.checkLink(TREASURY) && (supplies().length || brocade()),
+  isDue: () => isEvening() && uiLink.checkLink(TREASURY),
   onceADay: true,
   async play() {
     const guild = await openGuild('Treasury');
     for (const [, name, count] of supplies()) await buyNamed(guild, name, count);
     if (brocade()) await buyNamed(guild, 'Cloud brocade', brocade());
+    await spendSurplus(await openGuild('Treasury'));
   },
 };
 

@@ -14,6 +14,8 @@ import { backTo, isOnTop } from '../overlays';
 import { follow, visit } from '../ways';
 
 const DUELS_A_DAY = 60;
+/** A defeat on the mountain costs nothing, and its buffs are drawn anew. */
+const MOST_DEFEATS = 2;
 
 /** Gives a mode's own formation the best cards. */
 const renewTeam = (mode: View) => use(mode.part('pfBtnFormation btn'));
@@ -105,15 +107,16 @@ export const mountBuzhou: Habit = {
     const view = await battlefield('Mount Buzhou', 'lyBZSMain');
     await renewTeam(view);
     const bout = () => liLianMgr.getBuZhouShan()?.maxFloor ?? 0;
-    for (let before = -1; bout() > before;) {
-      before = bout();
+    for (let defeats = 0; defeats < MOST_DEFEATS;) {
+      const before = bout();
       await useIfThere(view, 'btnFight');
+      if (bout() === before) defeats++;
     }
     await followDots(view);
   },
 };
 
-/** A defeat on the mountain costs nothing, so the player tries again with what the day has brought. */
+/** The player tries again with what the day has brought. */
 export const mountBuzhouAgain: Habit = { ...mountBuzhou, isDue: isEvening };
 
 /** Picks a team when a cycle begins, and fights on until a duel changes nothing. */
