@@ -38,10 +38,10 @@ export default async function startup(): Promise<Figure[]> {
       {
         name: 'pictures until then, on the first visit',
         value: first.traffic.pictures / MEGABYTE,
-        limit: 4,
+        limit: 3.5,
         unit: 'MB',
       },
-      { name: 'everything until then, on the first visit', value: first.traffic.all / MEGABYTE, limit: 9, unit: 'MB' },
+      { name: 'everything until then, on the first visit', value: first.traffic.all / MEGABYTE, limit: 7.5, unit: 'MB' },
       {
         name: 'everything until then, of a returning player',
         value: again.traffic.all / MEGABYTE,
