@@ -93,7 +93,6 @@ function wallsOfWeek(before: Standing, after: Standing): Record<string, boolean>
     [`the level has stayed at ${level} for a week`]: level <= before.level,
     [`the power has stayed at ${power} for a week`]: power <= before.power,
     [`the cards have stayed at level ${cardLevel} for a week`]: cardLevel <= before.cardLevel,
-    [`the story has stayed at ${after.story} for a week`]: after.story === before.story && after.story !== 'done',
     ...standstills(before, after),
   };
 }
