@@ -13,7 +13,7 @@ export default [
   foundAt(2106, [201]),
   foundAt(3002, [202]),
   foundAt(2007, [201, 202]),
-  foundAt(4010, [203]),
+  foundAt(7500, [203]),
   foundAt(2008, [207]),
 ];
 

@@ -15,6 +15,10 @@ import { LYDETAIL_TYPE, MAIN_ATTRS } from './attrSections';
 import { breakLevels } from './levelRules';
 import { AttrEffect, PfAttrEffect } from './pfAttrEffect';
 
+/** The size of a star or pip, and the width up to the career's text, into which all pips have to fit. */
+const MARK = 28;
+const PIPS_WIDTH = 170;
+
 /** Sums up a card: level, stars, breakthroughs, career, camp and the four main attributes. */
 export class PfSMDetailInfo extends UIBase {
   private _card: SMCard | undefined;
@@ -74,22 +78,27 @@ export class PfSMDetailInfo extends UIBase {
       'starsNode',
       Array.from({ length: reachable }, (_, index) => smCardPublicAsset.getStarIcon(index < lit ? tier : 0)),
     );
+    const levels = breakLevels();
     this.showMarks(
       'pips',
-      breakLevels().map((level) => (lv >= level ? 'ui:pip-on' : 'ui:pip')),
+      levels.map((level) => (lv >= level ? 'ui:pip-on' : 'ui:pip')),
+      Math.min(MARK, PIPS_WIDTH / levels.length),
     );
   }
 
-  private showMarks(name: string, frames: readonly (string | null)[]): void {
+  private showMarks(name: string, frames: readonly (string | null)[], size = MARK): void {
     const row = part(this, name);
-    showRows(row, frames, (mark, frame) => fill(mark, { '.': { frame } }));
+    showRows(row, frames, (mark, frame) => {
+      mark.width = mark.height = size;
+      fill(mark, { '.': { frame } });
+    });
   }
 }
 
 const Marks = ({ name, x }: { name: string; x: number }) => (
   <node name={name} x={x} y={-22} anchorX={0} height={28}>
     <Layout />
-    <node width={28} height={28}>
+    <node width={MARK} height={MARK}>
       <Sprite />
     </node>
   </node>
