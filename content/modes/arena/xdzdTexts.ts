@@ -50,7 +50,7 @@ export default texts({
   PFXDZDGUESS_16: "<img src='%s' width=40 height=40 align=center/> +%s",
   PFXDZDGUESS_17: t('看台红包', 'A packet from the stands'),
   PFXDZDGUESS_19: t('虚位以待', 'To be drawn'),
-  PFXDZDGUESS_20: t('%s年%s月%s日 %s:%s:%s', '%s-%s-%s %s:%s:%s'),
+  PFXDZDGUESS_20: t('%s年%s月%s日 %s:%s', '%s-%s-%s %s:%s'),
   PFXDZDGUESS_21: t('跨服论剑前%s名可参赛', 'The first %s duellists of all servers take part'),
   PFXDZDGUESS_22: t('我的名次：%s', 'Your rank: %s'),
   PFXDZDGUESS_23: [
