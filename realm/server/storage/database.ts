@@ -107,14 +107,20 @@ export class Database {
   write(rows: readonly Row[]): void {
     if (!rows.length) return;
     if (!this.sqlite.open) throw new Error('The database is closed');
-    this.sqlite.exec('begin');
-    try {
+    this.transact(() => {
       for (const { name, member, json } of rows)
         if (member !== undefined) this.putMember.run(name, member, json);
         else {
           this.dropMembers.run(name);
           this.putRecord.run(name, json);
         }
+    });
+  }
+
+  private transact(action: () => void): void {
+    this.sqlite.exec('begin');
+    try {
+      action();
       this.sqlite.exec('commit');
     } finally {
       if (this.sqlite.inTransaction) this.sqlite.exec('rollback');
@@ -127,8 +133,10 @@ export class Database {
   }
 
   rename(name: string, newName: string): void {
-    for (const table of ['records', 'members'])
-      this.sqlite.prepare(`update ${table} set name = ? where name = ?`).run(newName, name);
+    this.transact(() => {
+      for (const table of ['records', 'members'])
+        this.sqlite.prepare(`update ${table} set name = ? where name = ?`).run(newName, name);
+    });
   }
 
   close(): void {

@@ -1,26 +1,23 @@
 import type { Row, Saves } from './database';
+import { addRows, type RowGroups, rowsIn } from './rowGroups';
 
 /** Keeps a test realm's records without a database. */
 export class MemorySaves implements Saves {
   readonly isDeleted = false;
   /** What the last transaction has changed. */
   latest: readonly Row[] = [];
-  /** By record, and then by member. The whole record comes first, under no name. */
-  private readonly rows = new Map<string, Map<string | undefined, Row>>();
+  private readonly rows: RowGroups = new Map();
 
   constructor(rows: readonly Row[] = []) {
     this.write(rows);
   }
 
   readAll(): Row[] {
-    const names = [...this.rows.keys()].sort();
-    return names.flatMap((name) => [...this.rows.get(name)!.values()]);
+    return rowsIn(this.rows).sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)));
   }
 
   write(rows: readonly Row[]): void {
-    for (const row of rows)
-      if (row.member === undefined) this.rows.set(row.name, new Map([[undefined, row]]));
-      else this.rows.get(row.name)!.set(row.member, row);
+    addRows(this.rows, rows);
     this.latest = rows;
   }
 

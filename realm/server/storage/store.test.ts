@@ -32,3 +32,23 @@ test('a change writes only the member that it concerns, and the next start finds
     expect(each.record('answers', []).view).toEqual(['first', 'second']);
   }
 });
+
+test('what is written together at the end is the same as if each change had been written at once', () => {
+  const database = Database.inMemory();
+  const store = new Store(database);
+  const ranks = store.record('ranks', { Bo: { score: 1 } } as Record<string, { score: number }>);
+  store.commit();
+  const change = (action: () => void) => {
+    action();
+    store.commit();
+  };
+  store.together(() => {
+    change(() => (ranks.data.Li = { score: 2 }));
+    change(() => delete ranks.data.Bo);
+    change(() => (ranks.data.Mei = { score: 3 }));
+    change(() => (ranks.data.Wu = { score: 3 }));
+    change(() => (ranks.data.Mei!.score = 4));
+  });
+  const left = Object.entries(new Store(database).record('ranks', {}).view);
+  expect(left).toEqual(Object.entries({ Li: { score: 2 }, Mei: { score: 4 }, Wu: { score: 3 } }));
+});

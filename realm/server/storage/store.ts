@@ -1,4 +1,5 @@
 import type { Row, Saves } from './database';
+import { addRows, type RowGroups, rowsIn } from './rowGroups';
 import { SavedRecord } from './savedRecord';
 
 /** Holds all saved records in memory, and commits or rolls back the ones that a transaction has opened. */
@@ -6,17 +7,19 @@ export class Store {
   readonly records = new Map<string, SavedRecord<object>>();
   /** Records of which something was accessed through `data` since the last commit, and which may therefore have changed. */
   private readonly opened = new Set<SavedRecord<object>>();
-  /** The rows that `together` will write, in the order of their last change. */
-  private waiting: Map<string, Row> | undefined;
+  /** The rows that `together` will write. */
+  private waiting: RowGroups | undefined;
 
   /** Pass `isSound` if all saved records are known to be in order. Each is then parsed when it is first read. */
   constructor(
     private readonly saves: Saves,
     isSound = false,
   ) {
-    for (const [name, rows] of byName(saves.readAll())) {
+    const saved: RowGroups = new Map();
+    addRows(saved, saves.readAll());
+    for (const [name, rows] of saved) {
       if (name.startsWith(DAMAGED)) continue;
-      const record = new SavedRecord<object>(name, this.opened, { rows });
+      const record = new SavedRecord<object>(name, this.opened, { rows: [...rows.values()] });
       if (isSound || this.isReadable(record)) this.records.set(name, record);
     }
   }
@@ -43,7 +46,7 @@ export class Store {
 
   commit(): void {
     const rows = this.changes();
-    if (this.waiting) for (const row of rows) this.postpone(row, this.waiting);
+    if (this.waiting) addRows(this.waiting, rows);
     else this.saves.write(rows);
     for (const row of rows) this.records.get(row.name)!.noteSaved(row);
     for (const record of this.opened) record.close();
@@ -55,20 +58,13 @@ export class Store {
    * fails, memory is ahead of the saves, so the realm must not go on.
    */
   together(action: () => void): void {
-    const waiting = (this.waiting = new Map<string, Row>());
+    const waiting: RowGroups = (this.waiting = new Map());
     try {
       action();
     } finally {
       this.waiting = undefined;
     }
-    this.saves.write([...waiting.values()]);
-  }
-
-  private postpone(row: Row, waiting: Map<string, Row>): void {
-    const key = JSON.stringify([row.name, row.member]);
-    // A whole record removes the members that were written before it, so the order counts.
-    waiting.delete(key);
-    waiting.set(key, row);
+    this.saves.write(rowsIn(waiting));
   }
 
   rollback(): void {
@@ -95,13 +91,3 @@ export class Store {
 }
 
 const DAMAGED = 'damaged-';
-
-function byName(rows: readonly Row[]): Map<string, Row[]> {
-  const groups = new Map<string, Row[]>();
-  for (const row of rows) {
-    const group = groups.get(row.name);
-    if (group) group.push(row);
-    else groups.set(row.name, [row]);
-  }
-  return groups;
-}
