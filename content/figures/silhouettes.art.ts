@@ -39,23 +39,26 @@ export default function silhouettes({ tables, warn }: World): Source[] {
   return [...found].map((name) => picture(silhouettePath(name), silhouette(name)));
 }
 
-/**
- * Where figures fade: the left, top, right and bottom edge, and the blur. Busts end straight at the left and the bottom
- * of their icon, and would look like cut paper.
- */
-const ends = {
-  plain: [28, -60, size - 28, size - 40, 14],
-  bust: [96, -90, size + 90, size - 84, 34],
-} as const;
-const cut: Record<string, keyof typeof ends> = {
-  'dragon-head': 'bust',
-  'spiked-dragon-head': 'bust',
-};
+/** Complete beings. Some others end straight at the foot of their icon, like cut paper, and so they fade there. */
+const whole = new Set([
+  'mountain-turtle',
+  'seated-tiger',
+  'seated-lion',
+  'seated-hound',
+  'candle-dragon',
+  'one-legged-ox',
+  'seated-sage',
+  'horse-guard',
+  'butterfly',
+  'atlas',
+  'wyvern',
+  'deer',
+  'sea-dragon',
+]);
 
 /** Ink, a little lighter where the moon reaches it, and a thin light on the edges that face it. */
 function silhouette(name: string): Drawing {
   const scale = 512 / (size - 16);
-  const [left, top, right, bottom, soft] = ends[cut[name] ?? 'plain'];
   return draw(size, size, [
     '<defs><linearGradient id="ink" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="512">' +
       `<stop stop-color="${mix(night.pine, night.ink, 0.35)}"/><stop offset=".5" stop-color="${night.ink}"/><stop offset="1" stop-color="${night.deep}"/></linearGradient>` +
@@ -64,9 +67,11 @@ function silhouette(name: string): Drawing {
       '<feComposite in="SourceAlpha" in2="soft" operator="out" result="edge"/>' +
       `<feFlood flood-color="${mix(gold.main, '#ffffff', 0.35)}"/><feComposite in2="edge" operator="in" result="glow"/>` +
       '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="glow"/></feMerge></filter>' +
-      `<filter id="soft" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="-100" y="-100" width="${size + 200}" height="${size + 200}"><feGaussianBlur stdDeviation="${soft}"/></filter>` +
-      `<mask id="rim"><rect x="${left}" y="${top}" width="${right - left}" height="${bottom - top}" fill="#fff" filter="url(#soft)"/></mask></defs>`,
-    // Busts end at the rim of their icon; there they fade away.
-    group({ filter: 'url(#light)', mask: 'url(#rim)' }, icon(name, size / 2, size / 2, 512 / scale, 'url(#ink)')),
+      `<filter id="soft" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="-100" y="-100" width="${size + 200}" height="${size + 200}"><feGaussianBlur stdDeviation="14"/></filter>` +
+      `<mask id="rim"><rect x="-60" y="-60" width="${size + 120}" height="${size + 20}" fill="#fff" filter="url(#soft)"/></mask></defs>`,
+    group(
+      { filter: 'url(#light)', mask: whole.has(name) ? undefined : 'url(#rim)' },
+      icon(name, size / 2, size / 2, 512 / scale, 'url(#ink)'),
+    ),
   ]);
 }
