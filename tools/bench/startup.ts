@@ -41,7 +41,12 @@ export default async function startup(): Promise<Figure[]> {
         limit: 3.5,
         unit: 'MB',
       },
-      { name: 'everything until then, on the first visit', value: first.traffic.all / MEGABYTE, limit: 7.5, unit: 'MB' },
+      {
+        name: 'everything until then, on the first visit',
+        value: first.traffic.all / MEGABYTE,
+        limit: 7.5,
+        unit: 'MB',
+      },
       {
         name: 'everything until then, of a returning player',
         value: again.traffic.all / MEGABYTE,
