@@ -55,6 +55,14 @@ test('six names are counted in a tick', () => {
   expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([false, true]);
 });
 
+test('a dot whose data has changed goes ahead while all are recounted', () => {
+  redPointMgr.init();
+  counts.daily = 1;
+  count(daily);
+  expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([true, true]);
+  while (redPointMgr.isRefresh) redPointMgr.refreshOnce();
+});
+
 test('a system adds names together with their rules', () => {
   addRedPointRules({ lyTest_shelf_box: () => 2 });
   count(RedPointNames.lyTest_shelf_box);

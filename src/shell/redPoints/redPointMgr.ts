@@ -36,7 +36,9 @@ const isOpen = (name: string) => name.split('_').every((piece) => uiLink.check(p
  */
 export class RedPointManager extends IManager {
   /** The dots queued for recounting, in order. */
-  private _refreshNames = new Set<string>();
+  private readonly _refreshNames = new Set<string>();
+  /** All dots wait here while everything is recounted, so that the dots of what has just changed go first. */
+  private _others = new Set<string>();
   private readonly _redPointNodes = new Map<string, Set<Node>>();
   /** The name that each dot node is bound to. */
   private readonly followed = new WeakMap<Node, string>();
@@ -55,7 +57,7 @@ export class RedPointManager extends IManager {
 
   /** Recounts every dot; called when the game starts. */
   override init(): void {
-    this._refreshNames = new Set(redPoints.keys());
+    this._others = new Set(redPoints.keys());
   }
 
   /**
@@ -64,7 +66,7 @@ export class RedPointManager extends IManager {
    */
   private refreshOpened(): void {
     this.refresh([...this.locked].filter(isOpen));
-    this.refresh([...redPoints.keys()]);
+    this._others = new Set(redPoints.keys());
   }
 
   /** Called every second. */
@@ -73,7 +75,7 @@ export class RedPointManager extends IManager {
   }
 
   get isRefresh(): boolean {
-    return this._refreshNames.size > 0;
+    return this._refreshNames.size + this._others.size > 0;
   }
 
   refresh(names: Names): void {
@@ -147,15 +149,21 @@ export class RedPointManager extends IManager {
 
   /** Called every 0.1 s. */
   refreshOnce(): void {
-    let left = SHARE;
-    for (const name of this._refreshNames) {
-      this._refreshNames.delete(name);
-      this.recount(name);
-      if (!--left) break;
-    }
+    this.recountNext();
     if (this._refreshIdx++ < TICKS_TO_CLEAN) return;
     this._refreshIdx = 0;
     for (const dots of this._redPointNodes.values()) for (const dot of dots) if (!isAlive(dot)) dots.delete(dot);
+  }
+
+  private recountNext(): void {
+    let left = SHARE;
+    for (const queue of [this._refreshNames, this._others]) {
+      for (const name of queue) {
+        if (!left--) return;
+        queue.delete(name);
+        this.recount(name);
+      }
+    }
   }
 
   private recount(name: string): void {
