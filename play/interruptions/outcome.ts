@@ -5,6 +5,7 @@ import { gnet } from '@/net/gnet';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { redPoints } from '@/shell/redPoints/redPointTree';
 import { UIBase } from '@/ui/frame/base/uiBase';
+import { takeProblems } from '../log';
 import { isLayer, ownText, shownIn } from '../nodes';
 import { takeTips } from '../screens';
 import { me } from '../session';
@@ -21,6 +22,8 @@ export interface Outcome {
   dots: string[];
   /** Components that still wait for a reply, and a lost connection. */
   stuck: string[];
+  /** Errors and warnings of client and realm since the last call. */
+  problems: string[];
 }
 
 /** Times differ from run to run, since a reconnection takes a while. */
@@ -58,6 +61,7 @@ export function outcome(): Outcome {
       ...(gnet.ready() ? [] : ['the connection']),
       ...shown.filter((node) => node.getComponent(UIBase)?.isWaiting).map(({ name }) => name),
     ],
+    problems: takeProblems().map((problem) => problem.split('\n', 1)[0]!),
   };
 }
 
@@ -69,7 +73,8 @@ export const differencesOf = (expected: Outcome, found: Outcome): string[] =>
         ? [`${sign}${entries.slice(0, MOST_NAMED).join(' | ')}${entries.length > MOST_NAMED ? ' …' : ''}`]
         : [];
     const both = [
-      ...signed('-', missingIn(expected[part], found[part])),
+      // Some warnings are logged only the first time.
+      ...(part === 'problems' ? [] : signed('-', missingIn(expected[part], found[part]))),
       ...signed('+', missingIn(found[part], expected[part])),
     ];
     return both.length ? [`${part}: ${both.join(' ')}`] : [];
