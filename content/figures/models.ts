@@ -90,7 +90,7 @@ const beasts: Record<string, Beast> = {
   'rock-golem': beast('rock-golem', 'ember', 'shard'),
   /** The keeper of the player's lamp. */
   fox: beast('fox', 'pale', 'leaf'),
-  'nine-tails': beast('nine-tails', 'jade', 'leaf'),
+  'nine-tails': beast('seated-fox', 'jade', 'leaf'),
   'evil-bat': beast('evil-bat', 'violet', 'feather', true),
   deer: beast('deer', 'jade', 'leaf'),
   'deer-head': beast('seated-sage', 'pale', 'petal'),

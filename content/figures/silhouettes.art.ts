@@ -48,6 +48,7 @@ const whole = new Set([
   'candle-dragon',
   'one-legged-ox',
   'seated-sage',
+  'seated-fox',
   'horse-guard',
   'butterfly',
   'atlas',
