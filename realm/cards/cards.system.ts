@@ -15,10 +15,17 @@ import type { StandIn } from '../server/standIns';
 import { type Newcomer, system } from '../server/system';
 
 declare module '../server/system' {
+  interface Lists {
+    /** The cards allowed in a formation, by owner type: the player's own as they fight, and those that a mode lends. */
+    cardSources: { [Type in EFormationAssistType]?: (player: Player) => readonly CardItem[] };
+  }
   interface PlayerRecord {
     cards: CardItem[];
   }
 }
+
+export const cardsOf = (player: Player, type = EFormationAssistType.SELF): readonly CardItem[] =>
+  player.realm.lists.cardSources[type]?.(player) ?? [];
 
 /** A new player's starting cards: a defender, a healer and an attacker. */
 const COMPANIONS = [2301, 1401, 3201];
@@ -46,11 +53,6 @@ function firstPotentials() {
   const stars = potentialStars().slice(0, 2);
   return { stars, ids: stars.map((star) => potentialChoices(star)[0]) };
 }
-
-/** The cards allowed in a formation, by owner type. A mode that lends cards adds its own entry. */
-export const cardsOf: Partial<Record<EFormationAssistType, (player: Player) => readonly CardItem[]>> = {
-  [EFormationAssistType.SELF]: ({ view }) => view.cards,
-};
 
 /**
  * What a stand-in's cards have reached. Like those of a player who is there every day, they are ahead of their owner, by
@@ -105,6 +107,6 @@ export function betterCards(standIn: StandIn, held: readonly CardItem[]): CardIt
 export default system({
   start: (newcomer) => ({ cards: startCards(newcomer) }),
   login: (player) => ({
-    card: { cardItems: [...player.data.cards, ...(cardsOf[EFormationAssistType.TRYOUT]?.(player) ?? [])] },
+    card: { cardItems: [...player.view.cards, ...cardsOf(player, EFormationAssistType.TRYOUT)] },
   }),
 });

@@ -44,10 +44,8 @@ declare module '../server/system' {
 export const growthOf = (player: Player): PlayerGrowth =>
   Object.fromEntries(Object.entries(player.realm.lists.growthReaders).map(([field, read]) => [field, read(player)]));
 
-export const cardAt = (
-  player: Player,
-  { uniqueId, type = EFormationAssistType.SELF }: FormationEntry,
-): CardItem | undefined => cardsOf[type]?.(player).find((card) => card.uniqueId === uniqueId);
+export const cardAt = (player: Player, { uniqueId, type }: FormationEntry): CardItem | undefined =>
+  cardsOf(player, type).find((card) => card.uniqueId === uniqueId);
 
 /** A player's formation as it counts in battle and on the profile. */
 export const formationOf = (

@@ -13,7 +13,7 @@ import { pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { count } from '../server/points';
 import { type Newcomer, refuse, system } from '../server/system';
-import { cardsOf, firstCards } from './cards.system';
+import { firstCards } from './cards.system';
 import { refreshPower } from './formation.system';
 import { ownCard } from './ownCards';
 
@@ -73,7 +73,8 @@ function richSlots(newcomer: Newcomer): ResonanceSlot[] {
   return Array.from({ length: RICH_SLOTS }, (_, idx) => (worn[idx] ? { uniqueId: String(worn[idx].uniqueId) } : {}));
 }
 
-cardsOf[EFormationAssistType.SELF] = (player) => {
+/** In a slot, a card has the shared level and equipment. */
+function cardsAsTheyFight(player: Player): readonly CardItem[] {
   const { cards, resonanceSlots } = player.view;
   if (!resonanceSlots.some(({ uniqueId }) => uniqueId)) return cards;
   const { lv = 1, equipment = [] } = sharedBy(player).resonanceData;
@@ -82,7 +83,7 @@ cardsOf[EFormationAssistType.SELF] = (player) => {
       ? card
       : { ...card, lv, equipment: withSharedEquipment(card.equipment, equipment) },
   );
-};
+}
 
 export default system({
   start: (newcomer) => ({ resonanceSlots: newcomer.rich ? richSlots(newcomer) : [], resonanceTold: '' }),
@@ -92,6 +93,7 @@ export default system({
     player.data.resonanceTold = JSON.stringify(shared);
     return { card: { cardResonance: { ...shared, resonanceSlots: player.view.resonanceSlots } } };
   },
+  cardSources: { [EFormationAssistType.SELF]: cardsAsTheyFight },
   onCardsChanged: pushShared,
   cardHolds: (player, uniqueId) => slotOf(player, uniqueId) >= 0,
 

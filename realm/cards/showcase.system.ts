@@ -1,4 +1,3 @@
-import { EFormationAssistType } from '@/cards/cardTypes';
 import { cardShowOf } from '@/cards/showcase/cardShow';
 import { SMCard } from '@/cards/store/smCard';
 import { UserProto } from '@/player/userEvents';
@@ -13,8 +12,7 @@ export default system({
       const owner = realm.character(uid);
       const entry = owner && formationOf(owner, type || undefined).find((each) => each.position === position);
       if (!owner || !entry) return {};
-      const cards = cardsOf[entry.type ?? EFormationAssistType.SELF]?.(owner);
-      const record = cards?.find(({ uniqueId }) => uniqueId === entry.uniqueId);
+      const record = cardsOf(owner, entry.type).find(({ uniqueId }) => uniqueId === entry.uniqueId);
       if (!record) return {};
       const card = new SMCard(record, undefined, () => growthOf(owner));
       card.inFormation = true;

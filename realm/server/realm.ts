@@ -66,12 +66,18 @@ const PAUSE = 20;
 /** More than were ever counted of a kind. */
 const LOST_IDS = 1_000_000;
 
-/** The entries of all systems, by section. The last one with a key wins. */
+/** The entries of all systems, by section. */
 function listsOf(systems: readonly System[]): Lists {
-  const lists: Record<string, object> = {};
-  for (const system of systems)
-    for (const [section, entries] of Object.entries(system))
-      if (typeof entries === 'object') Object.assign((lists[section] ??= {}), entries);
+  const lists: Record<string, Record<string, unknown> | readonly unknown[]> = {};
+  for (const [section, entries] of systems.flatMap((system) => Object.entries(system))) {
+    if (Array.isArray(entries)) lists[section] = [...((lists[section] ?? []) as unknown[]), ...entries];
+    else if (typeof entries === 'object') {
+      const list = (lists[section] ??= {}) as Record<string, unknown>;
+      const twice = Object.keys(entries).find((key) => Object.hasOwn(list, key));
+      if (twice) throw new Error(`Two systems list ${twice} in ${section}`);
+      Object.assign(list, entries);
+    }
+  }
   return lists as object as Lists;
 }
 
@@ -224,8 +230,13 @@ export class Realm {
 
   /** Whether a stand-in's record exists and has grown to its present level, so that reading it costs nothing. */
   isBuilt(uid: string): boolean {
-    const record = this.store.records.get(STAND_IN + uid) as SavedRecord<PlayerRecord> | undefined;
-    return !!record && record.view.standIn!.lv >= this.standIns.get(uid)!.standIn!.lv;
+    const lv = this.lastViewOf(uid)?.standIn!.lv ?? 0;
+    return lv >= this.standIns.get(uid)!.standIn!.lv;
+  }
+
+  /** A stand-in's record as it was when somebody last read it, if anybody has. */
+  lastViewOf(uid: string): Readonly<PlayerRecord> | undefined {
+    return (this.store.records.get(STAND_IN + uid) as SavedRecord<PlayerRecord> | undefined)?.view;
   }
 
   /** The stand-ins of a game server, the weakest first. */

@@ -14,7 +14,7 @@ import type { Player } from '../../server/player';
 import { refreshPower } from '../formation.system';
 import { stockBag, teamOf } from './outfit';
 
-/** The player level at which the best gear would be worn. */
+/** The player level from which the best gear is worn. */
 const FULL_LEVEL = 130;
 const GEAR_FROM_LEVEL = 10;
 const WEAPONS_FROM_LEVEL = 20;
@@ -37,7 +37,7 @@ function newJade(id: number, name: string, draw: DrawFunction): Worn {
 }
 
 function dress(card: CardItem, level: number, draw: DrawFunction): void {
-  const share = level / FULL_LEVEL;
+  const share = Math.min(1, level / FULL_LEVEL);
   const rows = rowsOf(EXlsName.EQUIP_BASE_NEW);
   const isOpen = (slot: CARDEQUIPTYPE) => card.star >= slotStar(slot);
   const pieces = EQUIPMENT_SLOTS.map((slot) => {

@@ -1,6 +1,7 @@
 import type { MonsterState, ResolvedTeam } from '@/battle/attributes/monsterAccessor';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { hasFallen } from '@/cards/battleCard';
+import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
@@ -183,6 +184,7 @@ function advanceRich(player: Player): void {
 export default system({
   start: () => ({ qiuXian: {} }),
   prizes: [chests],
+  cardSources: { [EFormationAssistType.ROBOT]: ({ view }) => view.qiuXian.run?.assistList ?? [] },
   events: {
     road: calendarEvent({
       spanAt: cycle,

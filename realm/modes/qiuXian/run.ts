@@ -1,5 +1,4 @@
 // The state of a run on the road, and the steps that several requests share.
-import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
@@ -15,7 +14,6 @@ import {
   type RoadRowRecord,
 } from '@/modes/qiuXian/qiuXianTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { cardsOf } from '../../cards/cards.system';
 import { cardAt } from '../../cards/formation.system';
 import { give, type Received } from '../../server/goods';
 import type { Player } from '../../server/player';
@@ -51,8 +49,6 @@ export const chests: Prizes = {
   },
   unclaimed: 'mailed',
 };
-
-cardsOf[EFormationAssistType.ROBOT] = ({ view }) => view.qiuXian.run?.assistList ?? [];
 
 export const isRoadOpen = (player: Player): boolean => isScreenOpen(player, 'lyQXMain');
 

@@ -37,7 +37,6 @@ import { inRound } from '@/core/time/rounds';
 import { type FightRequest, monsterSideOf } from '../../../battle/fight.system';
 import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
-import { cardsOf } from '../../../cards/cards.system';
 import { cardAt, looksOf, refreshPower, type Side, strongestTeam } from '../../../cards/formation.system';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
@@ -181,8 +180,6 @@ function loanOf(player: Player): CardItem | undefined {
   return tranTryoutData(packItem(clone(own), loan), loan);
 }
 
-cardsOf[TRYOUT] = (player) => [loanOf(player) ?? []].flat();
-
 /** Once the god has left, the card that he mirrored takes his place in every formation. */
 function sendLoanHome(player: Player): void {
   const { formations } = player.data;
@@ -245,6 +242,7 @@ function keepExample(player: Player, row: ShenKaChapterRow): void {
 export default system({
   start: () => ({ godCard: { round: 0, ...fresh } }),
   prizes: [boxes],
+  cardSources: { [TRYOUT]: (player) => [loanOf(player) ?? []].flat() },
   created(player) {
     if (!player.view.rich || !openTurnOf(player, KEY)) return;
     assign(changeState(player), RICH);

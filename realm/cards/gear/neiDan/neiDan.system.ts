@@ -1,6 +1,5 @@
 /** Inner pills: wearing, strengthening, compounding, awakening and baptizing. */
 import { SMCARD_PROTO } from '@/cards/cardProto';
-import { EFormationAssistType } from '@/cards/cardTypes';
 import type { NeiDanEntry } from '@/cards/gear/gearTypes';
 import { areLocks, rerolled } from '@/cards/gear/locks';
 import {
@@ -53,7 +52,7 @@ const setWorn = (player: Player, card: CardItem, position: number, ...pill: NeiD
 
 /** In a resonance slot a card has the shared level. */
 const asItFights = (player: Player, card: CardItem) =>
-  cardsOf[EFormationAssistType.SELF]?.(player).find(({ uniqueId }) => uniqueId === card.uniqueId) ?? card;
+  cardsOf(player).find(({ uniqueId }) => uniqueId === card.uniqueId) ?? card;
 
 function findPill(player: Player, { _id, uniqueId }: Named): Held<NeiDanEntry> | undefined {
   if (!uniqueId) return heldInBag(player, NEI_DAN, _id);
