@@ -11,7 +11,7 @@ const bosses = range(2001, 6);
  * would stand for days before the hard ones, since it gains little more than a percent a day.
  */
 const LINE_UPS: [turn: number, strength: number][] = [
-  [1, 0.96], [2, 0.92], [3, 0.95], [8, 1], [9, 0.9], [11, 1], [13, 1], [15, 0.94],
+  [1, 0.96], [2, 0.92], [3, 0.95], [8, 0.98], [9, 0.89], [11, 1], [13, 1], [15, 0.91],
 ]; // prettier-ignore
 
 /** Three in front, then three behind; `turn` moves through the monsters so that neighbours differ. */

@@ -24,6 +24,8 @@ export const generalStore = [
     [[3102, 5], [STONES, 2000], { refreshType: WEEK }],
     [[1202, 1], [JADE, 200], { refreshType: MONTH, maxNum: 1 }],
     [[3003, 5], [STONES, 80_000], { maxNum: 30 }],
+    // Late card levels take more cores than the days bring, and leave stones over.
+    [[3001, 5000], [STONES, 400_000]],
   ], { refreshType: DAY, maxNum: 10 }),
 ]; // prettier-ignore
 

@@ -12,7 +12,7 @@ import { EMakeLink } from '@/items/crafting/makeTypes';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { goodsOnSale, type ShopGood } from '@/items/shop/shopTerms';
-import { EShopId } from '@/items/shop/shopTypes';
+import { EShopId, type ShopItemRow } from '@/items/shop/shopTypes';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { layer } from '../../screens';
@@ -126,6 +126,18 @@ async function buyNamed(shop: View, name: string, count?: number): Promise<void>
   await buy(shop, placeOf(shop, name), count);
 }
 
+/** Buys as much as it can of a good that may also be sold at another price. The list must be above it. */
+async function buyOffer(shop: View, { items, price }: ShopItemRow): Promise<void> {
+  const signs = [getItemNameByID(items[0]![0]), convertNum(price![0]![1])];
+  const isOffered = ({ texts }: View) => signs.every((sign) => texts.includes(sign));
+  const button = () => shop.parts('grid good').find(isOffered)?.part('btn');
+  await repeat(
+    () => !button() || !isInSight(button()!.node),
+    () => shop.part('grid').drag({ y: PAGE / 2 }),
+  );
+  await order(shop, button()!);
+}
+
 async function openGuild(tab: string, group?: string): Promise<View> {
   const guild = await visit('lyDFMain', 'lyShangHuiMain');
   if (group) await showPage(guild, group);
@@ -133,7 +145,11 @@ async function openGuild(tab: string, group?: string): Promise<View> {
   return guild;
 }
 
-/** Buys the day's bargains, and star souls with the stones that yesterday left over. */
+/** The larger of the two packs of cores. */
+const coresInBulk = () =>
+  goodsOnSale(shangHuiMgr.getShop(EShopId.SHOP1)).findLast(({ row }) => row.items[0]![0] === CORE)!.row;
+
+/** Buys the day's bargains, and star souls and cores with the stones that yesterday left over. */
 export const market: Habit = {
   needs: 'lyShangHuiMain',
   onceADay: true,
@@ -141,7 +157,10 @@ export const market: Habit = {
     const guild = await openGuild('General store');
     for (const [item, enough] of BARGAINS)
       if (getNumById(item) < enough) await buy(guild, placeOf(guild, getItemNameByID(item)));
-    if (getNumById(EResourceId.XIAN_SHI) >= STONES_TO_SPARE) await buyNamed(guild, 'Star soul');
+    if (getNumById(EResourceId.XIAN_SHI) < STONES_TO_SPARE) return;
+    await buyNamed(guild, 'Star soul');
+    const cores = coresInBulk();
+    if (isItemsEnough(cores.price!)) await buyOffer(await openGuild('General store'), cores);
   },
 };
 
@@ -161,19 +180,9 @@ const surplusGoods = () =>
     return !isSoldOut && getNumById(currency) >= (SURPLUS.get(currency) ?? Infinity);
   });
 
-/** Buys what the treasury sells for surplus, from the top of the list to its end. Some of it is also sold for jade. */
+/** Buys what the treasury sells for surplus, from the top of the list to its end. */
 async function spendSurplus(shop: View): Promise<void> {
-  for (const { row } of surplusGoods()) {
-    const signs = [getItemNameByID(row.items[0]![0]), convertNum(row.price![0]![1])];
-    const isOffered = ({ texts }: View) => signs.every((sign) => texts.includes(sign));
-    const price = () => shop.parts('grid good').find(isOffered)?.part('btn');
-    const isInReach = () => price() && isInSight(price()!.node);
-    await repeat(
-      () => !isInReach(),
-      () => shop.part('grid').drag({ y: PAGE / 2 }),
-    );
-    await order(shop, price()!);
-  }
+  for (const { row } of surplusGoods()) await buyOffer(shop, row);
 }
 
 /** Jade's worth of brocade, which pays for new looks. */
