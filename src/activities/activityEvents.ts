@@ -1,5 +1,6 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import { eventOf, replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import type { ResponseOf } from '@/core/events/reply';
+import { type DataEventsOf, eventOf, replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import { ActivityProto, NormalActivityProto } from './activityProto';
 import type { ActivityChange, EActivityNormalType } from './activityTypes';
 import type { ConditionGift } from './normal/normalData';
@@ -38,16 +39,34 @@ export const NormalActivityEvent = {
   GET_INFO: eventOf(NormalActivityProto.GET_NORMAL_ACTIVITY_INFO),
 };
 
-/** These two events carry something else than their route's reply. */
-type OwnData = 'GET_ACTIVITY_INFO' | 'GET_WORLDBOSS_GETMYRANK';
+/** Events that carry only the data of their reply. */
+type WithData = 'QMSY_RECEIVE' | 'GET_SYXS_TURNTABLE';
+type OfferWithData = 'GET_EXPANDREDBAG' | 'GET_WORLDBOSS_INFO';
+
+/** Events with data of their own. */
+type Own =
+  | 'GET_NORMAL_ACTIVITY_INFO'
+  | 'CRAZY_DRAW'
+  | 'CRAZY_DRAW_CHOOSE'
+  | 'LIMIT_DRAW'
+  | 'LIMIT_DRAW_CHOOSE'
+  | 'SEVEN_LOGIN'
+  | 'DRAW_XI_RANG'
+  | 'STAR_PRAY'
+  | 'GET_STAR_PRAY_ACTIVITY_REWARD'
+  | 'REFRESH_STAR_PRAY'
+  | 'REFRESH_STAR_PRAY_FREE';
+type OwnInfo = 'GET_ACTIVITY_INFO' | 'GET_WORLDBOSS_GETMYRANK' | 'GET_JZFY_GETRANKING';
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents
     extends
       EventsOf<typeof ownEvents>,
       EventsOf<typeof ownNormalEvents>,
-      ReplyEventsOf<Omit<typeof ActivityProto, OwnData>>,
-      ReplyEventsOf<typeof NormalActivityProto> {
+      DataEventsOf<Pick<typeof ActivityProto, OfferWithData>>,
+      DataEventsOf<Pick<typeof NormalActivityProto, WithData>>,
+      ReplyEventsOf<Omit<typeof ActivityProto, OfferWithData | OwnInfo>>,
+      ReplyEventsOf<Omit<typeof NormalActivityProto, WithData | Own>> {
     [ActivityEvent.XKRQ_STAGE_CHANGE]: { stage: number };
     [ActivityEvent.CHANGE]: ActivityChange[];
     [ActivityEvent.CHANGE_INFO]: ActivityChange[];
@@ -55,6 +74,17 @@ declare module '@/core/events/gameEvents' {
     [ActivityEvent.CHANGE_ROTATEINFO]: EActivityNormalType[];
     [ActivityEvent.ACTIVITY_TIME_REFRESH]: { keys: string[] };
     [NormalActivityEvent.CHANGE]: EActivityNormalType[];
+    [NormalActivityEvent.GET_INFO]: EActivityNormalType[];
+    /** The revealed positions, also those of the limited draw. */
+    [NormalActivityEvent.CRAZY_DRAW]: number[];
+    [NormalActivityEvent.CRAZY_DRAW_CHOOSE]: number;
+    /** The claimed day. */
+    [NormalActivityEvent.SEVEN_LOGIN]: number;
+    [NormalActivityEvent.DRAW_XI_RANG]: NonNullable<ResponseOf<typeof NormalActivityProto.DRAW_XI_RANG>['reward']>;
+    [NormalActivityEvent.STAR_PRAY]: { type: number; num: number; ids: number[] };
+    [NormalActivityEvent.GET_STAR_PRAY_ACTIVITY_REWARD]: { type: number; num: number };
+    [NormalActivityEvent.REFRESH_STAR_PRAY]: { type: number };
+    [NormalActivityEvent.REFRESH_STAR_PRAY_FREE]: { type: number };
     [NormalActivityEvent.REFRESH_SYXS_TURNTABLE]: EActivityNormalType[];
     [NormalActivityEvent.CONDITION_GIFT_OFFERED]: ConditionGift;
   }

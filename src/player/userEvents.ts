@@ -1,24 +1,28 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { ResponseOf, Success } from '@/core/events/reply';
-import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import type { Reply, ResponseOf } from '@/core/events/reply';
+import { type AllReplyEventsOf, replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { EUserDataType } from './userRecord';
 
-/** These are announced as the events of the same names. What they change comes by push. */
-export const ProfileProto = {
+/** Edits of the profile, whose events follow refusals, too. What they change comes by push. */
+export const EditProto = {
   RENAME: 'main.userHandler.rename',
   SET_DECLARATION: 'main.userHandler.setDeclaration',
   SET_ICON: 'main.userHandler.setIcon',
   SET_HEADICONFRAME: 'main.userHandler.setHeadIconFrame',
   SET_BUBBLEFRAME: 'main.userHandler.setBubbleFrame',
+  SETGENDER: 'main.userHandler.setGender',
+} as const;
+
+export const ProfileProto = {
   SETCLOTHES: 'main.additionalHandler.setClothes',
   SETPLAT: 'main.additionalHandler.setPlat',
-  SETGENDER: 'main.userHandler.setGender',
   GET_CODEREWARD: 'main.mainHandler.getCodeReward',
   /** Requests the servers that share a mode with the player's own. */
   GETKUAFUGROUP: 'gate.userHandler.getKuaFuGroup',
 } as const;
 
 export const UserProto = {
+  ...EditProto,
   ...ProfileProto,
   /** Leaves the highest level of a realm. */
   LV_BREAK: 'main.userHandler.userLvBreak',
@@ -34,11 +38,12 @@ const ownEvents = {
   GET_USER_INFO: 'gate-userHandler-getUserInfo',
   GET_ONE_CARD_INFO: 'gate-userHandler-getOneCardInfo',
 } as const;
-export const UserEvent = { ...replyEvents(ProfileProto), ...ownEvents };
+export const UserEvent = { ...replyEvents(EditProto), ...replyEvents(ProfileProto), ...ownEvents };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof ProfileProto> {
-    [UserEvent.LV_BREAK]: Success<typeof UserProto.LV_BREAK>;
+  interface GameEvents
+    extends EventsOf<typeof ownEvents>, AllReplyEventsOf<typeof EditProto>, ReplyEventsOf<typeof ProfileProto> {
+    [UserEvent.LV_BREAK]: Reply<typeof UserProto.LV_BREAK>;
     [UserEvent.GET_USER_INFO]: ResponseOf<typeof UserProto.GET_USER_INFO>;
     [UserEvent.GET_ONE_CARD_INFO]: { id?: number };
     [UserEvent.USERINFO_CHANGE]: (EUserDataType | (string & {}))[];

@@ -18,7 +18,7 @@ import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import './userAccessor';
-import { ProfileProto, UserEvent, UserProto } from './userEvents';
+import { EditProto, ProfileProto, UserEvent, UserProto } from './userEvents';
 import { EUserDataType, UP_GRADE_UNLOCK_KEYS, type UserInfo } from './userRecord';
 import { dotsOfUserData } from './userRedPoints';
 
@@ -211,6 +211,7 @@ export class UserManager extends IManager {
   // --- Replies
 
   private followReplies(): void {
+    this.followAll(EditProto);
     this.follow(ProfileProto, {
       GET_CODEREWARD(reply) {
         if (reply.data.reward?.length) showReward(reply);
@@ -220,7 +221,7 @@ export class UserManager extends IManager {
         if (body.id) this._kuafuGroup.set(body.id, data.sids ?? []);
       },
     });
-    this.onSuccess(UserProto.LV_BREAK, (reply) => this.emit(UserEvent.LV_BREAK, reply));
+    this.onproto(UserProto.LV_BREAK, (reply) => this.emit(UserEvent.LV_BREAK, reply));
     this.onproto(UserProto.GET_USER_INFO, ({ data = {}, body }) => {
       const other = data as OtherPlayer;
       const { userInfo, cardItems = [], ce } = other;

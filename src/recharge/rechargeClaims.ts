@@ -3,7 +3,7 @@ import { EMgr, EXlsName, gd, gnet, goodsOf, gui, gxls, showReward, showRewardsBy
 import { uiLink } from '@/shell/links/uiLink';
 import type { Layers } from '@/ui/frame/base/layers';
 import { dueFundDays, EFundType } from './funds/fundRules';
-import { ChongZhiProto, RechargeClaimProto } from './rechargeProto';
+import { ChongZhiProto, GiftProto, RechargeClaimProto } from './rechargeProto';
 import * as dots from './rechargeRedPoints';
 import { RechargeStore } from './rechargeStore';
 import { EBattlePassType, RechargeLink } from './rechargeTypes';
@@ -12,13 +12,20 @@ import { EBattlePassType, RechargeLink } from './rechargeTypes';
 export abstract class RechargeClaims extends RechargeStore {
   constructor() {
     super(EMgr.CHONG_ZHI);
-    const { GET_BATTLE_PASS_REWARD, BUY_VIP_GIFT, ...claims } = RechargeClaimProto;
-    this.follow(claims, showReward);
+    this.follow(GiftProto, showReward, ({ body }) => ({ giftId: 'id' in body ? body.id : undefined }));
     this.follow(
-      { GET_BATTLE_PASS_REWARD, BUY_VIP_GIFT },
+      RechargeClaimProto,
       {
+        GET_MONTHCARD_REWARD: showReward,
+        GET_FIRSTCHARGE_REWARD: showReward,
+        GET_DAILYDEAL_REWARD: showReward,
+        GET_VIP_MONTH_CARD_REWARD: showReward,
         BUY_VIP_GIFT: ({ body }) =>
           showRewardsByLY(goodsOf(gxls.getter.getByIdAndName(EXlsName.VIP_BASE, body.vip)?.gift)),
+      },
+      {
+        GET_BATTLE_PASS_REWARD: ({ body, data }) => ({ ids: data.ids ?? [], id: body.id, reward: data.reward }),
+        GET_DAILYDEAL_REWARD: ({ body, data }) => ({ id: body.id, reward: data.reward }),
       },
     );
   }

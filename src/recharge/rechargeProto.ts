@@ -1,25 +1,31 @@
 import type { EventsOf } from '@/core/events/gameEvents';
 import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import type { RewardItem } from '@/ui/frame/helpers/rewards';
 import type { Receipt } from './rechargeTypes';
+
+/** Gifts for a purchase. Their events carry the id of the gift. */
+export const GiftProto = {
+  GET_BUY_PRIVILEGE: 'main.rechargeHandler.buyPrivilege',
+  GET_RECEIVE_DISCOUNTS: 'main.rechargeHandler.receiveDiscounts',
+  GET_RECEIVE_STAR: 'main.rechargeHandler.receiveStar',
+  GET_RECEIVEDAILY: 'main.fundHandler.receiveDaily',
+  GET_RECEIVE_MANAGER: 'main.fundHandler.receiveManager',
+  GET_RECEIVE_TH: 'main.fundHandler.receiveTh',
+  GET_RECEIVE_HH: 'main.fundHandler.receiveHh',
+  GET_RECEIVEDAILY_REWARD: 'main.rechargeHandler.receiveDailyReward',
+} as const;
 
 export const RechargeClaimProto = {
   GET_BATTLE_PASS_REWARD: 'main.rechargeHandler.getBattlePassReward',
   GET_MONTHCARD_REWARD: 'main.rechargeHandler.getMonthCardReward',
   GET_FIRSTCHARGE_REWARD: 'main.rechargeHandler.getFirstChargeReward',
   GET_DAILYDEAL_REWARD: 'main.rechargeHandler.getDailyDealReward',
-  GET_BUY_PRIVILEGE: 'main.rechargeHandler.buyPrivilege',
-  GET_RECEIVE_DISCOUNTS: 'main.rechargeHandler.receiveDiscounts',
-  GET_RECEIVE_STAR: 'main.rechargeHandler.receiveStar',
   BUY_VIP_GIFT: 'main.vipHandler.buy',
-  GET_RECEIVEDAILY: 'main.fundHandler.receiveDaily',
-  GET_RECEIVE_MANAGER: 'main.fundHandler.receiveManager',
-  GET_RECEIVE_TH: 'main.fundHandler.receiveTh',
-  GET_RECEIVE_HH: 'main.fundHandler.receiveHh',
-  GET_RECEIVEDAILY_REWARD: 'main.rechargeHandler.receiveDailyReward',
   GET_VIP_MONTH_CARD_REWARD: 'main.rechargeHandler.getVipMonthCardReward',
 } as const;
 
 export const ChongZhiProto = {
+  ...GiftProto,
   ...RechargeClaimProto,
   CHUANG_JIAN_DING_DAN: 'main.giftHandler.createOrder',
   CHECKPAYEDORDER: 'main.giftHandler.checkPayedOrder',
@@ -49,10 +55,20 @@ const ownEvents = {
   CHANGE: 'recharge-change',
 } as const;
 
-export const ChongZhiEvent = { ...replyEvents(RechargeClaimProto), ...ownEvents };
+const giftEvents = replyEvents(GiftProto);
+
+export const ChongZhiEvent = { ...giftEvents, ...replyEvents(RechargeClaimProto), ...ownEvents };
+
+type Goods = Partial<RewardItem>[];
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof RechargeClaimProto> {
+  interface GameEvents
+    extends
+      EventsOf<typeof ownEvents>,
+      EventsOf<typeof giftEvents, { giftId?: number }>,
+      ReplyEventsOf<Omit<typeof RechargeClaimProto, 'GET_BATTLE_PASS_REWARD' | 'GET_DAILYDEAL_REWARD'>> {
+    [ChongZhiEvent.GET_BATTLE_PASS_REWARD]: { ids: number[]; id?: number; reward?: Goods };
+    [ChongZhiEvent.GET_DAILYDEAL_REWARD]: { id?: number; reward?: Goods };
     [ChongZhiEvent.RECHARGE_SUCCEED]: Receipt;
   }
 }

@@ -1,4 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
+import type { ResponseOf } from '@/core/events/reply';
 import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { HongBao, HongBaoPush, SectDetail } from './sectTypes';
 
@@ -50,6 +51,7 @@ export const SectProto = {
 export const ZongMenProto = { ...SectProto, ...HongBaoProto } as const;
 
 const ownEvents = {
+  PUBLISH_ASSIST_TASK: 'jm-daoChangHandler-publishAssistTask',
   /** A sect has taken the player in. */
   JM_LOCAL_JOIN: 'jm-local-join',
   /** The server has ended the player's membership. */
@@ -68,8 +70,16 @@ const ownEvents = {
 /** What the sect's screens hear: the replies on its routes, and news of the sect. */
 export const ZongMenEvent = { ...replyEvents(ZongMenProto), ...ownEvents };
 
+/** Events that carry only a part of their reply. */
+type Part = 'GET_ASSIST_LIST' | 'GET_ASSIST_REWARD' | 'GET_ASSIST_LOGS' | 'GET_JMINFO_BY_JMID';
+
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof ZongMenProto> {
+  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<Omit<typeof ZongMenProto, Part>> {
+    [ZongMenEvent.GET_ASSIST_LIST]: ResponseOf<typeof SectProto.GET_ASSIST_LIST>;
+    /** The claimed request. */
+    [ZongMenEvent.GET_ASSIST_REWARD]: number;
+    [ZongMenEvent.GET_ASSIST_LOGS]: NonNullable<ResponseOf<typeof SectProto.GET_ASSIST_LOGS>['list']>;
+    [ZongMenEvent.GET_JMINFO_BY_JMID]: SectDetail | undefined;
     [ownEvents.JM_LOCAL_LEAVE]: SectDetail;
     /** All packets of the push, also those that this player can't take. */
     [ownEvents.NEWHONGBAO]: HongBao[];

@@ -1,6 +1,7 @@
 import { EMgr, gnet, gui, gxls, iconNameOf, showRewardsByLY } from '@/game';
 import type { EJmMagicId } from '@/battle/attributes/sources/magic';
 import { ERankingType } from '@/core/constants/rankings';
+import { dataOf } from '@/core/events/replyEvents';
 import { escapeRichText } from '@/engine/text/markup';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -17,46 +18,57 @@ const BARGAIN_ITEM = 202;
 export abstract class SectRequests extends SectStore {
   constructor() {
     super(EMgr.ZONG_MEN);
-    this.follow(SectProto, {
-      GET_INFO: ({ data }) => {
-        const wasOutside = this.hasInit && !this.id;
-        this.initLocalData();
-        this.setData(data);
-        this.state.hasInit = true;
-        if (wasOutside && this.id) this.welcome();
+    const { PUBLISH_ASSIST_TASK, ...others } = SectProto;
+    this.follow(
+      others,
+      {
+        GET_INFO: ({ data }) => {
+          const wasOutside = this.hasInit && !this.id;
+          this.initLocalData();
+          this.setData(data);
+          this.state.hasInit = true;
+          if (wasOutside && this.id) this.welcome();
+        },
+        CREATE: ({ data }) => this.setData(data),
+        GET_SQ_LIST: ({ data }) => {
+          this.sect.applications = data.sqList ?? [];
+          redPointMgr.refresh(SectDot.APPLICATIONS);
+        },
+        HANDLE_SQ: ({ data }) => {
+          if (data.rc) rcTips(data.rc);
+        },
+        GET_DC_RANKING: (reply) => {
+          // The shared rank list takes it as the reply to a request for this ranking.
+          const asRanking = { ...reply, body: { ...reply.body, types: [ERankingType.JM_DC] } };
+          this.emit(SJRankingEvent.GET_RANKING, asRanking as never);
+        },
+        GATHER_MEMBERS: () => gui.tidTip('LYZMDC_21'),
+        BUY_INSPIRE_TIMES: () => gui.tidTip('LYZMDC_22'),
+        BUY_DC_TIMES: () => gui.tidTip('sameless_98'),
+        SAO_DANG_DC: ({ data }) => showRewardsByLY(data.reward ?? []),
+        GET_ASSIST_REWARD: ({ data }) => showRewardsByLY(data.reward ?? []),
+        GET_ASSIST_BOX_REWARD: () =>
+          showRewardsByLY(gxls.getter.getJmConfig().assistReward.map(([id, num]) => ({ id, num }))),
+        GET_BATGAINLIST: ({ data }) => {
+          this.sect.bargains = data.list ?? [];
+          this.sect.bargainRewards = data.reward ?? [];
+          redPointMgr.refresh(SectDot.BARGAIN);
+        },
+        BARGAIN: ({ data: { price } }) => {
+          if (price) gui.tidTip('LYZMBARGAINIRG_10', iconNameOf(BARGAIN_ITEM), -price);
+        },
+        BUYBARGAIN: ({ data: { reward } }) => {
+          if (reward?.length) showRewardsByLY(reward);
+        },
       },
-      CREATE: ({ data }) => this.setData(data),
-      GET_SQ_LIST: ({ data }) => {
-        this.sect.applications = data.sqList ?? [];
-        redPointMgr.refresh(SectDot.APPLICATIONS);
+      {
+        GET_ASSIST_LIST: dataOf,
+        GET_ASSIST_REWARD: ({ body }) => body.id ?? 0,
+        GET_ASSIST_LOGS: ({ data }) => data.list ?? [],
+        GET_JMINFO_BY_JMID: ({ data }) => data.jmDetail,
       },
-      HANDLE_SQ: ({ data }) => {
-        if (data.rc) rcTips(data.rc);
-      },
-      GET_DC_RANKING: (reply) => {
-        // The shared rank list takes it as the reply to a request for this ranking.
-        const asRanking = { ...reply, body: { ...reply.body, types: [ERankingType.JM_DC] } };
-        this.emit(SJRankingEvent.GET_RANKING, asRanking as never);
-      },
-      GATHER_MEMBERS: () => gui.tidTip('LYZMDC_21'),
-      BUY_INSPIRE_TIMES: () => gui.tidTip('LYZMDC_22'),
-      BUY_DC_TIMES: () => gui.tidTip('sameless_98'),
-      SAO_DANG_DC: ({ data }) => showRewardsByLY(data.reward ?? []),
-      GET_ASSIST_REWARD: ({ data }) => showRewardsByLY(data.reward ?? []),
-      GET_ASSIST_BOX_REWARD: () =>
-        showRewardsByLY(gxls.getter.getJmConfig().assistReward.map(([id, num]) => ({ id, num }))),
-      GET_BATGAINLIST: ({ data }) => {
-        this.sect.bargains = data.list ?? [];
-        this.sect.bargainRewards = data.reward ?? [];
-        redPointMgr.refresh(SectDot.BARGAIN);
-      },
-      BARGAIN: ({ data: { price } }) => {
-        if (price) gui.tidTip('LYZMBARGAINIRG_10', iconNameOf(BARGAIN_ITEM), -price);
-      },
-      BUYBARGAIN: ({ data: { reward } }) => {
-        if (reward?.length) showRewardsByLY(reward);
-      },
-    });
+    );
+    this.onSuccess(PUBLISH_ASSIST_TASK, () => this.emit(ZongMenEvent.PUBLISH_ASSIST_TASK));
   }
 
   /** Takes the data set of a login or a founding. */

@@ -67,8 +67,6 @@ export const BANNER_EVENTS = [
   NormalActivityEvent.DATA,
   NormalActivityEvent.CRAZY_DRAW,
   NormalActivityEvent.CRAZY_DRAW_CHOOSE,
-  NormalActivityEvent.LIMIT_DRAW,
-  NormalActivityEvent.LIMIT_DRAW_CHOOSE,
   NormalActivityEvent.GET_SERVER_GIFT_REWARD,
   NormalActivityEvent.GET_SERVER_GIFT_REMAINING,
   ActivityEvent.FANLI_REWARD,

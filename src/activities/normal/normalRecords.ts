@@ -1,10 +1,12 @@
-import { EMgr, gmgr, gxls } from '@/game';
+import { EMgr, EXlsName, gmgr, gxls } from '@/game';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import type { ResponseOf } from '@/core/events/reply';
+import { ETaskType } from '@/social/tasks/taskTypes';
 import { IActivityOperator } from '../activityOperator';
 import type { ActivityProto } from '../activityProto';
 import {
   type Blessing,
+  type Claims,
   type ConditionGift,
   type EBlessingType,
   type ElementDraw,
@@ -15,7 +17,9 @@ import {
   type SyxsData,
   type TaskLine,
   type Tracks,
+  withIds,
 } from './normalData';
+import { EXCHANGE_LINES } from './taskLines';
 
 const SXSL_CYCLES: Record<number, 'daily' | 'weekly' | 'monthly'> = {
   [ESXSLTaskType.DAILY]: 'daily',
@@ -38,6 +42,10 @@ const drawOf = (kept?: Partial<ElementDraw>): ElementDraw => ({
   soil: [],
   ...kept,
 });
+
+function addClaim(record: Claims | undefined, id: number): void {
+  if (record) record.receivedIds = withIds(record.receivedIds, [id]);
+}
 
 /** The kept records of the normal activities and the queries on them. `ActivityNormal` keeps them up to date. */
 export class NormalRecords extends IActivityOperator {
@@ -115,6 +123,15 @@ export class NormalRecords extends IActivityOperator {
     return this.data.sxsl?.[SXSL_CYCLES[cycle]] ?? {};
   }
 
+  setSXSLReceiveIds(ids: readonly number[]): void {
+    const { sxsl } = this.data;
+    for (const id of ids) {
+      const row = gxls.getter.getByIdAndName(EXlsName.SXSL_TASK, id);
+      if (row) addClaim(sxsl?.[SXSL_CYCLES[row.taskType]], id);
+    }
+    if (sxsl && ids.length) gmgr.get(EMgr.REN_WU)?.updateReceiveIds(ETaskType.SXSL, sxsl);
+  }
+
   // --- The boss event and its turntable
 
   getSYXSData(): SyxsData {
@@ -129,6 +146,16 @@ export class NormalRecords extends IActivityOperator {
     return gxls.getter.getTurntableSpend(num)[0] ?? { id: 0, num: 0 };
   }
 
+  // --- The limited exchange
+
+  setXSDHReceiveIds(id: number, taskType: unknown = gxls.getter.getByIdAndName(EXlsName.TASK_TABLE, id)?.type): void {
+    const found = EXCHANGE_LINES.find((each) => each.taskType === taskType);
+    const record = found && this.data.xshd?.[found.line];
+    if (!record) return;
+    addClaim(record, id);
+    gmgr.get(EMgr.REN_WU)?.updateReceiveIds(found.taskType, record);
+  }
+
   // --- The new-server ranking
 
   /** The kind that runs, its times, and how many of each limited gift the server has given out. */
@@ -139,8 +166,14 @@ export class NormalRecords extends IActivityOperator {
     return Object.fromEntries(KFCB_PARTS.map((part) => [part, this.data.kfcb?.[part] ?? {}])) as KfcbParts;
   }
   getCurKFCBActivity(): { num: number; receivedIds: number[] } {
+    return { num: 0, receivedIds: [], ...this.currentKfcbPart };
+  }
+  setXFCBReceives(id: number): void {
+    addClaim(this.currentKfcbPart, id);
+  }
+  private get currentKfcbPart() {
     const part = KFCB_PARTS[this.getkfcbInfo().id - 1];
-    return { num: 0, receivedIds: [], ...(part && this.data.kfcb?.[part]) };
+    return part && this.data.kfcb?.[part];
   }
   getXFCBStarData(): { cardId: number; star: number } {
     return { cardId: 0, star: 0, ...this.data.kfcb?.star };

@@ -72,10 +72,9 @@ export class LyXSCrazyDraw extends UIBase {
       },
       tick: this.skips,
     });
-    const { CRAZY_DRAW, CRAZY_DRAW_CHOOSE, LIMIT_DRAW, LIMIT_DRAW_CHOOSE, GET_INFO, DATA, CHANGE } =
-      NormalActivityEvent;
-    this.on([CRAZY_DRAW, LIMIT_DRAW], ({ data }) => this.reveal(data.idxs ?? []));
-    this.on([CRAZY_DRAW_CHOOSE, LIMIT_DRAW_CHOOSE], ({ body }) => this.onChosen(body.idx ?? 0));
+    this.on(NormalActivityEvent.CRAZY_DRAW, this.reveal);
+    this.on(NormalActivityEvent.CRAZY_DRAW_CHOOSE, this.onChosen);
+    const { GET_INFO, DATA, CHANGE } = NormalActivityEvent;
     this.on([GET_INFO, DATA, CHANGE, ActivityEvent.BEREADY, PointEvent.CHANGE], this.reread);
     this.on(LayerStackEvent.UI_CLOSE, ({ tag, name }) => {
       if (tag === 'GUI' && name === 'lyDFRecruitAction') this.turnOver();

@@ -17,7 +17,6 @@ import {
 } from '@/game';
 import { type CountdownView, fill, type Node, part, Skeleton, TapPage, tween } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import type { Success } from '@/core/events/reply';
 import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -62,13 +61,16 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     if (!gmgr.get(EMgr.ACTIVITY).hasInit) this.on(ActivityEvent.BEREADY, () => this.setUp());
     this.on(NormalActivityEvent.STAR_PRAY, this.play);
     this.on(NormalActivityEvent.GET_STAR_PRAY_ACTIVITY_REWARD, () => this.drawLuck());
-    this.on(NormalActivityEvent.REFRESH_STAR_PRAY, ({ body }) => {
-      if (body.id !== this.type) return;
+    this.on(NormalActivityEvent.REFRESH_STAR_PRAY, ({ type: refreshed }) => {
+      if (refreshed !== this.type) return;
       gui.tidTip('LYSHANGHUISELECT_11');
       this.drawPool(true);
       this.drawCosts();
     });
-    this.on(NormalActivityEvent.REFRESH_STAR_PRAY_FREE, ({ body }) => body.id === this.type && this.redraw());
+    this.on(
+      NormalActivityEvent.REFRESH_STAR_PRAY_FREE,
+      ({ type: refreshed }) => refreshed === this.type && this.redraw(),
+    );
     this.on([ActivityEvent.GET_ACTIVITY, NormalActivityEvent.CHANGE, NormalActivityEvent.DATA], () => this.redraw());
     this.on(BagEvent.BAG_CHANGE, ({ ids }) => {
       if (!ids.includes(prayRow(this.type)?.spend[1]?.[1])) return;
@@ -264,10 +266,7 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     });
   }
 
-  private play({
-    body: { id: type = 0, num = 0 },
-    data: { ids = [] },
-  }: Success<typeof NormalActivityProto.STAR_PRAY>): void {
+  private play({ type, num, ids }: { type: number; num: number; ids: readonly number[] }): void {
     this.isAnimating = true;
     const finish = () => {
       part(this, num > 1 ? 'tenEffect' : 'oneEffect', Skeleton).play('animation', false);

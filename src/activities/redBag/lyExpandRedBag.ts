@@ -20,7 +20,7 @@ export class LyExpandRedBag extends UIBase {
   private giftIds: readonly number[] = [];
 
   override init(): void {
-    this.on(ActivityEvent.GET_EXPANDREDBAG, ({ data: { chargeNum = 0, giftIds = [] } }) => {
+    this.on(ActivityEvent.GET_EXPANDREDBAG, ({ chargeNum = 0, giftIds = [] }) => {
       this.chargeNum = chargeNum;
       this.giftIds = giftIds;
       this.refresh();

@@ -8,6 +8,19 @@ import { type AnyReply, asSuccess, type Reply, type Route, type Success } from '
 /** A route, a route table such as `BagProto`, or a list of both. */
 type RouteSet<R extends Route> = R | Readonly<Record<string, R>> | readonly (R | Readonly<Record<string, R>>)[];
 
+type RouteTable = Readonly<Record<string, Route>>;
+
+/** A function for all routes of a table, or one for each. */
+type Followers<This, Table extends RouteTable, Result = void> =
+  | ((this: This, reply: Success<Table[keyof Table]>) => Result)
+  | { [Key in keyof Table]?: (this: This, reply: Success<Table[Key]>) => Result };
+
+const handlerOf = (handlers: object, key: string) =>
+  (typeof handlers === 'function' ? handlers : handlers[key as never]) as ((reply: unknown) => unknown) | undefined;
+
+const announce = (by: EventContract, route: Route, data: unknown): void =>
+  by.emit(eventOf(route) as EventName, ...([data] as unknown as EventArguments<EventName>));
+
 /** Base class of objects that handle the server's replies as well as named events. A route takes one handler. */
 export class EventProtoContract extends EventContract {
   private readonly _replyHandlers = new Handlers();
@@ -28,19 +41,28 @@ export class EventProtoContract extends EventContract {
 
   /**
    * Follows a system's routes: a successful reply goes to its handler, if there is one, and is then announced to the
-   * screens as the event of the same key; see `replyEvents`. A single function handles all of them.
+   * screens as the event of the same key; see `replyEvents`. Events that carry something else than the reply get it
+   * from `toData`. In place of a table, a single function serves all routes.
    */
-  follow<Table extends Readonly<Record<string, Route>>>(
+  follow<Table extends RouteTable>(
     routes: Table,
-    handlers:
-      | ((this: this, reply: Success<Table[keyof Table]>) => void)
-      | { [Key in keyof Table]?: (this: this, reply: Success<Table[Key]>) => void } = {},
+    handlers: Followers<this, Table> = {},
+    toData: Followers<this, Table, unknown> = {},
   ): void {
     for (const [key, route] of Object.entries(routes))
       this.onSuccess(route, (reply) => {
-        const handler = typeof handlers === 'function' ? handlers : handlers[key];
-        handler?.call(this, reply as never);
-        this.emit(eventOf(route) as EventName, ...([reply] as unknown as EventArguments<EventName>));
+        handlerOf(handlers, key)?.call(this, reply);
+        const convert = handlerOf(toData, key);
+        announce(this, route, convert ? convert(reply) : reply);
+      });
+  }
+
+  /** Does the same, and announces refusals, too. */
+  followAll<Table extends RouteTable>(routes: Table, handlers: Followers<this, Table> = {}): void {
+    for (const [key, route] of Object.entries(routes))
+      this.onproto(route, (reply) => {
+        if (!reply.rc) handlerOf(handlers, key)?.call(this, asSuccess(reply));
+        announce(this, route, reply);
       });
   }
 

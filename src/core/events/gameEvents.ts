@@ -7,8 +7,8 @@
  */
 export interface GameEvents {}
 
-/** Declares all names of a table such as `BagEvent` as events without data. */
-export type EventsOf<Table extends Record<string, string>> = Record<Table[keyof Table], unknown>;
+/** Declares all names of a table such as `BagEvent` as events without data, or as events that carry `Data`. */
+export type EventsOf<Table extends Record<string, string>, Data = unknown> = Record<Table[keyof Table], Data>;
 
 export type EventName = keyof GameEvents;
 export type EventData<Name extends EventName> = GameEvents[Name];

@@ -1,4 +1,4 @@
-import type { Route, Success } from './reply';
+import type { Reply, ResponseOf, Route, Success } from './reply';
 
 type RouteTable = Readonly<Record<string, string>>;
 
@@ -17,3 +17,15 @@ export const replyEvents = <Table extends RouteTable>(routes: Table): { [Key in 
 export type ReplyEventsOf<Table extends RouteTable> = {
   [Key in keyof Table as EventOf<Table[Key]>]: Success<Table[Key] & Route>;
 };
+
+/** Declares events that also follow refusals. `followAll` raises them. */
+export type AllReplyEventsOf<Table extends RouteTable> = {
+  [Key in keyof Table as EventOf<Table[Key]>]: Reply<Table[Key] & Route>;
+};
+
+/** Declares events that carry only the data of their reply. `follow` them with `dataOf`. */
+export type DataEventsOf<Table extends RouteTable> = {
+  [Key in keyof Table as EventOf<Table[Key]>]: ResponseOf<Table[Key]>;
+};
+
+export const dataOf = <Data>({ data }: { data: Data }): Data => data;

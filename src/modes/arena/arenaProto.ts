@@ -1,5 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import { type DataEventsOf, replyEvents } from '@/core/events/replyEvents';
 import type { ArenaData } from './arenaTypes';
 
 export const LLArenaProto = {
@@ -22,8 +22,7 @@ const ownEvents = {
 export const LLArenaEvent = { ...replyEvents(LLArenaProto), ...ownEvents };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents
-    extends EventsOf<typeof ownEvents>, ReplyEventsOf<Omit<typeof LLArenaProto, 'GETMEISHANNOTICE'>> {
+  interface GameEvents extends EventsOf<typeof ownEvents>, DataEventsOf<Omit<typeof LLArenaProto, 'GETMEISHANNOTICE'>> {
     /** The pushed part of the season's record, if the push had one. */
     [LLArenaEvent.UPDATEDETA]: Partial<ArenaData['liLian']>;
     /** The number of the seat that the player has lost; 0 once that has been seen. */

@@ -5,6 +5,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { assign, mixins } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
+import { dataOf } from '@/core/events/replyEvents';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
 import { ELySHOpenParmType } from '@/items/shop/shopTypes';
@@ -46,13 +47,17 @@ export class LLArenaManager extends IManager {
 
   constructor() {
     super(EMgr.LL_ARENA);
-    this.follow(LLArenaProto, {
-      GETMEISHAN: ({ data }) => (this.meiShanData = data),
-      GETLLOPEN: ({ data: { startTs, endTs } }) => {
-        assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
-        redPointMgr.refresh(ArenaDot.ARENA);
+    this.follow(
+      LLArenaProto,
+      {
+        GETMEISHAN: ({ data }) => (this.meiShanData = data),
+        GETLLOPEN: ({ data: { startTs, endTs } }) => {
+          assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
+          redPointMgr.refresh(ArenaDot.ARENA);
+        },
       },
-    });
+      dataOf,
+    );
     this.on(ActivityEvent.CHANGE_ROTATEINFO, () => redPointMgr.refresh(Object.values(RESOURCE_DOTS)));
   }
 

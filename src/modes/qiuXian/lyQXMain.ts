@@ -111,10 +111,10 @@ export class LyQXMain extends UIBase {
   private follow(): void {
     const Event = QiuXianEvent;
     this.on(Event.QIAN_JIN, this.onForward);
-    this.on(Event.XUAN_ZE, ({ body }) => this.onChosen(body));
+    this.on(Event.XUAN_ZE, this.onChosen);
     this.on(Event.BAO_XIANG, this.updateChests);
-    this.on(Event.GOU_MAI, ({ body }) => {
-      if (body.isGiveUp) this.openBuffs();
+    this.on(Event.GOU_MAI, ({ isGiveUp }) => {
+      if (isGiveUp) this.openBuffs();
       this.refresh();
     });
     this.on(Event.SHI_YONG_FU_HUO, () => this.refresh());

@@ -31,7 +31,7 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { trialEntries } from '../trials/hub/trialEntries';
 import type { FuBenData } from '../trials/trialTypes';
-import { QiuXianEvent, QiuXianProto } from './qiuXianProto';
+import { QiuXianEvent, QiuXianProto, StepProto } from './qiuXianProto';
 import { dueBoxes, nextRowOf } from './qiuXianRules';
 import type { QiuXianRecord, RoadBoxRow } from './qiuXianTypes';
 
@@ -89,15 +89,18 @@ export class QiuXianManager extends IManager {
 
   constructor() {
     super(EMgr.QIU_XIAN);
-    this.follow(QiuXianProto, {
-      BAO_XIANG(reply) {
-        showReward(reply);
-        redPointMgr.refresh(ROAD_DOT);
+    const { BAO_XIANG, QING_QIU_SHU_JU, CHOOSE_DIFFICULTY } = QiuXianProto;
+    this.follow(StepProto, { XUAN_ZE: showReward, QIAN_JIN: () => gui.closeLayer('lyBuffSelect') }, ({ body }) => body);
+    this.follow(
+      { BAO_XIANG, QING_QIU_SHU_JU, CHOOSE_DIFFICULTY },
+      {
+        BAO_XIANG(reply) {
+          showReward(reply);
+          redPointMgr.refresh(ROAD_DOT);
+        },
+        QING_QIU_SHU_JU: ({ data }) => this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined),
       },
-      QIAN_JIN: () => gui.closeLayer('lyBuffSelect'),
-      XUAN_ZE: showReward,
-      QING_QIU_SHU_JU: ({ data }) => this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined),
-    });
+    );
     // After a reconnection the screens may show what was before it.
     this.on(AccountEvent.LOGIN, () => this.emit(QiuXianEvent.QING_QIU_SHU_JU));
     this.onSuccess(FightProto.RESULT, () => redPointMgr.refresh(ROAD_DOT));

@@ -1,11 +1,12 @@
-import { EMgr, EStatusCode, gd, gnet, gui, showReward, today } from '@/game';
+import { EMgr, EStatusCode, gd, gnet, gui, showReward, showRewardsByLY, today } from '@/game';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
 import { ERechargeType } from '@/core/constants/recharge';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { asSuccess, type Reply, type RequestOf } from '@/core/events/reply';
+import type { Reply, RequestOf } from '@/core/events/reply';
+import { dataOf } from '@/core/events/replyEvents';
 import { Timer } from '@/core/time/timer';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
@@ -23,6 +24,8 @@ import {
   DaYuZhiShuiProto,
   LiLianEvent,
   LiLianProto,
+  PassProto,
+  SweepProto,
   XieShenRuQinEvent,
   XieShenRuQinProto,
 } from './liLianProto';
@@ -176,27 +179,39 @@ export class LiLianManager extends TrialStore {
   // --- Replies
 
   private followReplies(): void {
-    this.follow(LiLianProto, {
+    this.followAll(SweepProto, {
       FUBEN_RES_SAODANG: showReward,
       FUBEN_RES_QUICK_SAODANG: showReward,
+      CAMP_TOWER_SAODANG: showReward,
     });
-    this.follow(XieShenRuQinProto, { SAO_DANG: showReward });
+    this.follow(PassProto);
+    this.onSuccess(LiLianProto.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) => {
+      // During a run the goods join its result.
+      const isRunning = fightMgr.fighting && fightMgr.current?.fightType === EFightType.BU_ZHOU_SHAN;
+      if (!isRunning) showRewardsByLY(data.reward);
+      this.emit(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, data);
+    });
+    this.follow(XieShenRuQinProto, { SAO_DANG: showReward }, dataOf);
 
     const { DYZS_DO_EVENT, ...others } = DaYuZhiShuiProto;
-    this.follow(others, {
-      DYZS_SETMEMBERS() {
-        gui.openLayer('lyDYZSMain');
-        gui.closeLayer('lyDYZSShenMoChoose');
+    this.follow(
+      others,
+      {
+        DYZS_SETMEMBERS() {
+          gui.openLayer('lyDYZSMain');
+          gui.closeLayer('lyDYZSShenMoChoose');
+        },
+        DYZS_SAO_DANG: showReward,
+        DYZS_USE_POISINITEM: showReward,
+        DYZS_GET_SKILL_NUM_REWARD: showReward,
       },
-      DYZS_SAO_DANG: showReward,
-      DYZS_USE_POISINITEM: showReward,
-      DYZS_GET_SKILL_NUM_REWARD: showReward,
-    });
+      dataOf,
+    );
     this.onproto(DYZS_DO_EVENT, this.onFloodEvent);
   }
 
   private onFloodEvent(reply: Reply<typeof DaYuZhiShuiProto.DYZS_DO_EVENT>): void {
-    if (!reply.rc) return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, asSuccess(reply));
+    if (!reply.rc) return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, reply);
     if (reply.rc !== EStatusCode.EVENT_NOT_EXIST) return;
     if (reply.body?._id) this.dropEvents([reply.body._id]);
     for (const name of DYZS_EVENT_DIALOGS) gui.closeLayer(name);

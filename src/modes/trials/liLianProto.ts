@@ -1,19 +1,29 @@
 import type { FightData } from '@/battle/flow/fightData';
 import type { EventsOf } from '@/core/events/gameEvents';
-import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import type { Reply, ResponseOf } from '@/core/events/reply';
+import { type AllReplyEventsOf, type DataEventsOf, replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { RewardItem } from '@/ui/frame/helpers/rewards';
 
-export const LiLianProto = {
-  FUBEN_DUPLICATEINFO: 'main.fuBenHandler.duplicateInfo',
-  FUBEN_GETRESDUPLICATEINFO: 'main.fuBenHandler.getResDuplicate',
+/** Their events follow refusals, too. */
+export const SweepProto = {
   FUBEN_RES_SAODANG: 'main.fuBenHandler.saoDangResource',
   FUBEN_RES_QUICK_SAODANG: 'main.fuBenHandler.quickSaoDangResource',
   CAMP_TOWER_SAODANG: 'main.fuBenHandler.saoDangCampTower',
   CAMP_TOWER_BUY_SD_NUM: 'main.fuBenHandler.buyCampTowerSDNum',
   XIN_MO_GETRANKING: 'main.fuBenHandler.getTowerRanking',
+} as const;
+
+export const PassProto = {
   XIN_MO_RESET: 'main.fuBenHandler.resetXinMo',
   XIN_MO_GETPASSREWARD: 'main.fuBenHandler.getXinMoPassReward',
   CAMP_TOWER_CAMPTOWERPASSREWARD: 'main.fuBenHandler.getCampTowerPassReward',
+} as const;
+
+export const LiLianProto = {
+  ...SweepProto,
+  ...PassProto,
+  FUBEN_DUPLICATEINFO: 'main.fuBenHandler.duplicateInfo',
+  FUBEN_GETRESDUPLICATEINFO: 'main.fuBenHandler.getResDuplicate',
   GET_BU_ZHOU_SHAN_FIRST_REWARD: 'main.fuBenHandler.getBuZhouShanFirstReward',
 } as const;
 
@@ -68,12 +78,15 @@ declare module '@/core/events/gameEvents' {
       EventsOf<typeof trialEvents>,
       EventsOf<typeof floodEvents>,
       EventsOf<typeof invasionEvents>,
-      ReplyEventsOf<typeof LiLianProto>,
-      ReplyEventsOf<Omit<typeof DaYuZhiShuiProto, 'DYZS_REFRESH'>>,
-      ReplyEventsOf<typeof XieShenRuQinProto> {
+      AllReplyEventsOf<typeof SweepProto>,
+      ReplyEventsOf<typeof PassProto>,
+      DataEventsOf<Omit<typeof DaYuZhiShuiProto, 'DYZS_REFRESH' | 'DYZS_DO_EVENT'>>,
+      DataEventsOf<typeof XieShenRuQinProto> {
+    [LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD]: ResponseOf<typeof LiLianProto.GET_BU_ZHOU_SHAN_FIRST_REWARD>;
     [LiLianEvent.XIN_MO_FIGHT_REWARD]: FloorReward;
-    /** Every push of the run raises it. */
-    [DaYuZhiShuiEvent.DYZS_REFRESH]: void;
+    /** A push raises it without data. */
+    [DaYuZhiShuiEvent.DYZS_REFRESH]: ResponseOf<typeof DaYuZhiShuiProto.DYZS_REFRESH> | undefined;
+    [DaYuZhiShuiEvent.DYZS_DO_EVENT]: Reply<typeof DaYuZhiShuiProto.DYZS_DO_EVENT>;
     [DaYuZhiShuiEvent.DYZS_REFLASH_ANI]: { delEvents: string[] };
     [DaYuZhiShuiEvent.DYZS_SHOW_NORMAL_REWARD]: { rewards: RewardItem[] };
   }

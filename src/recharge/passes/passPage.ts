@@ -38,9 +38,9 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
   private _passId = 0;
 
   override onInit(): void {
-    this.on(ChongZhiEvent.GET_BATTLE_PASS_REWARD, ({ body, data }) => {
-      const claimed = this.passes.find((pass) => pass.id === body.id);
-      if (claimed && this.node.activeInHierarchy) this.showClaim(claimed, data.reward);
+    this.on(ChongZhiEvent.GET_BATTLE_PASS_REWARD, ({ id, reward }) => {
+      const claimed = this.passes.find((pass) => pass.id === id);
+      if (claimed && this.node.activeInHierarchy) this.showClaim(claimed, reward);
     });
     this.on(ChongZhiEvent.CHANGE, this.refresh);
   }

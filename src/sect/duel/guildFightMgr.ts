@@ -9,6 +9,7 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import { ERankingType } from '@/core/constants/rankings';
 import { assign } from '@/core/data/objects';
+import { dataOf } from '@/core/events/replyEvents';
 import { getDayStartTime } from '@/core/time/days';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { POINT_KEY } from '@/shell/points/pointKeys';
@@ -57,11 +58,15 @@ export class GuildFightManager extends IManager {
   constructor() {
     super(EMgr.GuildFight);
     const { MATCH, ...others } = GuildFightProto;
-    this.follow(others, {
-      GET_INTO: ({ data }) => this.takeInfo(data),
-      CHALLENGE: ({ data }) => this.holdMatch(data),
-      RECEIVE_TASK: ({ data }) => showRewardsByLY(data.reward),
-    });
+    this.follow(
+      others,
+      {
+        GET_INTO: ({ data }) => this.takeInfo(data),
+        CHALLENGE: ({ data }) => this.holdMatch(data),
+        RECEIVE_TASK: ({ data }) => showRewardsByLY(data.reward),
+      },
+      { BUY_BUFF: ({ body }) => body.idx ?? 0, SWEEP: dataOf },
+    );
     this.onproto(MATCH, ({ rc, data }) => {
       if (rc || !data) return this.emit(GuildFightEvent.MATCH, { type: false, data: rc });
       this.holdMatch(data);

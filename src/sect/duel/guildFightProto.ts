@@ -42,7 +42,10 @@ export type DuelLog = NonNullable<DuelInfo['logs']>[number];
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents
-    extends EventsOf<typeof ownEvents>, Omit<ReplyEventsOf<typeof GuildFightProto>, typeof GuildFightEvent.MATCH> {
+    extends EventsOf<typeof ownEvents>, ReplyEventsOf<Omit<typeof GuildFightProto, 'MATCH' | 'BUY_BUFF' | 'SWEEP'>> {
+    /** The index of the buff. */
+    [GuildFightEvent.BUY_BUFF]: number;
+    [GuildFightEvent.SWEEP]: DuelOutcome;
     /** Refusals too, with their result code. */
     [GuildFightEvent.MATCH]:
       | { type: true; data: ResponseOf<typeof GuildFightProto.MATCH> }

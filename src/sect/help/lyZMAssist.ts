@@ -74,15 +74,15 @@ export class LyZMAssist extends UIBase {
     createDialog({ content: this.content, host: this });
     needsSect(this);
     const { GET_ASSIST_LIST, PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE, ASSIS } = ZongMenEvent;
-    this.on(GET_ASSIST_LIST, ({ data: { tasks = [] } }) => this.showRequests(tasks));
+    this.on(GET_ASSIST_LIST, ({ tasks = [] }) => this.showRequests(tasks));
     this.on([PUBLISH_ASSIST_TASK, SELF_ASSIST_CHANGE, ASSIS, ZongMenEvent.GET_INFO], () => {
       // A new day or a new connection may bring other counts, too.
       this.showHelpsLeft();
       this.showChest();
       zongMenMgr.getAssistList();
     });
-    this.on(ZongMenEvent.GET_ASSIST_REWARD, ({ body }) => this.markClaimed(body.id));
-    this.on(ZongMenEvent.GET_ASSIST_LOGS, ({ data }) => this.showLog(data.list ?? []));
+    this.on(ZongMenEvent.GET_ASSIST_REWARD, this.markClaimed);
+    this.on(ZongMenEvent.GET_ASSIST_LOGS, this.showLog);
     this.on([PointEvent.CHANGE, ZongMenEvent.GET_ASSIST_BOX_REWARD], this.showChest);
 
     this.feed.init({ setItemCB: drawLogEntry });
@@ -154,7 +154,7 @@ export class LyZMAssist extends UIBase {
     if (!this.isWaiting) this.waitFor(zongMenMgr.getAssistReward(id));
   }
 
-  private markClaimed(id: number | undefined): void {
+  private markClaimed(id: number): void {
     const index = (zongMenMgr.getAssistInfo()?.tasks ?? []).findIndex((task) => task.id === id);
     if (SLOTS[index]) fill(part(this, SLOTS[index]), { btnClaim: false, claimed: true });
   }

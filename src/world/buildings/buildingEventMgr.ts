@@ -11,7 +11,7 @@ import { areaRow, buildingRow, parseCell } from '../worldRules';
 import { EWorldNpcBtnType } from '../worldTypes';
 import './buildingHooks';
 import * as marks from './buildingMarks';
-import { BuildingEventEvent, BuildingEventProto as Proto } from './buildingProto';
+import { BuildingEvent, BuildingEventEvent, BuildingEventProto as Proto, RunProto } from './buildingProto';
 import { buildingEventRow, effectsOf, entryOf, jumpRow } from './buildingRules';
 import type { BuildingData, BuildingProgress, BuildingRun, DongTianProgress, EncounterData } from './buildingTypes';
 import type { EventView, RunCard, WuTaProgress } from './buildingTypes';
@@ -48,12 +48,16 @@ export class BuildingEventManager extends IManager {
 
   constructor() {
     super(EMgr.BUILDING_EVENT);
-    const { DO_BUILDING_EVENT, DO_QI_YU_EVENT, ...others } = Proto;
+    const { DO_BUILDING_EVENT, DO_QI_YU_EVENT, ...others } = RunProto;
     this.follow(others, {
-      SELECT_BUILDING_BTN: ({ body }) => this.onSelected(body.btnId),
       GET_BUILDING: ({ data }) => mixins(data.building ?? {}, this.data),
       SAO_DANG_DONG_TIAN: showReward,
     });
+    this.onSuccess(Proto.SELECT_BUILDING_BTN, ({ body }) => {
+      this.onSelected(body.btnId);
+      this.emit(BuildingEvent.SELECT_BUILDING_BTN, body);
+    });
+    this.onSuccess(Proto.UNLOCK_NPC_BTN, ({ body }) => this.emit(BuildingEvent.UNLOCK_NPC_BTN, body));
     this.onproto(DO_BUILDING_EVENT, (reply) => {
       if (reply.rc === EStatusCode.WORLD_BUILDING_EVENT_ERROR) this.refreshEvents();
       if (!reply.rc) this.emit(BuildingEventEvent.DO_BUILDING_EVENT, asSuccess(reply));

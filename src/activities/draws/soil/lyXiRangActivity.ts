@@ -74,7 +74,7 @@ export class LyXiRangActivity extends UIBase {
   private _isPlaying = false;
 
   override init(): void {
-    this.on(NormalActivityEvent.DRAW_XI_RANG, ({ data }) => this.showPrizes(data.reward ?? []));
+    this.on(NormalActivityEvent.DRAW_XI_RANG, this.showPrizes);
     this.on([TimeTriggerEvent.H_24, NormalActivityEvent.DATA, ActivityEvent.CHANGE_ROTATEINFO], this.refresh);
     this.on(BagEvent.BAG_CHANGE, this.refreshDots);
     this.on(PointEvent.CHANGE, this.showShopButton);

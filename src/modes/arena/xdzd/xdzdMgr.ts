@@ -44,13 +44,17 @@ export class XdzdManager extends XdzdStore {
 
   constructor() {
     super(EMgr.XDZD);
-    this.follow(XdzdProto, {
-      GET_INFO: ({ data }) => this.onInfo(data),
-      RECEIVE_TASK_REWARD: showReward,
-      GETFORMATION: ({ data: { formations } }) => {
-        if (formations) formationMgr.setOneFormationData(FORMATION, formations as FormationEntry[]);
+    this.follow(
+      XdzdProto,
+      {
+        GET_INFO: ({ data }) => this.onInfo(data),
+        RECEIVE_TASK_REWARD: showReward,
+        GETFORMATION: ({ data: { formations } }) => {
+          if (formations) formationMgr.setOneFormationData(FORMATION, formations as FormationEntry[]);
+        },
       },
-    });
+      { RECEICE_REDPACKET: ({ data }) => data.amount ?? 0, GET_BET_RECORDS: ({ data }) => data.records ?? [] },
+    );
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       if (!body.start) for (const block of data.data ?? []) if (block.type === TYPE) this.takeRanking(block);
     });

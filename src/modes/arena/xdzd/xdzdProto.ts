@@ -62,7 +62,11 @@ export type XdzdBet = NonNullable<ResponseOf<Routes['GET_BET_RECORDS']>['records
 export type XdzdChange = Partial<Omit<XdzdRecord, 'ts' | 'param'>> & { reward?: { id: number; num: number }[] };
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof XdzdProto> {
+  interface GameEvents
+    extends EventsOf<typeof ownEvents>, ReplyEventsOf<Omit<typeof XdzdProto, 'RECEICE_REDPACKET' | 'GET_BET_RECORDS'>> {
+    /** The amount. */
+    [XdzdEvent.RECEICE_REDPACKET]: number;
+    [XdzdEvent.GET_BET_RECORDS]: XdzdBet[];
     [ownEvents.FIGHTSTART]: object;
     [ownEvents.SAICHENGEND]: object;
   }

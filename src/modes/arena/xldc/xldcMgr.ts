@@ -6,6 +6,7 @@ import { addFormationMode } from '@/cards/formation/formationModes';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { RequestOf } from '@/core/events/reply';
+import { dataOf } from '@/core/events/replyEvents';
 import { Timer } from '@/core/time/timer';
 import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
 import { ELySHOpenParmType } from '@/items/shop/shopTypes';
@@ -49,15 +50,20 @@ export class XLDCManager extends IManager {
 
   constructor() {
     super(EMgr.XLDC);
-    this.follow(XldcProto, {
-      GET_XLDC_OPEN: ({ data: { startTs = 0, endTs = 0 } }) => {
-        this.setWindow(startTs, endTs);
-        redPointMgr.refreshIterChild(DOT);
+    this.follow(
+      XldcProto,
+      {
+        GET_XLDC_OPEN: ({ data: { startTs = 0, endTs = 0 } }) => {
+          this.setWindow(startTs, endTs);
+          redPointMgr.refreshIterChild(DOT);
+        },
+        OPEN_XLDC_BOX: ({ data }) => showRewardsByLY(data.rewards),
+        RECEIVE_TASK: ({ data }) => showRewardsByLY(data.rewards),
+        GET_FORMATION: ({ data: { team = [] } }) =>
+          formationMgr.setOneFormationData(FORMATION, team as FormationEntry[]),
       },
-      OPEN_XLDC_BOX: ({ data }) => showRewardsByLY(data.rewards),
-      RECEIVE_TASK: ({ data }) => showRewardsByLY(data.rewards),
-      GET_FORMATION: ({ data: { team = [] } }) => formationMgr.setOneFormationData(FORMATION, team as FormationEntry[]),
-    });
+      dataOf,
+    );
     this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(LINK) && redPointMgr.refreshIterChild(DOT)));
   }
 

@@ -1,6 +1,6 @@
 import type { EventsOf } from '@/core/events/gameEvents';
 import type { ResponseOf } from '@/core/events/reply';
-import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import { type DataEventsOf, replyEvents } from '@/core/events/replyEvents';
 import type { XldcRecord } from '../arenaTypes';
 
 export const XldcProto = {
@@ -27,7 +27,7 @@ export const XldcEvent = { ...replyEvents(XldcProto), ...ownEvents };
 export type XldcRival = NonNullable<ResponseOf<typeof XldcProto.GET_USER_DETAIL>['userInfo']>;
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof XldcProto> {
+  interface GameEvents extends EventsOf<typeof ownEvents>, DataEventsOf<typeof XldcProto> {
     /** The pushed part of the record. */
     [XldcEvent.XLDC_DATA_CHANGE]: XldcRecord | null | undefined;
   }

@@ -6,6 +6,7 @@ import { activityOperators, IActivityOperator } from '@/activities/activityOpera
 import { ActivityProto, JzfyProto } from '@/activities/activityProto';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { activityCards } from '@/activities/hub/activityCards';
+import type { Success } from '@/core/events/reply';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { operators } from '@/shell/buttons/bossOperators';
@@ -26,6 +27,15 @@ export interface ShouLingItem {
   nextTxt: string;
 }
 
+declare module '@/core/events/gameEvents' {
+  interface GameEvents {
+    /** `isKeep` marks a further page. */
+    [ActivityEvent.GET_JZFY_GETRANKING]: Pick<Success<typeof JzfyProto.GET_JZFY_GETRANKING>, 'body' | 'data'> & {
+      isKeep: boolean;
+    };
+  }
+}
+
 const DOT = 'lyDFMain_lyActivities_pfActivitiesDaily_jzfy_rewards';
 const HUB_CARD = 2;
 
@@ -41,7 +51,11 @@ export class ActivityJZFY extends IActivityOperator {
 
   constructor() {
     super();
-    this.follow(JzfyProto, { GET_JZFY_RECEIVEREWARD: showReward });
+    this.follow(
+      JzfyProto,
+      { GET_JZFY_RECEIVEREWARD: showReward },
+      { GET_JZFY_GETRANKING: ({ body, data }) => ({ body, data, isKeep: !!body.start }) },
+    );
     this.on([ActivityEvent.BEREADY, ActivityEvent.CHANGE], () => redPointMgr.refresh(DOT));
   }
 

@@ -7,6 +7,7 @@ import { XkrqProto } from '@/activities/activityProto';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { activityCards } from '@/activities/hub/activityCards';
 import type { ERankingType } from '@/core/constants/rankings';
+import { dataOf } from '@/core/events/replyEvents';
 import { otherOwners } from '@/net/pushOwners';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
@@ -48,7 +49,7 @@ export class ActivityXKRQ extends IActivityOperator {
   constructor() {
     super();
     const { GET_WORLDBOSS_GETMYRANK, ...others } = XkrqProto;
-    this.follow(others, { REVEIVE_TASK_REWARD: showReward });
+    this.follow(others, { REVEIVE_TASK_REWARD: showReward }, { GET_WORLDBOSS_INFO: dataOf });
     this.onSuccess(GET_WORLDBOSS_GETMYRANK, ({ body, data }) =>
       this.emit(ActivityEvent.GET_WORLDBOSS_GETMYRANK, { type: body.types?.[0], data: data.data?.[0]?.myRankData }),
     );

@@ -25,7 +25,7 @@ export class LyActivityRewardsYuLan extends UIBase {
       goods: goodsOf(reward),
     }));
     this.sv.setRows(tiers.filter(({ goods }) => goods.length).reverse(), drawPrize);
-    this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ data }) => this.showServer(data.harm));
+    this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ harm }) => this.showServer(harm));
     this.showServer();
     liLianMgr.xsrqGetServerHarm();
   }

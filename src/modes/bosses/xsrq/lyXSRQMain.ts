@@ -74,7 +74,7 @@ export class LyXSRQMain extends UIBase {
     this.on(SJRankingEvent.GET_RANKING, (reply) => showLeaders(this, ERankingType.XSRQ, reply));
     this.on([FightEvent.FIGHT_CLOSE, XieShenRuQinEvent.SAO_DANG], this.reload);
     this.on(XieShenRuQinEvent.XSRQ_REFRESH, this.showCounts);
-    this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ data }) => this.showServerHarm(data.harm));
+    this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ harm }) => this.showServerHarm(harm));
     this.on(XieShenRuQinEvent.BUY_NUM, () => {
       gui.closeLayer('lyBuyTips');
       this.showCounts();

@@ -1,5 +1,6 @@
 import { EMgr, gnet, type Goods, gui, gutil_char, gxls, IManager, type PendingRequest } from '@/game';
 import { clone, mixins } from '@/core/data/objects';
+import { dataOf } from '@/core/events/replyEvents';
 import type { ExternalData } from '@/activities/external/externalData';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -26,7 +27,7 @@ export class MiniGameManager extends IManager {
 
   constructor() {
     super(EMgr.MINI_GAME);
-    this.follow(MiniGameProto);
+    this.follow(MiniGameProto, {}, { START_FANPAI: dataOf, START_FISH: dataOf });
     // After a reconnection the screens may show what was before it.
     this.on(AccountEvent.LOGIN, () => this.emit(MiniGameEvent.MINIGAME_NOTIFY_SSKJ));
     this.on(LinkTableEvent.TRIGGER, () => redPointMgr.refresh(DOT));

@@ -1,5 +1,5 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import { type DataEventsOf, replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const MiniGameProto = {
   START_FANPAI: 'main.sskjHandler.startFanPai',
@@ -18,6 +18,12 @@ const ownEvents = {
 } as const;
 export const MiniGameEvent = { ...replyEvents(MiniGameProto), ...ownEvents };
 
+type WithData = 'START_FANPAI' | 'START_FISH';
+
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof MiniGameProto> {}
+  interface GameEvents
+    extends
+      EventsOf<typeof ownEvents>,
+      DataEventsOf<Pick<typeof MiniGameProto, WithData>>,
+      ReplyEventsOf<Omit<typeof MiniGameProto, WithData>> {}
 }

@@ -7,6 +7,7 @@ import type { FigureView } from '@/cards/kit';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
+import { dataOf } from '@/core/events/replyEvents';
 import { getDayStartTime } from '@/core/time/days';
 import { uiLink } from '@/shell/links/uiLink';
 import { SequenceLayerPriority } from '@/shell/popUps/popUp';
@@ -62,7 +63,7 @@ function hasOffer(): boolean {
 class MATManager extends EventProtoContract {
   constructor() {
     super();
-    this.follow(XJRHDProto, { OPENLATTICE: () => redPointMgr.refresh(OPEN_DOT) });
+    this.follow(XJRHDProto, { OPENLATTICE: () => redPointMgr.refresh(OPEN_DOT) }, { TONEXT: dataOf });
   }
 
   openLattice(isMultiOpen: boolean): PendingRequest<typeof XJRHDProto.OPENLATTICE> {

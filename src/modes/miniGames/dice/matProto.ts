@@ -1,4 +1,4 @@
-import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import { type DataEventsOf, replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 
 export const XJRHDProto = {
   OPENLATTICE: 'activity.xjrhdHandler.openLattice',
@@ -8,5 +8,6 @@ export const XJRHDProto = {
 export const XJRHDEvent = replyEvents(XJRHDProto);
 
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends ReplyEventsOf<typeof XJRHDProto> {}
+  interface GameEvents
+    extends ReplyEventsOf<Pick<typeof XJRHDProto, 'OPENLATTICE'>>, DataEventsOf<Pick<typeof XJRHDProto, 'TONEXT'>> {}
 }

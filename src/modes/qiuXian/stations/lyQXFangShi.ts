@@ -37,9 +37,9 @@ export class LyQXFangShi extends UIBase {
       btnEnter: () => this.enter(),
       btnLeave: () => gui.confirm(gutil_char('LYQXMAIN_11'), () => this.leave()),
     });
-    this.on(QiuXianEvent.GOU_MAI, ({ body }) => (body.isGiveUp ? gui.closeLayer(this) : this.showGoods()));
-    this.on(QiuXianEvent.XUAN_ZE, ({ body }) => {
-      if (roadEventOf(body.eventId)?.eventType === EQiuXianEventType.SHOP) this.onEntered();
+    this.on(QiuXianEvent.GOU_MAI, ({ isGiveUp }) => (isGiveUp ? gui.closeLayer(this) : this.showGoods()));
+    this.on(QiuXianEvent.XUAN_ZE, ({ eventId }) => {
+      if (roadEventOf(eventId)?.eventType === EQiuXianEventType.SHOP) this.onEntered();
     });
     this.on(QiuXianEvent.QING_QIU_SHU_JU, this.onEntered);
     this.refresh();

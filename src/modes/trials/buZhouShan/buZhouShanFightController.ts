@@ -14,8 +14,8 @@ export class BuZhouShanFightController extends RunFightController {
   constructor(mgr: FightManager, type: FightType) {
     super(mgr, type);
     // A first reward that is claimed on the battle screen joins the run's result.
-    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) => {
-      if (mgr.current?.fightType === type) mgr.current.addRewards(data.reward);
+    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ reward }) => {
+      if (mgr.current?.fightType === type) mgr.current.addRewards(reward);
     });
   }
 

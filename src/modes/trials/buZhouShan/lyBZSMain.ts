@@ -1,4 +1,4 @@
-import { goodsOf, gui, gutil_char, receiveStatus, showRewardsByLY, sprintf_g } from '@/game';
+import { goodsOf, gui, gutil_char, receiveStatus, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, part, type TileNode, UIBase, UIType } from '@/ui';
 import { leaderOf } from '@/battle/flow/enemySide';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -44,10 +44,7 @@ export class LyBZSMain extends UIBase {
 
   override onInit(): void {
     this.on([FightEvent.FIGHT_RESULT, FightEvent.FIGHT_CLOSE], this.showCurrentRound);
-    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) => {
-      if (!fightMgr.fighting) showRewardsByLY(data.reward);
-      this.select(this._selected);
-    });
+    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, () => this.select(this._selected));
     fill(this, {
       btnFight: () => this.fight(),
       btnReward: () => gui.openLayer('lyBZSRewards'),

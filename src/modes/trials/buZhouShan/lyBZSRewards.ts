@@ -1,4 +1,4 @@
-import { goodsOf, gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
+import { goodsOf, gutil_char, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, ink, type Node, part, type TileNode, UIBase } from '@/ui';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
@@ -37,12 +37,7 @@ export class LyBZSRewards extends UIBase {
     const rounds = rewardRounds();
     createDialog({ content: this.content, host: this, tid: 'LYPASSREWARD_TITLE' });
     const redraw = () => this.sv.setRows(rounds, this.drawRound, { keepPos: true });
-    this.on(LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, ({ data }) => {
-      // The mountain's own screen shows the goods when it is open below.
-      if (!gui.checkLayer('lyBZSMain')) showRewardsByLY(data.reward);
-      redraw();
-    });
-    this.on(AccountEvent.LOGIN, redraw);
+    this.on([LiLianEvent.GET_BU_ZHOU_SHAN_FIRST_REWARD, AccountEvent.LOGIN], redraw);
     part(this, 'header').children.forEach((label, index) =>
       fill(label, { '.': sprintf_g('LYBZSREWARDS_6', rounds[0]?.[index]?.bout) }),
     );

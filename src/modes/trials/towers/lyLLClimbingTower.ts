@@ -1,4 +1,4 @@
-import { gnet, goodsOf, gui, gxls, hasEnoughSpends, priceArgsOf, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, goodsOf, gui, gxls, hasEnoughSpends, priceArgsOf, sprintf_g } from '@/game';
 import { fill, type Layers, part, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -96,10 +96,7 @@ export class LyLLClimbingTower extends UIBase {
     const { perks } = chongZhiMgr;
     const id = floorsOf(this.campIdx)[this.floorIdx - 2]?.id;
     const isSpend = (this.record.saoDangNum ?? 0) >= freeSweeps(perks);
-    const send = () =>
-      this.waitFor(gnet.request(LiLianProto.CAMP_TOWER_SAODANG, { id, isSpend }), ({ data }) =>
-        showRewardsByLY(data.reward ?? []),
-      );
+    const send = () => this.waitFor(gnet.request(LiLianProto.CAMP_TOWER_SAODANG, { id, isSpend }));
     if (sweepsLeft(this.record, perks)) send();
     else this.offerSweep('LYLLCLIMBINGTOWER_10', send);
   }

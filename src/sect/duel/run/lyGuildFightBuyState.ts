@@ -18,9 +18,9 @@ export class LyGuildFightBuyState extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'DUEL_BUFF' });
-    this.on(GuildFightEvent.BUY_BUFF, ({ body }) => {
+    this.on(GuildFightEvent.BUY_BUFF, (buff) => {
       gui.closeLayer(this);
-      const [bonus = 0] = gxls.getter.getGuildBattleParam().battleAttrBonus[body.idx ?? 0] ?? [];
+      const [bonus = 0] = gxls.getter.getGuildBattleParam().battleAttrBonus[buff] ?? [];
       gui.openLayer('lyGuildFightBless', { tips: sprintf_g('DUEL_BLESSED', `+${bonus / 100}%`) });
     });
     fill(this, {

@@ -50,12 +50,12 @@ export class LyGuildFightChallenge extends UIBase {
 
   override onInit(): void {
     this.on(GuildFightEvent.REFRESH_BATTLE_FIGHT, this.refresh);
-    this.on(GuildFightEvent.SWEEP, ({ data }) => {
+    this.on(GuildFightEvent.SWEEP, (data) => {
       guildFightMgr.isClickPass = false;
       gui.closeLayer(this);
       gui.openLayer('lyGuildFightOver', { over: true, data });
     });
-    this.on(GuildFightEvent.BUY_BUFF, ({ body }) => this.showPower(guildFightMgr.getCe(body.idx ?? 0)));
+    this.on(GuildFightEvent.BUY_BUFF, (buff) => this.showPower(guildFightMgr.getCe(buff)));
     this.on(SJRankingEvent.GET_RANKING, this.showUnlocks);
     this.on(FormationEvent.SET, () => this.showPower(this.power));
     // Nothing closes after a battle that didn't begin.

@@ -3,6 +3,7 @@ import { ActivityEvent } from '@/activities/activityEvents';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
 import { ERankingType } from '@/core/constants/rankings';
+import { dataOf } from '@/core/events/replyEvents';
 import { getDayStartTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { UserEvent } from '@/player/userEvents';
@@ -101,27 +102,34 @@ export class WmzbManager extends WmzbStore {
   }
 
   private followReplies(): void {
-    this.follow(WmzbProto, {
-      GET_CURRENT_INFO: ({ data }) => {
-        const { startTs, endTs } = this.data;
-        this.state.record = data;
-        this.checkTimes(startTs, endTs);
-        this._checkForSequenceLayer();
-        this._initTimer();
-        redPointMgr.refreshIterChild(WmzbDot.MAIN);
+    const { PRE_PARE_WAR, OPEN_FLOWER, FIGHT_AND_GUARD, ...others } = WmzbProto;
+    this.follow({ PRE_PARE_WAR, OPEN_FLOWER }, { PRE_PARE_WAR: showReward });
+    this.onSuccess(FIGHT_AND_GUARD, ({ body, data }) => this.emit(WmzbEvent.FIGHT_AND_GUARD, { req: body, rsp: data }));
+    this.follow(
+      others,
+      {
+        GET_CURRENT_INFO: ({ data }) => {
+          const { startTs, endTs } = this.data;
+          this.state.record = data;
+          this.checkTimes(startTs, endTs);
+          this._checkForSequenceLayer();
+          this._initTimer();
+          redPointMgr.refreshIterChild(WmzbDot.MAIN);
+        },
+        GUESS: () => redPointMgr.refresh(WmzbDot.QUIZ),
+        RECEIVE_TASK: showReward,
+        FIGHT_BOSS: showReward,
+        GUESS_REWARD_RECEIVE: (reply) => {
+          showReward(reply);
+          redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
+        },
+        ONLINE_DATA: ({ data: { onLineData } }) => {
+          const own = this.wmzbCityWar.myCityInfo;
+          if (own && onLineData) mixins(onLineData, own);
+        },
       },
-      GUESS: () => redPointMgr.refresh(WmzbDot.QUIZ),
-      PRE_PARE_WAR: showReward,
-      RECEIVE_TASK: showReward,
-      GUESS_REWARD_RECEIVE: (reply) => {
-        showReward(reply);
-        redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
-      },
-      ONLINE_DATA: ({ data: { onLineData } }) => {
-        const own = this.wmzbCityWar.myCityInfo;
-        if (own && onLineData) mixins(onLineData, own);
-      },
-    });
+      dataOf,
+    );
   }
 
   // --- The login and pushes

@@ -1,14 +1,15 @@
 import type { EventsOf } from '@/core/events/gameEvents';
-import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
+import type { RequestOf, ResponseOf } from '@/core/events/reply';
+import { type DataEventsOf, replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
 import type { CityInfo, FightNotice } from './wmzbTypes';
 
 export const WmzbProto = {
+  PRE_PARE_WAR: 'activity.wmzbHandler.prepareWar',
+  OPEN_FLOWER: 'activity.wmzbHandler.openFlower',
   GET_CURRENT_INFO: 'activity.wmzbHandler.getCurrentInfo',
   GUESS: 'activity.wmzbHandler.guess',
   GUESS_JM_LIST: 'activity.wmzbHandler.guessJmList',
   JM_LIST_KF: 'activity.wmzbHandler.jmListByKf',
-  PRE_PARE_WAR: 'activity.wmzbHandler.prepareWar',
-  OPEN_FLOWER: 'activity.wmzbHandler.openFlower',
   TO_NEXT: 'activity.wmzbHandler.toNext',
   FIGHT_JM_CITY: 'activity.wmzbHandler.fightJmCity',
   CHECK_JM_AND_PERSON: 'activity.wmzbHandler.checkJmAndPerson',
@@ -38,8 +39,19 @@ const ownEvents = {
 /** What the war's screens hear: the replies on its routes, and its news. */
 export const WmzbEvent = { ...replyEvents(WmzbProto), ...ownEvents };
 
+/** Events that carry the whole reply. The others carry only its data. */
+type WithReply = 'PRE_PARE_WAR' | 'OPEN_FLOWER';
+
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof ownEvents>, ReplyEventsOf<typeof WmzbProto> {
+  interface GameEvents
+    extends
+      EventsOf<typeof ownEvents>,
+      DataEventsOf<Omit<typeof WmzbProto, WithReply | 'FIGHT_AND_GUARD'>>,
+      ReplyEventsOf<Pick<typeof WmzbProto, WithReply>> {
+    [WmzbEvent.FIGHT_AND_GUARD]: {
+      req: RequestOf<typeof WmzbProto.FIGHT_AND_GUARD>;
+      rsp: ResponseOf<typeof WmzbProto.FIGHT_AND_GUARD>;
+    };
     [ownEvents.NOTIFY_FIGHT]: FightNotice;
     [ownEvents.CITY_INFO_CHANGE]: CityInfo[];
   }

@@ -69,10 +69,10 @@ export class LyBuildingDetails extends UIBase {
     });
 
     this.on(BuildingEvent.SELECT_BUILDING_BTN, () => gui.closeLayer(this));
-    this.on(BuildingEvent.UNLOCK_NPC_BTN, ({ body }) => {
+    this.on(BuildingEvent.UNLOCK_NPC_BTN, ({ btnId }) => {
       gui.tidTip('LYBUILDINGDETAILS_3');
       this.refresh();
-      this.setBtnEventByType(jumpRow(body.btnId));
+      this.setBtnEventByType(jumpRow(btnId));
     });
     this.on([BuildingEventEvent.SAO_DANG_DONG_TIAN, ChongZhiEvent.CHANGE, WanJieEvent.WORLD_DATA], this.refresh);
     this.on([FormationEvent.SET, BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, ShangHuiEvent.BUY], this.refresh);

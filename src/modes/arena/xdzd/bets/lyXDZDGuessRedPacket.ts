@@ -14,7 +14,7 @@ declare module '@/ui/frame/base/layers' {
 export class LyXDZDGuessRedPacket extends UIBase {
   override init(): void {
     fill(this, { lb_amount: '' });
-    this.on(XdzdEvent.RECEICE_REDPACKET, ({ data: { amount = 0 } }) =>
+    this.on(XdzdEvent.RECEICE_REDPACKET, (amount) =>
       fill(this, { lb_amount: sprintfRich(gutil_char('PFXDZDGUESS_16'), XdzdUtils.getGueessSpendIcon(), amount) }),
     );
     // After a refusal, which has shown its reason, there is nothing left to see.

@@ -37,7 +37,7 @@ export class LyXLDCFightRecord extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYXLDC_5', rows: this.list });
-    this.on(XldcEvent.GET_FIGHT_RECORD, ({ data: { xldcFightRecords } }) =>
+    this.on(XldcEvent.GET_FIGHT_RECORD, ({ xldcFightRecords }) =>
       // The last battle has decided the match.
       this.list.setRows(
         parseJsonList<Battle[]>(xldcFightRecords).flatMap((battles) => battles.at(-1) ?? []),

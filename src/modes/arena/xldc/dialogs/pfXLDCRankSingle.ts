@@ -26,7 +26,7 @@ export class PfXLDCRankSingle extends TapPage {
     this.on(SJRankingEvent.GET_RANKING, (reply) => {
       if (this.node.activeInHierarchy && this.pages.take(reply)) this.showRows();
     });
-    this.on(XldcEvent.GET_USER_DETAIL, ({ data: { userInfo } }) => {
+    this.on(XldcEvent.GET_USER_DETAIL, ({ userInfo }) => {
       if (userInfo) gui.openLayer('lyXLDCRivalInfo', { info: userInfo, isShowInfo: true });
     });
     this.onTap();

@@ -55,7 +55,7 @@ export class LyXLDCMain extends UIBase {
   private hasEntered = false;
 
   override onInit(): void {
-    this.on(XldcEvent.GET_XLDC_PK_LIST, ({ data }) => this.showRivals(data.list ?? []));
+    this.on(XldcEvent.GET_XLDC_PK_LIST, ({ list = [] }) => this.showRivals(list));
     this.on([XldcEvent.OPEN_XLDC_BOX, XldcEvent.XLDC_FIGHT_RESULT_CLOSE], this.showChests);
     this.on(XldcEvent.XLDC_DATA_CHANGE, (change) => {
       if (change?.free !== undefined) this.showFree();

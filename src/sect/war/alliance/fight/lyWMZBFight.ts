@@ -9,7 +9,6 @@ import {
   gutil_char,
   gxls,
   iconNameOf,
-  showRewardsByLY,
   sprintf_g,
 } from '@/game';
 import { copyNode, fill, type Node, part, type Skeleton, stopTweens, tween, UIBase, UIType } from '@/ui';
@@ -73,11 +72,10 @@ export class LyWMZBFight extends UIBase {
 
   override onInit(): void {
     this.on(WmzbEvent.NOTIFY_FIGHT, this.onFight);
-    this.on(WmzbEvent.FIGHT_JM_CITY, ({ data }) => {
-      this._reply = data;
+    this.on(WmzbEvent.FIGHT_JM_CITY, (reply) => {
+      this._reply = reply;
       if (!this._isAnimating) this.showReward();
     });
-    this.on(WmzbEvent.FIGHT_BOSS, ({ data }) => showRewardsByLY(data.reward));
     this.on([WmzbEvent.REFRESH_STAMINA, BagEvent.BAG_CHANGE], this.showStamina);
     this.on([WmzbEvent.REFRESH_INFO, WmzbEvent.GET_CURRENT_INFO], () => {
       this.showStamina();

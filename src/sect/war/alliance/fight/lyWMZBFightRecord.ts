@@ -40,9 +40,9 @@ export class LyWMZBFightRecord extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZBCITYMAP_39', rows: this.list });
-    this.on(WmzbEvent.FIGHT_AND_GUARD, ({ body, data }) => {
-      if (body.type !== this._type) return;
-      const rows = (data.list ?? []).toSorted((a, b) => (b.harm ?? 0) - (a.harm ?? 0));
+    this.on(WmzbEvent.FIGHT_AND_GUARD, ({ req, rsp }) => {
+      if (req.type !== this._type) return;
+      const rows = (rsp.list ?? []).toSorted((a, b) => (b.harm ?? 0) - (a.harm ?? 0));
       this.list.node.active = true;
       this.list.setRows(
         rows.map(({ id = 0, harm = 0 }, index) => ({ cityID: id, harm, rank: index + 1 })),

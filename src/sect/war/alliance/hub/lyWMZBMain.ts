@@ -38,8 +38,8 @@ export class LyWMZBMain extends UIBase {
   private _askedTs = 0;
 
   override onInit(): void {
-    this.on(WmzbEvent.JM_LIST_KF, ({ data }) => {
-      this._myJmRankData = data.myJmInfo;
+    this.on(WmzbEvent.JM_LIST_KF, ({ myJmInfo }) => {
+      this._myJmRankData = myJmInfo;
       this.showOwnRank();
     });
     this.on(SJRankingEvent.GET_RANKING, this.onRanking);

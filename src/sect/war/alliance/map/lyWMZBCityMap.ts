@@ -48,9 +48,9 @@ export class LyWMZBCityMap extends UIBase {
       this.showAttack(notice);
       this.strikes.showSkill(notice);
     });
-    this.on(WmzbEvent.FIGHT_JM_CITY, ({ data }) => {
+    this.on(WmzbEvent.FIGHT_JM_CITY, (spoils) => {
       if (gui.checkLayer('lyWMZBFight')) return;
-      this._spoils = data;
+      this._spoils = spoils;
       if (!this.strikes.isShowing) this.showSpoils();
     });
     this.on(WmzbEvent.FIGHT_ROUND_END, this.clearAnimations);

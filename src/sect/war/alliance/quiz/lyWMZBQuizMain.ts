@@ -28,8 +28,8 @@ export class LyWMZBQuizMain extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_39' });
-    this.on(WmzbEvent.GUESS_JM_LIST, ({ data }) => {
-      this.sects = data.jmList ?? [];
+    this.on(WmzbEvent.GUESS_JM_LIST, ({ jmList = [] }) => {
+      this.sects = jmList;
       this.draw();
     });
     this.on(WmzbEvent.REFRESH_INFO, this.takeGuess);

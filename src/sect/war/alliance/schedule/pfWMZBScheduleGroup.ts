@@ -23,7 +23,7 @@ export class PfWMZBScheduleGroup extends TapPage {
   private round = -1;
 
   override init(): void {
-    this.on(WmzbEvent.GROUP_DETAILS, ({ data }) => this.list.setRows(data.dataList ?? [], this.drawSect));
+    this.on(WmzbEvent.GROUP_DETAILS, ({ dataList = [] }) => this.list.setRows(dataList, this.drawSect));
     fill(this, {
       btnGroup: () => this.groupIds.length > 1 && this.showGroups(!this.groupPanel.active),
       btnInfo: () => gui.openLayer('lyWMZBDamageRule'),
