@@ -28,7 +28,11 @@ export const nameOf = (player: Player): string =>
 /** The power alone, for sums and comparisons over many characters. */
 export function briefPowerOf(player: Player): number {
   const { realm, uid, standIn } = player;
-  return !standIn || realm.isBuilt(uid) ? player.view.userInfo.ce : powerOfStandIn(standIn);
+  if (!standIn || realm.isBuilt(uid)) return player.view.userInfo.ce;
+  const estimate = powerOfStandIn(standIn);
+  const last = realm.lastViewOf(uid);
+  // One that was stronger than others of its level still is, so that nobody grows weaker overnight.
+  return last ? Math.round((last.userInfo.ce * estimate) / powerOfStandIn(last.standIn!)) : estimate;
 }
 
 /**

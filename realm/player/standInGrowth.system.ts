@@ -2,7 +2,7 @@ import { cardRowOf } from '@/cards/cardValues';
 import { EFormationType, FormationLength } from '@/cards/formation/formationTypes';
 import { assign } from '@/core/data/objects';
 import { betterCards, standInCardGrowth } from '../cards/cards.system';
-import { strongestTeam } from '../cards/formation.system';
+import { refreshPower, strongestTeam } from '../cards/formation.system';
 import { outfitWithArms } from '../cards/gear/armsOutfit';
 import { outfitWithMagatama } from '../cards/gear/gouYu/magatamaOutfit';
 import { outfitWithSoils } from '../cards/gear/xiRang/soilOutfit';
@@ -26,5 +26,7 @@ export default system({
       assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });
     }
     for (const outfit of [outfitWithArms, outfitWithSoils, outfitWithMagatama]) outfit(player);
+    // The weakest wear no gear yet.
+    refreshPower(player);
   },
 });

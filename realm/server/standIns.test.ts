@@ -4,7 +4,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS } from '@/core/time/days';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { sideOf } from '../cards/formation.system';
-import { briefOf, powerOfStandIn } from '../player/brief';
+import { briefOf, briefPowerOf, powerOfStandIn } from '../player/brief';
 import { profileOf } from '../player/profile';
 import { groupOf } from './gameServers';
 import { isStandInName, standInName, standInSectName, standInTeamName, withNamesIn } from './standInNames';
@@ -73,6 +73,22 @@ test('a stand-in that was met when it was weak is no weaker later than others of
     expect(ratio).toBeGreaterThan(0.75);
     expect(ratio).toBeLessThan(1.5);
   }
+});
+
+test('no stand-in grows weaker overnight, whether its record has been read since or not', async () => {
+  const { realm } = await start();
+  const rivals = realm.standInsOf(201);
+  const passDay = () => {
+    realm.moveClock(realm.now() + DAY_MS);
+    realm.tick();
+  };
+  passDay();
+  const known = rivals.map((each) => profileOf(each).ce!);
+  passDay();
+  const seen = rivals.map(briefPowerOf);
+  const read = rivals.map((each) => profileOf(each).ce!);
+  expect(seen.filter((ce, index) => ce < known[index]!)).toEqual([]);
+  expect(read.filter((ce, index) => ce < known[index]!)).toEqual([]);
 });
 
 test("a Chinese client gets the stand-ins' names in Chinese and finds them by these, and nobody can take them", async () => {
