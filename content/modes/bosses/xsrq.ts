@@ -25,7 +25,8 @@ const fights = [150_000, 300_000, 600_000, 1_500_000, 4_000_000, Number.MAX_SAFE
   reward: id(20 + step),
   goods: [horns(20 + 10 * step), stones(5000 * (step + 1))],
 }));
-const tiers = [30e6, 45e6, 70e6, 100e6, 150e6].map((harm, step) => ({
+/** A server reaches the last tier after three weeks, and fills its bar after two months. */
+const tiers = [30e6, 45e6, 100e6, 300e6, 500e6].map((harm, step) => ({
   harm,
   reward: id(30 + step),
   goods: [horns(40 * (step + 1)), cores(200 * (step + 1))],
