@@ -1,5 +1,5 @@
 import { gui } from '@/game';
-import type { UIBase } from '@/ui';
+import { TapLayer, type UIBase } from '@/ui';
 import { ZongMenEvent } from './sectEvents';
 import { zongMenMgr } from './zongMenMgr';
 
@@ -14,4 +14,11 @@ export function needsSect(screen: UIBase): void {
     gui.openLayer('lyZMSearch');
     gui.closeLayer(screen);
   });
+}
+
+/** A screen with pages for members of a sect. */
+export class MembersLayer extends TapLayer {
+  override onInit(): void {
+    needsSect(this);
+  }
 }

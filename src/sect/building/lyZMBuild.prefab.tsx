@@ -1,5 +1,5 @@
 import { TapScreen } from '@/ui/kit';
-import { MembersLayer } from '../membersLayer';
+import { MembersLayer } from '../needsSect';
 
 export default (
   <TapScreen

@@ -24,6 +24,12 @@ export function duelTimes({ startTs = 0, endTs = 0 }: Partial<Span>): DuelTimes 
   return { startTs, readyTs: startTs + battleReady * HOUR_MS, rewardTs: endTs - battleReward1 * HOUR_MS, endTs };
 }
 
+/** A moment as "3/5 08:00:00". */
+export function dateOf(ts: number): string {
+  const date = new Date(ts);
+  return `${date.getMonth() + 1}/${date.getDate()} ${date.toTimeString().slice(0, 8)}`;
+}
+
 export function phaseAt({ startTs, readyTs, rewardTs, endTs }: DuelTimes, now: number, isMatched: boolean) {
   if (now < startTs || now >= endTs) return EGuildFightState.NoStart;
   if (now < readyTs) return EGuildFightState.Readying;

@@ -14,13 +14,14 @@ import {
 import { rowsOf } from '@/config/lookups/tableRows';
 import { sensitiveWordsCheck } from '@/config/lookups/sensitiveWords';
 import type { CostLineView } from '@/items/kit';
+import { EWordType } from '@/sdk/messages/sdkMsg';
+import { allowText } from '@/sdk/sdk';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { createDialog, type EditBox, type ETileListView, fill, ink, type Node, type TileNode, UIBase } from '@/ui';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
 import type { SectLogoRow } from '../sectRows';
-import { checkSectWords } from '../sectWords';
 import { zongMenMgr } from '../zongMenMgr';
 import { enterSect } from './joining';
 
@@ -120,7 +121,7 @@ export class LyZMCreate extends UIBase {
     if (!sensitiveWordsCheck(name)) return;
     const [id, num] = createSpend[0] ?? [0, 0];
     gui.confirm(sprintf_g('LYZMCREATE_6', `'${iconNameOf(id)}'`, num), () =>
-      checkSectWords(name, () => {
+      allowText(EWordType.UNION, name, () => {
         if (this.isWaiting) return;
         // If only the answer was lost, the sect exists.
         const askWhatIs = () => gnet.send(ZongMenProto.GET_INFO, {});

@@ -1,5 +1,5 @@
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
-import { MembersLayer } from '../membersLayer';
+import { MembersLayer } from '../needsSect';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -5,9 +5,10 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { getXiuLianAdd } from '@/battle/attributes/perks';
 import type { PfPlayerModelBig } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
+import { EWordType } from '@/sdk/messages/sdkMsg';
+import { allowText } from '@/sdk/sdk';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { isZMHasPermission } from '../sectHelpers';
-import { checkSectWords } from '../sectWords';
 import { zongMenMgr } from '../zongMenMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -84,6 +85,6 @@ export class LyZMGongGao extends UIBase {
     if (!text) return gui.tidTip('LYZMGONGGAO_8');
     if (text === announcement) return gui.tidTip('sameless_74');
     if (!sensitiveWordsCheck(text)) return;
-    checkSectWords(text, () => this.waitFor(gnet.request(ZongMenProto.UPDATE, { announcement: text })));
+    allowText(EWordType.UNION, text, () => this.waitFor(gnet.request(ZongMenProto.UPDATE, { announcement: text })));
   }
 }

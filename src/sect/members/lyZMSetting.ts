@@ -3,10 +3,11 @@ import { createDialog, type EditBox, fill, type Node, part, UIBase } from '@/ui'
 import { EditMaxLen } from '@/core/constants/texts';
 import { assign } from '@/core/data/objects';
 import { levelNameOf } from '@/player/levelName';
+import { EWordType } from '@/sdk/messages/sdkMsg';
+import { allowText } from '@/sdk/sdk';
 import { ZongMenProto } from '../sectEvents';
 import { isZMHasPermission, sectLevelRow, zmIconById } from '../sectHelpers';
 import type { EJmSqStatus, SectDetail } from '../sectTypes';
-import { checkSectWords } from '../sectWords';
 import { zongMenMgr } from '../zongMenMgr';
 import type { MenuEntry, PopMenuView } from './popMenu';
 
@@ -129,8 +130,8 @@ export class LyZMSetting extends UIBase {
     if (changes.declaration === gutil_char('LYZMSETTING_2')) delete changes.declaration;
     gui.closeLayer(this);
     if (!Object.keys(changes).length) return;
-    checkSectWords(changes.name ?? '', () =>
-      checkSectWords(changes.declaration ?? '', () => gnet.send(ZongMenProto.UPDATE, changes)),
+    allowText(EWordType.UNION, changes.name ?? '', () =>
+      allowText(EWordType.UNION, changes.declaration ?? '', () => gnet.send(ZongMenProto.UPDATE, changes)),
     );
   }
 }

@@ -18,10 +18,9 @@ import { EKuaFuFunId } from '@/core/constants/gameCodes';
 import { Timer } from '@/core/time/timer';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
-import { checkSectWords } from '@/sect/sectWords';
 import { EClickType } from '@/sdk/messages/clickType';
-import { SdkMsg } from '@/sdk/messages/sdkMsg';
-import { sdk } from '@/sdk/sdk';
+import { EWordType, SdkMsg } from '@/sdk/messages/sdkMsg';
+import { allowText, sdk } from '@/sdk/sdk';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import type { CheckedLayer } from '@/ui/frame/base/layers';
@@ -227,7 +226,7 @@ export class LyShenYuanMain extends UIBase {
         cb: (name = '') => {
           if (!name.trim()) return gui.tidTip('LYSHENYUANTEAMSETTING_9');
           close();
-          checkSectWords(name, () => this.waitFor(shenyuanMgr.createTeam(name.trim())));
+          allowText(EWordType.UNION, name, () => this.waitFor(shenyuanMgr.createTeam(name.trim())));
         },
       },
     });

@@ -2,9 +2,9 @@ import { gui, gxls } from '@/game';
 import { createDialog, type ETileListView, type Node, part, UIBase } from '@/ui';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { CostButtonView } from '@/items/kit';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { qiuXianMgr, type RunCard } from '../qiuXianMgr';
 import { QiuXianEvent, QiuXianProto } from '../qiuXianProto';
-import { tellGuide } from './guideStep';
 import { showHealth } from './healthGrid';
 
 declare module '@/ui/frame/base/layers' {
@@ -29,7 +29,7 @@ export class LyQXFuSheng extends UIBase {
     const { SHI_YONG_FU_HUO, NOTIFY, QING_QIU_SHU_JU } = QiuXianEvent;
     this.on([SHI_YONG_FU_HUO, NOTIFY, QING_QIU_SHU_JU], () => showHealth(this.grid, true));
     showHealth(this.grid);
-    tellGuide(this.node);
+    tellGuide(this.node.name);
   }
 
   private get isUnhurt(): boolean {

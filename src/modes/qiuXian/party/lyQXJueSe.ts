@@ -1,7 +1,7 @@
 import { createDialog, type ETileListView, type Node, UIBase } from '@/ui';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import type { RunCard } from '../qiuXianMgr';
 import { QiuXianEvent } from '../qiuXianProto';
-import { tellGuide } from './guideStep';
 import { showHealth } from './healthGrid';
 
 declare module '@/ui/frame/base/layers' {
@@ -19,6 +19,6 @@ export class LyQXJueSe extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'QX_PARTY' });
     this.on([QiuXianEvent.NOTIFY, QiuXianEvent.QING_QIU_SHU_JU], () => showHealth(this.grid, true));
     showHealth(this.grid);
-    tellGuide(this.node);
+    tellGuide(this.node.name);
   }
 }

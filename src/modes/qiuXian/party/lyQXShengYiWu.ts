@@ -2,8 +2,8 @@ import { type ETileListView, fill, type Node, type TileNode, createDialog, UIBas
 import { qualityLightColorHex } from '@/game';
 import { CAMPTYPE } from '@/cards/cardTypes';
 import { Atlas } from '@/core/constants/assetNames';
+import { tellGuide } from '@/shell/guide/tellGuide';
 import { qiuXianMgr, type RelicEntry } from '../qiuXianMgr';
-import { tellGuide } from './guideStep';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -27,7 +27,7 @@ export class LyQXShengYiWu extends UIBase {
     this.content.height = Math.min(this.content.height, MARGINS + PITCH * Math.ceil(relics.length / COLUMNS));
     createDialog({ content: this.content, host: this, tid: 'QX_RELICS' });
     this.grid.setRows(relics, drawRelic);
-    tellGuide(this.node);
+    tellGuide(this.node.name);
   }
 }
 

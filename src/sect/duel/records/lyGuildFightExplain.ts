@@ -2,7 +2,7 @@ import { EXlsName, getTxt } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { serverNameOf } from '@/ranks/kit';
-import { dateOf } from '../duelDates';
+import { dateOf } from '../duelRules';
 import { guildFightMgr } from '../guildFightMgr';
 
 declare module '@/ui/frame/base/layers' {

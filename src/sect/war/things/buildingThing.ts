@@ -4,8 +4,7 @@ import { fill, type Node, part, Skeleton, tween } from '@/ui';
 import { ZMWarTranEffectData } from '../warRules';
 import { EJmWarBuildingStatus, EJmWarGridType, EJmWarItemId, type WarBuilding } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
-import { gateLook } from './looks';
-import { PlaceThing } from './placeThing';
+import { gateLook, PlaceThing } from './placeThing';
 
 const { DESTROY, PREVIEW } = EJmWarBuildingStatus;
 

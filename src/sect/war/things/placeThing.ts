@@ -1,10 +1,14 @@
 import { fill, isAlive, type Node } from '@/ui';
-import { gd, gmgr, EMgr } from '@/game';
+import { EMgr, EXlsName, gd, gmgr, gxls } from '@/game';
 import { Timer } from '@/core/time/timer';
 import { IThing } from '@/world/iso/isoThings';
 import type { IsoItemInfo } from '@/world/iso/isoTypes';
 import { zMWarMgr } from '../zMWarMgr';
 import type { EJmWarGridType, WarBuilding } from '../warTypes';
+
+/** The frame of a gate or tower on the map, which its row's model names. */
+export const gateLook = (gridId: number): string =>
+  `warLand:${gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, gridId)?.model ?? 'gate0'}`;
 
 /** What buildings and towers have in common: a record that names their holder, and a warning while they are attacked. */
 export abstract class PlaceThing extends IThing {

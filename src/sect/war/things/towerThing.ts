@@ -1,8 +1,7 @@
 import { gui, gutil_char } from '@/game';
 import { fill, type Node } from '@/ui';
 import { EJmWarGridType, type WarBuilding } from '../warTypes';
-import { gateLook } from './looks';
-import { PlaceThing } from './placeThing';
+import { gateLook, PlaceThing } from './placeThing';
 
 const COLORS = ['#f4bc51', '#63e172', '#ff7358'];
 
