@@ -24,7 +24,7 @@ const SPOT = 7;
 /** One beast in each world. `harm` is what a team of the unlock level deals. */
 const beasts = [
   { cardId: 6201, unlock: 24, harm: 200_000, name: t('穷奇', 'Qiongqi') },
-  { cardId: 4301, unlock: 35, harm: 400_000, name: t('祸斗', 'Huodou') },
+  { cardId: 4301, unlock: 35, harm: 400_000, name: t('狻猊', 'Suanni') },
   { cardId: 5301, unlock: 50, harm: 800_000, name: t('玄冥巨鼋', 'Xuanming') },
 ];
 
