@@ -3,13 +3,12 @@ import { ActivityProto } from '@/activities/activityProto';
 import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
-import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { isDiscountUnlocked } from '@/items/offers/offerRules';
 import { DAILY_DISCOUNT } from '@/recharge/rechargeRules';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { purchasesOf } from '../recharge/orders.system';
-import { sell } from '../recharge/products';
+import type { Product } from '../recharge/products';
 import { addCount, buyWithinLimit, claimedIds, countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { Refusal, refuse, system } from '../server/system';
@@ -49,24 +48,6 @@ function progressOf(player: Player) {
   return { rechargePrice: Math.round(100 * money), activeNum: player.view.point[point] ?? 0, costNum };
 }
 
-sell({
-  type: ERechargeType.GIFT,
-  ids: DISCOUNTED,
-  offer(player, { row }) {
-    const { boughtIds, repeats, process } = player.view.offers;
-    const progress = { mainTaskId: currentMainTask(player)?.id ?? Infinity, level: player.view.userInfo.lv };
-    if (!isDiscountUnlocked(row.id, progress)) return refuse(EStatusCode.NOT_OPEN);
-    const isAllowed = row.id === BIG_GIFT ? process >= PURCHASES_PER_BIG_GIFT : repeats || !boughtIds.includes(row.id);
-    return isAllowed ? goodsOf(row.reward) : refuse(EStatusCode.NO_TIMES_LEFT);
-  },
-  deliver({ data: { offers } }, { row }) {
-    offers.process += row.id === BIG_GIFT ? -PURCHASES_PER_BIG_GIFT : 1;
-    if (row.id === BIG_GIFT) return;
-    if (offers.boughtIds.includes(row.id)) offers.repeats--;
-    else offers.boughtIds.push(row.id);
-  },
-});
-
 /** The tasks of the discount shop. Each brings one more repeat purchase. */
 const repeats: Prizes = {
   layer: 'lyCZMain',
@@ -81,6 +62,22 @@ const repeats: Prizes = {
   unclaimed: 'mailed',
 };
 
+const discounted: Product = {
+  offer(player, { row }) {
+    const { boughtIds, repeats, process } = player.view.offers;
+    const progress = { mainTaskId: currentMainTask(player)?.id ?? Infinity, level: player.view.userInfo.lv };
+    if (!isDiscountUnlocked(row.id, progress)) return refuse(EStatusCode.NOT_OPEN);
+    const isAllowed = row.id === BIG_GIFT ? process >= PURCHASES_PER_BIG_GIFT : repeats || !boughtIds.includes(row.id);
+    return isAllowed ? goodsOf(row.reward) : refuse(EStatusCode.NO_TIMES_LEFT);
+  },
+  deliver({ data: { offers } }, { row }) {
+    offers.process += row.id === BIG_GIFT ? -PURCHASES_PER_BIG_GIFT : 1;
+    if (row.id === BIG_GIFT) return;
+    if (offers.boughtIds.includes(row.id)) offers.repeats--;
+    else offers.boughtIds.push(row.id);
+  },
+};
+
 export default system({
   prizes: [repeats],
   start: ({ rich }) => ({ offers: { spent: rich ? 648 : 0, boughtIds: [], repeats: 0, process: rich ? 13 : 0 } }),
@@ -90,6 +87,8 @@ export default system({
     addCount(player, spentToday, MONEY, money);
     addCount(player, spentToday, VOUCHERS, vouchers);
   },
+
+  singleProducts: Object.fromEntries(DISCOUNTED.map((id) => [id, discounted])),
 
   routes: {
     [ActivityProto.GET_DAILY_DEAL]: (player) => ({ status: purchasesOf(player)[DAILY_DISCOUNT.id] ? 1 : 0 }),

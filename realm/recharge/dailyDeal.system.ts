@@ -9,7 +9,6 @@ import { isDealOpen } from '@/recharge/rechargeRules';
 import { addCount, buyWithinLimit, claimedIds, claimReply, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { sell } from './products';
 import { notifyRecharge } from './rechargeData';
 
 const deals: Tally = { key: 'recharge.dailyDeal', per: 'day' };
@@ -21,22 +20,23 @@ function dealsIn(player: Player, { id, contain = [] }: DailyDealRow): number[] {
   return [...contain, id].filter((deal) => !received.includes(deal));
 }
 
-sell({
-  type: ERechargeType.DAILY_DEAL,
-  offer(player, { row, giftId }) {
-    const deal = dealOf(giftId);
-    if (deal?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
-    if (!isDealOpen(deal, claimedIds(player, deals))) return refuse(EStatusCode.SOLD_OUT_FOR_NOW);
-    return gxls.getter.addXlsGoods(...dealsIn(player, deal).map((id) => goodsOf(dealOf(id)?.reward)));
-  },
-  deliver(player, { giftId }) {
-    for (const id of dealsIn(player, dealOf(giftId)!)) addCount(player, deals, id, 1);
-  },
-});
-
 export default system({
   rechargeParts: {
     dailyDeal: (player) => ({ receivedIds: claimedIds(player, deals) }),
+  },
+
+  products: {
+    [ERechargeType.DAILY_DEAL]: {
+      offer(player, { row, giftId }) {
+        const deal = dealOf(giftId);
+        if (deal?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+        if (!isDealOpen(deal, claimedIds(player, deals))) return refuse(EStatusCode.SOLD_OUT_FOR_NOW);
+        return gxls.getter.addXlsGoods(...dealsIn(player, deal).map((id) => goodsOf(dealOf(id)?.reward)));
+      },
+      deliver(player, { giftId }) {
+        for (const id of dealsIn(player, dealOf(giftId)!)) addCount(player, deals, id, 1);
+      },
+    },
   },
 
   routes: {

@@ -10,7 +10,7 @@ import type { Fund } from '@/recharge/rechargeTypes';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { sell } from './products';
+import type { Product } from './products';
 import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
@@ -22,19 +22,16 @@ declare module '../server/system' {
 const keys = { [EFundType.TH]: 'th', [EFundType.HH]: 'hh' } as const;
 const rewardsOf = (type: EFundType) => gxls.getter.getByIdAndName(EXlsName.WELFARE_FUND, type)?.reward ?? [];
 
-function sellFund(type: EFundType, rechargeType: ERechargeType): void {
-  sell({
-    type: rechargeType,
+function productOf(type: EFundType): Product {
+  return {
     offer: (_player, { row }) => goodsOf(row.reward),
     deliver({ data, realm }) {
       const startTs = realm.now();
       const endTs = addDays(getDayStartTime(startTs), rewardsOf(type).length);
       data.funds[keys[type]] = { id: type, payed: true, startTs, endTs, receiveDays: [] };
     },
-  });
+  };
 }
-sellFund(EFundType.TH, ERechargeType.FUND_TH);
-sellFund(EFundType.HH, ERechargeType.FUND_HH);
 
 /** Claims one day, or all that are due. */
 function claim(player: Player, type: EFundType, day: number | undefined) {
@@ -49,6 +46,7 @@ function claim(player: Player, type: EFundType, day: number | undefined) {
 
 export default system({
   start: () => ({ funds: {} }),
+  products: { [ERechargeType.FUND_TH]: productOf(EFundType.TH), [ERechargeType.FUND_HH]: productOf(EFundType.HH) },
 
   rechargeParts: {
     fundManager: ({ view }) => view.funds,

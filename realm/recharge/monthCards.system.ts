@@ -12,7 +12,6 @@ import type { MonthCard } from '@/recharge/rechargeTypes';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
-import { sell } from './products';
 import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
@@ -29,16 +28,6 @@ function activate(player: Player, { id, days }: MonthCardRow): void {
   const card = cardOf(player, id);
   card.endTs = addDays(Math.max(card.endTs, getDayStartTime(player.realm.now())), days);
 }
-
-sell({
-  type: ERechargeType.MONTH_CARD,
-  offer(_player, { row, giftId }) {
-    const card = rowOf(giftId);
-    if (card?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
-    return row.isOpen ? goodsOf(card.payReturn) : refuse(EStatusCode.SALE_CLOSED);
-  },
-  deliver: (player, { giftId }) => activate(player, rowOf(giftId)!),
-});
 
 export default system({
   start: ({ rich, createTs }) => {
@@ -60,6 +49,17 @@ export default system({
       card.pay += money;
       for (; card.pay >= row.needPay!; card.pay -= row.needPay!) activate(player, row);
     }
+  },
+
+  products: {
+    [ERechargeType.MONTH_CARD]: {
+      offer(_player, { row, giftId }) {
+        const card = rowOf(giftId);
+        if (card?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+        return row.isOpen ? goodsOf(card.payReturn) : refuse(EStatusCode.SALE_CLOSED);
+      },
+      deliver: (player, { giftId }) => activate(player, rowOf(giftId)!),
+    },
   },
 
   routes: {

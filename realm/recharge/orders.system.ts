@@ -60,7 +60,7 @@ const keyInActivity = ({ id }: RechargeRow) => `recharge.${id}`;
 
 function tallyOf(player: Player, row: RechargeRow): Tally {
   if (row.limitType !== ELimitTimeType.ACTIVITY) return tallyOfPeriod('recharge', row.limitType);
-  return { key: keyInActivity(row), per: { round: productOf(row)?.roundOf?.(player, row) ?? 0 } };
+  return { key: keyInActivity(row), per: { round: productOf(player, row)?.roundOf?.(player, row) ?? 0 } };
 }
 
 /** How often the player has bought each RECHARGE row in its current period. */
@@ -88,7 +88,7 @@ function quote(player: Player, id: number, giftId: number, idxArr: number[]): Qu
   const row = rechargeRow(id);
   const isValid = Number.isInteger(giftId) && giftId >= 0 && giftId <= LAST_ID && idxArr.length <= MOST_CHOICES;
   if (!row || !isValid) return refuse(EStatusCode.INVALID_PARAM);
-  const product = productOf(row);
+  const product = productOf(player, row);
   if (!product || row.isOpen === 0) return refuse(EStatusCode.SALE_CLOSED);
   const record = purchasesOf(player);
   if (!gxls.getter.checkLimit({ record }, id)) return refuse(EStatusCode.SOLD_OUT_FOR_NOW);
@@ -102,9 +102,9 @@ function deliver(player: Player, { id, giftId, idxArr, goods }: Quote, payment: 
   const reward = changeRecharge(player, () => {
     addCount(player, tallyOf(player, row), id, 1);
     const { items } = give(player, goods);
-    const picked = productOf(row)!.picks?.(purchase);
+    const picked = productOf(player, row)!.picks?.(purchase);
     if (picked) (player.data.packPicks ??= {})[id] = picked.map(([item, num]) => ({ id: item, num }));
-    productOf(row)!.deliver?.(player, purchase);
+    productOf(player, row)!.deliver?.(player, purchase);
     if (payment.money) countMoney(player, payment.money);
     for (const hook of player.realm.hooks('onPurchase')) hook(player, payment, purchase);
     return items;

@@ -12,7 +12,6 @@ import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
-import { sell } from './products';
 import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
@@ -27,25 +26,26 @@ const isListed = (player: Player, { points = 0, para = 0 }: BattlePassRow) => is
 const newTrack = () => ({ status: EPayStatus.NONE, receivedIds: [] });
 const recordOf = ({ data }: Player, id: number) => (data.battlePasses[id] ??= { common: newTrack(), pay: newTrack() });
 
-sell({
-  type: ERechargeType.BATTLE_PASS,
-  offer(player, { row, giftId }) {
-    const pass = passOf(giftId);
-    if (pass?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
-    return isListed(player, pass) ? goodsOf(pass.payReturn) : refuse(EStatusCode.NOT_OPEN);
-  },
-  deliver(player, { giftId }) {
-    // A pass may raise the speed of cultivation, which must not count for the time before.
-    creditCultivation(player);
-    recordOf(player, giftId).pay.status = EPayStatus.BUY;
-  },
-});
-
 export default system({
   start: () => ({ battlePasses: {} }),
 
   rechargeParts: {
     battlePass: ({ view }) => view.battlePasses,
+  },
+
+  products: {
+    [ERechargeType.BATTLE_PASS]: {
+      offer(player, { row, giftId }) {
+        const pass = passOf(giftId);
+        if (pass?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+        return isListed(player, pass) ? goodsOf(pass.payReturn) : refuse(EStatusCode.NOT_OPEN);
+      },
+      deliver(player, { giftId }) {
+        // A pass may raise the speed of cultivation, which must not count for the time before.
+        creditCultivation(player);
+        recordOf(player, giftId).pay.status = EPayStatus.BUY;
+      },
+    },
   },
 
   routes: {

@@ -12,7 +12,6 @@ import { addCount, countsOf } from '../server/limits';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
 import { tallyOfPeriod } from './orders.system';
-import { sell } from './products';
 import { notifyRecharge } from './rechargeData';
 
 declare module '../server/system' {
@@ -45,16 +44,6 @@ function grant(player: Player, card: PrivilegeRow): void {
   for (const hook of player.realm.hooks('onPrivilegeGranted')) hook(player);
 }
 
-sell({
-  type: ERechargeType.PRIVILEGE,
-  offer(player, { row, giftId }) {
-    const card = cardOf(giftId);
-    if (card?.price !== row.id) return refuse(EStatusCode.INVALID_PARAM);
-    return refusalOf(player, card) ?? goodsOf(card.reward);
-  },
-  deliver: (player, { giftId }) => grant(player, cardOf(giftId)!),
-});
-
 export default system({
   start: () => ({ privileges: {} }),
 
@@ -66,6 +55,17 @@ export default system({
         const refreshTs = renewalOf(card.limitType, player.realm.now());
         return { id: card.id, endTs, refreshTs, num: timesBought(player, card) };
       }),
+  },
+
+  products: {
+    [ERechargeType.PRIVILEGE]: {
+      offer(player, { row, giftId }) {
+        const card = cardOf(giftId);
+        if (card?.price !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+        return refusalOf(player, card) ?? goodsOf(card.reward);
+      },
+      deliver: (player, { giftId }) => grant(player, cardOf(giftId)!),
+    },
   },
 
   routes: {

@@ -13,9 +13,6 @@ export interface Purchase {
 
 /** The delivery logic for a kind of RECHARGE row. The price, vouchers and purchase limit are handled by the caller. */
 export interface Product {
-  type: ERechargeType;
-  /** Restricts it to these rows. It then takes precedence over the product for the whole type. */
-  ids?: readonly number[];
   /** The goods of the purchase, or a refusal if it isn't on sale. It only reads, and runs at the order and at the payment. */
   offer(player: Player, purchase: Purchase): readonly Goods[] | Refusal;
   /** The goods that `idxArr` has picked, which the client shows on a sold-out pack. */
@@ -26,18 +23,9 @@ export interface Product {
   roundOf?(player: Player, row: RechargeRow): number;
 }
 
-const products: Product[] = [];
-
-/** Puts rows on sale. Call it at the top level of a `*.system.ts` file. */
-export function sell(product: Product): void {
-  if (!product.ids && products.some(({ type, ids }) => type === product.type && !ids))
-    throw new Error(`The recharge type ${product.type} has a product already; give yours \`ids\``);
-  products.push(product);
-}
-
-export function productOf({ id, type }: RechargeRow): Product | undefined {
-  const ofType = products.filter((product) => product.type === type);
-  return ofType.find(({ ids }) => ids?.includes(id)) ?? ofType.find(({ ids }) => !ids);
+export function productOf({ realm }: Player, { id, type }: RechargeRow): Product | undefined {
+  const { products, singleProducts } = realm.lists;
+  return singleProducts[id] ?? products[type];
 }
 
 /** How a purchase was paid. Both are 0 for one that was free or paid with items. */
@@ -47,6 +35,12 @@ export interface Payment {
 }
 
 declare module '../server/system' {
+  interface Lists {
+    /** What is on sale, by the type of the RECHARGE rows. */
+    products: { [Type in ERechargeType]?: Product };
+    /** Rows that are sold otherwise than the rest of their type, by id. */
+    singleProducts: Partial<Record<number, Product>>;
+  }
   interface Hooks {
     /** Runs after every delivery, once its money is counted, for systems that count what the player spends. */
     onPurchase(player: Player, payment: Payment, purchase: Purchase): void;

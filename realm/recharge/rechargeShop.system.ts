@@ -8,7 +8,7 @@ import { addCount, claimedIds, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 import { isReached } from '../server/points';
 import { refuse, system } from '../server/system';
-import { type Product, sell } from './products';
+import type { Product } from './products';
 
 const firstPurchases: Tally = { key: 'recharge.firstPurchases', per: 'ever' };
 const giftOf = (player: Player) => ({ xianYu: claimedIds(player, firstPurchases) });
@@ -27,12 +27,10 @@ export const shopItem = {
   deliver(player, { giftId }) {
     if (itemOf(giftId)!.type === EShopItemType.XIAN_YU) addCount(player, firstPurchases, giftId, 1);
   },
-} satisfies Omit<Product, 'type'>;
-
-sell({ type: ERechargeType.PAY, ...shopItem });
-sell({ type: ERechargeType.GIFT, ...shopItem });
+} satisfies Product;
 
 export default system({
+  products: { [ERechargeType.PAY]: shopItem, [ERechargeType.GIFT]: shopItem },
   rechargeParts: {
     gift: giftOf,
   },

@@ -1,6 +1,7 @@
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '@/sect/sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
@@ -23,7 +24,12 @@ import { dataSetOf, detailOf, membersOf, selfOf } from './sectViews';
 
 const PAGE = 100;
 
-const SECT_POINTS = ['jmJiSiPublic', 'jmExcPublic', 'jmActivityPublic', 'jmLv'] as const;
+const SECT_POINTS = [
+  EPointKey.JM_JI_SI_PUBLIC,
+  EPointKey.JM_EXC_PUBLIC,
+  EPointKey.JM_ACTIVITY_PUBLIC,
+  EPointKey.JM_LV,
+] as const;
 const sectPoint = (key: (typeof SECT_POINTS)[number]) => (player: Player) => {
   const sect = savedSect(player.realm, sectIdOf(player));
   return sect ? countsIn(player.realm, sect)[key] : 0;

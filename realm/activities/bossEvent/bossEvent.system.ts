@@ -12,7 +12,6 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
 import { daily, inRound } from '@/core/time/rounds';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
-import { sell } from '../../recharge/products';
 import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { LivingGroup } from '../../server/life';
@@ -120,12 +119,6 @@ function drawStick(taken: readonly number[]): number {
 
 // --- The packs
 
-sell({
-  type: ERechargeType.SYXS,
-  offer: (player, { row }) => (openTurnOf(player, KEY) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
-  roundOf: (player) => turnOf(player, KEY)?.round ?? 0,
-});
-
 /** Pays for a day of battle, by the best damage of the turn. */
 function payDay(player: Player): void {
   const { dailyMaxHarm, maxHarm } = player.view.bossEvent;
@@ -228,6 +221,13 @@ export default system({
       if (!turn) return undefined;
       const receivedIds = turn.isActive ? claimedIds(player, drawn(turn)) : [];
       return { endTs: turn.isActive ? turn.endTs : 0, num: receivedIds.length, receivedIds };
+    },
+  },
+
+  products: {
+    [ERechargeType.SYXS]: {
+      offer: (player, { row }) => (openTurnOf(player, KEY) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+      roundOf: (player) => turnOf(player, KEY)?.round ?? 0,
     },
   },
 

@@ -23,7 +23,7 @@ import { refuse, system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { activity, isOpenTo, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
-import { sellInTurns } from './turnPacks';
+import { packsOfTurn } from './turnPacks';
 import { turnTally } from '../turnCounts';
 
 const KEY = 'yunShi';
@@ -69,7 +69,6 @@ const tasks: Prizes = {
 };
 
 countTasksOf(KEY);
-sellInTurns(KEY, ERechargeType.YUN_SHI);
 
 /** Draws once. The first rare prize comes at the latest when the guarantee is due, until its limit is reached. */
 function drawOnce(player: Player, turn: Turn, lottery: Fortune): Goods {
@@ -91,6 +90,7 @@ function drawOnce(player: Player, turn: Turn, lottery: Fortune): Goods {
 export default system({
   prizes: [stages, tasks],
   events: { [KEY]: activity(KEY) },
+  products: { [ERechargeType.YUN_SHI]: packsOfTurn(KEY) },
 
   normalRecords: {
     [KEY]: (player) => {

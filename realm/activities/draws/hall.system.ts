@@ -13,7 +13,7 @@ import { claimPrizes, type Prizes } from '../../social/prizes';
 import { activity, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { turnTally } from '../turnCounts';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
-import { sellInTurns } from './turnPacks';
+import { packsOfTurn } from './turnPacks';
 
 const KEY = 'lunHuiDian';
 
@@ -50,11 +50,11 @@ const gifts: Prizes = {
 };
 
 countTasksOf(KEY);
-sellInTurns(KEY, ERechargeType.LUN_HUI_DIAN);
 
 export default system({
   prizes: [gifts],
   events: { [KEY]: activity(KEY) },
+  products: { [ERechargeType.LUN_HUI_DIAN]: packsOfTurn(KEY) },
 
   normalRecords: {
     [KEY]: (player) => {

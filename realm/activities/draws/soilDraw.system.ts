@@ -5,7 +5,6 @@ import { EDrawSpendType } from '@/core/constants/goods';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { drawRewards } from '../../cards/recruit/lottery';
-import { sell } from '../../recharge/products';
 import { amountOf, give, pay } from '../../server/goods';
 import { type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -43,12 +42,6 @@ function payDraw(player: Player, num: number, type: EDrawSpendType): Refusal | u
   return useTries(player, jadeTries(), madeUp) ?? pay(player, items[1] ? [items, jade] : [jade]);
 }
 
-sell({
-  type: ERechargeType.DRAW_XI_RANG,
-  offer: (player, { row }) => (isOpenTo(player, KEY) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
-  roundOf: (player) => turnOf(player, KEY)?.round ?? 0,
-});
-
 export default system({
   start: ({ rich }) => ({ soilDraw: { misses: rich ? 23 : 0 } }),
   events: { [KEY]: activity(KEY) },
@@ -60,6 +53,13 @@ export default system({
       curNum: player.view.soilDraw.misses,
       upList: featuredIn(player),
     }),
+  },
+
+  products: {
+    [ERechargeType.DRAW_XI_RANG]: {
+      offer: (player, { row }) => (isOpenTo(player, KEY) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+      roundOf: (player) => turnOf(player, KEY)?.round ?? 0,
+    },
   },
 
   routes: {

@@ -14,7 +14,6 @@ import { addDays } from '@/core/time/days';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import { growthOf } from '../../cards/formation.system';
 import { purchasesOf } from '../../recharge/orders.system';
-import { sell } from '../../recharge/products';
 import { notifyRecharge } from '../../recharge/rechargeData';
 import { addTo, claimedIds, claimReply, type Tally, totalOf } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -144,26 +143,6 @@ const raceRanking = (kind: number): Ranking => ({
 
 const hasStarGifts = (player: Player) => isOpenTo(player, KEY) && !!chosenItem(player);
 
-sell({
-  type: ERechargeType.KFCB_DISCOUNTS,
-  offer(player, { row, giftId }) {
-    const pack = gxls.getter.getByIdAndName(EXlsName.DISCOUNTS_GIFT, giftId);
-    if (pack?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
-    return openTurnOf(player, KEY)?.id === pack.rankId ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED);
-  },
-});
-
-sell({
-  type: ERechargeType.KFCB_STAR,
-  offer(player, { row, giftId }) {
-    const gift = gxls.getter.getByIdAndName(EXlsName.STAR_GIFT, giftId);
-    if (gift?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
-    if (!hasStarGifts(player)) return refuse(EStatusCode.SALE_CLOSED);
-    if (chosenStar(player) < gift.star) return refuse(EStatusCode.CONDITION_NOT_MET);
-    return starGiftGoods(gift, chosenItem(player));
-  },
-});
-
 export default system({
   onCardsChanged: noteGrowth,
   onPower: noteGrowth,
@@ -220,6 +199,25 @@ export default system({
           free: claimedIds(player, freeStars).map((id) => ({ id })),
         },
       };
+    },
+  },
+
+  products: {
+    [ERechargeType.KFCB_DISCOUNTS]: {
+      offer(player, { row, giftId }) {
+        const pack = gxls.getter.getByIdAndName(EXlsName.DISCOUNTS_GIFT, giftId);
+        if (pack?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+        return openTurnOf(player, KEY)?.id === pack.rankId ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED);
+      },
+    },
+    [ERechargeType.KFCB_STAR]: {
+      offer(player, { row, giftId }) {
+        const gift = gxls.getter.getByIdAndName(EXlsName.STAR_GIFT, giftId);
+        if (gift?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+        if (!hasStarGifts(player)) return refuse(EStatusCode.SALE_CLOSED);
+        if (chosenStar(player) < gift.star) return refuse(EStatusCode.CONDITION_NOT_MET);
+        return starGiftGoods(gift, chosenItem(player));
+      },
     },
   },
 

@@ -7,7 +7,7 @@ import { goodsOf } from '@/config/lookups/tableRows';
 import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { purchasesOf } from '../../recharge/orders.system';
-import { sell } from '../../recharge/products';
+import type { Product } from '../../recharge/products';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
 import { turnOf } from '../activities';
@@ -39,25 +39,24 @@ function partSelling(player: Player, rechargeId: number): Part | Refusal {
   return part && !(part instanceof Refusal) ? part : refuse(EStatusCode.SALE_CLOSED);
 }
 
-for (const type of TYPES)
-  sell({
-    type,
-    offer(player, purchase) {
-      const part = partSelling(player, purchase.row.id);
-      if (part instanceof Refusal) return part;
-      return templateKinds[part.row.type]?.pack?.(player, part, purchase) ?? goodsOf(purchase.row.reward);
-    },
-    deliver(player, purchase) {
-      const part = partSelling(player, purchase.row.id);
-      if (part instanceof Refusal) return;
-      templateKinds[part.row.type]?.sold?.(player, part, purchase);
-      notifyTemplate(player, part.activityId);
-    },
-    roundOf(player, { id }) {
-      const key = keyOfTemplate(activityOfPack(id));
-      return (key && turnOf(player, key)?.round) || 0;
-    },
-  });
+const pack: Product = {
+  offer(player, purchase) {
+    const part = partSelling(player, purchase.row.id);
+    if (part instanceof Refusal) return part;
+    return templateKinds[part.row.type]?.pack?.(player, part, purchase) ?? goodsOf(purchase.row.reward);
+  },
+  deliver(player, purchase) {
+    const part = partSelling(player, purchase.row.id);
+    if (part instanceof Refusal) return;
+    templateKinds[part.row.type]?.sold?.(player, part, purchase);
+    notifyTemplate(player, part.activityId);
+  },
+  roundOf(player, { id }) {
+    const key = keyOfTemplate(activityOfPack(id));
+    return (key && turnOf(player, key)?.round) || 0;
+  },
+};
+export const templatePacks = Object.fromEntries(TYPES.map((type) => [type, pack]));
 
 /** How often the player has bought each of these packs in this turn. */
 export function boughtOf(player: Player, packs: readonly number[]) {

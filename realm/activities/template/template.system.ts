@@ -16,7 +16,7 @@ import {
   templateKinds,
 } from './template';
 import { drawLogOf } from './lottery';
-import './packs';
+import { templatePacks } from './packs';
 import { templateTasks } from './pointTasks';
 import './shops';
 
@@ -41,6 +41,7 @@ export function serve<Name extends Deed>(
 
 export default system({
   onCount: countInTemplates,
+  products: templatePacks,
   // All activities have been registered when the realm reads this.
   get prizes() {
     return templateTasks();

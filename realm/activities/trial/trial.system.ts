@@ -20,7 +20,6 @@ import { EPointCycleType } from '@/shell/points/pointKeys';
 import type { TrialTaskRow } from '@/social/tasks/taskRows';
 import { pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { sell } from '../../recharge/products';
 import { calendarEvent } from '../../server/calendar';
 import { give, isCount, itemGivers, pay } from '../../server/goods';
 import { addTo, claimedIds, claimReply, type Tally, totalOf } from '../../server/limits';
@@ -129,16 +128,6 @@ itemGivers[TRIAL_POINT] = (player, id, num) => {
   return { items: [{ id, num }] };
 };
 
-sell({
-  type: ERechargeType.SXSL,
-  offer: (player, { row }) => (isOpenTo(player, KEY) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
-  deliver(player) {
-    add(player, 'pact', 1);
-    notifyNormal(player, KEY);
-  },
-  roundOf: (player) => turn(player).round,
-});
-
 export default system({
   created(player) {
     noteLevels(player);
@@ -197,6 +186,17 @@ export default system({
       freeIds: claimedIds(player, tally(player, 'free')),
       payedIds: claimedIds(player, tally(player, 'paid')),
     }),
+  },
+
+  products: {
+    [ERechargeType.SXSL]: {
+      offer: (player, { row }) => (isOpenTo(player, KEY) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+      deliver(player) {
+        add(player, 'pact', 1);
+        notifyNormal(player, KEY);
+      },
+      roundOf: (player) => turn(player).round,
+    },
   },
 
   routes: {

@@ -9,7 +9,7 @@ import { addDays, getDayStartTime } from '@/core/time/days';
 import { pointOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { activity, notifyNormal, turnOf } from '../../activities/activities';
-import { sell } from '../../recharge/products';
+import type { Product } from '../../recharge/products';
 import { pay } from '../../server/goods';
 import { addCount, claimedIds, claimReply, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -51,12 +51,10 @@ taskKinds[XIN_YUAN_DAILY] = {
   isEarned: (player, { point = 0, para }) => isWishOpen(player) && isReached(player, point, para),
 };
 
-for (const type of [ERechargeType.XIN_YUAN, ERechargeType.XIN_YUAN_JF])
-  sell({
-    type,
-    offer: (player, { row }) => (isWishOpen(player) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
-    roundOf: wishRoundOf,
-  });
+const pack: Product = {
+  offer: (player, { row }) => (isWishOpen(player) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+  roundOf: wishRoundOf,
+};
 
 function payWish(player: Player, num: number, type: EDrawSpendType): Refusal | undefined {
   if (type === EDrawSpendType.FREE && num === 1) return useTries(player, freeTries());
@@ -73,6 +71,7 @@ function claim(player: Player, what: 'tasks' | 'chests', id = 0) {
 export default system({
   start: ({ rich }) => ({ wish: rich ? { id: RICH_WISH, curNum: 23 } : { id: 0, curNum: 0 } }),
   events: { xinYuan: activity('xinYuan') },
+  products: { [ERechargeType.XIN_YUAN]: pack, [ERechargeType.XIN_YUAN_JF]: pack },
 
   normalRecords: {
     xinYuan: (player) => ({

@@ -10,7 +10,6 @@ import { ShenYuanProto } from '@/modes/abyss/shenYuanProto';
 import { floorOf } from '@/modes/abyss/shenYuanRules';
 import { ESymyEventType } from '@/modes/abyss/shenYuanTypes';
 import { nameOf } from '../../player/brief';
-import { sell } from '../../recharge/products';
 import { give, isCount, itemGivers, pay } from '../../server/goods';
 import { refuse, system } from '../../server/system';
 import { goodsOf } from '../trials/trials';
@@ -30,12 +29,13 @@ for (const id of SPIRITS)
     return { items: [{ id: spirit, num }] };
   };
 
-sell({
-  type: ERechargeType.SYMY_EVENT,
-  offer: (player, { row }) => (isOfferOpen(player) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
-});
-
 export default system({
+  products: {
+    [ERechargeType.SYMY_EVENT]: {
+      offer: (player, { row }) => (isOfferOpen(player) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+    },
+  },
+
   routes: {
     [ShenYuanProto.EXPLORE_EVENT](player) {
       const refusal = closedTo(player);

@@ -8,7 +8,6 @@ import { addCount } from '../../server/limits';
 import { isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { purchasesOf, tallyOfPeriod } from '../orders.system';
-import { sell } from '../products';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -17,25 +16,24 @@ declare module '../../server/system' {
   }
 }
 
-sell({
-  type: ERechargeType.FIRST_RECHARGE,
-  offer(player, { row }) {
-    const isEarned = row.id !== FirstRecharge.FIRST_RECHARGE_A || isReached(player, payMultiPoint(), 1);
-    return isEarned ? goodsOf(row.reward) : refuse(EStatusCode.CONDITION_NOT_MET);
-  },
-});
-
-sell({
-  type: ERechargeType.SUBJECT_SUB_ACTIVITY,
-  offer(player, { row }) {
-    const subjects = openSubjects(purchasesOf(player), player.realm.openDay(player.sid));
-    return subjects.some(({ pack }) => pack === row.id) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED);
-  },
-});
-
 export default system({
   start: ({ rich }) => (rich ? { skipsFirstGift: true } : {}),
   created(player) {
     if (player.view.skipsFirstGift) addCount(player, tallyOfPeriod('recharge'), FirstRecharge.FIRST_RECHARGE_A, 1);
+  },
+
+  products: {
+    [ERechargeType.FIRST_RECHARGE]: {
+      offer(player, { row }) {
+        const isEarned = row.id !== FirstRecharge.FIRST_RECHARGE_A || isReached(player, payMultiPoint(), 1);
+        return isEarned ? goodsOf(row.reward) : refuse(EStatusCode.CONDITION_NOT_MET);
+      },
+    },
+    [ERechargeType.SUBJECT_SUB_ACTIVITY]: {
+      offer(player, { row }) {
+        const subjects = openSubjects(purchasesOf(player), player.realm.openDay(player.sid));
+        return subjects.some(({ pack }) => pack === row.id) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED);
+      },
+    },
   },
 });

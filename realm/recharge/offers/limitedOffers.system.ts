@@ -9,7 +9,6 @@ import { HOUR_MS } from '@/core/time/days';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
-import { sell } from '../products';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -22,17 +21,6 @@ function runningOffers({ view, realm }: Player): ConditionGift[] {
   const offers = Object.entries(view.limitedOffers).map(([id, refreshTs = 0]) => ({ id: Number(id), refreshTs }));
   return offers.filter(({ refreshTs }) => refreshTs > realm.now());
 }
-
-sell({
-  type: ERechargeType.CONDITION_GIFT,
-  offer(player, { row, giftId }) {
-    const packs = gxls.getter.xlxItem2Array(gxls.getter.getByIdAndName(EXlsName.CONDITION_GIFT, giftId)?.pay);
-    if (!packs.includes(row.id)) return refuse(EStatusCode.INVALID_PARAM);
-    return runningOffers(player).some(({ id }) => id === giftId)
-      ? goodsOf(row.reward)
-      : refuse(EStatusCode.SALE_CLOSED);
-  },
-});
 
 export default system({
   // A rich account has had every offer, and the last one of each type still runs.
@@ -60,5 +48,17 @@ export default system({
     player.notify({
       activity: { normalActivity: { conditionGift: { conditionGiftInfos: [{ id: offer.id, refreshTs }] } } },
     });
+  },
+
+  products: {
+    [ERechargeType.CONDITION_GIFT]: {
+      offer(player, { row, giftId }) {
+        const packs = gxls.getter.xlxItem2Array(gxls.getter.getByIdAndName(EXlsName.CONDITION_GIFT, giftId)?.pay);
+        if (!packs.includes(row.id)) return refuse(EStatusCode.INVALID_PARAM);
+        return runningOffers(player).some(({ id }) => id === giftId)
+          ? goodsOf(row.reward)
+          : refuse(EStatusCode.SALE_CLOSED);
+      },
+    },
   },
 });

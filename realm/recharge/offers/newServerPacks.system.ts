@@ -1,4 +1,4 @@
-// The discount packs of a server's first days. `sell` handles the price and the daily limit.
+// The discount packs of a server's first days. The price and the daily limit are those of any order.
 import { gxls } from '@/config/gxls';
 import { getConfigByFilter, goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
@@ -7,16 +7,6 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { activity, turnOf } from '../../activities/activities';
 import { refuse, system } from '../../server/system';
 import { purchasesOf } from '../orders.system';
-import { sell } from '../products';
-
-sell({
-  type: ERechargeType.NEW_SERVER_DISCOUNTS,
-  offer(player, { row, giftId }) {
-    const pack = gxls.getter.getByIdAndName(EXlsName.NEW_SEVER_GIFT, giftId);
-    if (pack?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
-    return turnOf(player, 'xfth')?.isActive ? goodsOf(pack.rewards) : refuse(EStatusCode.SALE_CLOSED);
-  },
-});
 
 export default system({
   events: { xfth: activity('xfth') },
@@ -26,6 +16,16 @@ export default system({
       const purchases = purchasesOf(player);
       const bought = getConfigByFilter(EXlsName.NEW_SEVER_GIFT, ({ pay }) => !!purchases[pay]);
       return { pay: bought.map(({ id, pay }) => ({ id, num: purchases[pay]!.num })) };
+    },
+  },
+
+  products: {
+    [ERechargeType.NEW_SERVER_DISCOUNTS]: {
+      offer(player, { row, giftId }) {
+        const pack = gxls.getter.getByIdAndName(EXlsName.NEW_SEVER_GIFT, giftId);
+        if (pack?.pay !== row.id) return refuse(EStatusCode.INVALID_PARAM);
+        return turnOf(player, 'xfth')?.isActive ? goodsOf(pack.rewards) : refuse(EStatusCode.SALE_CLOSED);
+      },
     },
   },
 });

@@ -17,7 +17,6 @@ import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { goodsOf } from '../../modes/trials/trials';
 import { briefOf } from '../../player/brief';
-import { sell } from '../../recharge/products';
 import { groupOf } from '../../server/gameServers';
 import { give, pay } from '../../server/goods';
 import { asText, parseRecord } from '../../server/json';
@@ -121,11 +120,6 @@ function fightOut(player: Player, state: runs.DuelState): boolean {
   return true;
 }
 
-sell({
-  type: ERechargeType.DOU_FA,
-  offer: (player, { row }) => (isLinkOpen(player, LINK) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
-});
-
 export default system({
   start: () => ({ duel: structuredClone(runs.NEVER_FOUGHT) }),
   prizes: [goals],
@@ -194,6 +188,12 @@ export default system({
 
   pointReaders: {
     guildBattleScore: (player) => scoreOf(player, GUILD_BATTLE_PERSONAL),
+  },
+
+  products: {
+    [ERechargeType.DOU_FA]: {
+      offer: (player, { row }) => (isLinkOpen(player, LINK) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+    },
   },
 
   routes: {

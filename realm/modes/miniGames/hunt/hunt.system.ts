@@ -16,7 +16,7 @@ import { EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { activity, isOpenTo, notifyNormal, runningIdOf, turnOf } from '../../../activities/activities';
 import type { ShopRule } from '../../../items/shops';
-import { type Purchase, sell } from '../../../recharge/products';
+import type { Purchase } from '../../../recharge/products';
 import { give, itemGivers, pay } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import { count, isReached } from '../../../server/points';
@@ -111,27 +111,10 @@ const shopOf = (turn: number): ShopRule => ({
 
 const roundOf = (player: Player) => turnOf(player, HUNT_TURNS)?.round ?? 0;
 
-sell({
-  type: ERechargeType.XUN_BAO_PLAY_GIFT,
-  offer: (player, { row }) => (isOpenTo(player, HUNT_TURNS) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
-  roundOf,
-});
-
 function picksOf({ row, idxArr }: Purchase): Goods[] {
   const gift = gxls.getter.getByIdAndName(EXlsName.DXXB_OPTIONAL_RECHARGE, row.id);
   return gift ? choicesOf(gift).flatMap((goods, slot) => goods.filter((_, index) => index === idxArr[slot])) : [];
 }
-
-sell({
-  type: ERechargeType.XUN_BAO_OPTIONAL_GIFT,
-  offer(player, purchase) {
-    if (!isOpenTo(player, HUNT_TURNS)) return refuse(EStatusCode.SALE_CLOSED);
-    const picks = picksOf(purchase);
-    return picks.length === 3 ? [...goodsOf(purchase.row.reward), ...picks] : refuse(EStatusCode.INVALID_PARAM);
-  },
-  picks: picksOf,
-  roundOf,
-});
 
 taskKinds[ETaskType.DXXB] = {
   layer: 'lyDXXBMain',
@@ -166,6 +149,23 @@ export default system({
         openBoxCount: hunt.total,
         resetStatus: isDone(hunt),
       };
+    },
+  },
+
+  products: {
+    [ERechargeType.XUN_BAO_PLAY_GIFT]: {
+      offer: (player, { row }) =>
+        isOpenTo(player, HUNT_TURNS) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED),
+      roundOf,
+    },
+    [ERechargeType.XUN_BAO_OPTIONAL_GIFT]: {
+      offer(player, purchase) {
+        if (!isOpenTo(player, HUNT_TURNS)) return refuse(EStatusCode.SALE_CLOSED);
+        const picks = picksOf(purchase);
+        return picks.length === 3 ? [...goodsOf(purchase.row.reward), ...picks] : refuse(EStatusCode.INVALID_PARAM);
+      },
+      picks: picksOf,
+      roundOf,
     },
   },
 
