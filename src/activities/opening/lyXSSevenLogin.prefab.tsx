@@ -54,7 +54,7 @@ export default (
         <Glow color="#c8d8ff" x={-150} width={480} />
         <node x={-150} y={-226}>
           <Enter from="pop" />
-          <Figure name="art" scale={0.72} />
+          <Figure name="art" scale={0.65} />
         </node>
         <node x={176} y={150}>
           <Enter from="right" />
