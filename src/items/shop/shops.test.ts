@@ -14,6 +14,7 @@ import {
   skip,
   takeTips,
   wait,
+  until,
 } from '#play';
 import { setShopLevel } from '#realm/items/shops';
 import { amountOf, give, pay } from '#realm/server/goods';
@@ -79,7 +80,7 @@ describe('the merchant guild', () => {
     await enter('rich');
     const guild = await open('lyShangHuiMain');
     for (const tab of ['Sundries', 'Treasury', 'Bargains']) {
-      expect(redPointMgr.getIsShow('lyDFMain_lyShangHuiMain_gift')).toBeTruthy();
+      await until(() => redPointMgr.getIsShow('lyDFMain_lyShangHuiMain_gift'));
       await guild.tapText(tab);
       await guild.tap('btnGift');
       await layer('lyShowReward').tap('ribbon');
