@@ -44,7 +44,7 @@ export class BuildingThing extends PlaceThing {
     this.showWarning('msgContent/warTag', EJmWarGridType.BUILDING);
   }
 
-  /** The gate breaks down in flames, and what is left of it appears. */
+  /** The gate trembles and breaks down in flames, and what is left of it appears. */
   private fall(node: Node): void {
     const [gate, left] = [
       part(node, 'buiding'),
@@ -53,12 +53,14 @@ export class BuildingThing extends PlaceThing {
     const { y } = gate;
     gate.active = true;
     left.opacity = 0;
-    fill(node, { flames: true });
-    part(node, 'flames', Skeleton).play('animation', false);
     tween(gate)
       .to(0.12, { x: 5 })
       .to(0.12, { x: -5 })
       .to(0.12, { x: 4 })
+      .call(() => {
+        fill(node, { flames: true });
+        part(node, 'flames', Skeleton).play('animation', false);
+      })
       .to(0.5, { x: 0, y: y - 44, scaleY: 0.35, opacity: 0 }, { easing: 'quadIn' })
       .call(() => {
         gate.active = false;
@@ -67,7 +69,7 @@ export class BuildingThing extends PlaceThing {
         gate.opacity = 255;
       })
       .start();
-    tween(left).delay(0.5).to(0.5, { opacity: 255 }).start();
+    tween(left).delay(0.6).to(0.5, { opacity: 255 }).start();
   }
 
   private drawHolder(node: Node, { jmName = '', sid, isFound, isSign, bossRate = 1 }: WarBuilding): void {
