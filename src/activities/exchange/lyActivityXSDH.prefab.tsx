@@ -2,7 +2,6 @@ import { TAP_BAR } from '@/ui/controls/tabs/frame';
 import { BlockInput, full, ref, Sprite, TITLE_BAR } from '@/ui/kit';
 import { LyActivityXSDH } from './lyActivityXSDH';
 
-const DOT = 'lyActivityXSDH';
 const TASKS = 'pfActivityExchangeTask';
 
 export default (
@@ -15,21 +14,21 @@ export default (
           layerName: 'pfActivityExchange',
           tid: 'XSDH_EXCHANGE',
           btnSpf: ['ui:icon-trade'],
-          redKey: `${DOT}_pfActivityExchang`,
+          redKey: 'lyActivityXSDH_pfActivityExchang',
         },
         {
           layerName: TASKS,
           tid: 'XSDH_EARLIER',
           btnSpf: ['ui:icon-backward-time'],
           ext: 1,
-          redKey: `${DOT}_pfPreActivityExchangTask`,
+          redKey: 'lyActivityXSDH_pfPreActivityExchangTask',
         },
         {
           layerName: TASKS,
           tid: 'XSDH_TASKS',
           btnSpf: ['ui:icon-scroll-unfurled'],
           ext: 2,
-          redKey: `${DOT}_pfActivityExchangTask`,
+          redKey: 'lyActivityXSDH_pfActivityExchangTask',
         },
       ]}
     />

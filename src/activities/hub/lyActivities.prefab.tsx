@@ -1,8 +1,6 @@
 import { TapScreen } from '@/ui/kit';
 import { LyActivities } from './lyActivities';
 
-const DOT = 'lyDFMain_lyActivities';
-
 /** The hub of the activities. One page serves both tabs, and brings its own title. */
 export default (
   <TapScreen
@@ -15,13 +13,13 @@ export default (
         layerName: 'pfActivitiesDaily',
         tid: 'LYACTIVITIES_0',
         btnSpf: ['ui:icon-asian-lantern'],
-        redKey: `${DOT}_pfActivitiesFuYuan`,
+        redKey: 'lyDFMain_lyActivities_pfActivitiesFuYuan',
       },
       {
         layerName: 'pfActivitiesDaily',
         tid: 'LYACTIVITIES_1',
         btnSpf: ['ui:icon-sun'],
-        redKey: `${DOT}_pfActivitiesDaily`,
+        redKey: 'lyDFMain_lyActivities_pfActivitiesDaily',
       },
     ]}
   />

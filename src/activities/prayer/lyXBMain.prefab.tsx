@@ -8,28 +8,31 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const DOT = 'lyDFMain_lyXBMain';
-
 /** The treasure pavilion, with an observatory on its roof. */
 export default (
   <TapScreen
     name="lyXBMain"
     scene="pavilion"
     pages={[
-      { layerName: 'pfXBZhenBaoLou', tid: 'XB_PAVILION', btnSpf: ['ui:icon-pagoda'], redKey: `${DOT}_zhenBaoLou` },
+      {
+        layerName: 'pfXBZhenBaoLou',
+        tid: 'XB_PAVILION',
+        btnSpf: ['ui:icon-pagoda'],
+        redKey: 'lyDFMain_lyXBMain_zhenBaoLou',
+      },
       {
         layerName: 'pfBlessing',
         tid: 'XB_MIDDLE',
         btnSpf: ['ui:icon-star-formation'],
         ext: EBlessingType.MIDDLE_BLESSING,
-        redKey: `${DOT}_xingXiuQiFuZJ`,
+        redKey: 'lyDFMain_lyXBMain_xingXiuQiFuZJ',
       },
       {
         layerName: 'pfBlessing',
         tid: 'XB_BIG',
         btnSpf: ['ui:icon-star-swirl'],
         ext: EBlessingType.BIG_BLESSING,
-        redKey: `${DOT}_xingXiuQiFuDJ`,
+        redKey: 'lyDFMain_lyXBMain_xingXiuQiFuDJ',
       },
     ]}
   />

@@ -1,8 +1,6 @@
 import { TapScreen } from '@/ui/kit';
 import { LyActivityXFCB } from './lyActivityXFCB';
 
-const DOT = 'lyActivityXFCB';
-
 export default (
   <TapScreen
     name="lyActivityXFCB"
@@ -15,19 +13,19 @@ export default (
         layerName: 'pfXianLiangFuLi',
         tid: 'XFCB_GIFTS',
         btnSpf: ['ui:icon-sands-of-time'],
-        redKey: `${DOT}_pfXianLiangFuLi`,
+        redKey: 'lyActivityXFCB_pfXianLiangFuLi',
       },
       {
         layerName: 'pfXinFuTeHui',
         tid: 'XFCB_PACKS',
         btnSpf: ['ui:icon-swap-bag'],
-        redKey: `${DOT}_pfXinFuTeHui`,
+        redKey: 'lyActivityXFCB_pfXinFuTeHui',
       },
       {
         layerName: 'pfXianShiShengXing',
         tid: 'XFCB_STARS',
         btnSpf: ['ui:icon-star-formation'],
-        redKey: `${DOT}_pfXianShiShengXing`,
+        redKey: 'lyActivityXFCB_pfXianShiShengXing',
       },
     ]}
   />

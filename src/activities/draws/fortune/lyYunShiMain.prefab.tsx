@@ -2,8 +2,6 @@ import { CountdownView, full, ref, Sprite } from '@/ui/kit';
 import { TurnFrame } from '../turnFrame';
 import { LyYunShiMain } from './lyYunShiMain';
 
-const DOT = 'lyDFMain_lyYunShiMain';
-
 export default (
   <node name="lyYunShiMain" {...full}>
     <LyYunShiMain
@@ -16,9 +14,14 @@ export default (
           layerName: 'pfYunShiTask',
           tid: 'FORTUNE_TASKS',
           btnSpf: ['ui:icon-scroll-unfurled'],
-          redKey: `${DOT}_task`,
+          redKey: 'lyDFMain_lyYunShiMain_task',
         },
-        { layerName: 'pfYunShiShop', tid: 'FORTUNE_SHOP', btnSpf: ['ui:icon-present'], redKey: `${DOT}_shop` },
+        {
+          layerName: 'pfYunShiShop',
+          tid: 'FORTUNE_SHOP',
+          btnSpf: ['ui:icon-present'],
+          redKey: 'lyDFMain_lyYunShiMain_shop',
+        },
       ]}
     />
     <TurnFrame name="fortune" />

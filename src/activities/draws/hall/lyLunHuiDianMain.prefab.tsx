@@ -2,8 +2,6 @@ import { CountdownView, full, ref, Sprite } from '@/ui/kit';
 import { TurnFrame } from '../turnFrame';
 import { LyLunHuiDianMain } from './lyLunHuiDianMain';
 
-const DOT = 'lyLunHuiDianMain';
-
 export default (
   <node name="lyLunHuiDianMain" {...full}>
     <LyLunHuiDianMain
@@ -11,8 +9,13 @@ export default (
       bg={ref('scene', Sprite)}
       timeL={ref('timeL', CountdownView)}
       tapInfos={[
-        { layerName: 'pfLunHuiGift', tid: 'HALL_GIFTS', btnSpf: ['ui:icon-triple-gate'], redKey: `${DOT}_gift` },
-        { layerName: 'pfLunHuiShop', tid: 'HALL_SHOP', btnSpf: ['ui:icon-present'], redKey: `${DOT}_shop` },
+        {
+          layerName: 'pfLunHuiGift',
+          tid: 'HALL_GIFTS',
+          btnSpf: ['ui:icon-triple-gate'],
+          redKey: 'lyLunHuiDianMain_gift',
+        },
+        { layerName: 'pfLunHuiShop', tid: 'HALL_SHOP', btnSpf: ['ui:icon-present'], redKey: 'lyLunHuiDianMain_shop' },
       ]}
     />
     <TurnFrame name="countL" />

@@ -28,7 +28,7 @@ declare module '@/core/registry' {
 
 const TREE = 'lyFestivalActivityEverTree';
 /** The tree has a button of its own and a lantern at the festival. */
-const TREES = [TREE, `lyFestivalActivityMain_${TREE}`] as const;
+const TREES = [TREE, 'lyFestivalActivityMain_lyFestivalActivityEverTree'] as const;
 const { YFDZ } = ETemplateActivity;
 
 export const treeInfo = () => tempActivityMgr.getInfoByType(YFDZ);

@@ -58,7 +58,6 @@ enum Tab {
   PASS,
 }
 
-const DOT = 'lyFestivalActivityEverTree';
 const [FIRST_STEP, BETWEEN_STEPS] = [45, 98];
 /** Seconds of the light in the hollow before the jade is handed over. */
 const REVEAL = 0.8;
@@ -89,12 +88,12 @@ export class LyFestivalActivityEverTree extends UIBase {
     this.on(CustomizeChoice.FESTIVAL_ACTIVITY_SELECT_SKILL, ({ index }) => this.settle(index));
     this.on(YFDZEvent.CUSTOMIZE_YUFU, ({ reward = [] }) => this.reveal(reward as RewardItem[]));
     fill(this, { btnCompose: () => this.compose(), btnPass: () => this.buyPass() });
-    redPointMgr.setRedPointNode(`${DOT}_customize`, part(this, 'btnCompose'));
+    redPointMgr.setRedPointNode('lyFestivalActivityEverTree_customize', part(this, 'btnCompose'));
     this.tabs.setTabs(
       [
-        { text: gutil_char('LYFESTIVALACTIVITY_13'), dot: `${DOT}_task` },
-        { text: gutil_char('LYFESTIVALACTIVITY_14'), dot: `${DOT}_customize` },
-        { text: gutil_char('LYFESTIVALACTIVITY_15'), dot: `${DOT}_bp` },
+        { text: gutil_char('LYFESTIVALACTIVITY_13'), dot: 'lyFestivalActivityEverTree_task' },
+        { text: gutil_char('LYFESTIVALACTIVITY_14'), dot: 'lyFestivalActivityEverTree_customize' },
+        { text: gutil_char('LYFESTIVALACTIVITY_15'), dot: 'lyFestivalActivityEverTree_bp' },
       ],
       (tab) => {
         this._tab = tab;

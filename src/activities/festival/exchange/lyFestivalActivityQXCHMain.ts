@@ -16,7 +16,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const DOT = 'lyFestivalActivityMain_lyFestivalActivityQXCHMain';
 const EIGHT = 8;
 /** Seconds of a rocket's flight, between two rockets, and from the last bang to the coins. */
 const [FLIGHT, NEXT, RECOIL] = [0.4, 0.12, 0.55];
@@ -58,9 +57,9 @@ export class LyFestivalActivityQXCHMain extends UIBase {
       btnShop: () => gui.openLayer('lyFestivalActivityQXCHShangHui'),
       btnRank: () => gui.openLayer('lyFestivalActivityQXCHRank'),
     });
-    redPointMgr.setRedPointNode(`${DOT}_main`, part(this, 'btnOne'));
-    redPointMgr.setRedPointNode(`${DOT}_gift`, part(this, 'btnGift'));
-    redPointMgr.setRedPointNode(`${DOT}_shangHui`, part(this, 'btnShop'));
+    redPointMgr.setRedPointNode('lyFestivalActivityMain_lyFestivalActivityQXCHMain_main', part(this, 'btnOne'));
+    redPointMgr.setRedPointNode('lyFestivalActivityMain_lyFestivalActivityQXCHMain_gift', part(this, 'btnGift'));
+    redPointMgr.setRedPointNode('lyFestivalActivityMain_lyFestivalActivityQXCHMain_shangHui', part(this, 'btnShop'));
     // The player begins with something to light, if there is any.
     this._index = Math.max(
       0,

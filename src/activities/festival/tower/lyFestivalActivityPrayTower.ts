@@ -30,7 +30,6 @@ const PAUSE = 0.5;
 const AFTERGLOW = 0.45;
 
 const [FIRST_STOP, BETWEEN_STOPS] = [65, 85];
-const DOT = 'lyFestivalActivityMain_lyFestivalActivityPrayTower';
 
 /** The prayer tower. Its light climbs and stops on the floor whose gift the player gets. */
 export class LyFestivalActivityPrayTower extends UIBase {
@@ -56,9 +55,15 @@ export class LyFestivalActivityPrayTower extends UIBase {
       btnGift: () => gui.openLayer('lyFestivalActivityPrayGift'),
       btnPreview: () => gui.openLayer('lyFestivalActivityPrayPreview', { list: this.floors }),
     });
-    redPointMgr.setRedPointNode(`${DOT}_lottery_1`, part(this, 'one/button'));
-    redPointMgr.setRedPointNode(`${DOT}_lottery_10`, part(this, 'ten/button'));
-    redPointMgr.setRedPointNode(`${DOT}_gift`, part(this, 'btnGift'));
+    redPointMgr.setRedPointNode(
+      'lyFestivalActivityMain_lyFestivalActivityPrayTower_lottery_1',
+      part(this, 'one/button'),
+    );
+    redPointMgr.setRedPointNode(
+      'lyFestivalActivityMain_lyFestivalActivityPrayTower_lottery_10',
+      part(this, 'ten/button'),
+    );
+    redPointMgr.setRedPointNode('lyFestivalActivityMain_lyFestivalActivityPrayTower_gift', part(this, 'btnGift'));
     this.draw();
     this.schedule(() => this.roll(), 1);
   }

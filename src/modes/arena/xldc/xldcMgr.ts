@@ -28,10 +28,10 @@ declare module '@/core/registry' {
 const DOT = 'lyLLMain_lyLLArenaMain_pfLLArenaMain_lyXLDCMain';
 export const XldcDot = {
   ALL: DOT,
-  FREE: `${DOT}_freeTimes`,
-  TASK: `${DOT}_lyXLDCTask`,
-  BOX: `${DOT}_box`,
-  FORMATION: `${DOT}_formation`,
+  FREE: 'lyLLMain_lyLLArenaMain_pfLLArenaMain_lyXLDCMain_freeTimes',
+  TASK: 'lyLLMain_lyLLArenaMain_pfLLArenaMain_lyXLDCMain_lyXLDCTask',
+  BOX: 'lyLLMain_lyLLArenaMain_pfLLArenaMain_lyXLDCMain_box',
+  FORMATION: 'lyLLMain_lyLLArenaMain_pfLLArenaMain_lyXLDCMain_formation',
 } as const;
 
 const LINK = 1114;

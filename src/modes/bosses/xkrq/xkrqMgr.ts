@@ -34,9 +34,9 @@ declare module '@/core/events/gameEvents' {
 
 const DOT = 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq';
 export const XkrqDot = {
-  PERSON: `${DOT}_personRewards`,
-  SERVER: `${DOT}_serverRewards`,
-  RECORD: `${DOT}_record`,
+  PERSON: 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq_personRewards',
+  SERVER: 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq_serverRewards',
+  RECORD: 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq_record',
 } as const;
 
 const HUB_CARD = 1;

@@ -6,6 +6,7 @@ import { EUserDataType } from '@/player/userRecord';
 import { conditionOf, linkRowOf } from '@/shell/links/linkTexts';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { RedPointStyle } from '@/ui/frame/helpers/redPoint';
 import { EYyzcLinkId } from '../crossServerLinks';
@@ -19,7 +20,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 interface Mode {
-  dot: string;
+  dot: RedPointName;
   color: string;
   /** Whether the mode stays off the list until its server day or its level is reached. */
   isHidden?: boolean;
@@ -28,11 +29,16 @@ interface Mode {
 }
 
 const modes: Record<number, Mode> = {
-  [EYyzcLinkId.YUN_FU_YU_KUANG]: { dot: 'lyYFYKMian', color: '#7fe0bc', isOpen: checkYFYKOpen },
-  [EYyzcLinkId.SHEN_YUAN_MO_YU]: { dot: 'lyShenYuanMain', color: '#8fe4ea', isHidden: true, isOpen: checkShenYuanOpen },
-  [EYyzcLinkId.JUE_ZHAN_JIU_XIAO]: { dot: 'lyJZJXMain', color: '#f3d89a' },
+  [EYyzcLinkId.YUN_FU_YU_KUANG]: { dot: 'lyLLMain_lyYYZCMain_lyYFYKMian', color: '#7fe0bc', isOpen: checkYFYKOpen },
+  [EYyzcLinkId.SHEN_YUAN_MO_YU]: {
+    dot: 'lyLLMain_lyYYZCMain_lyShenYuanMain',
+    color: '#8fe4ea',
+    isHidden: true,
+    isOpen: checkShenYuanOpen,
+  },
+  [EYyzcLinkId.JUE_ZHAN_JIU_XIAO]: { dot: 'lyLLMain_lyYYZCMain_lyJZJXMain', color: '#f3d89a' },
   [EYyzcLinkId.WAN_MENG_ZHENG_BA]: {
-    dot: 'lyWMZBMain',
+    dot: 'lyLLMain_lyYYZCMain_lyWMZBMain',
     color: '#f0a58f',
     isHidden: true,
     isOpen: () => gmgr.get(EMgr.WMZB)?.isOpen(true) ?? false,
@@ -92,6 +98,6 @@ export class LyYYZCMain extends UIBase {
         : { text: conditionOf(linkId), color: ink.alarm },
     });
     part(cell, 'rewards', GoodsRowView).show((reward?.[0] ?? []).map((id) => ({ id })));
-    redPointMgr.setRedPointNode(`lyLLMain_lyYYZCMain_${mode?.dot}`, part(cell, 'moon'), [70, 70], RedPointStyle.big);
+    if (mode) redPointMgr.setRedPointNode(mode.dot, part(cell, 'moon'), [70, 70], RedPointStyle.big);
   }
 }

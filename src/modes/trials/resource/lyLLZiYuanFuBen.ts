@@ -2,6 +2,7 @@ import { gutil_char } from '@/game';
 import { type ETapButtonGroup, fill, type Layers, part, UIBase, UIType } from '@/ui';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { uiLink } from '@/shell/links/uiLink';
+import { RESOURCE_DOTS } from '../trialDots';
 import type { PfLLZiYuanFuBenChall } from './pfLLZiYuanFuBenChall';
 
 declare module '@/ui/frame/base/layers' {
@@ -21,7 +22,7 @@ export class LyLLZiYuanFuBen extends UIBase {
 
   override init(parameters: Layers['lyLLZiYuanFuBen']): void {
     const names = gutil_char<string[]>('LYLLZIYUANFUBTN_TABS');
-    const tabs = names.map((text, index) => ({ text, dot: `lyLLMain_${LAYER}_${index + 1}` }));
+    const tabs = names.map((text, index) => ({ text, dot: RESOURCE_DOTS[(index + 1) as keyof typeof RESOURCE_DOTS] }));
     const { idx = 0 } = parameters ?? {};
     this.tabs.setTabs(tabs, (index) => this.showTab(index), uiLink.check(LAYER, false, idx) ? idx : 0);
     this.tabs.foreach((tab, index) => fill(tab, { '.': { grey: !uiLink.check(LAYER, false, index) } }));

@@ -57,7 +57,7 @@ export class LyLLClimbingTower extends UIBase {
       btnRanking: () => uiLink.open(Link.RANKING),
       btnBattlePass: { show: isBattlePassShown(), click: () => uiLink.open(Link.BATTLE_PASS) },
     });
-    redPointMgr.setRedPointNode(`lyLLMain_${LAYER}_campTowerBattlePass`, part(this, 'btnBattlePass'));
+    redPointMgr.setRedPointNode('lyLLMain_lyLLClimbingTower_campTowerBattlePass', part(this, 'btnBattlePass'));
     part(this, 'pfBtnFormation', PfBtnFormation).init();
     part(this, 'pfStageRewardItem', PfStageRewardItem).init(MAIN_TOWER);
     this.showFloor();

@@ -1,8 +1,6 @@
 import { TapScreen } from '@/ui/kit';
 import { battlePassId, EBattlePassType } from '../../rechargeTypes';
 
-const DOT = 'lyDFMain_lyBattlePassMain';
-
 export default (
   <TapScreen
     name="lyBattlePassMain"
@@ -12,25 +10,25 @@ export default (
         layerName: 'pfActivityBattlePass',
         ext: battlePassId.level,
         btnSpf: ['ui:icon-laurels'],
-        redKey: `${DOT}_pfActivityBattlePass`,
+        redKey: 'lyDFMain_lyBattlePassMain_pfActivityBattlePass',
       },
       {
         layerName: 'pfBattlePass',
         ext: EBattlePassType.CAMPTOWER,
         btnSpf: ['ui:icon-pagoda'],
-        redKey: `${DOT}_campTowerBattlePass`,
+        redKey: 'lyDFMain_lyBattlePassMain_campTowerBattlePass',
       },
       {
         layerName: 'pfBattlePass',
         ext: EBattlePassType.BUZHOUSHAN,
         btnSpf: ['ui:icon-mountains'],
-        redKey: `${DOT}_bzsbBattlePass`,
+        redKey: 'lyDFMain_lyBattlePassMain_bzsbBattlePass',
       },
       {
         layerName: 'pfBattlePass',
         ext: EBattlePassType.DAYUZHISHUI,
         btnSpf: ['ui:icon-big-wave'],
-        redKey: `${DOT}_dyzsBattlePass`,
+        redKey: 'lyDFMain_lyBattlePassMain_dyzsBattlePass',
       },
     ]}
   />
