@@ -17,6 +17,7 @@ import {
 import { amountOf } from './goods';
 import type { Player } from './player';
 import { answerPlayer, decode } from './session';
+import { Store } from './storage/store';
 import { Refusal, refuse } from './system';
 import { systems } from './systems';
 import { newPlayer, openTestRealm } from './testing';
@@ -25,7 +26,7 @@ import { newPlayer, openTestRealm } from './testing';
 const REPEATS = 50;
 
 const started = Date.now();
-const { realm, stop } = await openTestRealm([], () => started);
+const { realm, saves, stop } = await openTestRealm([], () => started);
 afterAll(stop);
 vi.spyOn(console, 'warn').mockReturnValue();
 
@@ -115,4 +116,8 @@ test.for(systems.flatMap((system) => Object.keys(system.routes ?? {})))('%s', (r
     dryRun(() => paysForEver(player, route, body)),
     `${show(body)} pays again and again`,
   ).toBe(false);
+});
+
+test('no handler has changed a record through `view`, which is neither saved nor rolled back', () => {
+  for (const [name, { view }] of new Store(saves).records) expect(realm.view(name as never), name).toEqual(view);
 });
