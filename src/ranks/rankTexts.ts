@@ -94,7 +94,7 @@ const stageText =
   };
 
 /** How rankings word a score that is no plain number. A mode may add its own. */
-export const scoreTexts: Partial<Record<Type, ScoreText>> = {
+const scoreTexts: Partial<Record<Type, ScoreText>> = {
   [Type.MAIN_TASK]: ({ score }) =>
     getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, score)?.txtDesc),
   [Type.LV]: ({ score }) => levelNameOf(score),

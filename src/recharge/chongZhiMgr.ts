@@ -55,7 +55,7 @@ const eventOfPart = {
 } as const;
 
 /** Opens the recharge screen at the vouchers. */
-export function openVoucherShop(): void {
+function openVoucherShop(): void {
   gui.closeLayer('lyCZMain');
   gui.openLayer('lyCZMain', { idx: 1, data: { idx: 4 } });
 }

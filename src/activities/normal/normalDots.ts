@@ -7,7 +7,7 @@ import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { EActivityNormalType as Kind } from '../activityTypes';
 
 export const FU_YUAN_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan';
-export const FUND_LINK = 3057;
+const FUND_LINK = 3057;
 export const WISH_LINK = 3060;
 export const SXSL_LINK = 3067;
 

@@ -32,7 +32,7 @@ declare module '@/config/tables' {
   }
 }
 
-export const MAGNITUDE = 10_000;
+const MAGNITUDE = 10_000;
 export const FREE_REFRESH_HOURS = 8;
 
 export const prayRow = (type: number): StarPrayRow | undefined => gxls.getter.getByIdAndName(EXlsName.STAR_PRAY, type);

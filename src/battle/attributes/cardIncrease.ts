@@ -23,7 +23,7 @@ import { XiRang } from './sources/xiRang';
  * battle results. Add a source by pushing its class.
  */
 export const cardSources: SourceClass[] = [Equipment, XiRang, GouYu, LingBao, Magic, XianShu, Title, QianNeng, NeiDan];
-export const roleSources: SourceClass[] = [XianShu, DanYao, ShenQi, LingBao, Clothes, Plat];
+const roleSources: SourceClass[] = [XianShu, DanYao, ShenQi, LingBao, Clothes, Plat];
 
 /** The bonus attributes and skills that a card gets from all sources. */
 export function additionalToCard(

@@ -21,7 +21,7 @@ export function leaderOf(teamId: number): { id: number; name: string; cardId?: n
   return { id, name: getTxt(EXlsName.TXT_MONSTER, monster?.txtmonster), cardId: monster?.card, isBoss };
 }
 
-export const monsterStates = (list: readonly Partial<MonsterState>[] = []): MonsterState[] =>
+const monsterStates = (list: readonly Partial<MonsterState>[] = []): MonsterState[] =>
   list.map((state) => ({ ...state, id: state.id ?? 0 }));
 
 /** A boss that stands alone is drawn as a large figure, every other team as cards. */

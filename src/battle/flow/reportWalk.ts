@@ -19,7 +19,7 @@ export type PlayedReports = readonly (readonly PlayedRecord[])[];
 const MOST_FOLLOWERS = 100;
 
 /** Buffs, and skills without a performance of their own, are shown together with their neighbours. */
-export function isHiddenEffect(record: PlayedRecord | undefined): record is ReportRecord {
+function isHiddenEffect(record: PlayedRecord | undefined): record is ReportRecord {
   if (!record || record.type === 'guide' || record.type === 'new-card') return false;
   const skill = gxls.getter.getByIdAndName(EXlsName.SKILL_BASE, record.id);
   if (skill) return !!skill.hide || !skill.performs?.length;

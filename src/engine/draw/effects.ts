@@ -20,7 +20,7 @@ export interface EffectSource {
 const sources = new Map<string, EffectSource>();
 const programs = new Map<string, GlProgram>();
 
-export function registerEffect(name: string, source: EffectSource): void {
+function registerEffect(name: string, source: EffectSource): void {
   sources.set(name, source);
 }
 

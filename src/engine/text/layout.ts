@@ -47,7 +47,7 @@ const LINE_HEIGHT = 1.3;
 /** The distance from a line's middle to its baseline that makes both Chinese and Latin letters look centred. */
 const BASELINE = 0.37;
 
-export const lineHeightFor = (size: number): number => Math.round(size * LINE_HEIGHT);
+const lineHeightFor = (size: number): number => Math.round(size * LINE_HEIGHT);
 
 /** Breaks text into lines. `width` 0 breaks at line feeds only; `lineHeight` 0 follows the largest text of each line. */
 export function layOut<R extends Run>(runs: readonly R[], width: number, lineHeight: number): Block<R> {

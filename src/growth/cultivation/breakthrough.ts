@@ -31,7 +31,7 @@ export type Obstacle = 'topLevel' | 'cultivation' | 'conditions' | 'rewards' | '
 const realmRow = (lv: number) => gxls.getter.getByIdAndName(EXlsName.BIG_LEVEL, lv);
 
 /** The last level of the realm that a level belongs to. */
-export const realmEndOf = (lv: number): number => 10 * Math.ceil(lv / 10);
+const realmEndOf = (lv: number): number => 10 * Math.ceil(lv / 10);
 
 /** The level within its realm, from 1 to 10. */
 export const stepOf = (lv: number): number => ((lv - 1) % 10) + 1;

@@ -78,7 +78,7 @@ function sellButton(detail: LyItemDetail2): DetailButton {
 
 const JUMPS: readonly (number | undefined)[] = [EBagUseType.JUMP, EBagUseType.CLOTHES, EBagUseType.PLAT];
 
-export function useButton(detail: LyItemDetail2): DetailButton[] {
+function useButton(detail: LyItemDetail2): DetailButton[] {
   const { effect } = detail.xlsItem;
   const txt = gutil_char(effect === EBagUseType.EXCHANGE ? 'LYITEMDETAIL_10' : 'LYITEMDETAIL_1');
   return [{ btnName: 'useBtn', txt, active: !!effect, cb: () => use(detail) }];
@@ -110,7 +110,7 @@ function use(detail: LyItemDetail2): void {
   else send();
 }
 
-export function composeButton(detail: LyItemDetail2): DetailButton[] {
+function composeButton(detail: LyItemDetail2): DetailButton[] {
   const compose = () => {
     if (!detail.allowed) return gui.tidTip('LYITEMDETAIL_6');
     const { held, most } = cardPlaces();

@@ -4,7 +4,7 @@
 export const isFlashDeal = (id: number): boolean => id >= 42101 && id <= 42104;
 
 /** The discount shop's goods that start locked, by recharge id. The player's progress must exceed `condition`. */
-export const discountLocks: Partial<Record<number, { by: 'mainTaskId' | 'level'; condition: number }>> = {
+const discountLocks: Partial<Record<number, { by: 'mainTaskId' | 'level'; condition: number }>> = {
   40104: { by: 'mainTaskId', condition: 2101 },
   40105: { by: 'mainTaskId', condition: 3110 },
   40106: { by: 'mainTaskId', condition: 1120 },

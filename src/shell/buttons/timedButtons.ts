@@ -39,7 +39,7 @@ export const refreshActivityYunShi = rotation(
   3167,
   'lyDFMain_lyYunShiMain',
 );
-export const refreshActivityWishCard = rotation(
+const refreshActivityWishCard = rotation(
   () => gmgr.get(EMgr.ACTIVITY)?.getWishCardRotateInfo(),
   3060,
   'lyDFMain_lyActivityWishCard',

@@ -183,7 +183,7 @@ export interface Exchange {
 const COPY_STAR = 5;
 
 /** Whether the exchange takes a card at all, as a source or as a copy. */
-export const isExchangeable = ({ id }: Pick<CardItem, 'id'>): boolean =>
+const isExchangeable = ({ id }: Pick<CardItem, 'id'>): boolean =>
   (cardRowOf(id)?.quality ?? Infinity) <= ECardQuality.SHEN;
 
 /** What turning a card into another costs; undefined for one that has too few stars. */

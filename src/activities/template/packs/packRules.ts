@@ -31,7 +31,7 @@ export const optionGroups = ({ optionalReward1, optionalReward2, optionalReward3
   [optionalReward1, optionalReward2, optionalReward3].flatMap((group) => (group?.length ? [group] : []));
 
 /** The goods at these places, one of each group; nothing if a choice is missing. */
-export function chosenGoods(row: OptionalRechargeRow, choice: readonly number[]): Goods[] | undefined {
+function chosenGoods(row: OptionalRechargeRow, choice: readonly number[]): Goods[] | undefined {
   const groups = optionGroups(row);
   const chosen = groups.map((group, index) => group[choice[index] ?? -1]);
   return choice.length === groups.length && chosen.every((goods) => !!goods) ? (chosen as Goods[]) : undefined;

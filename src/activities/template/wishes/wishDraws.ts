@@ -55,7 +55,7 @@ export function guaranteeText(activityId: number, wish: Wish): string {
 }
 
 /** How so many draws are paid now; nothing if the event has no prices. */
-export function wishPayment(activityId: number, num: DrawCount): DrawPayment | undefined {
+function wishPayment(activityId: number, num: DrawCount): DrawPayment | undefined {
   const prices = wishPricesOf(activityId);
   return prices && drawPayment(prices, drawsUsed(wishStateOf(activityId)), num, getNumById);
 }

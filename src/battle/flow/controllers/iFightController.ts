@@ -9,7 +9,7 @@ import type { FightParams, FightSides, FightType, FinishNotice, PrepareData, Rew
 import { type Playback, playback } from '../playback';
 
 /** The round limit of battles that the client sets up by itself. */
-export const LOCAL_ROUNDS = 15;
+const LOCAL_ROUNDS = 15;
 
 /** Carries the battles of one type from the request to the result layer. The defaults suit a battle without a server. */
 export abstract class IFightController extends EventContract {

@@ -11,7 +11,7 @@ export const minForgeLv = 50;
 export const FORGE_STEPS = 5;
 
 export const weaponLevels = (): WeaponLevelRow[] => rowsOf(EXlsName.WEAPON_LV);
-export const weaponLevelOf = (level: number): WeaponLevelRow | undefined =>
+const weaponLevelOf = (level: number): WeaponLevelRow | undefined =>
   gxls.getter.getByIdAndName(EXlsName.WEAPON_LV, level);
 export const maxWeaponLv = (): number => weaponLevels().at(-1)?.id ?? -1;
 export const weaponFragmentId = (): number => gxls.getter.getGlobalParamById('shenBingFragmentId') ?? 0;

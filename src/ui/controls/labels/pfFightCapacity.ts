@@ -4,7 +4,7 @@ import type { Label } from '@/engine/text/label';
 import { stopTweens, tween } from '@/engine/tween';
 
 /** The tag of the counting tween, so that a screen can stop it. */
-export const FIGHT_CAPACITY_TAG = 12345;
+const FIGHT_CAPACITY_TAG = 12345;
 
 const GAP = 9;
 

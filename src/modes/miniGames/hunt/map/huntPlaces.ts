@@ -3,7 +3,7 @@ import { clamp, distance, type Point } from '@/engine/math';
 import { SIDE } from '../huntMap';
 
 /** Half a cell's width and height. The nearest cell is at the origin; columns lead up to the right, rows to the left. */
-export const ITEM_SPACE: Readonly<Point> = { x: 85, y: 42 };
+const ITEM_SPACE: Readonly<Point> = { x: 85, y: 42 };
 
 export const getAbsPosByPos = (x: number, y: number): Point => ({
   x: (x - y) * ITEM_SPACE.x,
