@@ -27,7 +27,10 @@ export const breakSpendOf = (realm: number): Goods[] =>
         [EResourceId.XIAN_SHI, roughly(5000 * realm ** 2)],
       ];
 
-/** The four trials of a realm. They pay the pills that the next realm asks for, and the pearl for the tribulation. */
+/**
+ * The four trials of a realm. They pay the pills that the next realm asks for, and the pearl for the tribulation, or jade
+ * where no realm follows.
+ */
 export const trialsOf = (realm: number): Pick<BigLevelRow, 'conditions' | 'rewards' | 'linkId'> => ({
   conditions: [
     [pointId('cardLevel'), 10 * realm - 5],
@@ -39,7 +42,7 @@ export const trialsOf = (realm: number): Pick<BigLevelRow, 'conditions' | 'rewar
     [ROOT_PILL + Math.min(3, Math.floor((realm + 1) / 3)), 5],
     realm % 3 ? [attributePill(((realm - 1) % 4) + 1), 5] : [HOUR_PILL, 2],
     [trialLooks[realm - 1]!, 1],
-    [BREAK_PILL, 1],
+    realm < trialLooks.length ? [BREAK_PILL, 1] : [EResourceId.XIAN_YU, 1000],
   ],
   linkId: [CARDS, PILL_PANEL, 0, 0],
 });
