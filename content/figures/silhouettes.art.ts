@@ -1,7 +1,7 @@
 /** A large picture for each silhouette that is somebody's model; each is loaded with its figure alone. */
 import { mix } from '../art/draw/paints';
 import { gold, night } from '../art/draw/palette';
-import { draw, group, hasIcon, icon } from '../art/draw/shapes';
+import { draw, element, group, hasIcon, icon } from '../art/draw/shapes';
 import { picture, type Drawing, type Source, type World } from '../art/source';
 import { silhouettePath } from './beast';
 import { modelOf, models } from './models';
@@ -61,7 +61,7 @@ const whole = new Set([
 function silhouette(name: string): Drawing {
   const scale = 512 / (size - 16);
   return draw(size, size, [
-    '<defs><linearGradient id="ink" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="512">' +
+    '<defs><linearGradient id="ink" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="560">' +
       `<stop stop-color="${mix(night.pine, night.ink, 0.35)}"/><stop offset=".5" stop-color="${night.ink}"/><stop offset="1" stop-color="${night.deep}"/></linearGradient>` +
       `<filter id="light" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="0" y="0" width="${size}" height="${size}">` +
       '<feOffset in="SourceAlpha" dx="-2" dy="4" result="moved"/><feGaussianBlur in="moved" stdDeviation="1.3" result="soft"/>' +
@@ -69,10 +69,12 @@ function silhouette(name: string): Drawing {
       `<feFlood flood-color="${mix(gold.main, '#ffffff', 0.35)}"/><feComposite in2="edge" operator="in" result="glow"/>` +
       '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="glow"/></feMerge></filter>' +
       `<filter id="soft" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="-100" y="-100" width="${size + 200}" height="${size + 200}"><feGaussianBlur stdDeviation="14"/></filter>` +
-      `<mask id="rim"><rect x="-60" y="-60" width="${size + 120}" height="${size + 20}" fill="#fff" filter="url(#soft)"/></mask></defs>`,
+      `<mask id="rim"><rect x="-60" y="-60" width="${size + 120}" height="${size + 20}" fill="#fff" filter="url(#soft)"/></mask>` +
+      `<mask id="shape">${icon(name, size / 2, size / 2, 512 / scale, '#fff')}</mask></defs>`,
     group(
       { filter: 'url(#light)', mask: whole.has(name) ? undefined : 'url(#rim)' },
-      icon(name, size / 2, size / 2, 512 / scale, 'url(#ink)'),
+      // One gradient for the whole being, whatever parts its silhouette is put together from.
+      element('rect', { width: size, height: size, fill: 'url(#ink)', mask: 'url(#shape)' }),
     ),
   ]);
 }
