@@ -174,10 +174,12 @@ export default system({
   },
 
   routes: {
-    [AdditionalProto.SET_TITLE]({ data }, { id = 0 }) {
-      const { title: titles } = data.looks;
+    [AdditionalProto.SET_TITLE](player, { id = 0 }) {
+      const { title: titles } = player.data.looks;
       if (!checkChengHao(titles.find((title) => title.id === id))) return refuse(EStatusCode.CONDITION_NOT_MET);
-      for (const title of titles) title.isWear = title.id === id;
+      const changed = titles.filter((title) => title.isWear !== (title.id === id));
+      for (const title of changed) title.isWear = title.id === id;
+      player.notify({ additional: { title: changed } });
       return { titles };
     },
     [UserProto.SET_HEADICONFRAME]: (player, { id = 0 }) => wearFrame(player, 'headIconFrame', id),

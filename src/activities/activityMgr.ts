@@ -66,7 +66,6 @@ export class ActivityManager extends IManager {
     });
     this.onSuccess(ActivityProto.FANLI_REWARD, (reply) => {
       if (reply.data.reward?.length) showRewardsByLY(reply.data.reward);
-      this.fanLi = { ...this.fanLi, isReceived: true };
       this.emit(ActivityEvent.FANLI_REWARD, reply);
     });
   }
@@ -93,7 +92,8 @@ export class ActivityManager extends IManager {
   }
 
   /** Applies a push of changed parts. */
-  notify(route: string, { list, infos, rotateInfo, normalActivity, guildBattle }: ActivityData): void {
+  notify(route: string, { list, infos, rotateInfo, normalActivity, guildBattle, fanLi }: ActivityData): void {
+    this.fanLi = fanLi ?? this.fanLi;
     this.takePushedList(list);
     this.updateInfoList(infos);
     if (rotateInfo) this.setRotateInfo(rotateInfo, false);

@@ -110,6 +110,7 @@ export interface ActivityData {
   guildBattle?: NormalActivityData['guildBattle'];
   /** The activities whose shape comes from the table TEMPLATE_ACTIVITY. */
   template?: TemplateData;
+  fanLi?: FanLi;
 }
 
 /** The rebate for money spent during the test period. */

@@ -30,7 +30,8 @@ export default system({
 
   routes: {
     [ActivityProto.FANLI_REWARD](player) {
-      return claimReply(claimOnce(player, claims, [1], () => ({ isEarned: !!player.view.rich, goods })));
+      const claim = claimOnce(player, claims, [1], () => ({ isEarned: !!player.view.rich, goods }));
+      return claimReply(claim, () => player.notify({ activity: { fanLi: cashBackOf(player) } }));
     },
   },
 });

@@ -247,8 +247,6 @@ export class AdditionalManager extends IManager {
     };
     this.follow(AdditionalProto, {
       GET_LV_POINT_REWARD: showReward,
-      SET_TITLE: ({ data }) =>
-        this._titles.wear((data.titles ?? []).map(({ id = 0, endTs = 0, isWear }) => ({ id, endTs, isWear }))),
       GET_OFFLINE: ({ data: { offlineTs = 0, xiuLian: [speed = 0, increase = 0] = [] } }) =>
         offerOfflineGains({ offlineTs, speed, increase }),
       UNLOCK_CLOTHES: ({ body }) => showUnlocked(body.id, ESkinResultType.CLOTHES),

@@ -38,8 +38,11 @@ export class TitleStore {
   }
 
   push(titles: readonly TitleRecord[]): void {
+    const valid = titles.filter(checkChengHao);
+    // A title that is only put on or taken off is none that the player has received.
+    const received = valid.filter(({ id, endTs }) => !this.active.some((old) => old.id === id && old.endTs === endTs));
     mixinArrById(titles, this.all);
-    const received = titles.filter(checkChengHao);
+    this.worn = { ...(valid.find(({ isWear }) => isWear) ?? this.worn) };
     const ended = titles.filter((title) => !checkChengHao(title)).map(({ id }) => id);
     mixinArrById(received, this.active, ({ id }) => ended.includes(id));
     if (ended.includes(this.worn.id)) this.takeOff();
@@ -57,11 +60,6 @@ export class TitleStore {
     }
     gd.user.set(SEEN, this.all);
     updateCards();
-  }
-
-  wear(titles: readonly TitleRecord[]): void {
-    mixinArrById(titles, this.all);
-    this.worn = { ...(titles.findLast(({ isWear }) => isWear) ?? this.worn) };
   }
 
   dropExpired(): void {
