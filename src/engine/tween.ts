@@ -12,7 +12,6 @@ export type TweenValues<T> = {
 
 export interface TweenOptions<T> {
   easing?: EasingName | Easing;
-  onStart?(target: T): void;
   /** Called each frame after the values are set. `ratio` is the eased progress. */
   onUpdate?(target: T, ratio: number): void;
   onComplete?(target: T): void;
@@ -210,7 +209,6 @@ class Move<T extends object> implements Step<T> {
         for (const [part, end] of Object.entries(parts)) this.track(record, part, end);
       } else this.track(holder as Record<string, number>, key, value as number);
     }
-    this.options.onStart?.(target);
   }
 
   private track(holder: Record<string, number>, key: string, end: number): void {

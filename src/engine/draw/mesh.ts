@@ -166,11 +166,11 @@ export function bar(mesh: Mesh, { x, y, width, height }: Rect, upright: boolean,
 const PIECES = 5;
 
 /**
- * The sector swept by a ray from `center` (0 to 1, from the lower left). It begins at `start` turns, anticlockwise from
- * the right, and covers `range` turns; a negative range runs clockwise.
+ * The sector swept by a ray from the centre. It begins at `start` turns, anticlockwise from the right, and covers `range`
+ * turns; a negative range runs clockwise.
  */
-export function radial(mesh: Mesh, area: Rect, center: Point, start: number, range: number): void {
-  const middle = { x: center.x, y: 1 - center.y };
+export function radial(mesh: Mesh, area: Rect, start: number, range: number): void {
+  const middle = { x: 0.5, y: 0.5 };
   const from = range < 0 ? start + Math.max(-1, range) : start;
   const to = from + Math.min(1, Math.abs(range));
   const edge = (turn: number) => rim(middle, turn, area);

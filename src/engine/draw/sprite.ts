@@ -2,7 +2,7 @@ import type { BLEND_MODES } from 'pixi.js';
 import { assetsOf, FrameSource, type FrameAddress } from '../assets/frameSource';
 import type { SpriteFrame } from '../assets/spriteFrame';
 import { frame as currentFrame } from '../frame';
-import type { Point, Rect } from '../math';
+import type { Rect } from '../math';
 import { bgrOf } from './color';
 import { GREY } from './grey';
 import { bar, Mesh, plain, radial, sliced, tiled } from './mesh';
@@ -37,7 +37,6 @@ export class Sprite extends Renderer {
   private _fill: 'horizontal' | 'vertical' | 'radial' = 'horizontal';
   private _fillStart = 0;
   private _fillRange = 1;
-  private _fillCenter: Point = { x: 0.5, y: 0.5 };
   private _blend: 'normal' | 'add' | 'screen' | 'multiply' = 'normal';
 
   static needs = ({ frame }: { frame?: unknown }) => assetsOf(frame);
@@ -80,7 +79,7 @@ export class Sprite extends Renderer {
     this._changed();
   }
 
-  /** The direction in which a filled sprite fills; "radial" turns around `fillCenter`. */
+  /** The direction in which a filled sprite fills; "radial" turns around the centre. */
   get fill(): 'horizontal' | 'vertical' | 'radial' {
     return this._fill;
   }
@@ -107,15 +106,6 @@ export class Sprite extends Renderer {
   set fillRange(value: number) {
     if (value === this._fillRange) return;
     this._fillRange = value;
-    this._changed();
-  }
-
-  /** The centre of a radial fill, from 0 to 1 relative to the node's lower left corner. */
-  get fillCenter(): Point {
-    return this._fillCenter;
-  }
-  set fillCenter(value: Point) {
-    this._fillCenter = value;
     this._changed();
   }
 
@@ -173,7 +163,7 @@ export class Sprite extends Renderer {
     else if (this._type === 'simple') {
       (frame.border ? sliced : plain)(mesh, area, frame);
       mesh.isPlain = !frame.border;
-    } else if (this._fill === 'radial') radial(mesh, area, this._fillCenter, this._fillStart, this._fillRange);
+    } else if (this._fill === 'radial') radial(mesh, area, this._fillStart, this._fillRange);
     else bar(mesh, area, this._fill === 'vertical', this._fillStart, this._fillRange);
     shape.mesh = mesh;
     this._carrier = this._findCarrier();
