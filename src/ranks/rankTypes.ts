@@ -85,18 +85,16 @@ export const rewardRankingTypes: readonly Type[] = [
   ...campRankingTypes,
 ];
 
-export const RANKS_DOT = 'lyDFMain_lySJRankingMain';
-
 export const SJRankingRedPointName: Partial<Record<Type, RedPointName>> = {
-  [Type.WIND]: `${RANKS_DOT}_cultivate_wind`,
-  [Type.FIRE]: `${RANKS_DOT}_cultivate_fire`,
-  [Type.WATER]: `${RANKS_DOT}_cultivate_water`,
-  [Type.SOIL]: `${RANKS_DOT}_cultivate_soil`,
-  [Type.MAIN_TASK]: `${RANKS_DOT}_progress_mainTask`,
-  [Type.CE]: `${RANKS_DOT}_progress_ce`,
-  [Type.CAMP_TOWER]: `${RANKS_DOT}_progress_campTower`,
-  [Type.XIN_MO]: `${RANKS_DOT}_progress_xinMo`,
-  [Type.LV]: `${RANKS_DOT}_progress_lv`,
-  [Type.BU_ZHOU_SHAN]: `${RANKS_DOT}_progress_buzhoushan`,
-  [Type.DYZS]: `${RANKS_DOT}_progress_dyzs`,
+  [Type.WIND]: 'lyDFMain_lySJRankingMain_cultivate_wind',
+  [Type.FIRE]: 'lyDFMain_lySJRankingMain_cultivate_fire',
+  [Type.WATER]: 'lyDFMain_lySJRankingMain_cultivate_water',
+  [Type.SOIL]: 'lyDFMain_lySJRankingMain_cultivate_soil',
+  [Type.MAIN_TASK]: 'lyDFMain_lySJRankingMain_progress_mainTask',
+  [Type.CE]: 'lyDFMain_lySJRankingMain_progress_ce',
+  [Type.CAMP_TOWER]: 'lyDFMain_lySJRankingMain_progress_campTower',
+  [Type.XIN_MO]: 'lyDFMain_lySJRankingMain_progress_xinMo',
+  [Type.LV]: 'lyDFMain_lySJRankingMain_progress_lv',
+  [Type.BU_ZHOU_SHAN]: 'lyDFMain_lySJRankingMain_progress_buzhoushan',
+  [Type.DYZS]: 'lyDFMain_lySJRankingMain_progress_dyzs',
 };

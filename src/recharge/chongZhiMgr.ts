@@ -20,7 +20,7 @@ import { offerIdOf, trackOrder, trackPayClick, trackPayResult } from './orders/p
 import { type PassNotice, pendingPassNotices } from './passes/passNotices';
 import { RechargeClaims } from './rechargeClaims';
 import { ChongZhiEvent, ChongZhiProto } from './rechargeProto';
-import { FUND_DOT, hasDailyDealGift, hasMonthCardReward, hasRechargeTabGift, passDots } from './rechargeRedPoints';
+import { hasDailyDealGift, hasMonthCardReward, hasRechargeTabGift, passDots } from './rechargeRedPoints';
 import { GIFT_VOUCHER, payMultiPoint, rechargeRow, vouchersFor } from './rechargeRules';
 import { EBattlePassType, type Receipt, type RechargeData } from './rechargeTypes';
 import { productIdOf } from './rechargeUtils';
@@ -117,7 +117,13 @@ export class ChongZhiManager extends RechargeClaims {
   private announce(changed: Partial<RechargeData>): void {
     for (const [part, event] of Object.entries(eventOfPart)) if (part in changed) this.emit(event);
     this.emit(ChongZhiEvent.CHANGE);
-    redPointMgr.refreshIterChild(['lyCZMain', 'lyDTGiftCost', 'lyActivityMRSC', FIRST_RECHARGE, FUND_DOT]);
+    redPointMgr.refreshIterChild([
+      'lyCZMain',
+      'lyDTGiftCost',
+      'lyActivityMRSC',
+      FIRST_RECHARGE,
+      'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain',
+    ]);
     if (changed.battlePass) redPointMgr.refresh(Object.values(passDots).flat());
   }
 
@@ -244,9 +250,11 @@ addRedPointRules({
   lyActivityMRSC: () => chongZhiMgr.refreshActivityMRSCRedPoint(),
   lyActivityXRSC: () =>
     chongZhiMgr.firstRechargeOffer === FirstRecharge.FIRST_RECHARGE_A && pointMgr.get(payMultiPoint()) > 0,
-  [`${FUND_DOT}_pfActivityTH` as const]: () => chongZhiMgr.refreshTeHuiRedPoint(),
-  [`${FUND_DOT}_pfActivityHH` as const]: () => chongZhiMgr.refreshHaoHuaRedPoint(),
-  [`${FUND_DOT}_pfActivityBattlePass` as const]: hasPassDot(EBattlePassType.JING_JIE),
+  lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain_pfActivityTH: () => chongZhiMgr.refreshTeHuiRedPoint(),
+  lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain_pfActivityHH: () => chongZhiMgr.refreshHaoHuaRedPoint(),
+  lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain_pfActivityBattlePass: hasPassDot(
+    EBattlePassType.JING_JIE,
+  ),
   lyDFMain_lyBattlePassMain_pfActivityBattlePass: hasPassDot(EBattlePassType.JING_JIE),
   lyDFMain_lyBattlePassMain_campTowerBattlePass: hasPassDot(EBattlePassType.CAMPTOWER),
   lyDFMain_lyBattlePassMain_bzsbBattlePass: hasPassDot(EBattlePassType.BUZHOUSHAN),

@@ -19,11 +19,9 @@ declare module '@/shell/redPoints/redPointTreePlan' {
   }
 }
 
-export const FUND_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain';
-
 export const passDots: Partial<Record<EBattlePassType, string[]>> = {
   [EBattlePassType.JING_JIE]: [
-    `${FUND_DOT}_pfActivityBattlePass`,
+    'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain_pfActivityBattlePass',
     'lyDFMain_lyBattlePassMain_pfActivityBattlePass',
     'lyCZMain_pfFundMain',
   ],

@@ -6,7 +6,6 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import { EActivityNormalType as Kind } from '../activityTypes';
 
-export const FU_YUAN_DOT = 'lyDFMain_lyActivities_pfActivitiesFuYuan';
 const FUND_LINK = 3057;
 export const WISH_LINK = 3060;
 export const SXSL_LINK = 3067;
@@ -15,8 +14,8 @@ const WISH = 'lyDFMain_lyActivityWishCard';
 
 const dotsOfKind: Partial<Record<Kind, readonly RedPointName[]>> = {
   [Kind.XRHD]: ['lyXiRangActivity_one', 'lyXiRangActivity_ten'],
-  [Kind.CRAZY_DRAW]: ['lyXSCrazyDraw', `${FU_YUAN_DOT}_lyXSCrazyDraw`],
-  [Kind.SXSL]: [`${FU_YUAN_DOT}_lyActivitySXSL`],
+  [Kind.CRAZY_DRAW]: ['lyXSCrazyDraw', 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyXSCrazyDraw'],
+  [Kind.SXSL]: ['lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivitySXSL'],
   [Kind.SEVEN_LOGIN]: ['lyXSSevenLogin'],
   [Kind.ONLINE_REWARD]: ['lyXSOnlineReward'],
   [Kind.STAR_PRAY]: ['lyDFMain_lyXBMain_xingXiuQiFuZJ', 'lyDFMain_lyXBMain_xingXiuQiFuDJ'],
@@ -45,8 +44,9 @@ export function refreshDotsOfPoints(crazyDrawRound: number): void {
   const isLinkChanged = (id: number) => isChanged(gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id));
 
   if (isChanged(gxls.getter.getByIdAndName(EXlsName.CRAZY_DRAW, crazyDrawRound))) _refreshRedPoint(Kind.CRAZY_DRAW);
-  if (isLinkChanged(FUND_LINK)) redPointMgr.refreshIterChild(`${FU_YUAN_DOT}_lyActivityFundMain`);
-  if (isLinkChanged(SXSL_LINK)) redPointMgr.refreshIterChild(`${FU_YUAN_DOT}_lyActivitySXSL`);
+  if (isLinkChanged(FUND_LINK))
+    redPointMgr.refreshIterChild('lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain');
+  if (isLinkChanged(SXSL_LINK)) redPointMgr.refreshIterChild('lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivitySXSL');
   if (pointMgr.isChanged(gxls.getter.getPointType(EPointKey.ACTOR_LEVEL, EPointCycleType.FOREVER)))
     _refreshRedPoint(Kind.SEVEN_LOGIN, Kind.QMSY);
   if (isLinkChanged(WISH_LINK)) _refreshRedPoint(Kind.XIN_YUAN);

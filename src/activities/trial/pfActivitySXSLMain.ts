@@ -8,7 +8,6 @@ import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto } from '../activityProto';
 import { activityNormal } from '../normal/activityNormal';
 import { refreshSXSLRewardsRedPoints, refreshSXSLTasksRedPoints } from '../normal/claimRules';
-import { FU_YUAN_DOT } from '../normal/normalDots';
 import { pointsForSale } from './lyActivitySXSLBuy';
 import { levelProgress, trialLevel } from './trialRules';
 
@@ -60,7 +59,7 @@ export class PfActivitySXSLMain extends UIBase {
   private refresh(): void {
     this.drawLevel();
     TABS.forEach(({ button, hasDot }) => setNodeRedPoint(part(this, button), hasDot(), 150, 30));
-    redPointMgr.refresh(`${FU_YUAN_DOT}_lyActivitySXSL`);
+    redPointMgr.refresh('lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivitySXSL');
   }
 
   private drawLevel(): void {

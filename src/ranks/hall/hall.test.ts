@@ -18,7 +18,7 @@ import { amountOf } from '#realm/server/goods';
 import { EResourceId, EStatusCode } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { RANKS_DOT, SJRankingProto } from '../rankTypes';
+import { SJRankingProto } from '../rankTypes';
 import { sjRankingMgr } from '../sjRankingMgr';
 
 const { LV } = ERankingType;
@@ -87,7 +87,7 @@ it('answers several lists that ask at the same moment', async () => {
 
 it("pays each of the server's firsts once", async () => {
   await enter('rich', { home: true });
-  const dot = () => redPointMgr.getIsShow(`${RANKS_DOT}_progress_lv`);
+  const dot = () => redPointMgr.getIsShow('lyDFMain_lySJRankingMain_progress_lv');
   await until(dot);
   const jade = amountOf(me(), EResourceId.XIAN_YU);
   await (await openBoard()).tap('btnReward');

@@ -1,4 +1,3 @@
-import { FUND_DOT } from '../rechargeRedPoints';
 import { battlePassId, RechargeLink } from '../rechargeTypes';
 
 /** The pages that the fund screen and the recharge screen's fund tab both show. */
@@ -7,19 +6,19 @@ export const fundTabs = [
     layerName: 'pfActivityTHAndLuxury',
     link: RechargeLink.FUND_TH,
     btnSpf: ['ui:icon-two-coins'],
-    redKey: `${FUND_DOT}_pfActivityTH`,
+    redKey: 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain_pfActivityTH',
   },
   {
     layerName: 'pfActivityTHAndLuxury',
     link: RechargeLink.FUND_HH,
     btnSpf: ['ui:icon-coins-pile'],
-    redKey: `${FUND_DOT}_pfActivityHH`,
+    redKey: 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain_pfActivityHH',
   },
   {
     layerName: 'pfActivityBattlePass',
     link: RechargeLink.BATTLE_PASS,
     btnSpf: ['ui:icon-laurels'],
-    redKey: `${FUND_DOT}_pfActivityBattlePass`,
+    redKey: 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivityFundMain_pfActivityBattlePass',
     ext: battlePassId.level,
   },
 ];
