@@ -39,24 +39,24 @@ export class UserManager extends IManager {
   private _kuafuGroup = new Map<number, number[]>();
   /** The members that changed while the connection was down. */
   private _missedKeys: string[] = [];
-  private _hasMissedLevel = false;
 
   constructor() {
     super(EMgr.USER);
     this.followReplies();
     // Listeners read other managers too, so they are notified once all have their login data.
     this.on(AccountEvent.LOGIN, () => {
-      if (this._missedKeys.length) this.emit(UserEvent.USERINFO_CHANGE, this._missedKeys.splice(0));
-      if (this._hasMissedLevel) this.announceLevel();
+      const keys = this._missedKeys.splice(0);
+      if (keys.length) this.emit(UserEvent.USERINFO_CHANGE, keys);
+      if (keys.includes(EUserDataType.LV)) this.announceLevel();
     });
   }
 
   /** Runs at each login. */
   setUserData(info: UserInfo, isNew: boolean): void {
     this._missedKeys = isNew ? [] : changedKeys(this._userInfo, info);
-    this._hasMissedLevel = !isNew && this._userInfo?.lv !== info.lv;
+    if (isNew) this._lastLv = info.lv ?? 0;
+    else this.noteLevel(info.lv);
     this._userInfo = info;
-    this._lastLv = info.lv ?? 0;
     if (isNew) this._kuafuGroup.clear();
   }
 
@@ -140,12 +140,17 @@ export class UserManager extends IManager {
 
   notify(_route: string, change: Partial<UserInfo> | undefined): void {
     if (!change || !this._userInfo) return;
-    if (typeof change.lv === 'number' && change.lv !== this._userInfo.lv) this._lastLv = this._userInfo.lv ?? 0;
+    this.noteLevel(change.lv);
     mixins(change, this._userInfo);
     const keys = Object.keys(change) as EUserDataType[];
     this.emit(UserEvent.USERINFO_CHANGE, keys);
     if (change.lv) this.announceLevel();
     redPointMgr.refresh(dotsOfUserData(keys));
+  }
+
+  /** Called before the new level replaces the old one. */
+  private noteLevel(lv: number | undefined): void {
+    if (lv !== undefined && lv !== this.lv) this._lastLv = this.lv;
   }
 
   private announceLevel(): void {
@@ -246,11 +251,8 @@ export class UserManager extends IManager {
   }
 }
 
-/** The level is left out, because its listeners would celebrate a rise from `lastLv`, which a login resets. */
 const changedKeys = (before: UserInfo | undefined, after: UserInfo) =>
-  Object.values(EUserDataType).filter(
-    (key) => key !== EUserDataType.LV && JSON.stringify(before?.[key]) !== JSON.stringify(after[key]),
-  );
+  Object.values(EUserDataType).filter((key) => JSON.stringify(before?.[key]) !== JSON.stringify(after[key]));
 
 export const userMgr = new UserManager();
 

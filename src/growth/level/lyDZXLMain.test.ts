@@ -110,7 +110,7 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
   expect(requestsTo(UserProto.LV_BREAK)).toHaveLength(1);
 });
 
-it('a tribulation from the cultivation tab ends in the result of the new level', async () => {
+it.each(['arrives', 'is lost'])('a tribulation ends in the result of the new level when its reply %s', async (fate) => {
   await enter('new', {
     home: true,
     arrange(player) {
@@ -123,6 +123,7 @@ it('a tribulation from the cultivation tab ends in the result of the new level',
   await closePopUps();
   await screen.tap('panel_bottom lyXLMain');
   await screen.tap('btnTuPo');
+  if (fate === 'is lost') loseNextReply(UserProto.LV_BREAK);
   await layer('lyXLTuPo').tap('btnUpgrade');
   await until(() => !isOpen('lyXLDuJie'));
   await wait(1);
