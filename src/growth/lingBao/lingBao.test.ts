@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, hasDot, isOpen, layer, me, open, takeTips } from '#play';
+import { arrange, enter, hasDot, isOpen, layer, loseNextReply, me, open, takeTips } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
 import type { Goods } from '@/config/tables';
+import { BagProto } from '@/items/bag/bagData';
 import { getJiaChengData } from '../cultivation/ownCultivation';
 import type { Treasure } from '../treasures/treasureRules';
 import { lingBaoMgr } from './lingBaoMgr';
@@ -21,7 +22,7 @@ const withTreasures = (treasures: Treasure[], goods: Goods[] = []) =>
     },
   });
 
-it('composes a treasure, whose skill works at once', async () => {
+it.each(['arrives', 'is lost'])('composes a treasure, whose skill works at once, when the reply %s', async (fate) => {
   await withTreasures([]);
   const speed = getJiaChengData().allJc;
   const main = await open('lyLBMain');
@@ -30,6 +31,7 @@ it('composes a treasure, whose skill works at once', async () => {
   await arrange((player) => give(player, [[BELL, 70]]));
   expect(hasDot('lyXLMain_lyLBMain_unlock')).toBe(true);
   await main.tap('pfItem');
+  if (fate === 'is lost') loseNextReply(BagProto.ITEM_USE);
   await layer('lyItemDetail2').tap('joinBtn');
 
   expect(layer('lyLBNew').textOf('name')).toBe('Bell of the clear mind');

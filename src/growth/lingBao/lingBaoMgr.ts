@@ -42,19 +42,23 @@ export class LingBaoManager extends IManager {
 
   setData(data: LingBaoData, isNew: boolean): void {
     if (isNew) this._map.clear();
-    this.store(data);
+    const newIds = this.store(data);
+    if (newIds.length && !isNew) this.emit(LingBaoEvent.NEW_LING_BAO, newIds);
   }
 
   notify(push: LingBaoData): void {
-    const newIds = (push?.actList ?? []).map(({ id }) => id).filter((id) => !this._map.has(id));
-    this.store(push);
+    const newIds = this.store(push);
     gmgr.get(EMgr.CARD).updateCardAttr(CardAttr_Dirty.CE_DIRTY);
     redPointMgr.refreshIterChild('lyXLMain_lyLBMain');
     if (newIds.length) this.emit(LingBaoEvent.NEW_LING_BAO, newIds);
   }
 
-  private store(data: LingBaoData): void {
-    for (const treasure of data?.actList ?? []) this._map.set(treasure.id, clone(treasure));
+  /** Returns the ids of the treasures that the player didn't have before. */
+  private store(data: LingBaoData): number[] {
+    const treasures = data?.actList ?? [];
+    const newIds = treasures.map(({ id }) => id).filter((id) => !this._map.has(id));
+    for (const treasure of treasures) this._map.set(treasure.id, clone(treasure));
+    return newIds;
   }
 
   get Data(): { actList: Treasure[] } {
