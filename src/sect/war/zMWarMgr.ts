@@ -71,7 +71,7 @@ export class ZMWarManager extends WarGround {
     else if (this.isomap) gnet.send(ZMWarProto.GETINFO, {});
   }
 
-  /** What counts by the day starts anew; the server sends the rest. */
+  /** Finds the present hours of attacks and week of war. The server sends the counts that start anew at midnight. */
   data_24h(): void {
     this.fixOpenInterVal();
     this.fixACTInterVal();
