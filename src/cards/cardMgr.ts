@@ -104,11 +104,13 @@ export class CardManager extends RecruitDraws {
       cardStorage.clear();
     }
     const stale = this.getCardUids();
+    // Cards may have come and gone while the connection was down.
+    const missed = reset ? [] : this.unknownOf(cardItems);
+    if (missed.length) this.noteFirstCards(missed);
     for (const item of cardItems) {
       if (!item.resonateCard) this.restore(item);
       else if (!isExpired(item)) cardStorage.addTryoutCardData(item);
     }
-    // Cards may have gone while the connection was down.
     const owned = new Set(cardItems.map(({ uniqueId }) => String(uniqueId)));
     const gone = stale.filter((uniqueId) => !owned.has(uniqueId));
     if (gone.length) cardStorage.del(SELF, gone);
@@ -123,7 +125,11 @@ export class CardManager extends RecruitDraws {
     this.talentTree = card?.talentTree ?? [];
     this.setExtract(extract, reset);
     warmUpCards();
-    if (stale.length) this.announce(this.getCardUids(), []);
+    if (stale.length)
+      this.announce(
+        this.getCardUids(),
+        missed.map(({ uniqueId }) => String(uniqueId)),
+      );
   }
 
   /** A card that is known already keeps its object, since open screens hold it. */
@@ -155,8 +161,9 @@ export class CardManager extends RecruitDraws {
     const changed: string[] = [];
     const added: string[] = [];
     let isTeamRaised = false;
-    this.tempFirstCards = [];
-    for (const item of items.toReversed()) {
+    const newestFirst = items.toReversed();
+    this.noteFirstCards(this.unknownOf(newestFirst));
+    for (const item of newestFirst) {
       const uniqueId = String(item.uniqueId);
       const card = this.getCardByUuid(uniqueId);
       if (card) {
@@ -164,7 +171,8 @@ export class CardManager extends RecruitDraws {
         card.notify(item);
         changed.push(uniqueId);
       } else if (!item.resonateCard || !isExpired(item)) {
-        this.addCard(uniqueId, item);
+        if (item.resonateCard) cardStorage.addTryoutCard(item);
+        else cardStorage.add(SELF, item);
         added.push(uniqueId);
       }
     }
@@ -172,13 +180,18 @@ export class CardManager extends RecruitDraws {
     return { changed, added };
   }
 
-  private addCard(uniqueId: string, item: CardItem): void {
-    if (!this.getCardById(item.id) || this.tempFirstCards.includes(item.id)) {
-      this.tempFirstCards.push(item.id);
-      if (cardRowOf(item.id)?.cardCamp === CAMPTYPE.SHENG) this.tempFirstCardsReds.push(uniqueId);
-    }
-    if (item.resonateCard) cardStorage.addTryoutCard(item);
-    else cardStorage.add(SELF, item);
+  private unknownOf(items: readonly CardItem[]): CardItem[] {
+    return items.filter(
+      (item) => !this.getCardByUuid(String(item.uniqueId)) && !(item.resonateCard && isExpired(item)),
+    );
+  }
+
+  /** Notes which of the new cards are the player's first of their kind. Call it before they are added. */
+  private noteFirstCards(items: readonly CardItem[]): void {
+    const first = items.filter(({ id }) => !this.getCardById(id));
+    this.tempFirstCards = first.map(({ id }) => id);
+    for (const { id, uniqueId } of first)
+      if (cardRowOf(id)?.cardCamp === CAMPTYPE.SHENG) this.tempFirstCardsReds.push(String(uniqueId));
   }
 
   /** Returns the unique ids of the cards that it changed. */

@@ -1,6 +1,20 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, isOpen, me, open, refuseNext, relogin, takeTips, tapOutside, wait } from '#play';
+import {
+  alert,
+  arrange,
+  enter,
+  isOpen,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  relogin,
+  takeTips,
+  tapOutside,
+  wait,
+} from '#play';
 import { EResourceId, EStatusCode } from '@/game';
+import { BagProto } from '@/items/bag/bagData';
 import { ceMgr } from '@/player/ceMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { instantiate, part, Sprite } from '@/ui';
@@ -35,7 +49,7 @@ it('lists the formation first, filters by camp and follows new cards', async () 
   expect(hub.parts('tName')).toHaveLength(1);
 });
 
-it('composes as many cards as there is room for, then offers more room', async () => {
+it.each(['arrives', 'is lost'])('composes as many cards as there is room for when the reply %s', async (fate) => {
   await enter('new', {
     arrange(player) {
       give(player, [
@@ -47,6 +61,7 @@ it('composes as many cards as there is room for, then offers more room', async (
   });
   const hub = await open('lySMMain');
   await hub.tapText('Essences');
+  if (fate === 'is lost') loseNextReply(BagProto.ITEM_USE);
   await hub.tap('btnCompose');
   expect(cardMgr.getCardUids(CAMPTYPE.HUO)).toHaveLength(2);
   expect(cardMgr.getCardListById(TURTLE)).toHaveLength(1);
