@@ -3,6 +3,7 @@ import { EMgr, EXlsName, gd, gnet, goodsOf, gui, gxls, showReward, showRewardsBy
 import { uiLink } from '@/shell/links/uiLink';
 import type { Layers } from '@/ui/frame/base/layers';
 import { dueFundDays, EFundType } from './funds/fundRules';
+import { showPassClaim } from './passes/passClaim';
 import { ChongZhiProto, GiftProto, RechargeClaimProto } from './rechargeProto';
 import * as dots from './rechargeRedPoints';
 import { RechargeStore } from './rechargeStore';
@@ -16,6 +17,7 @@ export abstract class RechargeClaims extends RechargeStore {
     this.follow(
       RechargeClaimProto,
       {
+        GET_BATTLE_PASS_REWARD: ({ body, data }) => showPassClaim(this, body.id, data.reward),
         GET_MONTHCARD_REWARD: showReward,
         GET_FIRSTCHARGE_REWARD: showReward,
         GET_DAILYDEAL_REWARD: showReward,

@@ -1,17 +1,4 @@
-import {
-  convertNum,
-  EXlsName,
-  type Goods,
-  goodsOf,
-  gui,
-  gutil_char,
-  gxls,
-  iconNameOf,
-  type RewardItem,
-  showRewardsByLY,
-  sprintf,
-  sprintf_g,
-} from '@/game';
+import { convertNum, EXlsName, goodsOf, gui, gutil_char, iconNameOf, sprintf, sprintf_g } from '@/game';
 import { ETapButtonGroup, fill, part, TapPage } from '@/ui';
 import { analysisSpecialPoint, getPointStr } from '@/config/lookups/pointText';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
@@ -24,13 +11,12 @@ import { ChongZhiEvent } from '../rechargeProto';
 import type { BattlePassRewardRow, BattlePassRow } from '../rechargeRows';
 import { EBattlePassType } from '../rechargeTypes';
 import { priceText } from '../rechargeUtils';
-import { EPassTierState, getTaskState, isClaimable, rewardsOfPass } from './passRules';
+import { paidGoodsOf, tiersOf } from './passClaim';
+import { EPassTierState, isClaimable } from './passRules';
 
-const { UNFINISHED, RECEIVED } = EPassTierState;
+const { RECEIVED } = EPassTierState;
 
 const valueText = (pass: BattlePassRow, value: number) => analysisSpecialPoint(pass.point, value).paraTxts.join(' ');
-const paidGoodsOf = (tiers: readonly BattlePassRewardRow[]): Goods[] =>
-  gxls.getter.addXlsGoods(tiers.flatMap(({ payReward }) => goodsOf(payReward)));
 
 /** The base of the pass pages: a tab for each pass of one type, over the selected pass's tiers. Its layout is `PassSheet`. */
 export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Data, Ext> {
@@ -38,10 +24,6 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
   private _passId = 0;
 
   override onInit(): void {
-    this.on(ChongZhiEvent.GET_BATTLE_PASS_REWARD, ({ id, reward }) => {
-      const claimed = this.passes.find((pass) => pass.id === id);
-      if (claimed && this.node.activeInHierarchy) this.showClaim(claimed, reward);
-    });
     this.on(ChongZhiEvent.CHANGE, this.refresh);
   }
 
@@ -93,17 +75,9 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
     passes.forEach((pass, index) => tabs.setDot(index, due.includes(pass)));
   }
 
-  private tiersOf(pass: BattlePassRow) {
-    const record = chongZhiMgr.getBattlePassInfoById(pass.id) ?? {};
-    return rewardsOfPass(pass.id).map((tier) => ({
-      ...tier,
-      state: getTaskState(pass, record, tier.id, pointMgr.check(pass.point, tier.para)),
-    }));
-  }
-
   private showPass(pass: BattlePassRow): void {
     this._passId = pass.id;
-    const tiers = this.tiersOf(pass);
+    const tiers = tiersOf(chongZhiMgr, pass);
     const isBought = chongZhiMgr.getBattlePassStateById(pass.id);
     const onClaim = () => this.isWaiting || this.waitFor(chongZhiMgr.getBattlePassReward(pass.id));
     const onBuy = () => chongZhiMgr.openBattlePassBuy(pass.id);
@@ -138,18 +112,6 @@ export abstract class PassPage<Data = unknown, Ext = unknown> extends TapPage<Da
     fill(this, {
       'header/words/text': `${sprintf(progress, valueText(pass, pointMgr.get(pass.point)))}\n${this.bonusOf(pass)}`,
       paidTotal: sprintf_g('LYBATTLEPASS_3', iconNameOf(item), convertNum(total)),
-    });
-  }
-
-  /** A player without the paid track is also shown what it would have added. */
-  private showClaim(pass: BattlePassRow, reward: Partial<RewardItem>[] = []): void {
-    if (chongZhiMgr.getBattlePassStateById(pass.id)) return showRewardsByLY(reward);
-    const reached = this.tiersOf(pass).filter(({ state }) => state !== UNFINISHED);
-    gui.openLayer('lyBattlePassReward', {
-      passId: pass.id,
-      payId: pass.pay,
-      reward: reward.map(({ id = 0, num = 0, ...rest }) => ({ ...rest, id, num })),
-      total: paidGoodsOf(reached).map(([id, num]) => ({ id, num })),
     });
   }
 }
