@@ -55,15 +55,19 @@ it('learns a spell once its conditions and its cost are met', async () => {
 });
 
 it.each([
-  { from: { star: 1, lv: 8 }, progress: 'Tier 2 · 1/9', talent: undefined },
-  { from: { star: 2, lv: 9 }, progress: 'Tier 3 · 1/8', talent: 'Cultivation pills a day +1' },
-  { from: { star: 4, lv: 9 }, progress: 'Tier 4 · 9/9', talent: 'Effect of cultivation pills +10%' },
-])('passes the last level of star $from.star', async ({ from, progress, talent }) => {
+  { from: { star: 1, lv: 8 }, progress: 'Tier 2 · 1/9', talent: undefined, isLost: false },
+  { from: { star: 2, lv: 9 }, progress: 'Tier 3 · 1/8', talent: 'Cultivation pills a day +1', isLost: false },
+  { from: { star: 4, lv: 9 }, progress: 'Tier 4 · 9/9', talent: 'Effect of cultivation pills +10%', isLost: false },
+  { from: { star: 4, lv: 9 }, progress: 'Tier 4 · 9/9', talent: 'Effect of cultivation pills +10%', isLost: true },
+])('passes the last level of star $from.star (reply lost: $isLost)', async ({ from, progress, talent, isLost }) => {
   await withSpells({ id: 4, ...from });
   const pills = userMgr.getXiuWeiDanLimit();
   const practice = await open('lyXianShuXiuLian', { id: 4 });
+  if (isLost) loseNextReply(XianShuProto.LV_UP);
   await practice.tap('btnUp');
   if (talent) await alert.confirm();
+  // The talent fades in, and after a lost reply only now.
+  await wait();
   expect(isOpen('lyXianShuTalentShow') ? layer('lyXianShuTalentShow').textOf('talent') : undefined).toBe(talent);
   expect(practice.textOf('progress')).toBe(progress);
   expect(practice.has('perfect')).toBe(from.star === 4);

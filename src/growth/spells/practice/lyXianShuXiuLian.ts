@@ -7,7 +7,7 @@ import { UserEvent } from '@/player/userEvents';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { spellIcon } from '../spellLooks';
 import { gainOf, getXianShuLvUpSpends, levelsOf, maxStarOf, specialStarsOf, spellRow } from '../spellRules';
-import { XianShuEvent, XianShuStatus } from '../spellTypes';
+import { XianShuStatus } from '../spellTypes';
 import { getXianShuTalentTxt, talentLabel } from '../talentTexts';
 import { type Spell, xianShuMgr } from '../xianShuMgr';
 import type { ConstellationView } from './constellation';
@@ -40,7 +40,6 @@ export class LyXianShuXiuLian extends UIBase {
     const spell = xianShuMgr.getXianShuItem(id);
     if (!spell?.lv) return;
     this._info = spell;
-    this.on(XianShuEvent.LV_UP, this.onLevelUp);
     this.on([UserEvent.USERINFO_CHANGE, BagEvent.BAG_CHANGE], this.setBtn);
     this.on(AccountEvent.LOGIN, this.initInfo);
     fill(this, {
@@ -136,18 +135,20 @@ export class LyXianShuXiuLian extends UIBase {
     const { id, quality, star, lv } = this._info;
     // While a completed star stays in view, the screen still shows the costs of the level before.
     if (this.isWaiting || xianShuMgr.getXianShuDetail(id).star !== star) return;
-    if (isItemsEnough(getXianShuLvUpSpends(quality, star, lv))) this.waitFor(xianShuMgr.xianShuLvUp(id));
+    if (isItemsEnough(getXianShuLvUpSpends(quality, star, lv)))
+      this.waitFor(xianShuMgr.xianShuLvUp(id), () => this.onLevelUp(star, lv));
     else gui.tidTip(tipWhenShort);
   }
 
-  private onLevelUp(): void {
-    const { id, star, lv } = this._info;
+  /** Shows what the level gave. After a lost connection, the screen already shows the next one. */
+  private onLevelUp(star: number, lv: number): void {
+    const { id } = this._info;
     const talent = this.talentAt(star, lv);
     const goOn = () => {
       this.initInfo();
       if (talent) gui.openLayer('lyXianShuTalentShow', { id, star, talent });
     };
-    this.box.light(lv);
+    if (this._star === star) this.box.light(lv);
     if (xianShuMgr.getXianShuDetail(id).star === star) goOn();
     else this.scheduleOnce(goOn, STAR_PAUSE);
   }
