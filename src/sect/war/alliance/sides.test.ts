@@ -113,6 +113,7 @@ it('takes a guess until the last round begins, and pays it by the final order', 
   refuseNext(WmzbProto.GUESS, EStatusCode.WAR_GUESS_CLOSED);
   await quiz.tap('btnSave');
   takeTips();
+  loseNextReply(WmzbProto.GUESS);
   await quiz.tap('btnSave');
   expect(quiz.textOf('btnSave')).toBe('Sealed');
   await quiz.tap('candidate', 5);

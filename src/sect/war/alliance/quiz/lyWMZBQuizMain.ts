@@ -32,7 +32,7 @@ export class LyWMZBQuizMain extends UIBase {
       this.sects = jmList;
       this.draw();
     });
-    this.on(WmzbEvent.REFRESH_INFO, this.takeGuess);
+    this.on([WmzbEvent.REFRESH_INFO, WmzbEvent.GET_CURRENT_INFO], this.takeGuess);
     fill(this, { btnSave: () => this.save(), btnReward: () => gui.openLayer('lyWMZBQuizReward') });
     this.schedule(() => this.tick(), 1);
     this.tick();

@@ -25,7 +25,7 @@ export class LyWMZBTLZH extends UIBase {
   private _target = 0;
 
   override onInit(): void {
-    this.on(WmzbEvent.REFRESH_INFO, this.refresh);
+    this.on([WmzbEvent.REFRESH_INFO, WmzbEvent.GET_CURRENT_INFO], this.refresh);
     this.on(WmzbEvent.FIGHT_ROUND_END, () => gui.closeLayer(this));
   }
 
