@@ -12,6 +12,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
 import { daily, inRound } from '@/core/time/rounds';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
+import { briefPowerOf } from '../../player/brief';
 import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { LivingGroup } from '../../server/life';
@@ -83,9 +84,9 @@ const HUNTERS_FROM = 30;
 /** How often an eager stand-in fights in a day. */
 const FIGHTS_A_DAY = 4;
 
-/** A stand-in's damage, measured with their real teams. It nearly doubles in the course of a turn. */
-const harmOfHunter = (lv: number, progress: number, luck: number) =>
-  Math.round(0.07 * lv ** 4 * (0.9 + 0.8 * progress + 0.3 * luck));
+/** A stand-in's damage, as fights of their real teams show it. A stronger team also survives for longer. */
+const harmOfHunter = (hunter: Player, progress: number, luck: number) =>
+  Math.round(0.007 * briefPowerOf(hunter) ** 1.5 * (0.85 + 0.2 * progress + 0.3 * luck));
 
 /** Stand-ins fight at any hour, so that places change between two visits. */
 const hunters = new SharedRound<Hunters, TurnPhase>({
@@ -97,10 +98,9 @@ const hunters = new SharedRound<Hunters, TurnPhase>({
       const { startTs, endTs } = hunters.spanOf({ realm, sid });
       const progress = (ts - startTs) / (endTs - startTs);
       for (const each of standInsFrom({ realm, sid }, HUNTERS_FROM)) {
-        const { index, lv } = each.standIn!;
-        const eagerness = 0.3 + 0.1 * (index % 8);
+        const eagerness = 0.3 + 0.1 * (each.standIn!.index % 8);
         if (draw() < (eagerness * FIGHTS_A_DAY) / 24)
-          setScore(each, BOARD, (before) => Math.max(before, harmOfHunter(lv, progress, draw())));
+          setScore(each, BOARD, (before) => Math.max(before, harmOfHunter(each, progress, draw())));
       }
     },
   ],
