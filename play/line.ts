@@ -25,24 +25,34 @@ eventDispatcher.addProtoListener('any', {
   onAnyEvents: (_route: string, reply: unknown) => void replies.push(reply as AnyReply),
 });
 
+/** Set by `LOSE_CHANGES=1 npx vitest run …`: in each test, the first change on every route loses its reply. */
+export const LOSES_CHANGES = !!process.env.LOSE_CHANGES;
+const changedOnce = new Set<string>();
+/** Logging in loses nothing. */
+let losesChanges = false;
+
 /** Puts the line in front of a realm's socket server, and forgets what an earlier test did to it. */
 export function layLine({ io, saves }: TestRealm): void {
   disturbances.clear();
+  changedOnce.clear();
+  losesChanges = false;
   heldRoutes.clear();
   replies.length = 0;
   outage = undefined;
   isSilent = false;
+  const isChange = (code: unknown) => code === EStatusCode.SUCCESS && saves.latest.length > 0;
   io.use(async (socket, accept) => {
+    const loseIfChange = changeLoser(socket, isChange);
     socket.on('flush', (done: Acknowledge) => done());
     socket.use((packet, next) => {
       const route = (packet[1] as { route?: string }).route ?? '';
       const acknowledge = packet[2] as Acknowledge;
       packet[2] = (code: EStatusCode, reply: unknown) => {
         // The realm has just saved the request, after whatever else was due.
-        if (code === EStatusCode.SUCCESS && saves.latest.length) changes.push(route);
+        if (isChange(code)) changes.push(route);
         acknowledge(code, reply);
       };
-      const disturb = socket.id === gnet.socket?.id && disturbances.get(route);
+      const disturb = socket.id === gnet.socket?.id && (disturbances.get(route) ?? loseIfChange(route));
       if (!disturb) return next();
       disturbances.delete(route);
       const deliver = (answer: Acknowledge) => {
@@ -54,6 +64,38 @@ export function layLine({ io, saves }: TestRealm): void {
     await outage;
     accept();
   });
+}
+
+/** Called once the player is in the game. */
+export const beginLosses = (): void => void (losesChanges = LOSES_CHANGES);
+
+/** Returns a disturbance for routes without a change so far. It loses the reply and the pushes of the first change. */
+function changeLoser({ conn }: Socket, isChange: (code: unknown) => boolean) {
+  const { write } = conn;
+  // Whether a request changes something is known only after its pushes.
+  const held: Parameters<typeof write>[] = [];
+  let open = 0;
+  return (route: string): Disturbance | undefined => {
+    if (!losesChanges || !route || changedOnce.has(route)) return undefined;
+    return (deliver, answer) => {
+      open++;
+      conn.write = (...sent) => {
+        held.push(sent);
+        return conn;
+      };
+      deliver((code, reply) => {
+        if (isChange(code)) {
+          changedOnce.add(route);
+          conn.close();
+          return;
+        }
+        answer(code, reply);
+        if (--open) return;
+        conn.write = write;
+        for (const sent of held.splice(0)) conn.write(...sent);
+      });
+    };
+  };
 }
 
 /** Whether the client waits for a reply or a connection that is going to come. */

@@ -1,12 +1,14 @@
 /** Opening layers, and reading what lies over them. */
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
+import { gutil_char } from '@/core/text/gutil';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
 import { parseMarkup } from '@/engine/text/markup';
 import { exampleOf } from '@/examples';
 import type { LayerName, ParametersOf } from '@/ui/frame/base/layers';
 import { gui } from '@/ui/frame/gui';
+import { LOSES_CHANGES } from './line';
 import { shownIn } from './nodes';
 import { step, wait } from './time';
 import { View } from './view';
@@ -52,7 +54,11 @@ export const alert = {
 const tips: string[] = [];
 eventDispatcher.addListener(UIEvent.FLOAT_TIPS, {
   events: [],
-  onEvents: (_name: string, texts: unknown) => void tips.push(...(texts as string[])),
+  onEvents(_name: string, texts: unknown) {
+    // No test expects to hear of the replies that it loses by itself.
+    const isExpected = (tip: string) => !LOSES_CHANGES || tip !== gutil_char('NET_UNSTABLE_TO_CHECK');
+    tips.push(...(texts as string[]).filter(isExpected));
+  },
 });
 
 /** How many tips `takeTips` would return. */

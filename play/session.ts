@@ -31,7 +31,7 @@ import type { AccountReply } from '@/startup/account/accountReply';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { gui } from '@/ui/frame/gui';
 import { Guest, post } from './guest';
-import { beginOutage, flushLine, holdNextRequest, layLine } from './line';
+import { beginLosses, beginOutage, flushLine, holdNextRequest, layLine } from './line';
 import { takeProblems, watchConsole } from './log';
 import { apart } from './luck';
 import { takeTips } from './screens';
@@ -128,6 +128,7 @@ export async function enter(account: AccountKind = 'rich', options: EnterOptions
     options.arrange?.(me());
   });
   await logIn();
+  beginLosses();
 }
 
 /** The game as it stands, for the option `from` of a later run. */
