@@ -68,6 +68,18 @@ it('moves on to the next pass that has something to claim, also when the reply i
   expect(page.textOf('btnUnlock')).toBe('Unlock for ¥128');
 });
 
+it('names the goods of a claim although its page has closed before the reply', async () => {
+  await enterAt(20);
+  await arrange((player) => count(player, EPointKey.CAMP_TOWER, 110));
+  await until(() => isOpen('lyXSTH'));
+  await layer('lyXSTH').tap('btnClose');
+  const page = await open('lyBattlePassCampTower');
+  loseNextReply(ChongZhiProto.GET_BATTLE_PASS_REWARD);
+  await page.tap('tier btnClaim', 0);
+  gui.closeLayer('lyBattlePassCampTower');
+  await until(() => isOpen('lyBattlePassReward'), 30);
+});
+
 it('pays a fund day by day, and keeps missed days past its end', async () => {
   await enterAt(12);
   const page = await open('lyCZMain', { idx: 7 });
