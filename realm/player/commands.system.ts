@@ -2,7 +2,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
-import { EGmCommand } from '@/debug/gm/gmCommands';
+import { EGmCommand, GM_PROTO } from '@/debug/gm/gmCommands';
 import { refreshPower } from '../cards/formation.system';
 import { spanOf } from '../server/calendar';
 import { LONGEST_MOVE, timeOf } from '../server/clock';
@@ -69,7 +69,7 @@ export default system({
   },
 
   routes: {
-    'main.mainHandler.sendGM'(player, { type = 0, res = [] }) {
+    [GM_PROTO.SEND_COMMAND](player, { type = 0, res = [] }) {
       if (!player.view.rich) return refuse(EStatusCode.NOT_OPEN);
       const command = player.realm.lists.commands[type as EGmCommand];
       return command ? command(player, ...res) : invalid();

@@ -1,4 +1,6 @@
-/** The commands of test accounts: the row ids of the table GM, and `type` of "main.mainHandler.sendGM". */
+export const GM_PROTO = { SEND_COMMAND: 'main.mainHandler.sendGM' } as const;
+
+/** The commands of test accounts: the row ids of the table GM, and `type` of the request. */
 export enum EGmCommand {
   GIVE = 1,
   SET_LEVEL = 2,

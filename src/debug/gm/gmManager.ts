@@ -1,6 +1,5 @@
 import { EMgr, EXlsName, gui, IManager, rowsOf } from '@/game';
-
-export const GM_PROTO = { SEND_COMMAND: 'main.mainHandler.sendGM' } as const;
+import { GM_PROTO } from './gmCommands';
 
 declare module '@/core/registry' {
   interface Managers {

@@ -1,7 +1,8 @@
 import { gnet } from '@/game';
 import { createDialog, type EditBox, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import { showTitles } from '@/startup/titleList';
-import { GM_PROTO, type GmItem, gmManager } from './gmManager';
+import { GM_PROTO } from './gmCommands';
+import { type GmItem, gmManager } from './gmManager';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
