@@ -53,7 +53,7 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   expect(takeTips()).toContain('This seat is yours already');
 
   // Within the same season somebody comes for it, eight hours later at the earliest.
-  await skip({ days: 3 });
+  for (let day = 1; day < 4 && hasTitle(); day++) await skip({ days: 1 });
   expect(hasTitle()).toBeFalsy();
   expect(hasDot(ArenaDot.SEATS)).toBe(true);
   await seat.tap('btnRecord');
