@@ -39,9 +39,20 @@ declare module '@/core/registry' {
 const idsOf = (list: readonly { id: number }[]) => list.map(({ id }) => id);
 const byId = <T extends { id: number }>(list: readonly T[], id: number) => list.find((entry) => entry.id === id);
 
+const addedTo = (kept: readonly { id: number }[] = [], entries: readonly { id: number }[] = []): number[] =>
+  idsOf(entries).filter((id) => !byId(kept, id));
+
+const DOTS_OF_LOOKS = [
+  'pfMainUIRoot_pfSettingUser_pfSettingIcon',
+  'pfMainUIRoot_pfSettingUser_pfSettingHeadIconFrame',
+  'pfMainUIRoot_pfSettingUser_pfSettingBubbleFrame',
+  'pfMainUIRoot_pfSettingSkin',
+  'pfMainUIRoot_pfSettingTaiZi',
+] as const;
+
 /** Merges pushed entries into a kept list, and returns the ids that it did not hold before. */
 function merge<T extends { id: number }>(pushed: readonly T[], kept: T[]): number[] {
-  const added = idsOf(pushed).filter((id) => !byId(kept, id));
+  const added = addedTo(kept, pushed);
   mixinArrById(pushed, kept);
   return added;
 }
@@ -67,10 +78,30 @@ export class AdditionalManager extends IManager {
 
   setData(data: AdditionalData | undefined, isNew: boolean): void {
     if (!data || typeof data !== 'object') return;
+    const known = this._data;
     this._data = data;
     this._titles.login((data.title ??= []));
     if (isNew) this._clock.reset();
-    else this.emit(AdditionalEvent.UPDATE);
+    else {
+      this.markMissed(known);
+      this.emit(AdditionalEvent.UPDATE);
+    }
+  }
+
+  /** What came while the connection was down is as new as what is pushed. */
+  private markMissed(known: AdditionalData): void {
+    const { icons = [], headIconFrames, bubbleFrames } = this._data;
+    markNew(
+      NewMark.ICON,
+      icons.filter((id) => !known.icons?.includes(id)),
+    );
+    markNew(NewMark.HEAD_ICON_FRAME, addedTo(known.headIconFrames, headIconFrames));
+    markNew(NewMark.BUBBLE_FRAME, addedTo(known.bubbleFrames, bubbleFrames));
+    for (const key of [EAdditionalKey.CLOTHES, EAdditionalKey.PLAT] as const) {
+      const { touch } = skinMarks[key];
+      gd.user.set(touch, joinedIds(touch, addedTo(known[key], this._data[key])));
+    }
+    redPointMgr.refresh(DOTS_OF_LOOKS);
   }
 
   notify(_route: string, push: AdditionalData): void {

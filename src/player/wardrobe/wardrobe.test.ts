@@ -1,5 +1,17 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, hasDot, layer, me, open, requestsTo, takeTips, tapOutside, whileDelayed } from '#play';
+import {
+  arrange,
+  enter,
+  hasDot,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  requestsTo,
+  takeTips,
+  tapOutside,
+  whileDelayed,
+} from '#play';
 import { BROCADE } from '#content/player/brocade';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId } from '@/core/constants/goods';
@@ -28,6 +40,8 @@ it.each([
     ]),
   );
   expect(hasDot(dot)).toBe(true);
+  // What came with a new login is as new as what was pushed.
+  loseNextReply(key === 'clothes' ? AdditionalProto.UNLOCK_CLOTHES : AdditionalProto.UNLOCK_PLAT);
   await page.tap('btnUnlock');
   expect(layer('lySettingResult').texts).toContain('Unlocked');
   await tapOutside();
