@@ -43,6 +43,18 @@ async function send(board: View, index: number): Promise<void> {
   await backTo('lyMissionsMain');
 }
 
+/** Sends a party on each mission that it can, from the top of the list to its end. */
+async function sendAll(board: View): Promise<void> {
+  for (let drags = 0; drags < 4 && missions().taskAvailable.length; drags++) {
+    // A mission that starts moves down the list, which leaves those above it in their places.
+    for (let index = board.parts('btnType').length - 1; index >= 0; index--) {
+      if (board.part('btnType', index).isShown && board.textOf('btnType', index) === 'Dispatch')
+        await send(board, index);
+    }
+    await board.part('list').drag({ y: 400 });
+  }
+}
+
 export const dispatch: Habit = {
   isDue: () => hasDot('lyWJMain_lyMissionsMain'),
   async play() {
@@ -51,15 +63,8 @@ export const dispatch: Habit = {
       () => missions().taskReward.length,
       () => use(board.part('btnGetRewards')),
     );
-    for (let drags = 0; drags < 4 && missions().taskAvailable.length; drags++) {
-      // A mission that starts moves down the list, which leaves those above it in their places.
-      for (let index = board.parts('btnType').length - 1; index >= 0; index--) {
-        if (board.part('btnType', index).isShown && board.textOf('btnType', index) === 'Dispatch')
-          await send(board, index);
-      }
-      await board.part('list').drag({ y: 400 });
-    }
-    // The remaining missions need cards that the player lacks.
-    if (missions().taskAvailable.length) await useIfThere(board, 'btnReflash', 'Free refresh');
+    await sendAll(board);
+    // The remaining missions need cards that the player lacks, but some of the new ones may not.
+    if (missions().taskAvailable.length && (await useIfThere(board, 'btnReflash', 'Free refresh'))) await sendAll(board);
   },
 };
