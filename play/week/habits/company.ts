@@ -65,6 +65,7 @@ export const dispatch: Habit = {
     );
     await sendAll(board);
     // The remaining missions need cards that the player lacks, but some of the new ones may not.
-    if (missions().taskAvailable.length && (await useIfThere(board, 'btnReflash', 'Free refresh'))) await sendAll(board);
+    if (missions().taskAvailable.length && (await useIfThere(board, 'btnReflash', 'Free refresh')))
+      await sendAll(board);
   },
 };
