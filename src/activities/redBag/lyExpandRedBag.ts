@@ -38,7 +38,7 @@ export class LyExpandRedBag extends UIBase {
   }
 
   private requestState(): void {
-    gnet.send(ActivityProto.GET_EXPANDREDBAG, {});
+    gnet.query(ActivityProto.GET_EXPANDREDBAG, {});
   }
 
   private refresh(): void {
