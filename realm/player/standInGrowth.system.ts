@@ -14,7 +14,7 @@ export default system({
   grow(player) {
     const { data, standIn } = player;
     const { lv } = standIn!;
-    Object.assign(data.userInfo, standInLooks(standIn!, data.gender), { lv });
+    assign(data.userInfo, { ...standInLooks(standIn!, data.gender), lv });
     const better = betterCards(standIn!, data.cards);
     if (better)
       assign(data, {

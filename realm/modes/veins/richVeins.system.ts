@@ -23,7 +23,7 @@ export default system({
     const [robber, thief, host] = neighboursOf(player);
     if (!robber || !thief || !host) return;
 
-    const mountain = Object.assign(realm.record(`mountain-${uid}`, newMountain(uid, now)), { pulls: [], grown: 20 });
+    const mountain = assign(realm.record(`mountain-${uid}`, newMountain(uid, now)), { pulls: [], grown: 20 });
     LEVELS.forEach((level, idx) => plant(mountain, idx, now, level));
     assign(mountain.trees[5]!, { expireTs: now + 3 * HOUR_MS, refreshTs: now + 3 * HOUR_MS });
     changePull(mountain, 0, now - 40 * MINUTE_MS, { self: { uid, count: 1, speed: FRESH } });

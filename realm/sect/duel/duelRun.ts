@@ -148,7 +148,7 @@ export function endRun(player: Player, state: DuelState): DuelOutcome {
   addScore(player, getScore - jf);
   const loseScore = addAttack(player, sect, died.length, jf);
   const rewards = spoilsOf(died.length, true).map(([id, num]) => ({ id, num }));
-  Object.assign(state, noRun(), { energy: state.energy, jf: getScore });
+  assign(state, { ...noRun(), energy: state.energy, jf: getScore });
   return { getScore, loseScore, killCount: died.length, rewards, enemies: [] };
 }
 

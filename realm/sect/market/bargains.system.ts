@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { gxls } from '@/config/gxls';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -55,7 +56,7 @@ function bargainsOf(realm: Realm, sect: Pick<Sect, 'id'>, at?: number): SectBarg
 
 function note(realm: Realm, { id }: Pick<Sect, 'id'>, uid: string, entry: Bargain, at?: number): void {
   const { day, bargains } = marketOf(realm, { id }, at);
-  Object.assign(realm.record(`market-${id}`, { day, bargains: {} }), { day, bargains: { ...bargains, [uid]: entry } });
+  assign(realm.record(`market-${id}`, { day, bargains: {} }), { day, bargains: { ...bargains, [uid]: entry } });
 }
 
 function bargain(realm: Realm, sect: Pick<Sect, 'id'>, uid: string, draw: DrawFunction, at?: number): number {

@@ -1,3 +1,4 @@
+import { assign } from '@/core/data/objects';
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import type { Goods } from '@/config/tables';
 import { goodsOf } from '@/config/lookups/tableRows';
@@ -128,7 +129,7 @@ export default system({
       if (refusal) return refusal;
       const next = isLast ? layer : layer + 1;
       const changes = { layer: next, receivedIds: [], specialIds: specialsOf(next) };
-      Object.assign(player.data.dice, changes, { resetCount: resetCount + Number(isLast) });
+      assign(player.data.dice, { ...changes, resetCount: resetCount + Number(isLast) });
       notifyTemplate(player, XJRHD, 'lattice');
     },
   },
