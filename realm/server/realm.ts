@@ -66,17 +66,12 @@ const PAUSE = 20;
 /** More than were ever counted of a kind. */
 const LOST_IDS = 1_000_000;
 
-/** The entries of all systems, by section. */
+/** The entries of all systems, by section. Those of a later system replace earlier ones. */
 function listsOf(systems: readonly System[]): Lists {
   const lists: Record<string, Record<string, unknown> | readonly unknown[]> = {};
   for (const [section, entries] of systems.flatMap((system) => Object.entries(system))) {
     if (Array.isArray(entries)) lists[section] = [...((lists[section] ?? []) as unknown[]), ...entries];
-    else if (typeof entries === 'object') {
-      const list = (lists[section] ??= {}) as Record<string, unknown>;
-      const twice = Object.keys(entries).find((key) => Object.hasOwn(list, key));
-      if (twice) throw new Error(`Two systems list ${twice} in ${section}`);
-      Object.assign(list, entries);
-    }
+    else if (typeof entries === 'object') Object.assign((lists[section] ??= {}), entries);
   }
   return lists as object as Lists;
 }
