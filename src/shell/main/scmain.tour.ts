@@ -6,6 +6,7 @@ export default {
     allow: [
       [/overlaps light\//, 'The selected tab shows its caption once more, in gold.'],
       [/^name\/txt .* overlaps /, 'On the world tab, the name plates scroll beneath the buttons.'],
+      [/cut text chatStripLine\/line/, 'The chat strip shows only the beginning of a long message.'],
       [/dead button bar\/btnEffect/, 'It is the light under the selected tab.'],
     ],
     async open() {
