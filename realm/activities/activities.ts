@@ -19,6 +19,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { mixins } from '@/core/data/objects';
 import { NEVER } from '@/core/time/rounds';
+import type { ShopRule } from '../items/shops';
 import type { CalendarEvent, Occasion } from '../server/calendar';
 import { dayOf } from '../server/days';
 import { serversIn } from '../server/gameServers';
@@ -106,6 +107,12 @@ export function runningIdOf(player: Player, key: string): number {
   const turn = turnOf(player, key);
   return turn?.isActive ? turn.id : 0;
 }
+
+/** The rule of a shop that is open, and keeps its counts, while the activity's turn of this id runs. */
+export const shopOfTurn = (key: string, id: number): ShopRule => ({
+  isOpen: (player) => runningIdOf(player, key) === id,
+  periodEndTs: (player) => turnOf(player, key)?.endTs ?? 0,
+});
 
 /** The running turn of an activity whose screen the player has unlocked. */
 export function openTurnOf(player: Player, key: string): Turn | undefined {

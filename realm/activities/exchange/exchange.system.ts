@@ -9,7 +9,6 @@ import type { Schedule } from '@/core/time/rounds';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import type { TaskRow } from '@/social/tasks/taskRows';
 import { pointOf, rewardOf, taskRowsOf } from '@/social/tasks/taskRules';
-import type { ShopRule } from '../../items/shops';
 import { calendarEvent, type Occasion } from '../../server/calendar';
 import { claimedIds, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -17,7 +16,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, type Ranking, setScore } from '../../social/rankings';
 import { taskKinds } from '../../social/tasks/tasks.system';
-import { activity, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, turnOf } from '../activities';
+import { activity, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, shopOfTurn, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { countInTurns, turnCounts, turnTally } from '../turnCounts';
 
@@ -91,18 +90,13 @@ const rankingOf = (id: number, type: ERankingType): Ranking => ({
   },
 });
 
-const shopOf = (id: number): ShopRule => ({
-  isOpen: (player) => runningIdOf(player, KEY) === id,
-  periodEndTs: (player) => turnOf(player, KEY)?.endTs ?? 0,
-});
-
 for (const [, { task }] of themes) {
   // They are claimed on the exchange's own route.
   taskKinds[task] = { isEarned: () => false };
 }
 
 export default system({
-  shopRules: Object.fromEntries(themes.map(([id, { shopId }]) => [shopId, shopOf(id)])),
+  shopRules: Object.fromEntries(themes.map(([id, { shopId }]) => [shopId, shopOfTurn(KEY, id)])),
 
   onCount(player, point, value) {
     const turn = openTurnOf(player, KEY);

@@ -14,8 +14,7 @@ import { BOX_KEY, choicesOf, HUNT_TURNS, huntParam, KEY_EVERY_MS } from '@/modes
 import { EHuntBox, type HuntBox, type HuntMapRow } from '@/modes/miniGames/hunt/huntTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { activity, isOpenTo, notifyNormal, runningIdOf, turnOf } from '../../../activities/activities';
-import type { ShopRule } from '../../../items/shops';
+import { activity, isOpenTo, notifyNormal, shopOfTurn, turnOf } from '../../../activities/activities';
 import type { Purchase } from '../../../recharge/products';
 import { give, itemGivers, pay } from '../../../server/goods';
 import type { Player } from '../../../server/player';
@@ -104,11 +103,6 @@ function prizesOf(box: HuntBox): Goods[] {
 
 // --- Shops, packs and tasks
 
-const shopOf = (turn: number): ShopRule => ({
-  isOpen: (player) => runningIdOf(player, HUNT_TURNS) === turn,
-  periodEndTs: (player) => turnOf(player, HUNT_TURNS)?.endTs ?? 0,
-});
-
 const roundOf = (player: Player) => turnOf(player, HUNT_TURNS)?.round ?? 0;
 
 function picksOf({ row, idxArr }: Purchase): Goods[] {
@@ -123,7 +117,7 @@ taskKinds[ETaskType.DXXB] = {
 };
 
 export default system({
-  shopRules: { [EShopId.DXXB1]: shopOf(1), [EShopId.DXXB2]: shopOf(2) },
+  shopRules: { [EShopId.DXXB1]: shopOfTurn(HUNT_TURNS, 1), [EShopId.DXXB2]: shopOfTurn(HUNT_TURNS, 2) },
   created(player) {
     if (player.view.rich) change(player, { keys: { count: 30, lastTs: player.realm.now() }, total: 10 });
   },
