@@ -5,6 +5,7 @@ import {
   getTxt,
   gmgr,
   gui,
+  showReward,
   showRewardsByLY,
   showRewardsByTips,
   type Success,
@@ -30,7 +31,7 @@ interface Effect<Key extends CardRouteKey> {
 
 const effects: { [Key in CardRouteKey]?: Effect<Key> } = {
   DFRECRUIT_STARUP: { dot: CardDot.FA_QI },
-  CARD_ZHUANJI_GETREWARD: { run: ({ data }) => showRewardsByLY(data.reward) },
+  CARD_ZHUANJI_GETREWARD: { run: showReward },
   ZSD_RESET_STAR: { run: ({ data }) => showCardGains(data) },
   ZSD_DISPLACESTAR: { run: ({ data }) => showCardGains(data) },
   SKTZ_PERFECTCHANGE: { run: ({ data }) => showCardGains(data) },

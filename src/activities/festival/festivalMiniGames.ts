@@ -1,4 +1,4 @@
-import { gnet, showRewardsByLY } from '@/game';
+import { gnet, showReward } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { fanPaiMgr, flipOwners } from '@/modes/miniGames/fanPai/fanPaiMgr';
 import { EFanPaiType, type FlipOwner, type FlipParas, type FlipRecord } from '@/modes/miniGames/fanPai/fanPaiTypes';
@@ -19,7 +19,7 @@ export class FestivalMiniGames extends EventProtoContract implements FlipOwner {
     this.onSuccess(Proto.START_FAN_PAI_NORMALGAME, ({ body }) =>
       fanPaiMgr.startGame(EFanPaiType.YUNYOUFESTIVAL, body.id),
     );
-    this.onSuccess([Proto.GET_MINIGAME_REWARD, Proto.RECEIVE_DAILY_TASK], ({ data }) => showRewardsByLY(data.reward));
+    this.onSuccess([Proto.GET_MINIGAME_REWARD, Proto.RECEIVE_DAILY_TASK], showReward);
   }
 
   getMiniGameInfo(): FestivalMiniGameInfo | undefined {

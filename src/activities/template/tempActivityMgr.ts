@@ -1,11 +1,10 @@
-import { EMgr, gd, gnet, type Goods, goodsOf, gui, IManager, type PendingRequest, showRewardsByLY } from '@/game';
+import { EMgr, gd, gnet, type Goods, goodsOf, gui, IManager, type PendingRequest, showReward } from '@/game';
 import type { PointCell } from '@/config/lookups/pointText';
 import type { ETemplateActivity } from '@/core/constants/activities';
 import type { EDrawSpendType } from '@/core/constants/goods';
 import { clone, mixins } from '@/core/data/objects';
 import type { RequestOf } from '@/core/events/reply';
 import { Timer } from '@/core/time/timer';
-import type { RewardItem } from '@/net/proto/messages';
 import { sequenceLayerMgr, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { rechargeRow } from '@/recharge/rechargeRules';
@@ -42,9 +41,6 @@ export interface TemplatePack {
 type Proto = typeof TemplateActivityProto;
 
 const typeOf = ({ activityType, activityId }: TemplateActivityInfo) => activityType ?? activityTypeOfRow(activityId);
-
-const showReward = ({ data }: { data: { reward?: RewardItem[] } }) =>
-  void (data.reward?.length && showRewardsByLY(data.reward));
 
 /** What belongs to the player's character. Another one begins with a fresh state. */
 const fresh = () => ({

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gnet, gxls, type RewardItem, showRewardsByLY } from '@/game';
+import { EMgr, EXlsName, gnet, gxls, type RewardItem, showReward, showRewardsByLY } from '@/game';
 import { assign } from '@/core/data/objects';
 import type { Success } from '@/core/events/reply';
 import { userMgr } from '@/player/userMgr';
@@ -46,7 +46,7 @@ export abstract class ShenYuanRequests extends ShenYuanStore {
         redPointMgr.refresh(AbyssDot.LOG);
         showRewardsByLY(data.reward);
       },
-      OPEN_BOX: ({ data }) => showRewardsByLY(data.reward),
+      OPEN_BOX: showReward,
     });
     this.onSuccess(GET_ASSIST_LIST, ({ data }) => {
       this.state.assists = data.list ?? [];

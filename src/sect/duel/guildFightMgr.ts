@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, IManager, showRewardsByLY, today } from '@/game';
+import { EMgr, gd, gnet, IManager, showReward, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { activityMgr } from '@/activities/activityMgr';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -63,7 +63,7 @@ export class GuildFightManager extends IManager {
       {
         GET_INTO: ({ data }) => this.takeInfo(data),
         CHALLENGE: ({ data }) => this.holdMatch(data),
-        RECEIVE_TASK: ({ data }) => showRewardsByLY(data.reward),
+        RECEIVE_TASK: showReward,
       },
       { BUY_BUFF: ({ body }) => body.idx ?? 0, SWEEP: dataOf },
     );

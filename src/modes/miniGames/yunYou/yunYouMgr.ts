@@ -1,4 +1,4 @@
-import { EMgr, EStatusCode, gnet, getNumById, gui, gxls, IManager, showRewardsByLY } from '@/game';
+import { EMgr, EStatusCode, gnet, getNumById, gui, gxls, IManager, showReward } from '@/game';
 import { type Goods, type PendingRequest, sprintf_g } from '@/game';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EActivityNormalType } from '@/activities/activityTypes';
@@ -36,7 +36,7 @@ export class YunYouManager extends IManager implements FlipOwner {
   constructor() {
     super(EMgr.YUN_YOU);
     flipOwners[YUNYOU] = flipOwners[YUNYOUCHANGZHU] = this;
-    this.onSuccess(YunYouProto.TONG_GUAN, ({ data }) => showRewardsByLY(data.reward));
+    this.onSuccess(YunYouProto.TONG_GUAN, showReward);
     this.onSuccess(YunYouProto.STARTYUNYOUNORMALGAME, () => fanPaiMgr.startGame(YUNYOUCHANGZHU));
     this.onproto(YunYouProto.SHI_YONG_BU_SHU, ({ rc }) => {
       if (rc !== EStatusCode.POS_ERROR) return;

@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, gui, type RewardItem, showRewardsByLY, today } from '@/game';
+import { EMgr, gd, gnet, gui, showReward, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
@@ -297,9 +297,6 @@ export class WmzbManager extends WmzbStore {
     return gnet.request(WmzbProto.ONLINE_DATA, {});
   }
 }
-
-const showReward = ({ data }: { data: { reward?: readonly Partial<RewardItem>[] } }): void =>
-  showRewardsByLY(data.reward);
 
 /** An empty list clears the held one. */
 function merge<Item extends { id?: number }>(pushed: readonly Item[], held: Item[]): void {
