@@ -100,8 +100,8 @@ export class Realm {
   private lateTimer: NodeJS.Timeout | undefined;
   /** The pushes of the current transaction; undefined between transactions. */
   private outbox: Outbox | undefined;
-  /** The hour for which `hourlyVisit` last ran, by uid. */
-  private readonly visitHours = new Map<string, number>();
+  /** The hour and the player's level at which `hourlyVisit` last ran, by uid. */
+  private readonly visits = new Map<string, string>();
   private isClosed = false;
   private isSavesLossTold = false;
 
@@ -459,11 +459,11 @@ export class Realm {
     if (this.late.length) this.lateTimer = setTimeout(() => this.beginDays(), PAUSE).unref();
   }
 
-  /** Does what happens by the hour around a player, such as the deeds of a sect's stand-ins. */
+  /** Does what happens by the hour around a player, such as the deeds of a sect's stand-ins. A new level may open a mode. */
   catchUpAround(player: Player): void {
-    const hour = hourOf(this.now());
-    if (this.visitHours.get(player.uid) === hour) return;
-    this.visitHours.set(player.uid, hour);
+    const visit = `${hourOf(this.now())}.${player.view.userInfo.lv}`;
+    if (this.visits.get(player.uid) === visit) return;
+    this.visits.set(player.uid, visit);
     this.attempt(`The hour of ${player.uid}`, () => {
       for (const system of this.options.systems) system.hourlyVisit?.(player);
     });

@@ -113,7 +113,10 @@ export interface System extends Partial<Lists>, OwnHooks {
   dailyVisit?(player: Player): void;
   /** Runs every few seconds while the player is in the game, and before each request. Keep it cheap. */
   visit?(player: Player): void;
-  /** Runs in each hour in which the player is in the game. Let the player's groups live on here; see `life.ts`. */
+  /**
+   * Runs in each hour in which the player is in the game, and after each new level, which may have opened the system to
+   * him. Let the player's groups live on here; see `life.ts`.
+   */
   hourlyVisit?(player: Player): void;
   /** Handlers that log a character in. The reply is the login data set. */
   entrance?: { [R in keyof Routes]?: (realm: Realm, request: RequestOf<R>) => Player | Refusal };

@@ -121,8 +121,8 @@ export default [
       name: t('虚空入侵', 'Void invasion'),
       level: 20,
       rule: t(
-        '每日12:00至22:00，虚空来敌现身，所造成的伤害计为积分。\n19:00起可抢夺榜上的道友，获胜可得其一成积分。\n挑战奖励须在结束前领取，排名奖励以邮件发放。',
-        'The invader is here every day from 12:00 to 22:00. Your damage becomes points.\nFrom 19:00 you can plunder players on the ranking: a victory takes a tenth of their points.\nClaim your goals before the end. Ranks are paid by mail.',
+        '每日12:00至22:00，虚空来敌现身，所造成的伤害计为积分。\n19:00起可抢夺榜上的道友，获胜可得其一成积分。\n排名奖励与未领取的挑战奖励，结束后以邮件发放。',
+        'The invader is here every day from 12:00 to 22:00. Your damage becomes points.\nFrom 19:00 you can plunder players on the ranking: a victory takes a tenth of their points.\nRanks are paid by mail, as are the goals that you have not claimed by the end.',
       ),
     },
   ]),

@@ -21,7 +21,7 @@ import {
 } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { linkOfLayer } from '#realm/social/prizes';
-import { placeOf, setScore } from '#realm/social/rankings';
+import { placeOf, setScore, standingsOf } from '#realm/social/rankings';
 import { ActivityProto } from '@/activities/activityProto';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFormationType } from '@/cards/formation/formationTypes';
@@ -30,6 +30,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { userMgr } from '@/player/userMgr';
 import { SJRankingProto } from '@/ranks/rankTypes';
+import { allBosses } from './jzfy/jzfyRules';
 import { XkrqDot } from './xkrq/xkrqMgr';
 
 const jade = () => amountOf(me(), EResourceId.XIAN_YU);
@@ -111,6 +112,15 @@ describe('the evil god', () => {
     await endBattle();
     expect(god.textOf('getNumLb')).toBe('Tries left: 2');
   });
+});
+
+it('have others to compete with for a player who unlocks them in mid-hour', async () => {
+  await enter('new', { at: '2027-03-04T13:10' });
+  await arrange((player) => startAtLevel(player, 60));
+  await open('lyXSRQMain');
+  const { XSRQ, XKRQ, JZFY } = ERankingType;
+  const boards = [XSRQ, XKRQ, { type: JZFY, part: allBosses()[0]!.id }];
+  expect(boards.filter((board) => !standingsOf(me(), board).length)).toEqual([]);
 });
 
 describe('the void invasion', () => {
