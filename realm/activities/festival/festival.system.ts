@@ -21,7 +21,7 @@ import { Refusal, refuse, system } from '../../server/system';
 import { claimTiers, openPaidTrack, passTracks, tokenOf } from '../template/dayPass';
 import { notifyTemplate, openPart, type Part, partTally, templateActivity, templateKinds } from '../template/template';
 import { festivalRankings, ranking } from './festivalRankings';
-import { mailFlips } from './roadLevels';
+import { mailLeftovers } from './roadLevels';
 import { wallOf, writeOn } from './wall';
 
 declare module '../../server/system' {
@@ -115,7 +115,7 @@ export default system({
     dxjrhd: templateActivity('dxjrhd', FESTIVAL, {
       begin: ranking.begin,
       end(on, turn) {
-        mailFlips(on, turn);
+        mailLeftovers(on, turn);
         ranking.end(on, turn);
       },
     }),

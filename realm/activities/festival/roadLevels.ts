@@ -1,7 +1,9 @@
 /** The player's runs over the lantern road, which start over with each festival. */
-import { type Levels, roadParams, runPrices } from '@/activities/festival/road/roadRules';
+import { isReached, levelRows, type Levels, roadParams, runPrices } from '@/activities/festival/road/roadRules';
 import type { FestivalMiniGame } from '@/activities/festival/festivalTypes';
 import type { Turn } from '@/activities/tables/activityTurns';
+import { gxls } from '@/config/gxls';
+import { goodsOf } from '@/config/lookups/tableRows';
 import { ELogId } from '@/core/constants/logIds';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import { endFlip } from '../../modes/miniGames/board/flips';
@@ -30,12 +32,17 @@ export function levelsOf({ data }: Player, { turn }: Part): Levels {
   return data.lanternRoad!.levels;
 }
 
-/** Mails the boxes of the card flips that the festival's end interrupts. */
-export function mailFlips({ realm, sids }: Occasion, { round }: Turn): void {
+/** Mails what the festival's end leaves on the road: the rewards of lit lanterns, and the boxes of interrupted card flips. */
+export function mailLeftovers({ realm, sids }: Occasion, { round }: Turn): void {
   for (const player of sids.flatMap((sid) => realm.playersOf(sid))) {
     if (player.view.lanternRoad?.round !== round) continue;
-    const games = Object.values(player.data.lanternRoad!.levels).flatMap((level) => level.fanPaiNormalGame?.data ?? []);
-    const goods = games.flatMap((game) => endFlip(game, roadParams().gfYunYouChallengeReward));
+    const { levels } = player.data.lanternRoad!;
+    const lit = levelRows().filter((row) => isReached(row, levels) && !levels[row.id]!.isReceived);
+    for (const { id } of lit) levels[id]!.isReceived = true;
+    const boxes = Object.values(levels).flatMap(({ fanPaiNormalGame: game }) =>
+      endFlip(game?.data ?? {}, roadParams().gfYunYouChallengeReward),
+    );
+    const goods = gxls.getter.addXlsGoods(boxes, ...lit.map(({ itemReward }) => goodsOf(itemReward)));
     if (goods.length) sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer('lyActivityFestivalTask')], goods);
   }
 }

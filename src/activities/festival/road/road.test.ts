@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, skip, takeTips, wait } from '#play';
+import { alert, arrange, enter, isOpen, layer, me, open, refuseNext, requestsTo, skip, takeTips, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
 import { placeOf } from '#realm/social/rankings';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
-import { EStatusCode, gui } from '@/game';
+import { EStatusCode, goodsOf, gui, gxls } from '@/game';
 import { FestivalActivityBPProto as Proto } from '../festivalProto';
 import { levelRows, roadParams, stonesOf } from './roadRules';
 
@@ -90,11 +90,13 @@ it('sells a further run, opens the next level only after the one before, and pay
   expect([isOpen('lyFestivalActivityYunYou'), requestsTo(Proto.BUY_FIGHT_NUM).length]).toEqual([true, 1]);
 });
 
-it('mails the boxes of a card flip that the end of the festival interrupts', async () => {
+it('mails the reward of a lit lantern and the boxes of a card flip that the end of the festival interrupts', async () => {
   await setOut();
   await road().tap('btnFanPai');
+  await arrange(() => (me().data.lanternRoad!.levels[first().id]!.maxScore = first().para));
   await skip({ days: 8 });
-  const [[stones, each]] = roadParams().gfYunYouChallengeReward as [[number, number]];
+  const left = gxls.getter.addXlsGoods(roadParams().gfYunYouChallengeReward, goodsOf(first().itemReward));
   const letter = me().view.mails.find(({ mailId }) => mailId === ELogId.MAIL_PRIZES);
-  expect([letter?.items, run().fanPaiNormalGame?.data?.total]).toEqual([[{ id: stones, num: each }], 0]);
+  expect(letter?.items).toEqual(left.map(([id, num]) => ({ id, num })));
+  expect([run().fanPaiNormalGame?.data?.total, run().isReceived]).toEqual([0, true]);
 });
