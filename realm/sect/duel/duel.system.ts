@@ -143,7 +143,9 @@ export default system({
     }),
   },
 
-  onSectJoined: noteNewcomer,
+  onSectJoined(player) {
+    if (!player.standIn && isLinkOpen(player, LINK)) noteNewcomer(player);
+  },
 
   hourlyVisit(player) {
     if (isLinkOpen(player, LINK) && sectIdOf(player)) duels.read(player);

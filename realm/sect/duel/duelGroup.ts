@@ -121,7 +121,6 @@ export function bestOf(player: Player): number {
 }
 
 export function noteNewcomer(player: Player): void {
-  if (player.standIn) return;
   const group = duels.change(player);
   group.before = { ...group.before, [player.uid]: highestOf(player) };
 }
