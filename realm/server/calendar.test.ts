@@ -144,6 +144,37 @@ test('a shared round whose payout has failed goes on until the prizes are paid',
   expect([paid, races.read(open.realm.character(uid)!).wins]).toEqual([[2], 0]);
 });
 
+test('a shared round also goes on until the prizes of its evenings are paid', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const paid: string[] = [];
+  let isBroken = true;
+  const races = new SharedRound<LivingGroup & { round: number; wins: number }, 'run'>({
+    savedAt: (id) => ['races' as 'mountains', id],
+    spanAt: weekly({ run: [1] }),
+    begin: (_on, { round }) => ({ round, wins: 1 }),
+  });
+  const evening = calendarEvent({
+    spanAt: daily({ morning: [0], paid: [20] }),
+    begin: {
+      paid: races.ifSeen(({ span }, { wins }) => {
+        if (isBroken) throw new Error('broken');
+        paid.push(`${new Date(span.startTs).getDate()}: ${wins}`);
+      }),
+    },
+  });
+  const end = { run: (_on: Occasion, { wins }: { wins: number }) => void paid.push(`week: ${wins}`) };
+  const events = { races: races.event({ deeds: [], end, after: evening }), evening };
+  const { realm, uid } = await start(events, jan(9), { records: () => ({ races: {} }) as object });
+  races.read(realm.character(uid)!);
+  now = jan(15);
+  realm.tick();
+  races.read(realm.character(uid)!);
+
+  isBroken = false;
+  await restartAt(now);
+  expect(paid).toEqual(['9: 1', '10: 1', '11: 1', '12: 1', '13: 1', 'week: 1']);
+});
+
 test('an event waits for the next tick while nothing can be saved', async () => {
   const { realm } = await start({ feast }, jan(9));
   vi.spyOn(console, 'error').mockReturnValue();

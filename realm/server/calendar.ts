@@ -30,6 +30,8 @@ export interface CalendarEvent<Phase extends string = string> {
   begin?: Hooks<NoInfer<Phase>>;
   /** By phase: pays out. Of the hooks that are due at one moment, all `end` hooks run before any `begin`. */
   end?: Hooks<NoInfer<Phase>>;
+  /** An event that pays in the middle of a round. If it fails, this one waits too, so that the round is still there. */
+  after?: CalendarEvent;
   /** A moment of the round with which a new event starts, if not with the one in which the realm last ran. */
   since?(on: Pick<Occasion, 'realm' | 'sid'>): number | undefined;
 }
@@ -111,14 +113,19 @@ export class Calendar {
     return startTimes.length ? Math.max(...startTimes) : undefined;
   }
 
-  /** The span that an event can't leave because the hook that ends it has failed. */
+  /** The span that an event can't leave because a payout has failed. */
   heldSpan<Phase extends string>(event: CalendarEvent<Phase>, sid: number): PhaseSpan<Phase> | undefined {
-    for (const key of this.stalled) {
-      const track = this.tracks.get(key)!;
-      if (track.event === event && track.sids.includes(sid))
-        return this.realm.view('calendar')[key]?.running as PhaseSpan<Phase> | undefined;
-    }
-    return undefined;
+    if (!this.stalled.size) return undefined;
+    const track = [...this.tracks.values()].find((each) => each.event === event && each.sids.includes(sid));
+    const span = track && this.isHeld(track) ? this.realm.view('calendar')[track.key]?.running : undefined;
+    return span as PhaseSpan<Phase> | undefined;
+  }
+
+  private isHeld({ event, sids }: Track): boolean {
+    return [...this.stalled].some((key) => {
+      const failed = this.tracks.get(key)!;
+      return (failed.event === event || failed.event === event.after) && failed.sids.includes(sids[0]!);
+    });
   }
 
   /** Takes every step that is due. */
@@ -148,7 +155,7 @@ export class Calendar {
     let next: Track | undefined;
     let nextOrder = Infinity;
     for (const track of this.tracks.values()) {
-      if (this.stalled.has(track.key)) continue;
+      if (this.isHeld(track)) continue;
       const { dueTs, running } = cursors[track.key] ?? { dueTs: -1 };
       // Half a millisecond puts the beginnings of a moment behind its ends.
       const order = running ? dueTs : dueTs + 0.5;

@@ -31,6 +31,8 @@ interface Course<State extends LivingGroup, Phase extends string> {
   begin?: CalendarEvent<Phase>['begin'];
   /** By phase: pays out, when the stand-ins have done the last that was due in it. See `ifSeen`. */
   end?: { [P in Phase]?: (on: Occasion, state: State) => void };
+  /** An event that pays in the middle of the round, with `ifSeen`. */
+  after?: CalendarEvent;
 }
 
 /**
@@ -46,7 +48,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
   }
 
   /** What happens in a round. List the result in the system's `events`. */
-  event({ deeds, begin, end = {} }: Course<State, Phase>): CalendarEvent<Phase> {
+  event({ deeds, begin, end = {}, after }: Course<State, Phase>): CalendarEvent<Phase> {
     this.deeds = deeds;
     const { spanAt, crossServer } = this.plan;
     const hooks = Object.entries(end).map(([phase, pay]) => [phase, this.ifSeen(pay as (typeof end)[Phase] & {})]);
@@ -54,6 +56,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
       spanAt,
       crossServer,
       begin,
+      after,
       end: Object.fromEntries(hooks) as CalendarEvent<Phase>['end'],
       // A round that began before the calendar had this event is paid, too.
       since: (on) => {

@@ -151,7 +151,12 @@ export default system({
   prizes: [chests],
   records: () => ({ arenaGroups: {} }),
   events: {
-    arenaSeason: arenaSeason.event({ deeds: duellistsDeeds, begin: { season: tellAll }, end: { season: endSeason } }),
+    arenaSeason: arenaSeason.event({
+      deeds: duellistsDeeds,
+      begin: { season: tellAll },
+      end: { season: endSeason },
+      after: dailyReward,
+    }),
     arenaDay: dailyReward,
   },
   rankings: {

@@ -70,6 +70,12 @@ const ladder = new SharedRound<SeasonGroup, 'ladder' | 'rest'>({
   },
 });
 
+const dailyReward = calendarEvent({
+  spanAt: daily({ morning: [0], paid: [21, 30] }),
+  crossServer: true,
+  begin: { paid: ladder.ifSeen((on) => payByRank(on, BOARD, ELogId.MAIL_JZJX_DAY)) },
+});
+
 const isOpen = (player: Player) => ladder.spanOf(player).phase === 'ladder' && isScreenOpen(player, 'lyJZJXMain');
 const windowOf = (player: Player) => timesOf(player, { spanAt: ladderSchedule, crossServer: true }, 'ladder');
 
@@ -144,12 +150,9 @@ export default system({
       deeds: [climb],
       begin: { ladder: tellAll },
       end: { ladder: (on) => payByRank(on, BOARD, ELogId.MAIL_JZJX) },
+      after: dailyReward,
     }),
-    jzjxDay: calendarEvent({
-      spanAt: daily({ morning: [0], paid: [21, 30] }),
-      crossServer: true,
-      begin: { paid: ladder.ifSeen((on) => payByRank(on, BOARD, ELogId.MAIL_JZJX_DAY)) },
-    }),
+    jzjxDay: dailyReward,
   },
   login: recordOf,
   newDay: (player) => player.notify(recordOf(player)),
