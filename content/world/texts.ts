@@ -4,7 +4,7 @@ export default texts({
   LYWJMAIN_7: t('前路不通', 'There is no way there yet'),
   LYWJMAIN_10: t('后开启', ' to unlock it'),
   LYWJMAIN_14: t('打开（剩%s秒）', 'Open (%s s left)'),
-  LYWJNEXTBUILD: t('再过%s关：%s', 'Tasks to go: %s · %s'),
+  LYWJNEXTBUILD: t('前方第%s关：%s', 'Tasks to go: %s · %s'),
   WJ_MAIN_TASK: t('主线', 'Story'),
   WJ_SIDE_TASK: t('支线', 'Side task'),
   WJ_TASKS: t('委托', 'Errands'),
