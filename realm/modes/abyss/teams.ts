@@ -86,7 +86,7 @@ export const abyssSeason = new SharedRound<Abyss, 'season' | 'rest'>({
 });
 
 /** The abyss as it was last saved. The rankings have the scores of that season. */
-export const savedAbyss = ({ realm, sid }: OnServer): Readonly<Abyss> => realm.view(nameOn(sid), NONE);
+const savedAbyss = ({ realm, sid }: OnServer): Readonly<Abyss> => realm.view(nameOn(sid), NONE);
 
 export const livingAbyss = (on: OnServer): Readonly<Abyss> => abyssSeason.read(on);
 export const changingAbyss = (on: OnServer): Abyss => abyssSeason.change(on);
