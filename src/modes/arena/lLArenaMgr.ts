@@ -65,6 +65,7 @@ export class LLArenaManager extends IManager {
 
   setLILianData(arena: ArenaData | null | undefined, isNew: boolean): void {
     this._arenaLiLian = arena ?? {};
+    if (isNew) this.meiShanData = {};
     jzjxgr.setData(this._arenaLiLian.jzjx, isNew);
     this.getLLTime();
     xldcMgr.getXldcOpen();
