@@ -110,7 +110,6 @@ export const words = texts({
     '<size=34><color=#f3cf7f>%s</color></size> 次内必得',
     'within <size=34><color=#f3cf7f>%s</color></size> wishes',
   ),
-  SOIL_PRIZES: t('土中所藏', 'In the earth'),
   SOIL_PAYS_JADE: t('使用仙玉', 'Pay with jade'),
   SOIL_RATES: t('概率', 'Odds'),
   SOIL_PACKS: t('礼包', 'Packs'),

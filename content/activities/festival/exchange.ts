@@ -128,6 +128,5 @@ export default [
     QXCH_SHOP: t('年货摊', 'Stall'),
     QXCH_RANK: t('驱祟榜', 'Ranking'),
     QXCH_GREETING: t('厌胜钱？好东西！看看想换点什么。', 'Charm coins? Lovely! Have a look at what I keep for those.'),
-    QXCH_ALL: t('本服', 'This server'),
   }),
 ]; // prettier-ignore

@@ -150,7 +150,6 @@ export default texts({
   PRAY_ONE: t('祈福一次', 'Pray once'),
   PRAY_TEN: t('祈福十次', 'Pray ten times'),
   PRAY_LUCK: t('星缘', 'Favour'),
-  PRAY_REFRESH: t('换一池', 'New prizes'),
   PRAY_SKIP: t('跳过', 'Skip'),
   PRAY_SHOP: t('购香', 'Incense'),
   PRAY_ODDS: t('概率', 'Chances'),

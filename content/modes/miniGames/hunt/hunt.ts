@@ -332,7 +332,6 @@ export default texts({
   DXXB_TRADE: t('兑换', 'Trade'),
   DXXB_GIFTS: t('礼匣', 'Gifts'),
   DXXB_TASKS: t('任务', 'Tasks'),
-  DXXB_LEFT: t('剩余%s', '%s left'),
   DXXB_OVER: t('寻宝已结束', 'The hunt is over'),
   DXXB_AUTO: t('引路', 'Lead me'),
   DXXB_STOP: t('停下', 'Stop'),

@@ -45,7 +45,7 @@ export class PfActivityCeremonyMain extends CeremonyPage {
       btnRight: () => this.showRobe(this._robe + 1),
       btnPreview: () => this.tryOn(),
       btnOdds: () => gui.openLayer('lyBlessingTips', { type: -1, subActivityId: this.ids.subId }),
-      btnLog: () => gui.openLayer('lyCeremonyDrawRecord', this.ids),
+      btnLog: () => (this.isRunning ? gui.openLayer('lyCeremonyDrawRecord', this.ids) : gui.tidTip('LYJZFYMAIN_23')),
     });
     this.showRobe(0);
     this.showPrizes();
