@@ -17,7 +17,7 @@ const cloth =
 
 // Plain sRGB: the filters' usual linear colours have too few steps for cloth this dark.
 const light = (x: number) =>
-  `<filter id="light" color-interpolation-filters="sRGB" filterUnits="userSpaceOnUse" x="0" y="0" width="${CANVAS.width}" height="${CANVAS.height}">` +
+  '<filter id="light" color-interpolation-filters="sRGB">' +
   `<feOffset in="SourceAlpha" dx="${x}" dy="3.5" result="moved"/><feGaussianBlur in="moved" stdDeviation="1.4" result="soft"/>` +
   '<feComposite in="SourceAlpha" in2="soft" operator="out" result="edge"/>' +
   `<feFlood flood-color="${mix(gold.main, '#ffffff', 0.35)}"/><feComposite in2="edge" operator="in" result="glow"/>` +
