@@ -109,7 +109,9 @@ export class LyBuildingEventMain extends UIBase {
     const { DO_BUILDING_EVENT, DO_QI_YU_EVENT, GET_BUILDING, JUMP_EVENT, QI_YU_EVENT_OVER, REVIVE } =
       BuildingEventEvent;
     this.on(DO_BUILDING_EVENT, ({ data }) => this.script.play(this.catchUp(data.reward)));
-    this.on([GET_BUILDING, JUMP_EVENT, WanJieEvent.WORLD_DATA], () => this.script.play(this.catchUp()));
+    this.on([GET_BUILDING, JUMP_EVENT], () => this.script.play(this.catchUp()));
+    // The reply to an open request still comes after a reconnection, and names the reward of the step.
+    this.on(WanJieEvent.WORLD_DATA, () => this.isWaiting || this.script.play(this.catchUp()));
     this.on([REVIVE, FormationEvent.SET], () => this.view.showCards(this.run));
     this.on(DO_QI_YU_EVENT, ({ data }) => {
       // The player has closed the mini-game while its last move was on the way.
