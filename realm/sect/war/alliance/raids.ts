@@ -2,16 +2,20 @@
 import { citiesIn, groupsOf } from '@/sect/war/alliance/cityGroups';
 import { type EWMZBCityWarStage, EWMZBSkillType } from '@/sect/war/alliance/wmzbTypes';
 import type { DrawFunction } from '@/core/math/random';
+import { DAY_MS } from '@/core/time/days';
 import type { Deed } from '../../../server/life';
 import type { Player } from '../../../server/player';
 import type { Realm } from '../../../server/realm';
 import { savedSect } from '../../sectRecords';
+import { playersIn } from '../../sects';
 import { charactersIn } from '../../sectViews';
 import { type AllianceWar, type City, residueOf } from './allianceWar';
 import { attack, blowOf, isStanding, stageFought, tellAttack } from './fights';
 
-/** The attacks that each member leads in an hour. At that pace most cities have fallen some hours before midnight. */
-const ATTACKS_AN_HOUR = 0.6;
+/** The attacks of a city with players in an hour. At that pace most cities have fallen some hours before midnight. */
+const ATTACKS_AN_HOUR = 3;
+/** Those of the realm's sects. They take turns in being eager, so that even the strongest sect can lose a war. */
+const REALM_ATTACKS = [3, 2, 4, 3, 5];
 /** When a single city is left, the others storm it together, so that the beast comes for everybody. */
 const STORM = 8;
 /** One attack in so many is a strike, which everybody sees. */
@@ -19,6 +23,11 @@ const ATTACKS_PER_STRIKE = 30;
 
 const pick = <Each>(list: readonly Each[], draw: DrawFunction): Each | undefined =>
   list[Math.floor(draw() * list.length)];
+
+function attacksOf(realm: Realm, { startTs }: AllianceWar, { id }: City): number {
+  if (playersIn(realm, savedSect(realm, id)!).length) return ATTACKS_AN_HOUR;
+  return REALM_ATTACKS[(id + Math.round(startTs / (7 * DAY_MS))) % REALM_ATTACKS.length]!;
+}
 
 /** Who leads the next attacks of a city. The groups of absent players fight on, so that no sect loses by sleeping. */
 const fightersOf = (realm: Realm, { id }: City, isNow: boolean): Player[] =>
@@ -43,10 +52,11 @@ export const storm: Deed<AllianceWar> = (realm, war, { isNow, draw }) => {
     const group = citiesIn(war.cities, stage, id);
     const hit = new Set<City>();
     let last: { attacker: Player; skill: number } | undefined;
-    const zeal = ATTACKS_AN_HOUR * (group.filter(isStanding).length > 1 ? 1 : STORM);
+    const zeal = group.filter(isStanding).length > 1 ? 1 : STORM;
     for (const own of group) {
       const fighters = fightersOf(realm, own, isNow);
-      for (let time = 0; time < fighters.length * zeal; time++) {
+      const attacks = attacksOf(realm, war, own) * zeal;
+      for (let time = 0; time < attacks; time++) {
         const target = targetOf(group, own);
         const attacker = pick(fighters, draw);
         if (!target || !attacker) break;
