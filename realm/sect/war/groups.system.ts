@@ -107,7 +107,9 @@ export default system({
   },
 
   onSectLeft(player) {
-    if (!player.standIn && stationsOf(player, wars.warOf(player)).size) withdraw(wars.changeWar(player), player);
+    // Leaving must not begin a war at which no player has looked.
+    if (player.standIn || !wars.sectWar.savedOf(player)) return;
+    if (stationsOf(player, wars.warOf(player)).size) withdraw(wars.changeWar(player), player);
   },
 
   routes: {

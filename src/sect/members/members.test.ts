@@ -211,3 +211,16 @@ it('takes in another player, who learns by letter what the officers decide while
     { mailId: ELogId.MAIL_SECT_ACCEPTED, param: [name] },
   ]);
 });
+
+it('sends a member no letters from a war or duels that are still locked to him', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 30) });
+  await arrange((player) => {
+    joinSect(player);
+    leaveSect(player);
+    joinSect(player);
+  });
+  await skip({ days: 6 });
+  const letters = me().view.mails.map(({ mailId }) => mailId);
+  expect(letters).not.toContain(ELogId.MAIL_GUILD_BATTLE);
+  expect(letters).not.toContain(ELogId.MAIL_JMZZ_REWARD);
+});
