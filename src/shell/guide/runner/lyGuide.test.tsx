@@ -3,6 +3,7 @@ import '#content/testing';
 import { gxls } from '@/config/gxls';
 import { tableOf } from '@/config/testing';
 import { EXlsName } from '@/config/xlsName';
+import { EBtnShow } from '@/core/constants/showKeys';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
@@ -243,6 +244,19 @@ test('the skip button does not cover the target', async () => {
   openGuide(2);
   await play(3, () => !!shown('pointer/btnNode'));
   expect(overlaps(shown('top/btnClose')!.worldBounds(), target.worldBounds())).toBe(false);
+});
+
+test('the buttons of a dialogue cover none of the screen beneath', async () => {
+  gd.statics(GDKeys.BTN_SHOW, ['isWhite', EBtnShow.GUIDETXTAUTO, EBtnShow.GUIDETXTSPEED]);
+  const button = gui.getLayer(HERE)!.childByName('go')!;
+  button.setPosition(80, 680);
+  openGuide(1);
+  await play(3, () => !!shown('talk/top/pfGuideTopBtns/btnTxtAuto'));
+  await play(0.5);
+  const row = ['btnTxtAuto', 'btnTxtSpeed'].map((name) => shown(`talk/top/pfGuideTopBtns/${name}`)!);
+  expect([...row, shown('top/btnClose')!].filter((one) => overlaps(one.worldBounds(), button.worldBounds()))).toEqual(
+    [],
+  );
 });
 
 test('the finger follows a moving target, and a tap beside it only shows where to tap', async () => {

@@ -94,7 +94,7 @@ export class LyGuide extends GuideStage {
     this.talk.mayContinue = () => !this._server.isSending;
     this.selects.mayChoose = () => !this._server.isSending;
     gui.onclick(this.btnClose, () => this.skip(), true);
-    this._skipSpot = new SkipSpot(this.btnClose);
+    this._skipSpot = new SkipSpot(this.btnClose, this.talk.guideTopBtns.node);
     this.showMaskBg(false);
     this.debug.node.active = this.btnClose.active = isDebug;
     if (isDebug) this.debug.open(this);
