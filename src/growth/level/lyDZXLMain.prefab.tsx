@@ -39,7 +39,8 @@ const Effect = ({ name, y, scale }: { name: string; y: number; scale: number }) 
 const Progress = () => (
   <Panel name="inner" bottom={244} width={672} height={196}>
     <Enter delay={0.3} />
-    <Title name="level" top={14} size={size.heading} width={600} height={46} />
+    {/* Not by its distance from the top, which would count the scale that a new level begins with. */}
+    <Title name="level" y={61} size={size.heading} width={600} height={46} />
     <node name="stars" y={16}>
       {Array.from({ length: 10 }, (_, index) => (
         <node name="star" x={54 * index - 243} width={34} height={34}>

@@ -22,6 +22,7 @@ import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { BREAK_PILL, HOUR_PILL } from '#content/growth/cultivation/pills';
 import { gui } from '@/game';
+import { input } from '@/engine/input/input';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { UserProto } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
@@ -75,6 +76,18 @@ it('the daily limit holds back ordinary pills but not the paid one', async () =>
   expect([takeTips(), amountOf(me(), ROOT_PILL)]).toEqual([['No more of these pills today'], 5]);
   await meditation.tap('pills pfItem', 0);
   expect(userMgr.xiuWei).toBe(360 * 26);
+});
+
+it("a tap beside the pills and the phone's Back button close them, but not the screen", async () => {
+  await enter('rich');
+  const meditation = await open('lyDZXLMain', { idx: 1 });
+  const state = () => [meditation.has('sheet'), isOpen('lyDZXLMain')];
+  await meditation.tap('topClick');
+  expect(state()).toEqual([false, true]);
+  await meditation.tap('btnDY');
+  input.emit('back');
+  await wait();
+  expect(state()).toEqual([false, true]);
 });
 
 it('both roads to the tribulation ask for the trials, whose rewards are then reset', async () => {

@@ -75,7 +75,10 @@ export class LyDZXLMain extends UIBase {
       },
       btnBreak: () => this.breakThrough(),
     });
-    part(this, 'topClick').on('touch-end', () => this.showTip(false));
+    part(this, 'topClick').on('touch-end', () => {
+      this.showTip(false);
+      this.pills.close();
+    });
     redPointMgr.setRedPointNode('lyWJMain_lyDZXLMain_danYao', part(this, 'btnDY'));
     redPointMgr.setRedPointNode('lyWJMain_lyDZXLMain_upgrade', this.btnBreak, [48, 50]);
     this.slots.onOwnLink = (link) => this.reset(link);

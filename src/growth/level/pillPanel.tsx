@@ -1,6 +1,6 @@
 import { convertNum, EXlsName, getNumById, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { ETileListView, fill, type Node, part, type TileNode, tween, UIBase } from '@/ui';
-import { BlockInput, ink, ItemCell, List, Note, Panel, ref, Rich, SignButton, size, Text } from '@/ui/kit';
+import { BlockInput, CloseButton, ink, ItemCell, List, Note, Panel, ref, Rich, SignButton, size, Text } from '@/ui/kit';
 import { getXiuWeiDanAdd } from '@/battle/attributes/perks';
 import { getRoleOpts } from '@/battle/attributes/playerGrowth';
 import type { ItemRow } from '@/config/rows/items';
@@ -58,7 +58,8 @@ export class PillPanel extends UIBase {
     this.refresh();
   }
 
-  private close(): void {
+  close(): void {
+    if (!this.sheet.active) return;
     this.sheet.active = false;
     this.btnBack.active = true;
     slideIn(this.buttons, 20);
@@ -134,7 +135,9 @@ export const Pills = () => (
           <Note name="pillName" y={-62} size={size.note} width={144} height={28} />
         </node>
       </List>
-      <SignButton name="btnDYClose" sign="close" top={-6} right={-2} scale={0.8} />
+      <SignButton name="btnDYClose" sign="close" top={-6} right={-2} scale={0.8}>
+        <CloseButton />
+      </SignButton>
     </Panel>
   </node>
 );
