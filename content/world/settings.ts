@@ -1,12 +1,13 @@
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { trialLooks } from '../growth/cultivation/trials';
 import { t, table } from '../table';
 
 export default table(EXlsName.WORLD_BASE, [
   { id: 'worldMoveSpeed', content: 5 },
   { id: 'minsToDay', content: 60 },
   { id: 'convenientUseTime', content: 10 },
-  { id: 'convenientUseItems', content: [[1301, 1302]] },
+  { id: 'convenientUseItems', content: [[1301, 1302, ...trialLooks]] },
 ]);
 
 export const statusCodes = table(EXlsName.RC, [

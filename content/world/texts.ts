@@ -3,7 +3,7 @@ import { t, texts } from '../table';
 export default texts({
   LYWJMAIN_7: t('前路不通', 'There is no way there yet'),
   LYWJMAIN_10: t('后开启', ' to unlock it'),
-  LYWJMAIN_14: t('打开（剩%s秒）', 'Open (%s s left)'),
+  LYWJMAIN_14: t('使用（剩%s秒）', 'Use (%s s left)'),
   LYWJNEXTBUILD: t('前方第%s关：%s', 'Tasks to go: %s · %s'),
   WJ_MAIN_TASK: t('主线', 'Story'),
   WJ_SIDE_TASK: t('支线', 'Side task'),

@@ -30,7 +30,7 @@ export default texts({
   LYWJBUILDINGMAP_2: t('未解锁', 'Locked'),
   LYWJNPCINFO_2: t('解锁进度：', 'To unlock: '),
   LYWJMAIN_8: t('尚未拥有资源建筑', 'You own no field or mine yet'),
-  LYWJMAIN_9: t('刚刚收取过，稍后再来', 'You have just collected. Come back in a minute'),
+  LYWJMAIN_9: t('眼下还没有收成，稍后再来', 'Nothing to collect yet. Come back in a minute'),
   LYWJRESPOOL_2: t('已积累 ', 'Gathering for '),
   LYWJRESPOOL_3: t('最多积累%s小时', 'Stores up to %s hour{s} of yield'),
   LYWJRESPOOL_4: t(`是否花费${PRICE}立即获得%s小时的产出？`, `Spend ${PRICE} to get %s hour{s} of production at once?`),

@@ -54,7 +54,7 @@ it('starts a pool when its field unlocks, caps it, and keeps the part of a cycle
   takeTips();
   await pools.tap('btn');
   expect([takeTips(), requestsTo(WanJieProto.RECEIVE_REWARD)]).toEqual([
-    [expect.stringContaining('just collected')],
+    [expect.stringContaining('Nothing to collect yet')],
     [],
   ]);
 
