@@ -15,8 +15,8 @@ export default texts({
 
   /** The level caps that a new realm raises: cards, artifacts and treasures. */
   LYLVSHOW_3: [
-    t('神魔等级上限%s', 'Cards up to level %s'),
-    t('神器等级上限%s', 'Artifacts up to level %s'),
-    t('灵宝等级上限%s', 'Treasures up to level %s'),
+    t('神魔等级上限%s', 'Card level cap: %s'),
+    t('神器等级上限%s', 'Artifact level cap: %s'),
+    t('灵宝等级上限%s', 'Treasure level cap: %s'),
   ],
 });
