@@ -14,6 +14,7 @@ import {
   takeTips,
   until,
   wait,
+  whileDelayed,
 } from '#play';
 import { runOf } from '#realm/modes/dyzs/run';
 import { amountOf } from '#realm/server/goods';
@@ -182,6 +183,25 @@ describe('events', () => {
     expect([before - jade(), takeTips().at(-1)]).toEqual([160, 'Sold out']);
     await merchant.tap('btnClose');
     expect(liLianMgr.getDaYuZhiShui()?.events).toEqual([]);
+  });
+
+  it('names a good that arrives after the player has left the merchant', async () => {
+    await (await openMap([[Event.MERCHANT, [{ id: 1977001, num: 1 }]]])).tap('cell8_0');
+    await layer('lyDYZSSpecialMerchant').tap('btn');
+    await whileDelayed(DaYuZhiShuiProto.DYZS_DO_EVENT, async () => {
+      await alert.confirm();
+      gui.closeLayer('lyDYZSSpecialMerchant');
+    });
+    expect(takeTips().join()).toMatch(/\*\d/);
+  });
+
+  it('names a blessing whose push was lost', async () => {
+    const map = await openMap([[Event.KEY], [Event.KEY], [Event.KEY], [Event.KEY], [Event.BLESSING]]);
+    await map.tap('cell4_1');
+    loseNextReply(FightProto.RESULT);
+    await layer('lyDYZSShenMoChanllenge').tap('btnFight');
+    await (await finishBattle()).tap('btnClose');
+    expect(takeTips().join()).toContain('+2%');
   });
 
   it("a merchant's stock is right after a lost reply", async () => {

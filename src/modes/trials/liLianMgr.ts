@@ -1,4 +1,4 @@
-import { EMgr, EStatusCode, gd, gnet, gui, showReward, showRewardsByLY, today } from '@/game';
+import { EMgr, EStatusCode, gd, gnet, gui, showReward, showRewardsByLY, showRewardsByTips, today } from '@/game';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
@@ -19,6 +19,7 @@ import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import '../dyzs/dyzsModes';
 import { DYZS_POSITION } from '../dyzs/dyzsTypes';
+import { showRewardTip } from '../dyzs/events/rewardTip';
 import {
   DaYuZhiShuiEvent,
   DaYuZhiShuiProto,
@@ -44,7 +45,9 @@ declare module '@/core/registry' {
   }
 }
 
-const DYZS_EVENT_DIALOGS = ['lyDYZSQuestions', 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox', 'lyDYZSGuess'];
+/** These name what an event has brought themselves, after their animation or last answer. */
+const DYZS_GAMES = ['lyDYZSQuestions', 'lyDYZSGuess'];
+const DYZS_EVENT_DIALOGS = [...DYZS_GAMES, 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox'];
 
 /** Follows the player's trial record, and sends the trials' requests. The record and its queries are in `TrialStore`. */
 export class LiLianManager extends TrialStore {
@@ -201,6 +204,8 @@ export class LiLianManager extends TrialStore {
           gui.openLayer('lyDYZSMain');
           gui.closeLayer('lyDYZSShenMoChoose');
         },
+        DYZS_BUY_ITEM: ({ data }) => showRewardsByTips(data.reward),
+        DYZS_BUY_SHOPITEM: ({ data }) => showRewardTip(data.reward),
         DYZS_SAO_DANG: showReward,
         DYZS_USE_POISINITEM: showReward,
         DYZS_GET_SKILL_NUM_REWARD: showReward,
@@ -211,7 +216,10 @@ export class LiLianManager extends TrialStore {
   }
 
   private onFloodEvent(reply: Reply<typeof DaYuZhiShuiProto.DYZS_DO_EVENT>): void {
-    if (!reply.rc) return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, reply);
+    if (!reply.rc) {
+      if (!DYZS_GAMES.some((name) => gui.getLayer(name))) showRewardTip(reply.data?.reward);
+      return this.emit(DaYuZhiShuiEvent.DYZS_DO_EVENT, reply);
+    }
     if (reply.rc !== EStatusCode.EVENT_NOT_EXIST) return;
     if (reply.body?._id) this.dropEvents([reply.body._id]);
     for (const name of DYZS_EVENT_DIALOGS) gui.closeLayer(name);

@@ -4,7 +4,6 @@ import { GoodsRowView } from '@/items/kit';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { DaYuZhiShuiProto } from '../../trials/liLianProto';
 import { eventRowOf } from '../dyzsRules';
-import { showRewardTip } from './rewardTip';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -28,9 +27,6 @@ export class LyDYZSSpecialBox extends UIBase {
 
   private openBox(_id: string): void {
     if (this.isWaiting) return;
-    this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_DO_EVENT, { _id }), ({ data }) => {
-      showRewardTip(data.reward);
-      gui.closeLayer('lyDYZSSpecialBox');
-    });
+    this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_DO_EVENT, { _id }), () => gui.closeLayer('lyDYZSSpecialBox'));
   }
 }

@@ -6,7 +6,6 @@ import { liLianMgr } from '../../trials/liLianMgr';
 import { DaYuZhiShuiEvent, DaYuZhiShuiProto } from '../../trials/liLianProto';
 import type { MerchantGood } from '../dyzsTypes';
 import { drawGood } from '../supplies/drawGood';
-import { showRewardTip } from './rewardTip';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -47,8 +46,7 @@ export class LyDYZSSpecialMerchant extends UIBase {
   }
 
   private buy(index: number): void {
-    if (this.isWaiting) return;
-    this.waitFor(this.send([index]), ({ data }) => showRewardTip(data.reward));
+    if (!this.isWaiting) this.waitFor(this.send([index]));
   }
 
   private leave(): void {

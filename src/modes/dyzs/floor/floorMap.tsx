@@ -16,6 +16,8 @@ export class FloorMapView extends UIBase {
   bgSv!: ScrollView;
 
   private _onMonster!: (monster: number) => void;
+  /** The floor's events as the map last knew them. */
+  private _present: readonly DyzsEvent[] = [];
   /** Removed events whose fade-out has not begun. They wait while a battle hides the map. */
   private _delEvents: DyzsEvent[] = [];
   private _floorKey = '';
@@ -37,9 +39,12 @@ export class FloorMapView extends UIBase {
   private onRemoved({ delEvents }: { delEvents: string[] }): void {
     const { curFloor, refreshTs, events = [] } = liLianMgr.getDaYuZhiShui() ?? {};
     const floorKey = `${refreshTs} ${curFloor}`;
+    const left = events.filter(({ _id }) => !delEvents.includes(_id));
     // The events that are lost with a floor don't fade, since they would do so on the next one.
     if (floorKey !== this._floorKey) this._delEvents = [];
-    else this._delEvents.push(...events.filter(({ _id }) => delEvents.includes(_id)));
+    // After a reconnection, the record lacks what was removed meanwhile, and `delEvents` doesn't name it.
+    else this._delEvents.push(...this._present.filter(({ _id }) => !left.some((event) => event._id === _id)));
+    this._present = left;
     this._floorKey = floorKey;
     this._updateCeilsData([], delEvents);
     this.scheduleOnce(this.moveScreen);

@@ -1,4 +1,4 @@
-import { gnet, gui, gxls, showRewardsByTips, sprintf_g } from '@/game';
+import { gnet, gui, gxls, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -77,8 +77,7 @@ export class LyDYZSMedicine extends UIBase {
   private buyPoison(): void {
     const maxNum = poisonOnSale(run());
     if (maxNum < 1) return gui.tidTip('DYZS_NO_USES');
-    const cb = (num: number) =>
-      this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_BUY_ITEM, { num }), ({ data }) => showRewardsByTips(data.reward));
+    const cb = (num: number) => this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_BUY_ITEM, { num }));
     gui.openLayer('lyShangHuiSelect', { type: ELySHOpenParmType.DYZS, maxNum, cb });
   }
 }

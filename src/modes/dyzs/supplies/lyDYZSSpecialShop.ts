@@ -4,7 +4,6 @@ import { CostButtonView } from '@/items/kit';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { DaYuZhiShuiEvent, DaYuZhiShuiProto } from '../../trials/liLianProto';
 import type { DyzsShopItem } from '../../trials/trialTypes';
-import { showRewardTip } from '../events/rewardTip';
 import { drawGood } from './drawGood';
 
 declare module '@/ui/frame/base/layers' {
@@ -34,7 +33,6 @@ export class LyDYZSSpecialShop extends UIBase {
   }
 
   private buy(_id: string): void {
-    if (this.isWaiting) return;
-    this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_BUY_SHOPITEM, { _id }), ({ data }) => showRewardTip(data.reward));
+    if (!this.isWaiting) this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_BUY_SHOPITEM, { _id }));
   }
 }
