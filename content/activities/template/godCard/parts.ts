@@ -77,8 +77,8 @@ export const shop = sales(packs.map((pack, index) => ({ ...pack, id: packId(inde
 
 // --- The activity and its parts
 
-const pages: { kind: Kind; name: string; rule?: string; items?: number | number[][] }[] = [
-  { kind: Kind.XIN_YUAN, name: t('许愿请神', 'Call a god') },
+const pages: { kind: Kind; name: string; icon?: string; rule?: string; items?: number | number[][] }[] = [
+  { kind: Kind.XIN_YUAN, icon: 'icon-fire-shrine', name: t('许愿请神', 'Call a god') },
   {
     kind: Kind.CHAPTER,
     name: t('龙脊夜行', 'The dragon’s back'),
@@ -125,8 +125,9 @@ export default [
   ]),
   table(
     EXlsName.TEMPLATE_SUB_ACTIVITY,
-    pages.map(({ kind, items }, index) => ({
+    pages.map(({ kind, icon, items }, index) => ({
       id: subIds[index]!, type: kind, bg: FIRE, txtDesc: textOf(subIds[index]!),
+      ...(icon && { icon }),
       ...(items && { items }),
     })),
     { txtDesc: EXlsName.TXT_DESC },

@@ -23,6 +23,11 @@ export class LyShenKaChallenge extends TapLayer {
   timeDesc!: CountdownView;
 
   override init(params?: TapParams): void {
+    // Another god may bring other pictures for the tabs.
+    this.tapInfos = this.tapInfos.map((info) => {
+      const { icon } = godCardPart(info.layerName) ?? {};
+      return icon ? { ...info, btnSpf: [`ui:${icon}`] } : info;
+    });
     super.init(params);
     this.on(ShenKaActivityEvent.LOADINGZHAOHUAN, ({ isShow }) => (this.lock.active = isShow));
     this.on([TemplateActivityEvent.BEREADY, TemplateActivityEvent.CHANGE], this.showTurn);

@@ -1,5 +1,5 @@
 // How a wish is offered, paid and sent, from the page of its event and from the results.
-import { colorStr, getNumById, type Goods, gui, gutil_char, sprintf } from '@/game';
+import { colorStr, gd, getNumById, type Goods, gui, gutil_char, sprintf } from '@/game';
 import { hasRoomFor, holds, priceQuestion } from '@/cards/recruit/askToDraw';
 import { cardOfItem } from '@/cards/recruit/wish/wishRules';
 import { ETemplateActivityId } from '@/core/constants/activities';
@@ -79,8 +79,8 @@ export function freeText(activityId: number): string {
 export function askToWish(activityId: number, num: DrawCount, onSent: (request: WishRequest) => void): void {
   const [wish, payment] = [currentWish(activityId), wishPayment(activityId, num)];
   // Results may still be open when their event has ended.
-  const isKnown = !!tempActivityMgr.getActivityInfoByActivityId(activityId).activityId;
-  if (!isKnown || !payment) return gui.tidTip('sameless_178');
+  const { endTs = 0 } = tempActivityMgr.getActivityInfoByActivityId(activityId);
+  if (endTs <= gd.sysTs || !payment) return gui.tidTip('sameless_178');
   if (!wish) return gui.tidTip('PFXINYUANZHAOHUAN_1');
   if (cardOfItem(wish.itemId) && !hasRoomFor(num)) return;
   const send = () => onSent(tempActivityMgr.xinYuanTemplateDraw(activityId, num, payment.type));
