@@ -124,6 +124,14 @@ describe('a two-step battle', () => {
     await startBattle(QIE_CUO, { monsterTeam: EASY });
     await finishBattle();
     expect([isOpen('lyFightSuccess'), money()]).toEqual([true, before + PRIZE]);
+    await layer('lyFightSuccess').tap('btnClose');
+
+    await whileDelayed(FightProto.DATA_RESULT, async () => {
+      await startBattle(QIE_CUO, { monsterTeam: EASY });
+      // The player has waited a minute.
+      fightMgr.isPreparing = false;
+    });
+    expect([layer('lyShowReward').textOf('num'), fightMgr.hasFightLayer]).toEqual([`${PRIZE}`, false]);
   });
 
   it('names the last problem of the trial cards in the formation, and sends nothing', async () => {

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gnet, gui, gxls, IManager, type Success } from '@/game';
+import { EMgr, EXlsName, gnet, gui, gxls, IManager, type PendingRequest, showRewardsByLY, type Success } from '@/game';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { EFightSubType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { clone } from '@/core/data/objects';
@@ -34,6 +34,7 @@ export class FightManager extends IManager {
   private _isPreparing = false;
   private _isLoading = false;
   private curSecond = 0;
+  private _teamRequest: PendingRequest<typeof FightProto.MONSTER_TEAM> | undefined;
 
   readonly getFormationType = ownSide.getFormationType;
   readonly getFormationExt = ownSide.getFormationExt;
@@ -186,13 +187,15 @@ export class FightManager extends IManager {
   /** Plays a battle that the server has stored. */
   playRecord(id: string): void {
     this.whenLoaded(EFightTypeExt.RECORD, () => {
-      if (!this.hasFightLayer) gnet.send(FightProto.GET_FRECORD_PARAM, { id });
+      if (!this.hasFightLayer) gnet.query(FightProto.GET_FRECORD_PARAM, { id });
     });
   }
 
   /** Asks for a monster team as it is fitted to the player; the answer is the event MONSTER_TEAM. */
   requestMonsterTeam(fightType: FightType, team: number | readonly number[], ext?: unknown): void {
-    gnet.send(FightProto.MONSTER_TEAM, { monsterTeam: [team].flat()[0], ext, fightType });
+    // Each answer starts a battle.
+    if (this._teamRequest?.isOpen) return;
+    this._teamRequest = gnet.query(FightProto.MONSTER_TEAM, { monsterTeam: [team].flat()[0], ext, fightType });
   }
 
   /** Calls `use` at once if the director and the type's controller are loaded, and otherwise when they are. */
@@ -270,8 +273,8 @@ export class FightManager extends IManager {
 
   /** Handles the reply to a prepare request. A mode with a route of its own passes its replies here. */
   onPrepared({ rc, data = {}, body = {} }: { rc: number; data?: PrepareData; body?: FightParams }): void {
-    // The player has been told that this battle doesn't begin.
-    if (!this._isPreparing) return;
+    // The player has been told that this battle doesn't begin. If it has one step only, it counts all the same.
+    if (!this._isPreparing) return rc ? undefined : showRewardsByLY(data.reward);
     this.isPreparing = false;
     const type: FightType = body.type ?? EFightTypeExt.NONE;
     const controller = this.controller[type];

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
-import { requestsTo, tapOutside, until, wait } from '#play';
+import { arrange, closeAll, enter, isOpen, layer, loseNextReply, me, open, refuseNext, skip, takeTips } from '#play';
+import { requestsTo, tapOutside, until, wait, whileDelayed } from '#play';
 import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
 import { savedSect } from '#realm/sect/sectRecords';
 import { admit, leaveSect } from '#realm/sect/sects';
@@ -107,6 +107,16 @@ it('attacks a city until its guard has fallen, and pays for more attacks', async
   expect(fight.text).toContain('Nobody defends this city any more');
   await fight.tap('btnFight');
   expect(takeTips()).toEqual(['Nobody defends this city any more']);
+});
+
+it('names the spoils of an attack that is answered after the player has left the war', async () => {
+  await enter('rich');
+  const fight = await openFight();
+  await whileDelayed(WmzbProto.FIGHT_JM_CITY, async () => {
+    await fight.tap('btnFight');
+    closeAll();
+  });
+  await until(() => isOpen('lyShowReward2') || isOpen('lyShowReward'));
 });
 
 it('announces a war on its first day, until the player has enough of it', async () => {

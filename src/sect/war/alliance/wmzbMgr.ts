@@ -19,6 +19,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ZongMenEvent } from '../../sectEvents';
 import { zongMenMgr } from '../../zongMenMgr';
+import { showSpoils, type Spoils } from './fight/spoils';
 import { sideDots } from './sideRedPoints';
 import { settlementAt } from './warPhases';
 import { WmzbDot } from './wmzbDots';
@@ -103,7 +104,14 @@ export class WmzbManager extends WmzbStore {
 
   private followReplies(): void {
     const { PRE_PARE_WAR, OPEN_FLOWER, FIGHT_AND_GUARD, ...others } = WmzbProto;
-    this.follow({ PRE_PARE_WAR, OPEN_FLOWER }, { PRE_PARE_WAR: showReward });
+    // The screens of the tree and of the cities show their prizes themselves, after the animation.
+    const showUnlessOpen = (screens: readonly string[], spoils: Spoils) => {
+      if (!screens.some((name) => gui.getLayer(name))) showSpoils(spoils);
+    };
+    this.follow(
+      { PRE_PARE_WAR, OPEN_FLOWER },
+      { PRE_PARE_WAR: showReward, OPEN_FLOWER: ({ data }) => showUnlessOpen(['lyWMZBYuPuTiMain'], data) },
+    );
     this.onSuccess(FIGHT_AND_GUARD, ({ body, data }) => this.emit(WmzbEvent.FIGHT_AND_GUARD, { req: body, rsp: data }));
     this.follow(
       others,
@@ -119,6 +127,7 @@ export class WmzbManager extends WmzbStore {
         GUESS: () => redPointMgr.refresh(WmzbDot.QUIZ),
         RECEIVE_TASK: showReward,
         FIGHT_BOSS: showReward,
+        FIGHT_JM_CITY: ({ data }) => showUnlessOpen(['lyWMZBFight', 'lyWMZBCityMap'], data),
         GUESS_REWARD_RECEIVE: (reply) => {
           showReward(reply);
           redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
@@ -250,7 +259,7 @@ export class WmzbManager extends WmzbStore {
   // --- Requests
 
   sendGetInfoRequest(): void {
-    if (uiLink.checkLink(WAR_LINK)) gnet.send(WmzbProto.GET_CURRENT_INFO, {}, false, true);
+    if (uiLink.checkLink(WAR_LINK)) gnet.query(WmzbProto.GET_CURRENT_INFO, {});
   }
   guessJmList() {
     return gnet.query(WmzbProto.GUESS_JM_LIST, {});

@@ -102,6 +102,10 @@ export class LyWMZBFight extends UIBase {
     this.schedule(this.buildCell, CELL_SECONDS, FormationLength - 1, 0);
   }
 
+  override onRemove(): void {
+    this.showReward();
+  }
+
   // --- The enemy
 
   private refresh(): void {
