@@ -292,6 +292,18 @@ describe('a screen that waits for its own request', () => {
     expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([[{ n: 1 }, { n: 2 }], []]);
   });
 
+  test('gets a query answered that was made shortly before the connection was given up', () => {
+    socket().raise('disconnect', 'transport close');
+    screen.waitFor(net.query(A, { n: 1 }), ({ body }) => succeeded(body), failed);
+    net.close();
+    passSeconds(11);
+    net.reconnect();
+    socket().raise('connect');
+    net.ready(true);
+    socket().sent[0]?.answer(0, {});
+    expect([succeeded.mock.calls, failed.mock.calls]).toEqual([[[{ n: 1 }]], []]);
+  });
+
   test('is not called back once it is destroyed', () => {
     screen.waitFor(net.request(A, {}), succeeded, failed);
     screen.node.destroy();

@@ -146,7 +146,7 @@ export abstract class OpenRequests {
 
   /** A query that was sent is queued as well, and one that waits for its turn follows the one before it. */
   protected _willResend(body: unknown): boolean {
-    if (this._queries.has(body)) return this._state === NetState.WAITING;
+    if (this._queries.has(body) && this._state === NetState.WAITING) return true;
     return this._packetstack.some((packet) => packet.data === body);
   }
 
@@ -154,7 +154,7 @@ export abstract class OpenRequests {
   private _keepQuery(body: unknown): boolean {
     const route = this._queries.get(body);
     if (!route || this._state !== NetState.WAITING) return false;
-    this._cachePacket({ route, data: body });
+    this._cachePacket({ route, data: body, id: newId() });
     return true;
   }
 
