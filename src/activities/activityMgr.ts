@@ -79,7 +79,7 @@ export class ActivityManager extends IManager {
       this._rotateInfo = {};
       for (const operator of [activityNormal, normalPopUps, ...activityOperators]) operator.clear();
     }
-    gnet.send(ActivityProto.GET_ACTIVITY, {}, false, true);
+    gnet.query(ActivityProto.GET_ACTIVITY, {});
     gd.user.set(LOCALSTORAGE_KEYS.ACTIVITY_JZFY, -1);
     gd.user.set(LOCALSTORAGE_KEYS.ACTIVITY_XKRQ, -1);
   }
@@ -158,7 +158,7 @@ export class ActivityManager extends IManager {
   private announce(items: readonly ActivityItem[]): void {
     if (items.length) this.emit(ActivityEvent.CHANGE, items.map(changeOf));
     const ids = items.filter(({ status }) => status === EActivityStatus.PREVIEW).map(({ id }) => id);
-    if (ids.length) gnet.send(ActivityProto.GET_ACTIVITY_INFO, { ids }, false, true);
+    if (ids.length) gnet.query(ActivityProto.GET_ACTIVITY_INFO, { ids });
   }
 
   // --- Queries

@@ -71,7 +71,7 @@ export class ZongMenManager extends SectRequests {
     // They may be those of an earlier day.
     this.sect.bargains = [];
     // Pushes may have been lost with the connection.
-    gnet.send(SectProto.GET_INFO, {}, false, true);
+    gnet.query(SectProto.GET_INFO, {});
     gmgr.get(EMgr.ZM_WAR)?.open(isNew);
   }
 

@@ -208,7 +208,7 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
 
   private endCooldown(): void {
     fill(this, { cdTimeNode: false });
-    gnet.send(NormalActivityProto.REFRESH_STAR_PRAY_FREE, { id: this.type });
+    gnet.query(NormalActivityProto.REFRESH_STAR_PRAY_FREE, { id: this.type });
   }
 
   private refreshPool(): void {

@@ -170,7 +170,7 @@ export class AdditionalManager extends IManager {
   }
 
   getOffLineInfo(): void {
-    gnet.send(AdditionalProto.GET_OFFLINE, {});
+    gnet.query(AdditionalProto.GET_OFFLINE, {});
   }
 
   get danYaoData(): AdditionalData['danYao'] {

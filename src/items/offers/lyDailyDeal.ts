@@ -27,9 +27,9 @@ export class LyDailyDeal extends UIBase {
     });
     this.on(ActivityEvent.GET_DAILY_DEAL, () => fill(this, { btnBuy: { grey: !this.isOpen, dot: this.isOpen } }));
     this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ id }) => {
-      if (id === activityNormal.disPayId) gnet.send(ActivityProto.GET_DAILY_DEAL, {});
+      if (id === activityNormal.disPayId) gnet.query(ActivityProto.GET_DAILY_DEAL, {});
     });
-    gnet.send(ActivityProto.GET_DAILY_DEAL, {});
+    gnet.query(ActivityProto.GET_DAILY_DEAL, {});
   }
 
   private get isOpen(): boolean {

@@ -23,7 +23,7 @@ declare module '@/ui/frame/base/layers' {
 
 type Task = ReturnType<typeof getDiscountShopTaskConfig>[number];
 
-const requestInfo = () => gnet.send(ActivityProto.GET_DISCOUNTSHOP_INFO, {}, false, true);
+const requestInfo = () => gnet.query(ActivityProto.GET_DISCOUNTSHOP_INFO, {});
 
 function isUnlocked({ pay }: CZItem): boolean {
   const tasks = renWuMgr.getWorldTaskList();

@@ -30,10 +30,10 @@ export class LyMiaoShaMain extends UIBase {
     );
     this.on(ActivityEvent.GET_MIAOSHA_REWARD, ({ data }) => {
       showRewardsByLY(data.reward);
-      gnet.send(ActivityProto.GET_MIAOSHA_INFO, {});
+      gnet.query(ActivityProto.GET_MIAOSHA_INFO, {});
     });
     fill(this, { btnFree: () => gnet.send(ActivityProto.GET_MIAOSHA_REWARD, {}) });
-    gnet.send(ActivityProto.GET_MIAOSHA_INFO, {});
+    gnet.query(ActivityProto.GET_MIAOSHA_INFO, {});
     this.showDeals();
   }
 

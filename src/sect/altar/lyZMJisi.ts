@@ -73,7 +73,7 @@ export class LyZMJisi extends UIBase {
   }
 
   private requestLogs(): void {
-    gnet.send(ZongMenProto.GET_JI_SI_LOGS, {}, false, true);
+    gnet.query(ZongMenProto.GET_JI_SI_LOGS, {});
   }
 
   private showCost(): void {

@@ -168,7 +168,7 @@ export class GuildFightManager extends IManager {
   // --- Requests
 
   sendGetInfo(): void {
-    gnet.send(GuildFightProto.GET_INTO, {}, false, true);
+    gnet.query(GuildFightProto.GET_INTO, {});
   }
   sendMatch() {
     return gnet.request(GuildFightProto.MATCH, {});

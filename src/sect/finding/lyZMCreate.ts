@@ -124,7 +124,7 @@ export class LyZMCreate extends UIBase {
       allowText(EWordType.UNION, name, () => {
         if (this.isWaiting) return;
         // If only the answer was lost, the sect exists.
-        const askWhatIs = () => gnet.send(ZongMenProto.GET_INFO, {});
+        const askWhatIs = () => gnet.query(ZongMenProto.GET_INFO, {});
         this.waitFor(gnet.request(ZongMenProto.CREATE, { name, icon: this._logo }), undefined, askWhatIs);
       }),
     );

@@ -41,7 +41,7 @@ export class PfZMSearch extends TapPage {
   }
 
   override onTap(): void {
-    gnet.send(ZongMenProto.GET_JMLIST, { page: 1, pageSize: PAGE_SIZE });
+    gnet.query(ZongMenProto.GET_JMLIST, { page: 1, pageSize: PAGE_SIZE });
   }
 
   private search(): void {

@@ -45,7 +45,7 @@ export class LyZMApplyList extends UIBase {
   }
 
   private requestList(): void {
-    gnet.send(ZongMenProto.GET_SQ_LIST, {});
+    gnet.query(ZongMenProto.GET_SQ_LIST, {});
   }
 
   private showHeader(): void {

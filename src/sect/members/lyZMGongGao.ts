@@ -42,7 +42,7 @@ export class LyZMGongGao extends UIBase {
     fill(this, { btnOk: () => this.publish() });
     this.refresh();
     // The first builder and the rank change without a push.
-    gnet.send(ZongMenProto.GET_INFO, {});
+    gnet.query(ZongMenProto.GET_INFO, {});
   }
 
   private refresh(): void {

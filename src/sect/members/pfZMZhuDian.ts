@@ -61,7 +61,7 @@ export class PfZMZhuDian extends TapPage {
   private requestMembers(): void {
     if (gd.sysTs < this._nextRequestTs) return;
     this._nextRequestTs = gd.sysTs + REQUEST_INTERVAL;
-    gnet.send(ZongMenProto.GET_MEMBERS, {});
+    gnet.query(ZongMenProto.GET_MEMBERS, {});
   }
 
   private showHeader(): void {

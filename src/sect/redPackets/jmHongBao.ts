@@ -86,8 +86,8 @@ export class JmHongBao extends EventProtoContract {
   }
 
   private requestLists(): void {
-    gnet.send(HongBaoProto.HONGBAOGETLIST, {});
-    gnet.send(HongBaoProto.HONGBAOGETMYLIST, {});
+    gnet.query(HongBaoProto.HONGBAOGETLIST, {});
+    gnet.query(HongBaoProto.HONGBAOGETMYLIST, {});
   }
 
   /** The rule of the red dots: `kind` 1 is the player's own list, any other the others'. */

@@ -24,7 +24,7 @@ export class PfMyHongBao extends PacketPage {
   }
 
   protected requestList(): void {
-    gnet.send(ZongMenProto.HONGBAOGETMYLIST, {});
+    gnet.query(ZongMenProto.HONGBAOGETMYLIST, {});
   }
 
   private smallOnes(): HongBao[] {

@@ -21,7 +21,7 @@ export class PfOthersHongBao extends PacketPage {
   }
 
   protected requestList(): void {
-    gnet.send(ZongMenProto.HONGBAOGETLIST, {});
+    gnet.query(ZongMenProto.HONGBAOGETLIST, {});
   }
 
   private showCounts(): void {

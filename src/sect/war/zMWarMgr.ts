@@ -68,7 +68,7 @@ export class ZMWarManager extends WarGround {
       this.reset();
     }
     // Changes may have been lost with the connection.
-    else if (this.isomap) gnet.send(ZMWarProto.GETINFO, {});
+    else if (this.isomap) gnet.query(ZMWarProto.GETINFO, {});
   }
 
   /** Finds the present hours of attacks and week of war. The server sends the counts that start anew at midnight. */
@@ -265,7 +265,7 @@ export class ZMWarManager extends WarGround {
 
   /** Shows how the war has ended for the sect, after asking for it if necessary. */
   openSettel(): void {
-    if (!this.settleInfo) gnet.send(ZMWarProto.GETSETTLEINFO, {});
+    if (!this.settleInfo) gnet.query(ZMWarProto.GETSETTLEINFO, {});
     else gui.openLayer(this.settleInfo.isWin ? 'lyZMWarSuccess' : 'lyZMWarFailure');
   }
 

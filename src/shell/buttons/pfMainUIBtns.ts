@@ -67,7 +67,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
   regist(): void {
     this._scheduleCbs_1s.clear();
     // The flash sale's button depends on the answer.
-    gnet.send(ActivityProto.GET_MIANFEI_COST, {});
+    gnet.query(ActivityProto.GET_MIANFEI_COST, {});
     this.small = new SmallButtons(this.small_btm, this.btnMoreSpfs, (button) => this.refreshBtnShow(button));
     this.btns = [...this.btns, ...this.small.buttons];
     for (const button of this.btns) {
@@ -254,6 +254,6 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
 
   /** The price of the free coin depends on an item in the bag. */
   private askForFreeCoin({ ids }: BagChange): void {
-    if (ids.includes(this.teQuanShiID)) gnet.send(ActivityProto.GET_MIANFEI_COST, {});
+    if (ids.includes(this.teQuanShiID)) gnet.query(ActivityProto.GET_MIANFEI_COST, {});
   }
 }

@@ -76,7 +76,7 @@ it('the sect is asked for its data once, however often the gate is tapped', () =
   const sect = { hasInit: false, id: 0, getDcBossInfo: () => undefined };
   const get = gmgr.get.bind(gmgr);
   vi.spyOn(gmgr, 'get').mockImplementation((key) => (key === EMgr.ZONG_MEN ? sect : get(key)) as ManagerOf<typeof key>);
-  const send = vi.spyOn(gnet, 'send').mockReturnValue(true);
+  const send = vi.spyOn(gnet, 'query').mockReturnValue({} as ReturnType<typeof gnet.query>);
   const go = vi.spyOn(uiLink, 'open').mockReturnValue();
   open.add('lyZMMain');
   show();

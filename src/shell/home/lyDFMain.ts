@@ -143,6 +143,6 @@ export class LyDFMain extends UIBase {
     }
     this.sending = true;
     this.scheduleOnce(() => (this.sending = false), PATIENCE);
-    gnet.send(ZongMenProto.GET_INFO, {}, false, true);
+    gnet.query(ZongMenProto.GET_INFO, {});
   }
 }

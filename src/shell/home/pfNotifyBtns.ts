@@ -33,7 +33,7 @@ export class PfNotifyBtns extends UIBase {
 
   override start(): void {
     if (gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0 || !gmgr.get(EMgr.LL_ARENA)) return;
-    this.scheduleOnce(() => gnet.send(ROBBERY, {}), ROBBERY_ASKED_AFTER);
+    this.scheduleOnce(() => gnet.query(ROBBERY, {}), ROBBERY_ASKED_AFTER);
   }
 
   override onRemove(): void {

@@ -75,7 +75,7 @@ export class ChatManager extends IManager {
   }
 
   initChatData(): void {
-    gnet.send(ChatProto.GET_DATA, {});
+    gnet.query(ChatProto.GET_DATA, {});
   }
 
   private onHistory({ data }: Success<typeof ChatProto.GET_DATA>): void {

@@ -67,7 +67,7 @@ export class FriendManager extends IManager {
 
   /** Requests the record. */
   open(fetches: boolean): void {
-    if (fetches) gnet.send(FriendProto.GET_FRIEND_LIST, {});
+    if (fetches) gnet.query(FriendProto.GET_FRIEND_LIST, {});
   }
 
   /** While no record is held, it requests one. */

@@ -138,12 +138,12 @@ export class LyFriendsManage extends UIBase {
 
   private search(): void {
     const str = this.searchBox.text.trim();
-    if (str) gnet.send(FriendProto.SEARCH_FRIEND, { str });
+    if (str) gnet.query(FriendProto.SEARCH_FRIEND, { str });
   }
 
   private suggest(): void {
     this.searchBox.text = '';
-    gnet.send(FriendProto.SEARCH_FRIEND, {});
+    gnet.query(FriendProto.SEARCH_FRIEND, {});
     this.countDown(REFRESH_SECONDS);
   }
 

@@ -76,7 +76,7 @@ export class MailManager extends IManager {
   }
 
   getMailData(fetches: boolean): void {
-    if (fetches) gnet.send(MAIL_PROTO.MAIL_GET, {});
+    if (fetches) gnet.query(MAIL_PROTO.MAIL_GET, {});
   }
 
   readMails(ids: string[]): PendingRequest<typeof MAIL_PROTO.MAIL_RED> {

@@ -103,7 +103,7 @@ export class LyJZJXMain extends UIBase {
     this.countdown.until(isRunning ? endTs : startTs, {
       template: gutil_char(isRunning ? 'LYJZJXBUY_2' : 'LYJZJXBUY_3'),
       ended: '',
-      onEnd: () => gnet.send(JzjxProto.GETINFO, {}, true),
+      onEnd: () => gnet.query(JzjxProto.GETINFO, {}),
     });
   }
 

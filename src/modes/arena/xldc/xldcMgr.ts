@@ -170,9 +170,9 @@ export class XLDCManager extends IManager {
 
   // --- Requests
 
-  /** Sent at each login, also when the connection is down again right now. */
+  /** Sent at each login. */
   getXldcOpen(): void {
-    gnet.send(XldcProto.GET_XLDC_OPEN, {}, false, true);
+    gnet.query(XldcProto.GET_XLDC_OPEN, {});
   }
   openXldcBox(idx: number) {
     return gnet.request(XldcProto.OPEN_XLDC_BOX, { idx });
@@ -199,7 +199,7 @@ export class XLDCManager extends IManager {
   getFormation(): void {
     if (this._formationInited) return;
     this._formationInited = true;
-    gnet.send(XldcProto.GET_FORMATION, {}, false, true);
+    gnet.query(XldcProto.GET_FORMATION, {});
   }
 }
 

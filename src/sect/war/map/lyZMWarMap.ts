@@ -97,7 +97,7 @@ export class LyZMWarMap extends UIBase {
       fill(this, { hint: false });
     });
     this.waitFor(
-      gnet.request(ZMWarProto.GETINFO, {}),
+      gnet.query(ZMWarProto.GETINFO, {}),
       () => {},
       () => gui.closeLayer(this),
     );

@@ -88,7 +88,7 @@ export class LyJMInfoRankLayer extends UIBase {
     this.draw();
     if (isLoaded) return;
     gui.loading(MASK);
-    if (tab === SECTS) gnet.send(ZMWarProto.GETJMRANKINGDATA, {}, false, true);
+    if (tab === SECTS) gnet.query(ZMWarProto.GETJMRANKINGDATA, {});
     else this._players.request();
   }
 
