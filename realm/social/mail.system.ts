@@ -61,7 +61,10 @@ export function sendMail(
     expired,
     ...further,
   };
-  data.mails = [mail, ...unexpired(data.mails, present)].filter((each, index) => index < KEPT || hasUnclaimed(each));
+  // A letter about a past event can come after later ones.
+  data.mails = [mail, ...unexpired(data.mails, present)]
+    .sort((a, b) => b.ts - a.ts)
+    .filter((each, index) => index < KEPT || hasUnclaimed(each));
   player.push(ERoute.NOTIFY_MAIL, { mail: { _id: mail._id } });
 }
 

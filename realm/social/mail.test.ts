@@ -50,6 +50,13 @@ test('a mail is read, pays once, and can be deleted only when nothing is left in
   expect(mails()).toEqual([]);
 });
 
+test('a letter about a past event lies among those of its time', () => {
+  const [old, late] = [send(), send()];
+  const { clock } = open.realm;
+  open.realm.transact(() => clock.at(NOW - DAY_MS, () => sendMail(player, 8)));
+  expect(mails().map(({ _id, mailId }) => (mailId === 8 ? 'past' : _id))).toEqual([late, old, 'past']);
+});
+
 test('a full mail box keeps unclaimed attachments until they expire', () => {
   const gift = send(5);
   for (let count = 0; count < 120; count++) send();
