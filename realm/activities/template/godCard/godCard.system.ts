@@ -26,6 +26,7 @@ import type { CardItem } from '@/cards/store/cardItem';
 import { packItem, tranTryoutData } from '@/cards/store/trialCard';
 import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
+import type { Turn } from '@/activities/tables/activityTurns';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ELogId } from '@/core/constants/logIds';
@@ -48,7 +49,7 @@ import { Refusal, refuse, system } from '../../../server/system';
 import { sendMail } from '../../../social/mail.system';
 import { claimPrizes, type Prizes } from '../../../social/prizes';
 import { sharedLines } from '../../../social/chat.system';
-import { clearRanking, payByRank, setScore } from '../../../social/rankings';
+import { clearRanking, type OnServer, payByRank, setScore } from '../../../social/rankings';
 import { openTurnOf, turnOf } from '../../activities';
 import { letRivalsGain } from '../../rivals';
 import { notifyTemplate, openPart, partsIn, partTally, templateActivity, templateKinds } from '../template';
@@ -155,8 +156,14 @@ templateKinds[Kind.TRIAL] = {
   },
 };
 
-/** What the most eager stand-in gains in a day. */
-const RIVALS = 1_500_000;
+/** What the most eager stand-in gains in a day, by its level: in a week, somewhat more than such a player's best fight. */
+const gainADay = (lv: number) => Math.round(3.5 * lv ** 3);
+
+/** The strongest stand-ins are also the most eager ones. */
+function letOthersGain(on: OnServer, turn: Turn): void {
+  const rivals = [...on.realm.standInsOf(on.sid)].sort((one, other) => other.standIn!.lv - one.standIn!.lv);
+  letRivalsGain(on, KEY, turn, BOARD, gainADay(rivals[0]?.standIn!.lv ?? 0), rivals);
+}
 
 // --- The god on loan
 
@@ -258,7 +265,7 @@ export default system({
     [KEY]: templateActivity(KEY, GODCARD, {
       begin: (on) => clearRanking(on, BOARD),
       end(on, turn) {
-        letRivalsGain(on, KEY, turn, BOARD, RIVALS);
+        letOthersGain(on, turn);
         payByRank(on, BOARD, ELogId.MAIL_SHEN_KA_TRIAL);
       },
     }),
@@ -318,7 +325,7 @@ export default system({
     [BOARD]: {
       onRead(player) {
         const turn = turnOf(player, KEY);
-        if (turn?.isActive) letRivalsGain(player, KEY, turn, BOARD, RIVALS);
+        if (turn?.isActive) letOthersGain(player, turn);
       },
     },
   },
