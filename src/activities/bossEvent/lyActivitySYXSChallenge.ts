@@ -8,6 +8,7 @@ import { GoodsRowView } from '@/items/kit';
 import { showBoss } from '@/modes/bosses/kit/bossStage';
 import { askForLeaders, showLeaders } from '@/modes/bosses/kit/leadersPanel';
 import { SJRankingEvent } from '@/ranks/rankTypes';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { activityNormal } from '../normal/activityNormal';
 import { refreshSYXSRedPointChallengeTask } from '../normal/claimRules';
@@ -30,7 +31,7 @@ export class LyActivitySYXSChallenge extends UIBase {
   override init(): void {
     this.on([ActivityEvent.GET_ACTIVITY, NormalActivityEvent.CHANGE, NormalActivityEvent.DATA], this.refresh);
     this.on(SJRankingEvent.GET_RANKING, (reply) => showLeaders(this, ERankingType.SYXS, reply));
-    this.on(FightEvent.FIGHT_CLOSE, ({ type }) => void (type === EFightType.SYXS && askForLeaders(ERankingType.SYXS)));
+    this.on([FightEvent.FIGHT_CLOSE, AccountEvent.LOGIN], () => askForLeaders(ERankingType.SYXS));
     const openRanking = () => gui.openLayer('lyActivitySYXSRank');
     const openTiers = () => gui.openLayer('lyActivitySYXSRewardsYuLan');
     fill(this, {

@@ -3,6 +3,7 @@ import { type ETileListView, fill, part, setNodeRedPoint, TapPage, type TileNode
 import { ERankingType as Type } from '@/core/constants/rankings';
 import { PlayerLineView } from '@/player/head';
 import type { RankBlock } from '@/social/ranking/rankData';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { getRankingTypeTxt, scoreTextOf } from '../rankTexts';
 import { campRankingTypes, SJRankingEvent } from '../rankTypes';
 import { sjRankingMgr } from '../sjRankingMgr';
@@ -38,6 +39,7 @@ export class PfSJRankingBoards extends TapPage {
       for (const block of data.data ?? []) this.blocks.set(block.type, block);
       this.refresh();
     });
+    this.on(AccountEvent.LOGIN, this.request);
     this.onTap(undefined, index);
   }
 

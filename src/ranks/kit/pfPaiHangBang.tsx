@@ -2,6 +2,7 @@ import { gui } from '@/game';
 import { ETileListView, fill, instantiate, Node, part } from '@/ui';
 import { EmptyNote, full, ink, List, Note, type Place, type PrefabElement, TextButton } from '@/ui/kit';
 import { Align } from '@/engine/widgets/align';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { type RankOptions, RankPanel } from '@/ui/frame/dialogs/rankPanel';
 import { sectRankings, SJRankingEvent } from '../rankTypes';
@@ -63,6 +64,8 @@ export class PfPaiHangBang extends RankPanel {
       this.refreshList();
       if (this.node.activeInHierarchy) gui.tidTip('LYSJRANKING_4');
     });
+    // The connection may have been down for hours.
+    this.on(AccountEvent.LOGIN, () => this.hasFurtherPages || this.refreshData());
   }
 
   override init(options?: Partial<Options>): void {

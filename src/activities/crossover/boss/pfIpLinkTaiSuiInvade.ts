@@ -11,6 +11,7 @@ import { showBoss } from '@/modes/bosses/kit/bossStage';
 import { askForLeaders, showLeaders } from '@/modes/bosses/kit/leadersPanel';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { TemplateActivityEvent } from '../../template/templateEvents';
 import { ipLinkId } from '../ipLinkRecord';
 import { IPLinkTSRQ } from '../ipLinkTSRQ';
@@ -27,7 +28,7 @@ export class PfIpLinkTaiSuiInvade extends TapPage {
   override init(): void {
     this.on(TemplateActivityEvent.BEREADY, this.build);
     this.on(TemplateActivityEvent.CHANGE_INFO, ({ ids }) => ids.includes(ipLinkId()) && this.showFights());
-    this.on(FightEvent.FIGHT_CLOSE, () => {
+    this.on([FightEvent.FIGHT_CLOSE, AccountEvent.LOGIN], () => {
       this.showFights();
       askForLeaders(ERankingType.TSRQ);
     });

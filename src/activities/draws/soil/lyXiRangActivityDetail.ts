@@ -41,6 +41,11 @@ export class LyXiRangActivityDetail extends UIBase {
       fill(row, { lb_title: { text: titles[tier] ?? '', color }, lb_percent: { text: percentText(rate), color } });
     });
 
+    this.showTime();
+    this.schedule(this.showTime, 1);
+  }
+
+  private showTime(): void {
     const hours = Math.max(0, (gmgr.get(EMgr.ACTIVITY).getXiRangRotateInfo().endTs - gd.sysTs) / 3_600_000);
     fill(this, { lb_time: sprintf_g('XiRangDetailTime', Math.floor(hours / 24), Math.floor(hours % 24)) });
   }

@@ -1,6 +1,7 @@
 import { sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { PfHeadInfo } from '@/player/head';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { getSnameBySid } from '../shenYuanHelpers';
 import { shenyuanMgr } from '../shenYuanMgr';
 import type { SymyMember } from '../shenYuanTypes';
@@ -20,9 +21,12 @@ export class LyShenYuanRankTeam extends UIBase {
   override init(id: number): void {
     createDialog({ host: this, content: this.content, tid: 'ABYSS_TEAM_RESULTS', rows: this.list });
     this.list.setRows([], this.drawMember);
-    this.waitFor(shenyuanMgr.getTeamInfo(id), ({ data }) =>
-      this.list.setRows(data.team?.members ?? [], this.drawMember),
-    );
+    const ask = () =>
+      this.waitFor(shenyuanMgr.getTeamInfo(id), ({ data }) =>
+        this.list.setRows(data.team?.members ?? [], this.drawMember),
+      );
+    this.on(AccountEvent.LOGIN, ask);
+    ask();
   }
 
   private drawMember(cell: TileNode, { userInfo = {}, score = 0, num = 0 }: SymyMember): void {

@@ -1,5 +1,6 @@
 import { convertNum, EMgr, gd, gmgr, gui, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { getSnameBySid } from '../shenYuanHelpers';
 import { shenyuanMgr } from '../shenYuanMgr';
 import { ShenYuanEvent } from '../shenYuanProto';
@@ -27,12 +28,13 @@ export class LyShenYuanAllTeams extends UIBase {
   private readonly pending = new Set<number>();
 
   override onInit(): void {
-    this.on(ShenYuanEvent.GETTEAMLIST, ({ data: { teams = [], mySqList = [] } }) => {
-      this.teams.push(...teams);
+    this.on(ShenYuanEvent.GETTEAMLIST, ({ data: { teams = [], mySqList = [] }, body: { page = 1 } }) => {
+      this.teams.splice((page - 1) * PAGE, Infinity, ...teams);
       for (const id of mySqList) this.pending.add(id);
       this.refresh();
-      if (teams.length >= PAGE) this.requestPage();
+      if (teams.length >= PAGE) this.requestPage(page + 1);
     });
+    this.on(AccountEvent.LOGIN, () => this.requestPage(1));
     this.on(ShenYuanEvent.APPLY, ({ body }) => this.notePending(body.id, true));
     this.on(ShenYuanEvent.REVOKE, ({ body }) => this.notePending(body.id, false));
     this.on(ShenYuanEvent.DISMISS, () => gui.closeLayer(this));
@@ -49,11 +51,11 @@ export class LyShenYuanAllTeams extends UIBase {
       btnSearch: () => gui.openLayer('lyShenYuanTeamSearch', { isInSq: (id) => this.pending.has(id) }),
     });
     this.refresh();
-    this.requestPage();
+    this.requestPage(1);
   }
 
-  private requestPage(): void {
-    shenyuanMgr.getAllTeams(Math.floor(this.teams.length / PAGE) + 1, PAGE);
+  private requestPage(page: number): void {
+    shenyuanMgr.getAllTeams(page, PAGE);
   }
 
   private notePending(id = 0, isPending: boolean): void {

@@ -24,6 +24,7 @@ import { convertIntNum } from '@/core/text/shortNumber';
 import { getTimeInterval } from '@/core/time/timeSpans';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { uiLink } from '@/shell/links/uiLink';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { XieShenRuQinEvent } from '../../trials/liLianProto';
 import { isOnXSRQOpen, nextXsrqBoundary } from '../../trials/xsrqHours';
@@ -72,7 +73,7 @@ export class LyXSRQMain extends UIBase {
 
   override onInit(): void {
     this.on(SJRankingEvent.GET_RANKING, (reply) => showLeaders(this, ERankingType.XSRQ, reply));
-    this.on([FightEvent.FIGHT_CLOSE, XieShenRuQinEvent.SAO_DANG], this.reload);
+    this.on([FightEvent.FIGHT_CLOSE, XieShenRuQinEvent.SAO_DANG, AccountEvent.LOGIN], this.reload);
     this.on(XieShenRuQinEvent.XSRQ_REFRESH, this.showCounts);
     this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ harm }) => this.showServerHarm(harm));
     this.on(XieShenRuQinEvent.BUY_NUM, () => {
