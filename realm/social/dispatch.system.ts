@@ -168,7 +168,7 @@ export default system({
       if (!price) board.free++;
       redraw(player);
       count(player, EPointKey.DISPATCH_TASK_REFRESH);
-      return { dispatch: groupOf(player) };
+      player.notify({ task: { dispatch: groupOf(player) } });
     },
   },
 });

@@ -7,6 +7,7 @@ import {
   isOpen,
   join,
   layer,
+  loseNextReply,
   me,
   open,
   skip,
@@ -87,8 +88,10 @@ it('dispatches with one tap, speeds up for jade, and keeps started missions at a
   for (const label of ['Free refresh', 'Free refresh', expect.stringMatching(/^Refresh/)]) {
     expect(board.textOf('btnReflash')).toEqual(label);
     const warns = missions().some(({ id, ts }) => !ts && qualityOf(id) >= 5);
+    loseNextReply(RenWuProto.REFRESHDISPATCH);
     await board.tap('btnReflash');
     if (warns) await alert.confirm();
+    expect(renWuMgr.getDispatchTaskList().map(({ _id }) => _id)).toEqual(missions().map(({ _id }) => _id));
   }
   expect(missions().map(({ _id }) => _id)).toContain(started);
 

@@ -1,15 +1,4 @@
-import {
-  convertNum,
-  EResourceId,
-  gd,
-  getNumById,
-  gnet,
-  gui,
-  gutil_char,
-  gxls,
-  showRewardsByLY,
-  sprintf_g,
-} from '@/game';
+import { convertNum, EResourceId, gd, getNumById, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
 import { FigureView } from '@/cards/kit';
 import { BagEvent } from '@/items/bag/bagData';
@@ -71,13 +60,10 @@ export class LyMissionsMain extends UIBase {
   private _limit: DispatchRecord[] = [];
 
   override onInit(): void {
-    const { UPDATE_ALL, DISPATCH, DISPATCH_STATE_CHANGE, SPEEDUP_DISPATCH } = RenWuEvent;
-    this.on([UPDATE_ALL, DISPATCH, DISPATCH_STATE_CHANGE, SPEEDUP_DISPATCH], () => this.draw());
+    const { UPDATE_ALL, DISPATCH, DISPATCH_STATE_CHANGE, SPEEDUP_DISPATCH, RECEIVE_DISPATCH_REWARD } = RenWuEvent;
+    const changes = [UPDATE_ALL, DISPATCH, DISPATCH_STATE_CHANGE, SPEEDUP_DISPATCH, RECEIVE_DISPATCH_REWARD] as const;
+    this.on(changes, () => this.draw());
     this.on([UserEvent.USERINFO_CHANGE, BagEvent.BAG_CHANGE], this.initBtnState);
-    this.on(RenWuEvent.RECEIVE_DISPATCH_REWARD, ({ reward }) => {
-      showRewardsByLY(reward);
-      this.draw();
-    });
     this.on(RenWuEvent.REFRESHDISPATCH, () => {
       this.draw(false);
       this.autoPickMisson();

@@ -30,7 +30,7 @@ import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { DISPATCH_DOT } from './records/dispatches';
 import { progressText } from './records/progressText';
 import { itemChange, pointChange } from './records/taskRecord';
-import type { DispatchGroup, TaskData } from './taskData';
+import type { TaskData } from './taskData';
 import { RenWuEvent, RenWuProto } from './taskEvents';
 import { dotsOfGroup, hasDispatchNews, hasRewards } from './taskRedPoints';
 import { rewardOf, taskRowOf } from './taskRules';
@@ -102,15 +102,15 @@ export class RenWuManager extends TaskStore {
       if (_id) this.emit(RenWuEvent.DISPATCH, { _id });
       this.state.dispatches.updateState();
     });
-    this.onSuccess(RenWuProto.REFRESHDISPATCH, ({ data }) => {
-      if (!data.dispatch) return;
-      this.resetDispatchData(data.dispatch as DispatchGroup);
+    this.onSuccess(RenWuProto.REFRESHDISPATCH, () => {
       gui.tidTip('LYSHANGHUISELECT_11');
       this.emit(RenWuEvent.REFRESHDISPATCH);
     });
     this.onSuccess(RenWuProto.RECEIVE_DISPATCH_REWARD, ({ data: { reward, _ids = [] } }) => {
       if (!reward?.length) return;
+      // They never come back, so even a late reply can't be wrong.
       this.deleteDispatchByUids(_ids);
+      showRewardsByLY(reward);
       this.emit(RenWuEvent.RECEIVE_DISPATCH_REWARD, { reward, _ids });
     });
   }
@@ -175,7 +175,7 @@ export class RenWuManager extends TaskStore {
   }
 
   refreshTasks(): void {
-    gnet.send(RenWuProto.DATA, {});
+    gnet.query(RenWuProto.DATA, {});
   }
 
   /** Opens a world task's screen. The first time, an unfinished task's `guidePre` runs before it. */

@@ -74,7 +74,9 @@ export abstract class TaskStore extends IManager {
       if (push[name]) merged[name] = mergeListGroup(kept[name], push[name]);
     for (const [, name] of WORLD_GROUPS)
       if (push[name]?.tasks?.length) merged[name] = mergeWorldGroup(kept[name], push[name], 'id');
-    if (push.dispatch?.tasks?.length) merged.dispatch = mergeWorldGroup(kept.dispatch, push.dispatch, '_id');
+    // Only the whole board names the free refreshes.
+    if (push.dispatch?.free !== undefined) merged.dispatch = push.dispatch;
+    else if (push.dispatch?.tasks?.length) merged.dispatch = mergeWorldGroup(kept.dispatch, push.dispatch, '_id');
     this.refresh(route, merged);
   }
 
