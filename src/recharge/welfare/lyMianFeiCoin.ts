@@ -1,4 +1,4 @@
-import { gnet, gui, gxls, showRewardsByLY } from '@/game';
+import { gnet, gui, gutil_char, gxls, showRewardsByLY } from '@/game';
 import { fill, part, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { ActivityProto } from '@/activities/activityProto';
@@ -16,7 +16,7 @@ export class LyMianFeiCoin extends UIBase {
   private _isClaimed = false;
 
   override init(): void {
-    const askStatus = () => gnet.send(ActivityProto.GET_MIANFEI, {});
+    const askStatus = () => gnet.query(ActivityProto.GET_MIANFEI, {});
     this.on(ActivityEvent.GET_MIANFEI, ({ data }) => this.showStatus(data.status));
     this.on(ActivityEvent.GET_MIANFEI_REWARD, ({ data }) => {
       showRewardsByLY(data.reward);
@@ -30,7 +30,8 @@ export class LyMianFeiCoin extends UIBase {
 
   private showStatus(status: number | undefined): void {
     this._isClaimed = status === 1;
-    fill(this, { btnGet: { grey: this._isClaimed, dot: !this._isClaimed } });
+    const text = gutil_char(this._isClaimed ? 'sameless_1' : 'sameless_2');
+    fill(this, { btnGet: { text, grey: this._isClaimed, dot: !this._isClaimed } });
   }
 
   private claim(): void {
