@@ -195,17 +195,17 @@ export class UserManager extends IManager {
     showMonster = false,
     funId?: number,
   ): void {
-    if (uid) gnet.send(UserProto.GET_USER_INFO, { uid, type, isShow, showMonster, funId });
+    if (uid) gnet.query(UserProto.GET_USER_INFO, { uid, type, isShow, showMonster, funId });
   }
 
   getCardDetailInfo(uid: string, type: number, position: number, isShow = true): void {
-    gnet.send(UserProto.GET_ONE_CARD_INFO, { uid, type, position, isShow });
+    gnet.query(UserProto.GET_ONE_CARD_INFO, { uid, type, position, isShow });
   }
 
   /** The servers that share a mode; if they aren't cached, it requests them and `GETKUAFUGROUP` follows. */
   getKuaFuGroup(id: number): number[] | undefined {
     const servers = this._kuafuGroup.get(id);
-    if (!servers) gnet.send(UserProto.GETKUAFUGROUP, { id });
+    if (!servers) gnet.query(UserProto.GETKUAFUGROUP, { id });
     return servers;
   }
   resetKuaFuGroup(id: number): void {

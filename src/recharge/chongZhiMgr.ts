@@ -185,7 +185,7 @@ export class ChongZhiManager extends RechargeClaims {
 
   /** Asks for the orders that were paid while the client was away. */
   checkPayedOrder(): void {
-    gnet.send(ChongZhiProto.CHECKPAYEDORDER, {});
+    gnet.query(ChongZhiProto.CHECKPAYEDORDER, {});
   }
 
   // --- Notices and offers

@@ -114,7 +114,7 @@ export class WanJieManager extends WorldStore {
       wjEventCollection.clean();
       for (const forget of worldHooks.onNewCharacter) forget();
     }
-    gnet.send(WanJieProto.WORLD_DATA, {});
+    gnet.query(WanJieProto.WORLD_DATA, {});
   }
 
   setInfo(data: WorldData & { point?: ServerPoints; task?: TaskData }): void {
@@ -216,7 +216,7 @@ export class WanJieManager extends WorldStore {
   // --- Events and rewards
 
   refreshEvents(): void {
-    gnet.send(WanJieProto.GET_WORLD_EVENTS, {});
+    gnet.query(WanJieProto.GET_WORLD_EVENTS, {});
   }
 
   /** Drops the events that have expired, and returns them. */

@@ -58,7 +58,7 @@ export class LyFestivalActivityBlessing extends UIBase {
     });
     this.on(TemplateActivityEvent.CHANGE_INFO, this.readRecord);
     this.readRecord();
-    gnet.send(FestivalActivityBarrageProto.BARRAGE, {});
+    gnet.query(FestivalActivityBarrageProto.BARRAGE, {});
   }
 
   private get alertId(): number {

@@ -143,7 +143,7 @@ export class ActivityNormal extends NormalRecords {
     return gnet.request(NormalActivityProto.GET_NORMAL_ACTIVITY_INFO, { type });
   }
   requestXFCBCurrentInfo(): void {
-    gnet.send(NormalActivityProto.GET_XFCB_CURRENTINFO, {});
+    gnet.query(NormalActivityProto.GET_XFCB_CURRENTINFO, {});
   }
   getXFCBreceiveFl(id: number) {
     return gnet.request(NormalActivityProto.GET_XFCB_RECEIVEFL, { id });

@@ -26,7 +26,7 @@ export class PfXianLiangFuLi extends TapPage {
   }
 
   private requestStock(): void {
-    gnet.send(NormalActivityProto.GET_XFCB_GETRECORDS, {});
+    gnet.query(NormalActivityProto.GET_XFCB_GETRECORDS, {});
   }
 
   private refresh(): void {

@@ -87,7 +87,7 @@ export class TemplateActivityManager extends IManager {
       for (const timer of this.state.closing.values()) timer.stop();
       this.state = fresh();
     }
-    gnet.send(TemplateActivityProto.GETTEMPLATEACTIVITY, {}, false, true);
+    gnet.query(TemplateActivityProto.GETTEMPLATEACTIVITY, {});
   }
 
   /** Installs all running activities: at login and at midnight. */

@@ -188,11 +188,11 @@ export class ShangHuiManager extends IManager {
   }
   /** Asks for the shops whose refresh time has come. */
   refreshAuto(): void {
-    gnet.send(SHANGHUI_PROTO.REFRESH_AUTO, {});
+    gnet.query(SHANGHUI_PROTO.REFRESH_AUTO, {});
   }
   /** Asks for the free refreshes that have come back. */
   refreshFree(shopId: number): void {
-    gnet.send(SHANGHUI_PROTO.REFRESH_FREE, { shopId });
+    gnet.query(SHANGHUI_PROTO.REFRESH_FREE, { shopId });
   }
   /** These two make the screens redraw without a request. */
   _refreshAuto(): void {

@@ -259,7 +259,7 @@ export class ShenYuanManager extends ShenYuanRequests {
     if (missing <= 0 || !staminaRefreshTs || !Number.isFinite(missing)) return;
     const { symyStaminaTime = 0 } = gxls.getter.getYyzcBaseConfig();
     this._staminaTimer = Timer.to(staminaRefreshTs + 1000 * symyStaminaTime * (missing - 1))
-      .then(() => void gnet.send(ShenYuanProto.REFRESH_STAMINA, {}))
+      .then(() => void gnet.query(ShenYuanProto.REFRESH_STAMINA, {}))
       .start();
   }
 }

@@ -138,7 +138,7 @@ export class YiYuZhanChangManager extends IManager {
   }
 
   private requestKinds(): void {
-    gnet.send(Proto.YUN_FU_YU_KUANG_GET_BRIEF, {});
+    gnet.query(Proto.YUN_FU_YU_KUANG_GET_BRIEF, {});
   }
 
   getYFYKMineDetail(ksId: number, kcId: number): void {
@@ -146,15 +146,15 @@ export class YiYuZhanChangManager extends IManager {
   }
 
   getYFYKMyMine(): void {
-    gnet.send(Proto.YUN_FU_YU_KUANG_GET_MY_MINE, {});
+    gnet.query(Proto.YUN_FU_YU_KUANG_GET_MY_MINE, {});
   }
 
   getYFYKEnergy(): void {
-    gnet.send(Proto.YUN_FU_YU_KUANG_GET_ENERGY, {});
+    gnet.query(Proto.YUN_FU_YU_KUANG_GET_ENERGY, {});
   }
 
   getYFYKLogs(): void {
-    gnet.send(Proto.YUN_FU_YU_KUANG_GET_LOGS, {});
+    gnet.query(Proto.YUN_FU_YU_KUANG_GET_LOGS, {});
   }
 
   buyYFYKEnergy() {

@@ -181,7 +181,8 @@ export class DtManager extends VeinStore {
 
   /** Asks for the own mountain. With `forRefresh` the trees are then replaced, which costs something. */
   getInfoReq(forRefresh = false): void {
-    gnet.send(Proto.GETINFO, { forRefresh });
+    if (forRefresh) gnet.requestInTurn(Proto.GETINFO, { forRefresh });
+    else gnet.query(Proto.GETINFO, { forRefresh });
   }
 
   /** Asks for all that the player sees, after news or when a request has failed because something had changed. */
@@ -198,7 +199,7 @@ export class DtManager extends VeinStore {
 
   /** Looks for neighbours and robbers; with `isForced` for other neighbours than the last time. */
   getListsReq(isForced = false): void {
-    gnet.send(Proto.GET_LISTS, { isForced });
+    gnet.query(Proto.GET_LISTS, { isForced });
   }
 
   /** Three parallel lists: the slot, how many squirrels shall pull there in all, and whose mountain it is. */
@@ -213,7 +214,7 @@ export class DtManager extends VeinStore {
   /** Asks for the visited mountain. */
   getOneInfo(): void {
     const { uid } = this.state.visited;
-    if (uid) gnet.send(Proto.GET_ONE_INFO, { uid });
+    if (uid) gnet.query(Proto.GET_ONE_INFO, { uid });
   }
 
   sendRefresh(ad: boolean): void {

@@ -238,7 +238,7 @@ export class BuildingEventManager extends IManager {
   }
 
   refreshEvents(): void {
-    gnet.send(Proto.GET_BUILDING, {});
+    gnet.query(Proto.GET_BUILDING, {});
   }
 }
 

@@ -130,7 +130,7 @@ export class LuoPanManager extends IManager {
   }
 
   openBag(): void {
-    if (this._bagDirty) gnet.send(LuoPanProto.GET_COMPASS_BAG, {});
+    if (this._bagDirty) gnet.query(LuoPanProto.GET_COMPASS_BAG, {});
     else gui.openLayer('lyLPBag');
   }
 

@@ -81,7 +81,7 @@ export class OwnPanelView extends UIBase {
     part(this, 'countdown', CountdownView).until(staminaRefreshTs, {
       template: '%s',
       ended: '',
-      onEnd: () => gnet.send(ShenYuanProto.REFRESH_STAMINA, {}),
+      onEnd: () => gnet.query(ShenYuanProto.REFRESH_STAMINA, {}),
     });
   }
 

@@ -47,8 +47,6 @@ enum EPage {
   OWN,
 }
 const PAGE_SIZE = 50;
-/** The socket drops a second request on a route while the first one is unanswered and less than a second old. */
-const OWN_LOG_DELAY = 1.1;
 const HELP_TEXT = 328;
 
 /** An entry as the server keeps it: head, frame and rewards are texts. */
@@ -91,7 +89,7 @@ export class LyShenYuanLog extends UIBase {
     this.followEvents();
     shenyuanMgr.getAssistList();
     this.requestLog(ELogRecordType.SYMY_TEAM);
-    this.scheduleOnce(() => this.requestLog(ELogRecordType.SYMY_SELF), OWN_LOG_DELAY);
+    this.requestLog(ELogRecordType.SYMY_SELF);
     fill(this, { btnInfo: () => gui.openLayer('lyHelp', { id: HELP_TEXT }) });
     const names = ['LYSHENYUANLOG_1', 'LYSHENYUANLOG_2', 'LYSHENYUANLOG_3'].map((key) => gutil_char(key));
     this.tabs.setTabs(
@@ -124,7 +122,7 @@ export class LyShenYuanLog extends UIBase {
   }
 
   private requestLog(type: ELogRecordType): void {
-    gnet.send(CommonProto.GETLOGS, { types: [type], page: 1, pageSize: PAGE_SIZE });
+    gnet.query(CommonProto.GETLOGS, { types: [type], page: 1, pageSize: PAGE_SIZE });
   }
 
   // --- Pages

@@ -253,9 +253,9 @@ export class XdzdManager extends XdzdStore {
 
   // --- Requests
 
-  /** Sent at each login, also when the connection is down again right now. */
+  /** Sent at each login. */
   getInfo(): void {
-    gnet.send(XdzdProto.GET_INFO, {}, false, true);
+    gnet.query(XdzdProto.GET_INFO, {});
   }
   receiveRedPacket() {
     return gnet.request(XdzdProto.RECEICE_REDPACKET, {});

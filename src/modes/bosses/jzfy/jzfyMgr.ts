@@ -145,7 +145,7 @@ export class ActivityJZFY extends IActivityOperator {
     const ids = this.record
       .filter(({ activityId, rank }) => !rank && activityMgr.get(activityId)?.status === EActivityStatus.END)
       .map(({ activityId }) => activityId);
-    if (ids.length) gnet.send(ActivityProto.GET_ACTIVITY_INFO, { ids: [...new Set(ids)] }, true, false);
+    if (ids.length) gnet.query(ActivityProto.GET_ACTIVITY_INFO, { ids: [...new Set(ids)] });
   }
 }
 

@@ -16,7 +16,7 @@ export class LySYLingMainHelp extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'SY_AVERAGE' });
-    gnet.send(CommonProto.GETWORLDAVGLV, {}, true);
+    gnet.query(CommonProto.GETWORLDAVGLV, {});
     fill(this, { eDesc: linkTextOf(TravelLink.MAIN, 'rule'), level: averageLevelName() });
   }
 }

@@ -69,7 +69,7 @@ export class LySYRewards extends UIBase {
   }
 
   private askForItems(): void {
-    gnet.send(WanJieProto.GET_SHENYOU_INFO, {});
+    gnet.query(WanJieProto.GET_SHENYOU_INFO, {});
   }
 
   private showItems(items: Goods[]): void {

@@ -44,7 +44,7 @@ export class PfXDZDDaTing extends TapPage {
 
   /** A contest may have ended since the page was last shown. */
   override onTap(): void {
-    gnet.send(XdzdProto.GETHISTORYINFO, {});
+    gnet.query(XdzdProto.GETHISTORYINFO, {});
   }
 
   private showPodium(data: readonly RankRow[]): void {

@@ -57,7 +57,7 @@ export class PfXDZDSaiCheng extends TapPage {
     this.content8.node.active = bracket === LAST_4;
     if (!this.hasInits[bracket]) {
       this.hasInits[bracket] = true;
-      gnet.send(XdzdProto.GETFINALFIGHTS, { finalNum: bracket === LAST_32 ? BRACKET.finalNum : FINALS.finalNum });
+      gnet.query(XdzdProto.GETFINALFIGHTS, { finalNum: bracket === LAST_32 ? BRACKET.finalNum : FINALS.finalNum });
     }
     this.draw();
   }
