@@ -15,7 +15,7 @@ import { attack, blowOf, isStanding, stageFought, tellAttack } from './fights';
 /** The attacks of a city with players in an hour. At that pace most cities have fallen some hours before midnight. */
 const ATTACKS_AN_HOUR = 3;
 /** Those of the realm's sects. They take turns in being eager, so that even the strongest sect can lose a war. */
-const REALM_ATTACKS = [3, 2, 4, 3, 5];
+const REALM_ATTACKS = [2, 4, 3, 5, 3];
 /** When a single city is left, the others storm it together, so that the beast comes for everybody. */
 const STORM = 8;
 /** One attack in so many is a strike, which everybody sees. */
@@ -26,7 +26,7 @@ const pick = <Each>(list: readonly Each[], draw: DrawFunction): Each | undefined
 
 function attacksOf(realm: Realm, { startTs }: AllianceWar, { id }: City): number {
   if (playersIn(realm, savedSect(realm, id)!).length) return ATTACKS_AN_HOUR;
-  return REALM_ATTACKS[(id + Math.round(startTs / (7 * DAY_MS))) % REALM_ATTACKS.length]!;
+  return REALM_ATTACKS[(id + Math.floor(startTs / (7 * DAY_MS))) % REALM_ATTACKS.length]!;
 }
 
 /** Who leads the next attacks of a city. The groups of absent players fight on, so that no sect loses by sleeping. */
