@@ -80,7 +80,7 @@ export abstract class ShenYuanRequests extends ShenYuanStore {
     return gnet.query(ShenYuanProto.GETTEAMINFO, id ? { id } : {});
   }
   getSqList() {
-    return gnet.request(ShenYuanProto.GETSQLIST, {});
+    return gnet.query(ShenYuanProto.GETSQLIST, {});
   }
   createTeam(name: string) {
     return gnet.request(ShenYuanProto.CREATETEAM, { name });
@@ -115,7 +115,7 @@ export abstract class ShenYuanRequests extends ShenYuanStore {
     return gnet.request(ShenYuanProto.OPEN_BOX, { type });
   }
   getAssistList() {
-    return gnet.request(ShenYuanProto.GET_ASSIST_LIST, {});
+    return gnet.query(ShenYuanProto.GET_ASSIST_LIST, {});
   }
   receiveAssistReward() {
     return gnet.request(ShenYuanProto.RECEIVED_ASSIST_REWARD, {});

@@ -149,14 +149,14 @@ export class LLArenaManager extends IManager {
     return gnet.request(LLArenaProto.GETLLINFO, {});
   }
   getMeiShan() {
-    return gnet.request(LLArenaProto.GETMEISHAN, {});
+    return gnet.query(LLArenaProto.GETMEISHAN, {});
   }
   getMeiShanRecords(id: number) {
     return gnet.query(LLArenaProto.GETMEISHANRECORDS, { id });
   }
-  /** Asks for the times of the season, also when the connection is down right now. */
+  /** Asks for the times of the season. */
   getLLTime(): void {
-    gnet.send(LLArenaProto.GETLLOPEN, {}, false, true);
+    gnet.query(LLArenaProto.GETLLOPEN, {});
   }
 }
 
