@@ -97,7 +97,8 @@ export class YiYuZhanChangManager extends IManager {
   }
 
   /** The login data hold nothing about the mines, so what the screens show is requested, also after a reconnection. */
-  setData(): void {
+  setData(isNew: boolean): void {
+    if (isNew) this.seenKsId = undefined;
     this.kinds = [];
     this.slots = {};
     this.maxKsId = 0;

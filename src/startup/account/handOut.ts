@@ -69,7 +69,7 @@ export const receivers: readonly Receiver[] = [
   [EMgr.XIAN_SHU, 'setData', part('xianShu')],
   [EMgr.FORMATION, 'setFormationData', within('card', 'cardFormation')],
   [EMgr.FIGHT, 'open', isNewAlone],
-  [EMgr.YI_YU_ZHAN_CHANG, 'setData', nothing],
+  [EMgr.YI_YU_ZHAN_CHANG, 'setData', isNewAlone],
   [EMgr.CE, 'setCeData', partAndIsNew('userInfo')],
   [EMgr.DONGTIAN, 'setData', partAndIsNew('mountain')],
   [EMgr.LAYER_UNLOCK, 'init', nothing],
