@@ -108,10 +108,10 @@ export abstract class SectRequests extends SectStore {
     return gnet.request(SectProto.GET_JMINFO_BY_JMID, { id });
   }
   getAssistList() {
-    return gnet.request(SectProto.GET_ASSIST_LIST, {});
+    return gnet.query(SectProto.GET_ASSIST_LIST, {});
   }
   getAssistLogs() {
-    return gnet.request(SectProto.GET_ASSIST_LOGS, {});
+    return gnet.query(SectProto.GET_ASSIST_LOGS, {});
   }
   getAssistReward(id: number) {
     return gnet.request(SectProto.GET_ASSIST_REWARD, { id });
@@ -133,7 +133,7 @@ export abstract class SectRequests extends SectStore {
   }
   getBargainList() {
     this.sect.bargains = [];
-    return gnet.request(SectProto.GET_BATGAINLIST, {});
+    return gnet.query(SectProto.GET_BATGAINLIST, {});
   }
   sendBargain() {
     return gnet.request(SectProto.BARGAIN, {});

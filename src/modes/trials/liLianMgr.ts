@@ -158,7 +158,7 @@ export class LiLianManager extends TrialStore {
     return gnet.request(XieShenRuQinProto.BUY_NUM, request);
   }
   xsrqGetServerHarm() {
-    return gnet.request(XieShenRuQinProto.GET_SERVERHARM, {});
+    return gnet.query(XieShenRuQinProto.GET_SERVERHARM, {});
   }
 
   /** Refreshes the evil god's red dot once at each start and end of its opening hours. */

@@ -107,7 +107,7 @@ export class ActivityXKRQ extends IActivityOperator {
     return gnet.request(XkrqProto.GET_WORLDBOSS_INFO, {});
   }
   getFightLog() {
-    return gnet.request(XkrqProto.GET_XKRQ_FIGHTLOG, {});
+    return gnet.query(XkrqProto.GET_XKRQ_FIGHTLOG, {});
   }
   getMyRankData(...types: ERankingType[]) {
     return gnet.query(XkrqProto.GET_WORLDBOSS_GETMYRANK, { types });
