@@ -55,7 +55,7 @@ describe('the battle screen', () => {
     gd.user.set(LOCALSTORAGE_KEYS.SPEED_IDX, 2);
     const screen = await watch(WORLD_EVENT, EASY + 3);
     await screen.tap('btnSpeed');
-    await screen.tap('btnJump');
+    await screen.tap('btnJump caption');
     expect(takeTips()).toEqual([
       expect.stringContaining('Double speed'),
       expect.stringContaining('Skipping is locked'),

@@ -1,6 +1,7 @@
 /** The parts of the battle screen that tell about the two sides and take the player's taps. */
 import {
   Bar,
+  ButtonPart,
   full,
   Glow,
   IconButton,
@@ -99,7 +100,9 @@ export const Artifacts = (place: Place) => (
 const Control = ({ tid, children, ...props }: Parameters<typeof IconButton>[0]) => (
   <IconButton scale={0.84} active={false} {...props}>
     {children}
-    <Text name="caption" tid={tid} y={-50} size={size.body - 2} outline={3} outlineColor={ink.rim} />
+    <Text name="caption" tid={tid} y={-50} size={size.body - 2} outline={3} outlineColor={ink.rim}>
+      <ButtonPart />
+    </Text>
   </IconButton>
 );
 

@@ -58,7 +58,7 @@ export function TextButton({ tid, text, metal = 'gold', other, small = false, ch
 }
 
 /** Lets a part that lies outside a button's bounds take touches for it. */
-class ButtonPart extends Component {
+export class ButtonPart extends Component {
   override onEnable(): void {
     this.node.on('touch-start', this.pass, this);
   }
