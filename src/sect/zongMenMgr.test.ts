@@ -1,8 +1,22 @@
 import { beforeEach, expect, it } from 'vitest';
-import { arrange, cutConnection, enter, isOpen, join, me, open, skip, startAtLevel, takeTips, wait } from '#play';
+import {
+  arrange,
+  cutConnection,
+  enter,
+  isOpen,
+  join,
+  me,
+  open,
+  skip,
+  startAtLevel,
+  takeTips,
+  wait,
+  whileDelayed,
+} from '#play';
 import { give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
-import { admit, sectOf } from '#realm/sect/sects';
+import { admit, sectOf, tellMembers } from '#realm/sect/sects';
+import { detailOf } from '#realm/sect/sectViews';
 import { chatMgr } from '@/social/chat/chatMgr';
 import { EChatType } from '@/social/chat/chatTypes';
 import { ZongMenProto } from './sectEvents';
@@ -55,4 +69,15 @@ it('begins a new day with fresh counts', async () => {
   expect(zongMenMgr.jiSiNum).toBe(1);
   await skip({ days: 1 });
   expect(zongMenMgr.jiSiNum).toBe(0);
+});
+
+it('welcomes nobody again when news of the sect arrive before the data of a login', async () => {
+  await wait();
+  takeTips();
+  await whileDelayed(ZongMenProto.GET_INFO, async () => {
+    zongMenMgr.open(true);
+    await arrange(({ realm }) => tellMembers(realm, sectOf(me())!, { jmDetail: detailOf(realm, sectOf(me())!) }));
+    await wait();
+  });
+  expect([zongMenMgr.name, takeTips()]).toEqual(['Two lamps', []]);
 });

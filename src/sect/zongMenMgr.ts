@@ -145,7 +145,8 @@ export class ZongMenManager extends SectRequests {
       dots.push(SectDot.BARGAIN);
     }
     if (this.id !== before) {
-      if (this.id) this.welcome();
+      // What changes in the sect may be pushed before the data of the login arrive.
+      if (this.id && this.hasInit) this.welcome();
       redPointMgr.refreshIterChild(SectDot.ALL);
       // The new sect's log and talk.
       if (this.id && gmgr.get(EMgr.CHAT).hasHistory) gmgr.get(EMgr.CHAT).initChatData();
