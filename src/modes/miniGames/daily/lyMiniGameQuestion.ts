@@ -1,4 +1,4 @@
-import { EXlsName, gui, gxls, showRewardsByLY } from '@/game';
+import { EXlsName, gui, gxls } from '@/game';
 import { part, PfBtn, UIBase, UIType } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { showQuestion, showQuizMaster } from '@/modes/dyzs/events/quizSheet';
@@ -46,10 +46,7 @@ export class LyMiniGameQuestionNew extends UIBase {
     part(part(this, 'answers').children[right - 1]!, '.', PfBtn).reset({ type: 1 });
     this.waitFor(
       miniMgr.selectQuestionOpt(place),
-      ({ data: { reward } }) => {
-        showRewardsByLY(reward);
-        this.scheduleOnce(() => this.showNext(), LIT_SECONDS);
-      },
+      () => this.scheduleOnce(() => this.showNext(), LIT_SECONDS),
       () => this.showNext(),
     );
   }

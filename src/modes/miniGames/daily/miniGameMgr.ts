@@ -1,4 +1,4 @@
-import { EMgr, gnet, type Goods, gui, gutil_char, gxls, IManager, type PendingRequest } from '@/game';
+import { EMgr, gnet, type Goods, gui, gutil_char, gxls, IManager, type PendingRequest, showReward } from '@/game';
 import { clone, mixins } from '@/core/data/objects';
 import { dataOf } from '@/core/events/replyEvents';
 import type { ExternalData } from '@/activities/external/externalData';
@@ -27,7 +27,7 @@ export class MiniGameManager extends IManager {
 
   constructor() {
     super(EMgr.MINI_GAME);
-    this.follow(MiniGameProto, {}, { START_FANPAI: dataOf, START_FISH: dataOf });
+    this.follow(MiniGameProto, { SELECT_QUESTION_OPT: showReward }, { START_FANPAI: dataOf, START_FISH: dataOf });
     // After a reconnection the screens may show what was before it.
     this.on(AccountEvent.LOGIN, () => this.emit(MiniGameEvent.MINIGAME_NOTIFY_SSKJ));
     this.on(LinkTableEvent.TRIGGER, () => redPointMgr.refresh(DOT));
