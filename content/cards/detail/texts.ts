@@ -25,7 +25,7 @@ export default texts({
 
   // Levels and attributes
   CardAttr: [t('攻击', 'Attack'), t('生命', 'Health'), t('物防', 'Defence'), t('法防', 'Magic def.')],
-  PFSMCARDDETAILATTR_1: t('突破', 'Break through'),
+  PFSMCARDDETAILATTR_1: t('突破', 'Breakthrough'),
   PFSMCARDDETAILATTR_9: t(
     '当前神魔的等级上限受境界影响，请提升境界，即可解锁更高的神魔等级上限，是否前往修炼？',
     'Your realm limits the level of your cards. Go and cultivate to raise that limit?',
