@@ -29,7 +29,7 @@ function attacksOf(realm: Realm, { startTs }: AllianceWar, { id }: City): number
   return REALM_ATTACKS[(id + Math.floor(startTs / (7 * DAY_MS))) % REALM_ATTACKS.length]!;
 }
 
-/** Who leads the next attacks of a city. The groups of absent players fight on, so that no sect loses by sleeping. */
+/** Who leads the next attacks of a city. The groups of absent players fight on. */
 const fightersOf = (realm: Realm, { id }: City, isNow: boolean): Player[] =>
   charactersIn(realm, savedSect(realm, id)!).filter(({ standIn, uid }) => standIn || !(isNow && realm.isOnline(uid)));
 
