@@ -1,12 +1,14 @@
 import { expect, it } from 'vitest';
-import { closeAll, enter, isOpen, layer, me, open, requestsTo } from '#play';
+import { closeAll, enter, hasDot, isOpen, layer, me, open, requestsTo, startAtLevel } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { EResourceId, EXlsName, gxls } from '@/game';
 import { WanJieProto } from '../worldProto';
 
 it('opens only the entries that were found, and claims their rewards once', async () => {
   await enter('new', {
-    arrange({ data }) {
+    arrange(player) {
+      startAtLevel(player, 6);
+      const { data } = player;
       const [first, second] = Object.values(gxls.getter.getConfigByName(EXlsName.EVENT_COLLECT)!);
       data.worldEvents.collects = [{ id: first!.id }, { id: second!.id, isReward: true }];
     },
@@ -19,8 +21,9 @@ it('opens only the entries that were found, and claims their rewards once', asyn
   expect(layer('lyTJDetail').textOf('lbName')).toBe('Clearheart Spring');
   await layer('lyTJDetail').tap('btnOk');
 
-  expect(journal.textOf('lbSpendNum')).toBe('30');
+  expect([journal.textOf('lbSpendNum'), hasDot('lyTJMain')]).toEqual(['30', true]);
   await journal.tap('btnLingQu');
+  expect(hasDot('lyTJMain')).toBe(false);
   await closeAll();
   await (await open('lyTJMain')).tap('btnLingQu');
   expect(requestsTo(WanJieProto.GET_EVENT_COLLECTION_REWARD)).toHaveLength(1);

@@ -1,7 +1,15 @@
 import { assign } from '@/core/data/objects';
 import { EXlsName, rowsOf } from '@/game';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { CollectRow } from '../worldRows';
 import type { CollectRecord } from '../worldTypes';
+
+declare module '@/shell/redPoints/redPointTreePlan' {
+  interface MoreRedPoints {
+    lyTJMain: true;
+  }
+}
 
 export interface CollectEntry extends CollectRow {
   isReward: boolean;
@@ -24,6 +32,7 @@ export class WJEventCollection {
       const entry = this.entries.find((each) => each.id === Number(id));
       if (entry) assign(entry, { isReward, show: true });
     }
+    redPointMgr.refresh('lyTJMain');
   }
 
   getData(): CollectEntry[] {
@@ -42,3 +51,5 @@ export class WJEventCollection {
 }
 
 export const wjEventCollection = new WJEventCollection();
+
+addRedPointRules({ lyTJMain: () => wjEventCollection.rewardValue > 0 });
