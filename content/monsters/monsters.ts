@@ -18,7 +18,7 @@ const monsters: Monster[] = [
   { id: 1002, card: 1101, name: t('忘川船婆', 'Ferrywoman') },
   { id: 1003, card: 1301, name: t('鬼卒', 'Ghost soldier') },
   { id: 1004, card: 2301, name: t('石魈', 'Stone imp') },
-  { id: 1005, card: 2201, name: t('逐日客', 'Chaser of the sun') },
+  { id: 1005, card: 2201, name: t('逐日客', 'Sun Chaser') },
   { id: 1006, card: 3101, name: t('狐妖', 'Fox spirit') },
   { id: 1007, card: 3201, name: t('夜枭', 'Night owl') },
   { id: 1008, card: 3301, name: t('风鹿', 'Wind deer') },
@@ -33,11 +33,11 @@ const monsters: Monster[] = [
   { id: 1017, card: 6301, name: t('蛮牛', 'Wild bull') },
   { id: 1018, card: 6401, name: t('木魅', 'Wood spirit') },
   { id: 2001, card: 4201, name: t('烛九之影', 'Shadow of Zhujiu'), attr: BOSS },
-  { id: 2002, card: 6201, name: t('黑风山君', 'Lord of Black Wind'), attr: BOSS },
+  { id: 2002, card: 6201, name: t('黑风山君', 'Lord Blackwind'), attr: BOSS },
   { id: 2003, card: 3101, name: t('九尾妖后', 'Nine-tailed queen'), attr: BOSS },
-  { id: 2004, card: 5201, name: t('覆海龙王', 'Sea dragon king'), attr: BOSS },
+  { id: 2004, card: 5201, name: t('覆海龙王', 'Sea Dragon King'), attr: BOSS },
   { id: 2005, card: 1201, name: t('罗刹鬼王', 'King of the Rakshasas'), attr: BOSS },
-  { id: 2006, card: 7301, name: t('无首战神', 'Headless god of war'), attr: BOSS },
+  { id: 2006, card: 7301, name: t('无首战神', 'The Headless God'), attr: BOSS },
 ];
 
 /** The card of each monster. */
