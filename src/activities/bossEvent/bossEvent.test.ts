@@ -18,7 +18,7 @@ import {
 } from '#play';
 import { amountOf, give, pay } from '#realm/server/goods';
 import { count } from '#realm/server/points';
-import { EStatusCode, EXlsName, gui, rowsOf } from '@/game';
+import { convertNum, EStatusCode, EXlsName, gui, rowsOf } from '@/game';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -75,7 +75,7 @@ it('offers a beginner the main team, and keeps damage below the first tier', asy
   await enter('new', { during: 'syxs', arrange: (player) => startAtLevel(player, 50) });
   const mountain = await open('lyActivitySYXSChallenge');
   expect((await fightOnce())[1]).toBe(true);
-  expect(mountain.textOf('power')).toBe(String(me().data.bossEvent.maxHarm));
+  expect(mountain.textOf('power')).toBe(convertNum(me().data.bossEvent.maxHarm));
   expect([mountain.textOf('curlv'), mountain.has('noTips')]).toEqual(['No tier yet', true]);
 });
 
