@@ -63,6 +63,7 @@ it('costs nothing to challenge somebody who has fallen below the player since', 
     setScore(bo.player, ERankingType.JZJX, 1);
   });
   await stair.tap('btnOthers');
+  expect(stair.textOf('myRank')).toBe(`Your step: ${placeOf(me(), ERankingType.JZJX).rank}`);
   await arrange(() => setScore(bo.player, ERankingType.JZJX, 20));
   await stair.part('step', 'Bo').tap('btnDuel');
   expect([isOpen('lyFight'), takeTips()]).toEqual([false, ['Things have changed. Please try again']]);

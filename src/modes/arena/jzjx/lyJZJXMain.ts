@@ -73,7 +73,7 @@ export class LyJZJXMain extends UIBase {
       btnRank123: () => gui.openLayer('lyJZJXRank123'),
       btnRecord: () => gui.openLayer('lyXDZDMyDetail', { type, subFightType: EFightSubType.JZJX }),
       btnShop: () => uiLink.open(SHOP_LINK),
-      btnOthers: () => void (checkOpen() && this.requestRivals()),
+      btnOthers: () => void (checkOpen() && this.reload()),
       btnAdd: () => void (checkOpen() && this.offerChallenges()),
       btnSweep: () => void (checkOpen() && this.sweep()),
     });
