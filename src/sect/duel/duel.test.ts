@@ -16,7 +16,7 @@ import {
   until,
   wait,
 } from '#play';
-import { addScore, bestOf, duels } from '#realm/sect/duel/duelGroup';
+import { addAttack, addScore, bestOf, duels } from '#realm/sect/duel/duelGroup';
 import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { admit, leaveSect, sectOf } from '#realm/sect/sects';
@@ -141,6 +141,16 @@ it("fights another player's sect, whose members see it, until the fights of the 
     lost: 270,
   });
   expect(placeOf(me(), GUILD_BATTLE_PERSONAL).score).toBe(50);
+});
+
+it('logs an attack that came while the home was open', async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  const home = await open('lyGuildFight');
+  await wait(ENTRANCE);
+  await arrange((player) => addAttack(bo.player, sectIdOf(player), 3, 400));
+  await home.tap('btnLog');
+  expect(layer('lyGuildFightLogMain').texts).toEqual(expect.arrayContaining(['Bo', 'Beat 3']));
 });
 
 it('pays the ranks on Sunday, and begins anew on Monday', async () => {

@@ -62,8 +62,8 @@ export class LyGuildFight extends UIBase {
   private _hasEntered = false;
   /** The first reply hasn't come yet. */
   private _isPending = true;
-  /** A free match has grown back, and the server is asked for it. */
-  private _isRecovering = false;
+  /** The server is asked for news, whose arrival doesn't open the gate. */
+  private _isAsking = false;
 
   override onInit(): void {
     this.on(GuildFightEvent.GET_INTO, this.onInfo);
@@ -109,7 +109,7 @@ export class LyGuildFight extends UIBase {
   private setUpButtons(): void {
     const actions: Record<string, () => void> = {
       btnMatch: () => this.match(),
-      btnLog: () => gui.openLayer('lyGuildFightLogMain'),
+      btnLog: () => this.openLog(),
       btnAchieve: () => gui.openLayer('lyGuildFightAchieveMain'),
       btnGift: () => gui.openLayer('lyGuildFightGift'),
       btnRank: () => gui.openLayer('lyGuildFightRankMain'),
@@ -220,9 +220,8 @@ export class LyGuildFight extends UIBase {
     fill(this, {
       recover: { show: isGrowing, text: sprintf_g('LYGUILDFIGHT_209', convertSecondToTime5(secondsTo(next))) },
     });
-    if (!battle || isGrowing || count >= battleMatchLimit || this._isRecovering) return;
-    this._isRecovering = true;
-    guildFightMgr.sendGetInfo();
+    // A free match has grown back.
+    if (battle && !isGrowing && count < battleMatchLimit && !this._isAsking) this.askForNews();
   }
 
   private applyPhase(): void {
@@ -240,13 +239,24 @@ export class LyGuildFight extends UIBase {
 
   // --- News
 
+  private askForNews(): void {
+    this._isAsking = true;
+    guildFightMgr.sendGetInfo();
+  }
+
+  /** Others may have attacked since the screen was opened. */
+  private openLog(): void {
+    gui.openLayer('lyGuildFightLogMain');
+    this.askForNews();
+  }
+
   private onInfo(): void {
     this._isPending = false;
     // The sect and the week's times may have arrived after the screen was opened.
     this._times = guildFightMgr.getOpenTimes();
     this.showTexts();
-    const opensGate = !this._isRecovering && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
-    this._isRecovering = false;
+    const opensGate = !this._isAsking && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
+    this._isAsking = false;
     this.tick();
     if (opensGate) {
       // It still searches if the answer to its request was lost.

@@ -8,7 +8,7 @@ import { zmIconById } from '../../sectHelpers';
 import { zongMenMgr } from '../../zongMenMgr';
 import { EGuildFightState } from '../duelRules';
 import { guildFightMgr } from '../guildFightMgr';
-import type { DuelLog, DuelNotice } from '../guildFightProto';
+import { type DuelLog, type DuelNotice, GuildFightEvent } from '../guildFightProto';
 
 const SECT = 1;
 
@@ -75,15 +75,20 @@ const lineOfLog = ({
 export class LyGuildFightLog extends TapPage {
   list!: ETileListView<Line>;
 
+  private index = 0;
+
   override init(_data?: unknown, index = 0): void {
-    this.show(index);
+    this.on(GuildFightEvent.GET_INTO, this.show);
+    this.onTap(undefined, index);
   }
 
   override onTap(_data: unknown, index: number): void {
-    this.show(index);
+    this.index = index;
+    this.show();
   }
 
-  private show(index: number): void {
+  private show(): void {
+    const { index } = this;
     const { notices = [], logs = [] } = guildFightMgr.getGetInfo() ?? {};
     const { battleNoticeNum } = gxls.getter.getGuildBattleParam();
     fill(this, { tip: { show: index !== SECT, text: sprintf_g('LYGUILDFIGHT_83', battleNoticeNum) } });

@@ -24,7 +24,8 @@ export class LyGuildFightAchieve extends TapPage {
   private _index = 0;
 
   override init(_data?: unknown, index = 0): void {
-    this.on([GuildFightEvent.RECEIVE_TASK, GuildFightEvent.REFRESH_BATTLE, TimeTriggerEvent.H_24], () => this.show());
+    const { GET_INTO, RECEIVE_TASK, REFRESH_BATTLE } = GuildFightEvent;
+    this.on([GET_INTO, RECEIVE_TASK, REFRESH_BATTLE, TimeTriggerEvent.H_24], () => this.show());
     this.onTap(undefined, index);
   }
 
