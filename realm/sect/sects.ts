@@ -56,7 +56,8 @@ export function sectById(realm: Realm, id: number): Readonly<Sect> | undefined {
   realm.transact(() => {
     const living = realm.record(`sect-${id}`);
     liveOn(realm, living, realm.hooks('sectDeeds'));
-    tellMembers(realm, living, { jmDetail: detailOf(realm, living) });
+    // The common counts of the last hours may belong to a week that is over by now.
+    tellMembers(realm, living, { jmDetail: detailOf(realm, living), jmPoint: countsIn(realm, living) });
   });
   return savedSect(realm, id);
 }
@@ -139,7 +140,8 @@ export function build(realm: Realm, sect: Sect, uid: string, num: number): void 
 export function buildFor(player: Player, num: number): void {
   changeSect(player.realm, sectIdOf(player), (sect) => {
     build(player.realm, sect, player.uid, num);
-    return { jmDetail: { buildValue: sect.buildValue, lv: levelOf(sect) } };
+    const lv = levelOf(sect);
+    return { jmDetail: { buildValue: sect.buildValue, lv }, jmPoint: { jmLv: lv } };
   });
 }
 

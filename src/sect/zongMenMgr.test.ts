@@ -17,6 +17,7 @@ import { give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { admit, sectOf, tellMembers } from '#realm/sect/sects';
 import { detailOf } from '#realm/sect/sectViews';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { chatMgr } from '@/social/chat/chatMgr';
 import { EChatType } from '@/social/chat/chatTypes';
 import { ZongMenProto } from './sectEvents';
@@ -69,6 +70,10 @@ it('begins a new day with fresh counts', async () => {
   expect(zongMenMgr.jiSiNum).toBe(1);
   await skip({ days: 1 });
   expect(zongMenMgr.jiSiNum).toBe(0);
+  // On Monday the common counts begin anew, too, although the stand-ins make up for their Sunday after midnight.
+  expect(zongMenMgr.getPointData(EPointKey.JM_JI_SI_PUBLIC)).toBeGreaterThan(0);
+  await skip({ days: 3, hours: 16 });
+  expect(zongMenMgr.getPointData(EPointKey.JM_JI_SI_PUBLIC)).toBe(0);
 });
 
 it('welcomes nobody again when news of the sect arrive before the data of a login', async () => {
