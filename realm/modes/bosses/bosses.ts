@@ -8,13 +8,17 @@ import type { Battle } from '../../battle/fight.system';
 /** The damage that the player's side dealt. */
 export const harmOf = ({ result }: Battle): number => Math.floor(result.selfHarm);
 
+/** A team of this power deals its `perPower`. A stronger one also survives for longer, and deals more for each point. */
+const USUAL_POWER = 600_000;
+
 /**
- * A stand-in's damage in one fight: about that of a team of its power, varying by round. `perPower` is what such a team
+ * A stand-in's damage in one fight: about that of a team of its power, varying by round. `perPower` is what a usual team
  * deals for each point of its power.
  */
 export function standInHarm(player: Player, round: number, perPower = 9): number {
   const luck = 0.8 + ((player.standIn!.index * 37 + round * 53 + player.sid * 17) % 41) / 100;
-  return Math.round(luck * perPower * briefPowerOf(player));
+  const power = briefPowerOf(player);
+  return Math.round(luck * perPower * power * (power / USUAL_POWER) ** 0.4);
 }
 
 /** The stand-ins of a server that have reached a level. */
