@@ -88,8 +88,11 @@ it('pays a newcomer for what his sect does from then on', async () => {
     expel(player);
   });
   await wait(1);
-  await arrange((player) => void admit(player, sect));
   const tasks = await open('lyWMZBJMAssist');
+  expect(tasks.textOf('hint')).toContain('no sect at war');
+  await arrange((player) => void admit(player, sect));
+  await wait(1);
+  expect(tasks.textOf('hint')).toContain('counts for all');
   expect([tasks.has('btnClaim'), wmzbMgr.getPointValueByPoint(EPointKey.LUN_JIAN_NUM)]).toEqual([false, 0]);
   await arrange((player) => count(player, EPointKey.LUN_JIAN_NUM, 20));
   expect(tasks.parts('btnClaim')).toHaveLength(1);

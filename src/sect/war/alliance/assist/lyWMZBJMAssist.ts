@@ -39,17 +39,23 @@ export class LyWMZBJMAssist extends UIBase {
   override init(): void {
     const { wmzbHelpTast } = gxls.getter.getYyzcBaseConfig();
     fill(this, {
-      hint: gutil_char(wmzbMgr.getMyCityId() > 0 ? 'LYWMZBJMASSIST_HINT' : 'LYWMZB_58'),
       btnMembers: () => gui.openLayer('lyWMZBDonateDetail'),
       btnShop: { show: !!wmzbHelpTast, click: () => uiLink.goto(wmzbHelpTast ?? 0) },
     });
-    this.on([WmzbEvent.RECEIVE_TASK, WmzbEvent.REFRESH_INFO, WmzbEvent.GET_CURRENT_INFO], this.showTasks);
-    this.showTasks();
+    this.on([WmzbEvent.RECEIVE_TASK, WmzbEvent.REFRESH_INFO], this.showTasks);
+    this.on(WmzbEvent.GET_CURRENT_INFO, this.showWar);
+    this.showWar();
+  }
+
+  /** The war's record may arrive after the screen has opened, or name another city after a change of sects. */
+  private showWar(): void {
+    fill(this, { hint: gutil_char(wmzbMgr.getMyCityId() > 0 ? 'LYWMZBJMASSIST_HINT' : 'LYWMZB_58') });
     part(this, 'countdown', CountdownView).until(wmzbMgr.getEndTs(), {
       template: gutil_char('LYWMZBJMASSIST_3'),
       format: convertSecondToTime4,
       ended: gutil_char('LYWMZBJMASSIST_4'),
     });
+    this.showTasks();
   }
 
   private showTasks(): void {
