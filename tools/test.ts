@@ -11,23 +11,22 @@ interface Counts {
   failed: number;
 }
 type Show = (output: string | Uint8Array) => void;
-type Step = [title: string, step: (show: Show) => Promise<Counts>];
+type Step = (show: Show) => Promise<Counts>;
 
 const toConsole: Show = (output) => void process.stdout.write(output);
 
 /** Runs a command and returns its exit status. */
 const run = (show: Show, command: string, args: string[]): Promise<number> =>
   new Promise((done) => {
-    const output = show === toConsole ? 'inherit' : 'pipe';
-    const child = spawn(command, args, { shell: process.platform === 'win32', stdio: ['inherit', output, output] });
-    child.stdout?.on('data', show);
-    child.stderr?.on('data', show);
+    const child = spawn(command, args, { shell: process.platform === 'win32', stdio: ['ignore', 'pipe', 'pipe'] });
+    child.stdout.on('data', show);
+    child.stderr.on('data', show);
     child.once('error', (error) => show(`${error.message}\n`));
     child.once('close', (status) => done(status ?? 1));
   });
 
 const script =
-  (file: string): Step[1] =>
+  (file: string): Step =>
   async (show) => {
     const status = await run(show, 'npx', ['tsx', file]);
     return { passed: status ? 0 : 1, failed: status ? 1 : 0 };
@@ -35,7 +34,7 @@ const script =
 
 /** Runs one of the two test sets and counts its results. */
 const tests =
-  (name: string, args: string[]): Step[1] =>
+  (name: string, args: string[]): Step =>
   async (show) => {
     const report = `.cache/${name}-results.json`;
     rmSync(report, { force: true });
@@ -52,41 +51,33 @@ const tests =
     }
   };
 
-async function runInTurn(steps: readonly Step[], show: Show): Promise<Counts> {
-  const total: Counts = { passed: 0, failed: 0 };
-  for (const [title, step] of steps) {
-    show(`\n== ${title}\n`);
-    const { passed, failed } = await step(show);
-    total.passed += passed;
-    total.failed += failed;
-  }
-  return total;
+/** Starts a step. Its output is kept until the result is called, and then shown as it comes. */
+function start(title: string, step: Step): () => Promise<Counts> {
+  const held: (string | Uint8Array)[] = [`\n== ${title}\n`];
+  let show: Show = (output) => void held.push(output);
+  const counts = step((output) => show(output));
+  return () => {
+    held.forEach(toConsole);
+    show = toConsole;
+    return counts;
+  };
 }
 
 // Whoever waits for the browser tests should know at once if they can't run.
 browserPath();
 
-// A page spends half of its time on animations, so the browser tests run beside the others. Their output follows later.
-const held: (string | Uint8Array)[] = [];
-let isHeld = true;
-const beside = runInTurn(
-  [
-    ['The client in a browser', tests('browser', ['--config', 'e2e/vitest.config.ts'])],
-    ['Production build', script('tools/build.ts')],
-  ],
-  (output) => (isHeld ? held.push(output) : toConsole(output)),
-);
-const first = await runInTurn(
-  [
-    ['Types and lint', script('tools/check.ts')],
-    ['Unit tests', tests('unit', [])],
-  ],
-  toConsole,
-);
-held.forEach(toConsole);
-isHeld = false;
-const last = await beside;
-
-const failed = first.failed + last.failed;
-console.log(`\n${first.passed + last.passed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
+// All steps run at once, since each of them keeps waiting for something: a page for animations, tests for their modules.
+const steps = [
+  start('Unit tests', tests('unit', [])),
+  start('Types and lint', script('tools/check.ts')),
+  start('The client in a browser', tests('browser', ['--config', 'e2e/vitest.config.ts'])),
+  start('Production build', script('tools/build.ts')),
+];
+const total: Counts = { passed: 0, failed: 0 };
+for (const show of steps) {
+  const { passed, failed } = await show();
+  total.passed += passed;
+  total.failed += failed;
+}
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exit(total.failed ? 1 : 0);
