@@ -49,7 +49,7 @@ it('sends a message with an item that can be inspected, and keeps a refused text
   ).toBe(true);
   expect(JSON.stringify(bo.pushes)).toContain('100* mine');
   expect(chat.textOf('sayEB')).toBe('Say something…');
-  expect(chat.textOf('btnSend')).toBe('Send(10)');
+  expect(chat.textOf('btnSend')).toBe('Send (10)');
   await chat.tap('btnSend');
   expect(takeTips()).toEqual([
     'Write a message',

@@ -2,6 +2,7 @@ import { EBtnShow, EMgr, gd, gmgr, gui, gutil_char, gxls, isShowActiv, sprintf_g
 import { type EditBox, fill, grayNodeState, part, UIBase } from '@/ui';
 import { sensitiveWordsCheck } from '@/config/lookups/sensitiveWords';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { spaced } from '@/core/text/punctuation';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { levelNameOf } from '@/player/levelName';
 import { userMgr } from '@/player/userMgr';
@@ -77,7 +78,8 @@ export class ChatInput extends UIBase {
 
   private showCountdown(): void {
     const left = this._allChatCd;
-    fill(this, { btnSend: gutil_char('LYCHATMAIN_2') + (left ? `(${left})` : '') });
+    const caption = gutil_char('LYCHATMAIN_2');
+    fill(this, { btnSend: left ? spaced(caption, `(${left})`) : caption });
   }
 
   private whenUnlocked(action: () => void): void {
