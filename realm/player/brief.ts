@@ -21,6 +21,12 @@ export function powerOfStandIn({ lv, seed }: Pick<StandIn, 'lv' | 'seed'>): numb
   return Math.round((from + ((to - from) * (lv - fromLv)) / (toLv - fromLv)) * luck);
 }
 
+/**
+ * By how much a team does better in long fights than its power says, since a stronger one also survives for longer. It
+ * is 1 after about a week.
+ */
+export const enduranceOf = (power: number): number => (power / 600_000) ** 0.4;
+
 /** The name alone, which costs nothing. */
 export const nameOf = (player: Player): string =>
   player.standIn ? standInsOf(player.sid)[player.standIn.index]!.name : player.view.name;

@@ -1,6 +1,6 @@
 import type { RangeEntry } from '@/config/accessors/goodsAccessor';
 import type { RewardBand } from '@/modes/bosses/bossRules';
-import { briefPowerOf } from '../../player/brief';
+import { briefPowerOf, enduranceOf } from '../../player/brief';
 import type { Player } from '../../server/player';
 import { type Board, type OnServer, standingsOf } from '../../social/rankings';
 import type { Battle } from '../../battle/fight.system';
@@ -8,17 +8,14 @@ import type { Battle } from '../../battle/fight.system';
 /** The damage that the player's side dealt. */
 export const harmOf = ({ result }: Battle): number => Math.floor(result.selfHarm);
 
-/** A team of this power deals its `perPower`. A stronger one also survives for longer, and deals more for each point. */
-const USUAL_POWER = 600_000;
-
 /**
- * A stand-in's damage in one fight: about that of a team of its power, varying by round. `perPower` is what a usual team
- * deals for each point of its power.
+ * A stand-in's damage in one fight: about that of a team of its power, varying by round. `perPower` is what such a team
+ * deals for each point of its power after a week.
  */
 export function standInHarm(player: Player, round: number, perPower = 9): number {
   const luck = 0.8 + ((player.standIn!.index * 37 + round * 53 + player.sid * 17) % 41) / 100;
   const power = briefPowerOf(player);
-  return Math.round(luck * perPower * power * (power / USUAL_POWER) ** 0.4);
+  return Math.round(luck * perPower * power * enduranceOf(power));
 }
 
 /** The stand-ins of a server that have reached a level. */

@@ -50,7 +50,12 @@ function withPassBonus(player: Player, goods: readonly Goods[]): Goods[] {
 const buffsOf = (run: Climb, request: FightRequest) => run.buffs.concat(chosenBuff(run, request) ?? []);
 
 const floorOf = (standIn: StandIn): number =>
-  floorOfStandIn(standIn, { teamAt: (floor) => mountainFloors.at(floor)?.monsterTeam, toughness: 1, from: 29 });
+  floorOfStandIn(standIn, {
+    teamAt: (floor) => mountainFloors.at(floor)?.monsterTeam,
+    toughness: 0.85,
+    isRun: true,
+    from: 29,
+  });
 
 export default system({
   start: ({ rich, standIn }) => ({ buZhouShan: newClimb(rich ? RICH_FLOOR : standIn ? floorOf(standIn) : 1) }),

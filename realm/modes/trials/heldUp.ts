@@ -2,7 +2,7 @@
 import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { powerOfStandIn } from '../../player/brief';
+import { enduranceOf, powerOfStandIn } from '../../player/brief';
 import type { StandIn } from '../../server/standIns';
 
 interface Trial {
@@ -10,6 +10,8 @@ interface Trial {
   teamAt(floor: number): MonsterTeam | undefined;
   /** The power of monsters that a daily player doesn't beat any more, as a share of the player's own. */
   toughness: number;
+  /** Whether the floors are fought in one go, so that endurance counts. */
+  isRun?: boolean;
   /** The level at which the trial opens. */
   from?: number;
 }
@@ -31,9 +33,10 @@ export function powerOfMonsters(team: MonsterTeam): number {
 }
 
 /** The floor that a stand-in fights next. It has climbed as high as a daily player of its power would. */
-export function floorOfStandIn(standIn: StandIn, { teamAt, toughness, from = 1 }: Trial): number {
+export function floorOfStandIn(standIn: StandIn, { teamAt, toughness, isRun, from = 1 }: Trial): number {
   if (standIn.lv < from) return 1;
-  const limit = toughness * powerOfStandIn(standIn);
+  const power = powerOfStandIn(standIn);
+  const limit = toughness * power * (isRun ? enduranceOf(power) : 1);
   let [floor, above] = [1, MOST_FLOORS];
   while (floor < above) {
     const middle = Math.floor((floor + above) / 2);

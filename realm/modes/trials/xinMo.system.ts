@@ -49,7 +49,12 @@ const xinMoRanks = calendarEvent({
 });
 
 const floorOf = (standIn: StandIn): number =>
-  floorOfStandIn(standIn, { teamAt: (floor) => xinMoFloors.at(floor)?.monsterTeam, toughness: 1.1, from: 13 });
+  floorOfStandIn(standIn, {
+    teamAt: (floor) => xinMoFloors.at(floor)?.monsterTeam,
+    toughness: 0.9,
+    isRun: true,
+    from: 13,
+  });
 
 export default system({
   start: ({ rich, standIn }) => ({ xinMo: newRun(rich ? RICH_FLOOR : standIn ? floorOf(standIn) : 1) }),
