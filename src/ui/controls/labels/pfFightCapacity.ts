@@ -3,7 +3,7 @@ import { Component } from '@/engine/component';
 import type { Label } from '@/engine/text/label';
 import { stopTweens, tween } from '@/engine/tween';
 
-/** The tag of the counting tween, so that a screen can stop it. */
+/** The tag of the counting tween. */
 const FIGHT_CAPACITY_TAG = 12345;
 
 const GAP = 9;
