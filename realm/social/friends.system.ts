@@ -130,10 +130,11 @@ function receiveLove(player: Player, { uid }: Player): Refusal | undefined {
   give(player, [[EResourceId.YOU_QING, gxls.getter.getGlobalParamById('friendLovePoints') ?? 0]]);
 }
 
-/** Strangers of the player's server: people who are online, then a random choice of the others. */
+/** Strangers of the player's server, but for applicants: people who are online, then a random choice of the others. */
 function suggestionsFor(player: Player): Player[] {
   const { realm, sid, uid, view } = player;
-  const known = new Set([uid, ...view.friends.list, ...view.friends.black, ...view.friends.applied]);
+  const { list, black, applied, applicants } = view.friends;
+  const known = new Set([uid, ...list, ...black, ...applied, ...applicants.map((each) => each.uid)]);
   return [...realm.playersOf(sid), ...realm.standInsOf(sid)]
     .filter((other) => !known.has(other.uid))
     .map((other) => ({ other, order: Math.random() - Number(realm.isOnline(other.uid)) }))

@@ -63,6 +63,7 @@ it('answers applications of other people, takes their gifts and deletes several'
   await wait();
   expect(hasDot('lyFriendsMain')).toBe(true);
   const manage = await open('lyFriendsManage');
+  expect(manage.part('list').text).not.toMatch(/\b(Bo|Cy|Di)\b/);
   await manage.tapText('Requests');
   await manage.tap('btnRefuse');
   await manage.tap('btnAcceptAll');
