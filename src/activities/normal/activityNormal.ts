@@ -53,8 +53,6 @@ export class ActivityNormal extends NormalRecords {
     // These two are replaced, because the counts of an earlier rotation would survive a merge.
     if (data.lunHuiDian) kept.lunHuiDian = data.lunHuiDian;
     if (data.yunShi) kept.yunShi = { totalCount: 0, ...data.yunShi };
-    const wishes = gmgr.get(EMgr.WC_DATA);
-    if (wishes && data.xinYuan?.id) wishes.currentItemId = data.xinYuan.id;
 
     this.refreshDots(data);
     feedTaskLines(data, kept, true);

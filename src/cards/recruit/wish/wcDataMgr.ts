@@ -66,8 +66,6 @@ const asGoods = (reward: readonly { id?: number; num?: number }[] = []): Goods[]
 
 /** The wish event. Its state is the activity record `xinYuan`, which the server pushes before each reply. */
 export class WcDataManager extends IManager {
-  /** The item of the wish that was last asked for; `isChooseCardId` is the confirmed one. */
-  currentItemId = 0;
   /** One entry for each draw of the last request. */
   drawZhRewardData: Goods[] = [];
   pinTuReward: Goods[] = [];
@@ -127,9 +125,13 @@ export class WcDataManager extends IManager {
     const { startTs, endTs } = activityMgr.getWishCardRotateInfo();
     return startTs <= gd.sysTs && gd.sysTs < endTs && uiLink.check(WISH_LINK);
   }
-  /** The card id of the confirmed wish, or 0. */
+  /** The item of the wish, or 0. */
+  get currentItemId(): number {
+    return this.record.id ?? 0;
+  }
+  /** The card id of the wish, or 0. */
   get isChooseCardId(): number {
-    return cardOfItem(this.record.id)?.id ?? 0;
+    return cardOfItem(this.currentItemId)?.id ?? 0;
   }
   get wcCurNum(): number {
     return this.record.curNum ?? 0;
@@ -162,8 +164,7 @@ export class WcDataManager extends IManager {
     const item = this.getXinYuanItem(Number(list[0]));
     if (!item) return;
     const cb = () => {
-      this.currentItemId = item.itemId[0]![0];
-      gnet.send(WCCARD_PROTO.WCCARD_CHOOSE_SHENMO, { id: this.currentItemId });
+      gnet.send(WCCARD_PROTO.WCCARD_CHOOSE_SHENMO, { id: item.itemId[0]![0] });
     };
     if (this.wcCurNum <= item.guarantees) return cb();
     const ok = { text: gutil_char('OK'), cb };
