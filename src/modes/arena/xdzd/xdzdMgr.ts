@@ -248,7 +248,8 @@ export class XdzdManager extends XdzdStore {
   private announce(layerName: string, parm: object, isValid?: () => boolean): void {
     if (!uiLink.checkLink(LINK)) return;
     const { BEFOREDIALOG: priority } = SequenceLayerPriority;
-    sequenceLayerMgr.add({ layerName, popType: SequenceLayerType.Normal, priority, parm, isValid });
+    // A reconnection can bring the news while the player is elsewhere.
+    sequenceLayerMgr.add({ layerName, popType: SequenceLayerType.Login, priority, parm, isValid });
   }
 
   // --- Requests
