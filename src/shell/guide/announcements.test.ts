@@ -31,6 +31,7 @@ import { EGlobalTaskType } from '@/social/tasks/taskTypes';
 import { HeadLayers } from '@/core/constants/layers';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
+import { sequenceLayerMgr, SequenceLayerPriority } from '../popUps/sequenceLayerMgr';
 import { openGuide } from './runner/openGuide';
 import { localGuideCtl } from './script/localGuideCtl';
 
@@ -132,6 +133,32 @@ it('each system is announced once when its link opens, and its guide leads there
   expect(await attend()).toEqual(announced(late));
   await relogin();
   expect(await attend()).toEqual({ banners: 0, screens: [] });
+});
+
+it('a guide never comes before its banner, which waits while a login shows other windows', async () => {
+  await enter('new', {
+    home: true,
+    arrange({ data }) {
+      data.guide.juQing = { id: -1 };
+      data.userInfo.lv = 7;
+      // Who comes back begins at home.
+      data.visits.onlineMs = 60_000;
+    },
+  });
+  sequenceLayerMgr.add({ layerName: 'lyMail', priority: SequenceLayerPriority.BEFOREDIALOG });
+  await reachLevel(8);
+  await until(() => isOpen('lyMail'), 5);
+  for (let visits = 0; visits < 5 && !isOpen('lyNewSystem'); visits++) {
+    closeAll();
+    await screen.tap('panel_bottom lyLLMain');
+    await wait(1);
+    expect(isOpen('lyGuide')).toBe(false);
+    await screen.tap('panel_bottom lyDFMain');
+    await wait(1);
+  }
+  await tapOutside();
+  await screen.tap('panel_bottom lyLLMain');
+  await until(() => isOpen('lyGuide') && layer('lyGuide').has('btnNode'), 10);
 });
 
 it.each([

@@ -3,6 +3,7 @@ import type { RequestOf } from '@/core/events/reply';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { uiLink } from '../links/uiLink';
+import { systemOpenMgr } from '../openings/systemOpenMgr';
 import { PointEvent, pointMgr } from '../points/pointMgr';
 import { Timer } from '@/core/time/timer';
 import { isOpenDayEnough } from '../time/serverOpening';
@@ -144,7 +145,7 @@ export class GuideManager extends IManager {
   private nextTriggered(): TriggeredGuide | undefined {
     const here = commonMgr.scMainLayerName;
     if (here && here === this._guidedTab) return undefined;
-    return localGuideCtl.getTriggerForShift(({ id }) => [undefined, here].includes(tabOf(id)));
+    return localGuideCtl.getTriggerForShift(({ id }) => [undefined, here].includes(tabOf(id)) && !isTooEarly(id));
   }
 
   /** Called when the player has come to another main tab. */
@@ -254,6 +255,11 @@ function tabOf(guide: number): string | undefined {
   const [link] = gParser.getTaskListOnceStep(guide, GuideXlsName.global)[0]?.command.atLinkIds ?? [];
   return gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key;
 }
+/** Whether a guide leads to a feature that hasn't been announced yet. */
+const isTooEarly = (guide: number) =>
+  Object.values(gxls.getter.getConfigByName(EXlsName.TRIGGER_NODE) ?? {}).some(
+    (node) => node.guide === guide && !!node.linkId && systemOpenMgr.isAhead(node.linkId),
+  );
 const isReached = ({ linkId, point = 0, para = 0 }: TriggerNodeRow) =>
   linkId ? uiLink.checkLinkForPoint(linkId) && uiLink.checkLinkForOpenDay(linkId) : pointMgr.check(point, para);
 const isDay = (node: TriggerNodeRow | undefined) => isOpenDayEnough(node?.openDay ?? 0);

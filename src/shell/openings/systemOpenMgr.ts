@@ -13,6 +13,8 @@ declare module '@/core/registry' {
 /** The device storage key of a developer switch that disables announcements. */
 const IS_QUIET = '_$NewSystem';
 
+const linkOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.FUNCTION_OPEN, id)?.linkId;
+
 /** Announces each feature once, when its link unlocks. */
 export class SystemOpenManger extends IManager {
   /** The features that have been announced. */
@@ -43,6 +45,11 @@ export class SystemOpenManger extends IManager {
     this.xlsIds = ids.filter((id) => !this.funcOpen.includes(id));
   }
 
+  /** Whether a feature is still to be announced. */
+  isAhead(link: number): boolean {
+    return !gd.local.get(IS_QUIET, false) && this.xlsIds.some((id) => linkOf(id) === link);
+  }
+
   /** Records that the player has seen the announcement. */
   recordFuncId(id: number): void {
     if (!this.funcOpen.includes(id)) this.funcOpen.push(id);
@@ -64,7 +71,7 @@ export class SystemOpenManger extends IManager {
 
   private announce(): void {
     const opened = this.xlsIds.filter((id) => {
-      const link = gxls.getter.getByIdAndName(EXlsName.FUNCTION_OPEN, id)?.linkId;
+      const link = linkOf(id);
       return link && !this.needOpenIds.includes(id) && uiLink.checkLink(link);
     });
     this.needOpenIds.push(...opened);
