@@ -184,10 +184,10 @@ export class FightManager extends IManager {
     else this.setHangUpState(type, subType, false);
   }
 
-  /** Plays a battle that the server has stored. */
+  /** Plays a battle that the server has stored. A task counts that, so the request is no query. */
   playRecord(id: string): void {
     this.whenLoaded(EFightTypeExt.RECORD, () => {
-      if (!this.hasFightLayer) gnet.query(FightProto.GET_FRECORD_PARAM, { id });
+      if (!this.hasFightLayer) gnet.send(FightProto.GET_FRECORD_PARAM, { id });
     });
   }
 

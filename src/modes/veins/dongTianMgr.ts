@@ -197,9 +197,10 @@ export class DtManager extends VeinStore {
     return gnet.request(Proto.BUY, {});
   }
 
-  /** Looks for neighbours and robbers; with `isForced` for other neighbours than the last time. */
+  /** Looks for neighbours and robbers; with `isForced` for other neighbours. The server counts the latter. */
   getListsReq(isForced = false): void {
-    gnet.query(Proto.GET_LISTS, { isForced });
+    if (isForced) gnet.send(Proto.GET_LISTS, { isForced });
+    else gnet.query(Proto.GET_LISTS, { isForced });
   }
 
   /** Three parallel lists: the slot, how many squirrels shall pull there in all, and whose mountain it is. */
