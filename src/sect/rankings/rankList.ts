@@ -4,6 +4,7 @@ import { RankPages } from '@/ranks/kit';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import type { RankRow } from '@/social/ranking/rankData';
+import { AccountEvent } from '@/startup/account/accountEvents';
 
 const SECTS = 1;
 
@@ -26,6 +27,10 @@ export abstract class RankListPage extends TapPage {
     );
     this.on(SJRankingEvent.GET_RANKING, (reply) => {
       if (this._rankings[this._index]!.take(reply)) this.show();
+    });
+    this.on(AccountEvent.LOGIN, () => {
+      const pages = this._rankings[this._index]!;
+      if (!pages.hasFurtherPages) pages.request();
     });
     this.onTap(undefined, index);
   }

@@ -23,11 +23,14 @@ export class LyShenYuanShop extends UIBase {
 
   override init(): void {
     this.figure.show(TRADER_CARD);
-    this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => gui.closeLayer(this));
     const [row] = chongZhiMgr.getRechargeDataByType(ERechargeType.SYMY_EVENT);
     if (!row) return gui.closeLayer(this);
 
-    const left = Math.max(0, (row.limit ?? 0) - chongZhiMgr.getCZItemNum(row.id));
+    const bought = chongZhiMgr.getCZItemNum(row.id);
+    this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => {
+      if (chongZhiMgr.getCZItemNum(row.id) > bought) gui.closeLayer(this);
+    });
+    const left = Math.max(0, (row.limit ?? 0) - bought);
     showRows(part(this, 'goods'), gxls.getter.getRewardById(row.reward ?? 0) ?? [], (cell, [id, num]) => {
       setItemInfo({ item: part(cell, 'pfItem'), id, num });
       fill(cell, { name: getItemNameByID(id) });

@@ -10,6 +10,7 @@ import {
   UIBase,
 } from '@/ui';
 import { PlayerLineView } from '@/player/head';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { dtMgr } from '../dongTianMgr';
 import type { Neighbour } from '../veinStore';
 import { DongTianEvent } from '../veinTypes';
@@ -38,6 +39,7 @@ export class LyDTSearch extends UIBase {
     });
     fill(this, { btnOthers: () => this.searchOthers() });
     this.schedule(this.showWait, 1);
+    this.on(AccountEvent.LOGIN, () => dtMgr.getListsReq());
     dtMgr.getListsReq();
   }
 

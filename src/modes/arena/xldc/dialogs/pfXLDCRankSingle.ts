@@ -8,6 +8,7 @@ import { serverNameOf } from '@/ranks/rankTexts';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import type { RankRow } from '@/social/ranking/rankData';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { xldcMgr } from '../xldcMgr';
 import { XldcEvent } from '../xldcProto';
 import { settlementText } from './lyXLDCRank';
@@ -29,6 +30,7 @@ export class PfXLDCRankSingle extends TapPage {
     this.on(XldcEvent.GET_USER_DETAIL, ({ userInfo }) => {
       if (userInfo) gui.openLayer('lyXLDCRivalInfo', { info: userInfo, isShowInfo: true });
     });
+    this.on(AccountEvent.LOGIN, () => this.pages.hasFurtherPages || this.pages.request());
     this.onTap();
   }
 

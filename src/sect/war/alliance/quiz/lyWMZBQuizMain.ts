@@ -1,5 +1,6 @@
 import { convertSecondToTime7, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { zmIconById } from '../../../sectHelpers';
 import { wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent, WmzbProto } from '../wmzbProto';
@@ -38,6 +39,7 @@ export class LyWMZBQuizMain extends UIBase {
     this.tick();
     this.draw();
     this.takeGuess();
+    this.on(AccountEvent.LOGIN, () => void wmzbMgr.guessJmList());
     wmzbMgr.guessJmList();
   }
 

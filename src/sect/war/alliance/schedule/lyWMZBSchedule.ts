@@ -3,6 +3,7 @@ import { createDialogTap, type Node, UIBase } from '@/ui';
 import type { TapLayerInfo } from '@/ui/controls/tabs/tapLayerInfo';
 import { roundAt } from '../warPhases';
 import { wmzbMgr } from '../wmzbMgr';
+import { WmzbEvent } from '../wmzbProto';
 import { EWMZBState } from '../wmzbTypes';
 
 declare module '@/ui/frame/base/layers' {
@@ -33,6 +34,7 @@ export class LyWMZBSchedule extends UIBase {
       params: { idx: params?.tapType ?? 0 },
       tid: 'LYWMZB_68',
     });
+    this.on(WmzbEvent.GET_CURRENT_INFO, this.showTitle);
     this.showTitle();
   }
 

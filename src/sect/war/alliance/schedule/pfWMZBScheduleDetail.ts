@@ -2,6 +2,7 @@ import { gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, TapPage } from '@/ui';
 import { FIGHTS } from '../warPhases';
 import { wmzbMgr } from '../wmzbMgr';
+import { WmzbEvent } from '../wmzbProto';
 import { WmzbUtils } from '../wmzbUtils';
 import { roundName } from './lyWMZBSchedule';
 
@@ -30,6 +31,12 @@ export class PfWMZBScheduleDetail extends TapPage {
   itemList: Node[] = [];
 
   override init(): void {
+    this.on(WmzbEvent.GET_CURRENT_INFO, this.showRounds);
+    this.showRounds();
+    this.showScores();
+  }
+
+  private showRounds(): void {
     const current = wmzbMgr.getCurrentState();
     this.itemList.forEach((row, round) => {
       const state = FIGHTS[round]!;
@@ -42,6 +49,9 @@ export class PfWMZBScheduleDetail extends TapPage {
         tag: state === current,
       });
     });
+  }
+
+  private showScores(): void {
     const names = gutil_char<string[]>('LYWMZBCITYMAP_15');
     fill(this, {
       'titles/lbRank': gutil_char('LYWMZB_PLACE'),

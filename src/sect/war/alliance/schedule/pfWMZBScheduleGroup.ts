@@ -23,6 +23,7 @@ export class PfWMZBScheduleGroup extends TapPage {
   private round = -1;
 
   override init(): void {
+    this.on(WmzbEvent.GET_CURRENT_INFO, this.requestGroup);
     this.on(WmzbEvent.GROUP_DETAILS, ({ dataList = [] }) => this.list.setRows(dataList, this.drawSect));
     fill(this, {
       btnGroup: () => this.groupIds.length > 1 && this.showGroups(!this.groupPanel.active),
