@@ -156,7 +156,10 @@ export default system({
       const leavers = isOver ? [...team.members] : [uid];
       for (const each of leavers) delete abyss.teamOf[each];
       team.members = team.members.filter((each) => !leavers.includes(each));
-      if (!isOver) return {};
+      if (!isOver) {
+        tellTeam(realm, team, { members: true });
+        return {};
+      }
       delete abyss.teams[team.id];
       const others = charactersIn(realm, { ...team, members: leavers }).filter((each) => each !== player);
       for (const each of others)

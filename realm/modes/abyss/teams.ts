@@ -126,6 +126,7 @@ export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode
   }
   if (team.members.length >= teamLimit()) return EStatusCode.ABYSS_TEAM_FULL;
   for (const { id } of Object.values(abyss.teams)) withdraw(abyss, uid, id);
+  tellTeam(player.realm, team, { members: true });
   team.members.push(uid);
   abyss.teamOf[uid] = team.id;
   if (!standIn) player.push(ERoute.NOTIFY_SYMY, { join: team.id } satisfies SymyPush);

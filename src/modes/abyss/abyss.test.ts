@@ -125,6 +125,19 @@ it('joins a team of the list or the search, and a player’s team once its capta
   expect([bearers(), teamOf(me())]).toEqual([Array(4).fill('Free'), undefined]);
 });
 
+it('shows at once who joins the team and who leaves it', async () => {
+  await enter('rich', { at: MONDAY });
+  const bo = await join('Bo');
+  const main = await open('lyShenYuanMain');
+  await bo.send(ShenYuanProto.LEAVE, {});
+  await bo.send(ShenYuanProto.APPLY, { id: teamOf(me())!.id });
+  shenyuanMgr.handleSq(true, bo.uid);
+  await wait();
+  expect(main.has('bearer', 'Bo')).toBe(true);
+  await bo.send(ShenYuanProto.LEAVE, {});
+  expect(main.has('bearer', 'Bo')).toBe(false);
+});
+
 it('follows the season from phase to phase, and pays its ranks', async () => {
   await enter('rich', { at: '2027-03-01T07:30' });
   const main = await open('lyShenYuanMain');

@@ -152,6 +152,7 @@ export class ShenYuanManager extends ShenYuanRequests {
       this.getSqList();
       redPointMgr.refresh(AbyssDot.APPLY);
     }
+    if (data.members) this.getTeamInfo();
     if (data.join) {
       this.getTeamInfo();
       gui.tidTip('ABYSS_JOINED');

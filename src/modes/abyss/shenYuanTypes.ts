@@ -72,6 +72,8 @@ export interface SymyPush {
   revoke?: boolean;
   /** The id of the team that has taken the player in. */
   join?: number;
+  /** Somebody has joined the player's team, or has left it. */
+  members?: boolean;
   /** The id of the player's former team. */
   dismiss?: number;
   /** A team-mate has asked for help, or somebody has beaten such an enemy. */
