@@ -68,6 +68,9 @@ const places: Place[] = [
   { sub: Sub.JZJX, kind: Kind.JZJX, name: t('决战九霄', 'War in the nine heavens'), link: 1086 },
 ];
 
+/** Kinds that look like another one. */
+const likenesses: Partial<Record<Kind, Kind>> = { [Kind.SYMY_ASSIST]: Kind.SYMY_EVENT };
+
 /** From this round on, all damage grows, so that even defensive battles end. */
 const duel = { duleRound: 12, duel: [[attributeId('harmIncr'), 2000]] };
 
@@ -85,7 +88,7 @@ export default table(
   Object.keys(FIGHT_TYPE).map(Number).map((kind: Kind) => ({
     id: kind,
     formation: formations[kind] ?? 1,
-    subtype: places.find((place) => place.kind === kind)?.sub ?? Sub.NONE,
+    subtype: places.find((place) => place.kind === (likenesses[kind] ?? kind))?.sub ?? Sub.NONE,
     ...(!chained.includes(kind) && { replay: 1 as const }),
     ...(retried.includes(kind) && { reFight: 1 as const }),
     ...duel,

@@ -158,7 +158,9 @@ it('helps a team-mate, unless somebody was faster', async () => {
   expect(log.part('request', 1).text).toContain('Beaten by Bo');
 
   await log.part('request').tap('btnFight');
-  await (await finishBattle()).tap('btnClose');
+  const result = await finishBattle();
+  expect(result.text).toContain('The abyss');
+  await result.tap('btnClose');
   await wait(1);
   expect(log.part('request').text).toContain(`Beaten by ${me().view.name}`);
   expect(log.textOf('left')).toContain(`${parameters().symyHelpTime! - 1} more`);
