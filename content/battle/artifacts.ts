@@ -9,7 +9,7 @@ import { skills } from './define';
 /** The role uses one of these each round, whatever their trigger says. The role has no rage, so none is spent. */
 const artifact = {
   triggerType: G.PASSIVE as const,
-  features: t('法宝', 'Artifact'),
+  features: t('神器', 'Artifact'),
   ce: 600,
   growth: {
     table: EXlsName.SHEN_QI_SKILL_LV,

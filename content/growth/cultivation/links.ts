@@ -13,7 +13,7 @@ export default links([
     key: 'lyDZXLMain',
     name: t('打坐', 'Meditation'),
     rule: t(
-      '修为每十息自行增长，离线亦不停歇。修为圆满即可突破。\n每个境界有四项试炼，全部达成并领取奖励后，方可渡劫进入下一境界。',
+      '修为每十秒自行增长，离线亦不停歇。修为圆满即可突破。\n每个境界有四项试炼，全部达成并领取奖励后，方可渡劫进入下一境界。',
       'Cultivation grows every ten seconds, also while you are away. When it is full, you can advance.\nEach realm has four tasks. Complete them and claim their rewards to face the tribulation that leads to the next realm.',
     ),
   },

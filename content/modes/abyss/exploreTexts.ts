@@ -88,7 +88,7 @@ export const rules = table(EXlsName.TXT_DESC, [
     id: 327,
     name: t('深渊赛程', 'The abyss'),
     rule: t(
-      '周一上午组队，午时起可探渊，周日夜里结算。迟来者亦可随时入队。\n每次探索耗灯油，灯油随时间恢复，也可用续灯油补足。\n途中遇魔物、对手、行囊与宝匣。战败之后，敌人带伤休养片刻，可再战、求援或绕行。\n第三层起，队伍伤势延续到下一战；战败、入新层或次日痊愈。\n魔灵在本季增益全队，季末散去；渊心晶、宝匣与钥匙则一直保留。',
+      '周一上午组队，正午起可探渊，周日夜里结算。迟来者亦可随时入队。\n每次探索耗灯油，灯油随时间恢复，也可用续灯油补足。\n途中遇魔物、对手、行囊与宝匣。战败之后，敌人带伤休养片刻，可再战、求援或绕行。\n第三层起，队伍伤势延续到下一战；战败、入新层或次日痊愈。\n魔灵在本季增益全队，季末散去；渊心晶、宝匣与钥匙则一直保留。',
       'Teams form on Monday morning. From noon on the abyss is open, until Sunday night. Whoever comes late can still join a team.\nEach exploration burns oil. It comes back with time, and lamp oil refills it at once.\nYou will meet monsters, rivals, lost packs and chests. An enemy that has beaten you rests for a while, but keeps its wounds: fight it again, call for help, or go around it.\nFrom the third floor on, your team’s wounds last. A defeat, a new floor and a new day heal them.\nSpirits strengthen your team for this season. Crystals, chests and keys stay yours.',
     ),
   },

@@ -38,7 +38,7 @@ export default [
       openDay: DAY,
       source: t('占一处玉矿，灯亮便有收益', 'Hold a vein; it yields while your lamp burns'),
       rule: t(
-        '诸服道友共争十五处玉矿。每人至多占一个矿位，占矿即按时辰积攒收益，满八小时为止，记得常来收取。\n占矿耗1点精力，每四小时恢复1点。空位立得，有守军则须连战取胜。占过一级，方可进入下一级。\n每击退一次来犯，守军便留下一道伤痕，生命减一成，故屡败屡战者终可得胜。八级起须出两队。\n每日0时至8时不得攻打他人矿位。失去或离开矿位时，所积收益以邮件送达。\n周日22:00清点积分，按个人与界盟名次发放奖励，周一重开。',
+        '诸服道友共争十五处玉矿。每人至多占一个矿位，占矿即逐时积攒收益，满八小时为止，记得常来收取。\n占矿耗1点精力，每四小时恢复1点。空位立得，有守军则须连战取胜。占过一级，方可进入下一级。\n每击退一次来犯，守军便留下一道伤痕，生命减一成，故屡败屡战者终可得胜。八级起须出两队。\n每日0时至8时不得攻打他人矿位。失去或离开矿位时，所积收益以邮件送达。\n周日22:00清点积分，按个人与界盟名次发放奖励，周一重开。',
         'Players of all servers contest fifteen kinds of vein. Each may hold one slot. It gathers goods for eight hours, so come back often to collect them.\nTaking a slot costs 1 energy, and one returns every four hours. An empty slot is yours at once; others you must fight for. Hold a vein of one kind to enter the next.\nEvery attack that the guards beat off leaves a mark on them, which costs a tenth of their hit points. Keep trying, and you will win. From the eighth kind on, two teams fight.\nBetween midnight and 08:00 nobody can attack a player. Whatever a lost slot had gathered comes by mail.\nOn Sunday at 22:00 the points are counted, and players and sects are paid by rank. On Monday all begins anew.',
       ),
     },

@@ -12,7 +12,7 @@ const screens: Link[] = [
   {
     id: 8251, key: 'lyZMBargainirg', name: t('界盟集市', 'Sect market'),
     rule: t(
-      '每日一件珍宝，众人各砍一次价，价格对全盟生效。\n砍过价的同门可按当前价购买一次，子时重新开价。',
+      '每日一件珍宝，众人各砍一次价，价格对全盟生效。\n砍过价的同门可按当前价购买一次，零点重新开价。',
       'One treasure a day. Every member can bargain once, and the price falls for all.\nWhoever has bargained can buy it once at the present price. At midnight a new treasure hangs there.',
     ),
   },

@@ -45,7 +45,7 @@ export const groups = texts({
   ZMWAR_GROUP_BACK: t('召回', 'Recall'),
   ZMWAR_GROUP_AWAY: t('驻守在外', 'On guard'),
   ZMWAR_GROUP_HERE: t('驻守于此', 'On guard here'),
-  ZMWAR_GROUP_FALLEN: t('全员重伤，子时痊愈', 'All are down until midnight'),
+  ZMWAR_GROUP_FALLEN: t('全员重伤，零点痊愈', 'All are down until midnight'),
   ZMWAR_GROUP_WEAK: t('战力不足', 'Too weak for it'),
   ZMWAR_GROUP_READY: t('可出战', 'Ready'),
   ZMWAR_GROUP_PICK: t('请先选择小队', 'Choose a group first'),
@@ -54,7 +54,7 @@ export const groups = texts({
   ZMWAR_NO_GROUPS: t('此处无人驻防', 'Nobody holds this place'),
   ZMWAR_HIDDEN_GROUPS: t('一叶障目，难辨虚实', 'A leaf hides everything. You cannot tell who is here'),
   ZMWAR_POWER: t('战力 %s', 'Power %s'),
-  ZMWAR_GROUP_HINT: t('伤势会带入下一战，子时痊愈。', 'Wounds last until midnight.'),
+  ZMWAR_GROUP_HINT: t('伤势会带入下一战，零点痊愈。', 'Wounds last until midnight.'),
 });
 
 export const bags = texts({
@@ -126,10 +126,10 @@ export default standings;
 
 /** The overview's paragraphs, and the entries of the guide in the order of the pictures in `ruleIcon`. */
 const overview = [
-  t('每周日巳时开战，周六亥时收兵。各盟占一座山门，迷雾中另有高塔与宝匣。', 'The war runs from Sunday, 10:00, to Saturday, 22:00. Every sect has a gate, and the fog hides towers and boxes.'),
+  t('每周日10:00开战，周六22:00收兵。各盟占一座山门，迷雾中另有高塔与宝匣。', 'The war runs from Sunday, 10:00, to Saturday, 22:00. Every sect has a gate, and the fog hides towers and boxes.'),
   t('点燃火把驱散迷雾。击溃敌军可得护阵值，用以打开宝匣。', 'Torches drive away the fog. Whoever routs enemy groups earns protection, which opens the boxes.'),
-  t('每夜亥时，半数山门随大地崩落。被标记者须及早迁往空门，否则就此出局。', 'Each night at 22:00 half of the gates fall with their land. Whoever is marked must move to a free one in time, or is out.'),
-  t('小队伤势带入下一战，子时痊愈。守军越多，人人越强。', 'Wounds last until midnight. The more groups hold a place, the stronger is each of them.'),
+  t('每晚22:00，半数山门随大地崩落。被标记者须及早迁往空门，否则就此出局。', 'Each night at 22:00 half of the gates fall with their land. Whoever is marked must move to a free one in time, or is out.'),
+  t('小队伤势带入下一战，零点痊愈。守军越多，人人越强。', 'Wounds last until midnight. The more groups hold a place, the stronger is each of them.'),
 ]; // prettier-ignore
 export const GUIDE_PICTURES = ['build3', 'build1', 'build4', 'box', 'jmBox', 'fog'].map((name) => `warPlaces:${name}`);
 const guide = [
@@ -144,14 +144,18 @@ const guide = [
 export const rules = table(EXlsName.TXT_DESC, [{ id: 260, source: [overview], source3: [guide] } as never]);
 
 export const strengths = table(EXlsName.TXT_DESC, [
-  { id: 104003, name: t('守阵灵兽', 'Guardian'), rule: t('气血跌破一半时，护佑山门一个时辰，每日一次。', 'When half of its health is gone, it shields the gate for two hours, once a day.') },
+  { id: 104003, name: t('守阵灵兽', 'Guardian'), rule: t('气血跌破一半时，护佑山门两小时，每日一次。', 'When half of its health is gone, it shields the gate for two hours, once a day.') },
   { id: 104004, name: t('众志成城', 'Strength in numbers'), rule: t('同处驻军每多一队，守军攻防更盛。', 'Every further group makes all that hold the same place stronger.') },
-  { id: 104005, name: t('玄甲天幕', 'Shell of heaven'), rule: t('山门将破时自行落下，护住众人一个时辰。', 'It comes down when the gate is about to fall, and covers it for two hours.') },
+  { id: 104005, name: t('玄甲天幕', 'Shell of heaven'), rule: t('山门将破时自行落下，护住众人两小时。', 'It comes down when the gate is about to fall, and covers it for two hours.') },
   { id: 104006, name: t('荆棘环城', 'Ring of thorns'), rule: t('来犯者每战额外失去一成气血。', 'Attackers lose another tenth of their health in every fight.') },
 ]); // prettier-ignore
 
 export const statusCodes = table(EXlsName.RC, [
   { id: EStatusCode.WAR_GROUP_BUSY, type: 0, txt: t('该小队驻守在外', 'This group is on guard elsewhere') },
   { id: EStatusCode.WAR_GROUP_WEAK, type: 0, txt: t('该小队战力不足', 'This group is too weak for it') },
-  { id: EStatusCode.WAR_CLOSED, type: 0, txt: t('每日巳时至亥时方可出战', 'Attacks are possible from 10:00 to 22:00') },
+  {
+    id: EStatusCode.WAR_CLOSED,
+    type: 0,
+    txt: t('每日10:00至22:00方可出战', 'Attacks are possible from 10:00 to 22:00'),
+  },
 ]);

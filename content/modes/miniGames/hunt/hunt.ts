@@ -51,7 +51,7 @@ export const things = items([
     icon: 'house-keys.gold',
     quality: 4,
     name: t('宝匣钥匙', 'Box key'),
-    desc: t('能开琥珀洞中任何一只宝匣，用过即化。每过一个时辰，洞口便生出一把。', 'Opens any box in the amber caves and melts away. A new one grows at their mouth every two hours.'),
+    desc: t('能开琥珀洞中任何一只宝匣，用过即化。每过两小时，洞口便生出一把。', 'Opens any box in the amber caves and melts away. A new one grows at their mouth every two hours.'),
   },
   {
     id: AMBER,

@@ -65,7 +65,7 @@ export default [
   texts({
     WALK_APPRAISE: t('补步', 'Fill steps'),
     WALK_SKIP: t('跳过行走', 'Skip the walk'),
-    YUNYOU_PLACE: t('第%s/%s石', 'Stone %s of %s'),
+    YUNYOU_PLACE: t('行至%s/%s石', 'Stone %s of %s'),
     YUNYOU_REFRESH: t('%s后更换宝物', 'New goods in %s'),
     YUNYOU_SHOP: t('云游铺', 'Shop'),
     YUNYOU_CHEST: t('云路宝箱', 'Chest of the clouds'),
