@@ -196,7 +196,7 @@ export const openings: Opening[] = [
   {
     id: 51, link: 1088, icon: 'rally-the-troops', name: t('万盟争霸', 'Ten thousand alliances'),
     desc: t('一城灯火，一盟荣辱。', 'While its windows are lit, your sect stands.'),
-    door: [TRIALS, 'crossServer', t('诸盟都有自己的城，咱们也有一座。开战时，城里的灯就是命。去看看吧。', 'Every sect has a city there, and so does ours. In a war its lamps are its life. Go and look.')],
+    door: [TRIALS, 'crossServer', t('诸盟都有自己的城，咱们也有一座。开战时，灯就是命。去看看。', 'Every sect has a city there, and so does ours. In a war its lamps are its life. Go and look.')],
   },
   {
     id: 52, link: 1086, icon: 'cloud-ring', name: t('决战九霄', 'War in the nine heavens'),
