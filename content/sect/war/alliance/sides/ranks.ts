@@ -66,13 +66,13 @@ export const settlements = table(EXlsName.TXT_DESC, [
   },
   {
     id: 294003,
-    name: t('征战至%s', 'Reached: %s'),
+    name: t('最远一战：%s', 'Reached: %s'),
     desc: t('总榜第%s名', 'Rank %s of all sects'),
     rule: t('本盟位列末战第%s名，得%s分，总积分%s。', 'Your sect is number %s of the last round and earns %s points there, %s in all.'),
   },
   {
     id: 294004,
-    name: t('征战至%s', 'Reached: %s'),
+    name: t('最远一战：%s', 'Reached: %s'),
     desc: t('总榜第%s名', 'Rank %s of all sects'),
     rule: t('本盟位列总榜第%s名，总积分%s。', 'Your sect stands at rank %s with %s points.'),
   },
