@@ -33,12 +33,13 @@ export class LayerUnlockManager extends IManager {
 
   constructor() {
     super(EMgr.LAYER_UNLOCK);
-    this.on(PointEvent.DATA, this.init);
+    this.on(PointEvent.DATA, () => this.init());
     this.on(PointEvent.CHANGE, this.check);
   }
 
-  /** Called at each login and when the player's points arrive. */
-  override init(): void {
+  /** Called at each login and when the player's points arrive. After a reconnection it still waits for the same links. */
+  override init(isNew = true): void {
+    if (!isNew) return;
     const ids = Object.values(ELinkIDs).filter((id): id is ELinkIDs => typeof id === 'number');
     this.waiting = ids.filter((id) => uiLink.isOffered(id) && !isWhite() && !this.isOpen(id));
     this.timer ??= Timer.sec()

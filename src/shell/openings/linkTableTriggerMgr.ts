@@ -25,13 +25,17 @@ export class LinkTableTriggerManager extends IManager {
 
   constructor() {
     super(EMgr.LINKTABLE_TRIGGER);
-    this.on(PointEvent.DATA, this.init);
+    this.on(PointEvent.DATA, () => this.init());
     this.on(PointEvent.CHANGE, (change) => this.checkTrigger(true, !!change));
     this.on(TimeTriggerEvent.H_24, () => this.checkTrigger(true, false));
   }
 
-  /** Called at each login and when the player's points arrive. Links that are already unlocked aren't reported. */
-  override init(): void {
+  /**
+   * Called at each login and when the player's points arrive. Links that are already unlocked aren't reported, unless
+   * that happened while the connection was down.
+   */
+  override init(isNew = true): void {
+    if (!isNew) return;
     this.initTable();
     this.checkTrigger(false);
   }
