@@ -20,12 +20,13 @@ import { addAttack, addScore, bestOf, duels } from '#realm/sect/duel/duelGroup';
 import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { admit, leaveSect, sectOf } from '#realm/sect/sects';
+import { charactersIn } from '#realm/sect/sectViews';
 import { give } from '#realm/server/goods';
 import { placeOf, setScore } from '#realm/social/rankings';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ERankingType } from '@/core/constants/rankings';
-import { EStatusCode, getNumById, gxls } from '@/game';
+import { convertNum, EStatusCode, getNumById, gxls } from '@/game';
 import { duelTimes, EGuildFightState, phaseAt } from './duelRules';
 import { guildFightMgr } from './guildFightMgr';
 import { GuildFightProto } from './guildFightProto';
@@ -143,14 +144,25 @@ it("fights another player's sect, whose members see it, until the fights of the 
   expect(placeOf(me(), GUILD_BATTLE_PERSONAL).score).toBe(50);
 });
 
-it('logs an attack that came while the home was open', async () => {
+it('shows what others have done while the home was open', async () => {
   await enter('rich');
   const bo = await join('Bo');
   const home = await open('lyGuildFight');
   await wait(ENTRANCE);
   await arrange((player) => addAttack(bo.player, sectIdOf(player), 3, 400));
   await home.tap('btnLog');
-  expect(layer('lyGuildFightLogMain').texts).toEqual(expect.arrayContaining(['Bo', 'Beat 3']));
+  const log = layer('lyGuildFightLogMain');
+  expect(log.texts).toEqual(expect.arrayContaining(['Bo', 'Beat 3']));
+  await log.tap('btnClose');
+
+  await arrange((player) => {
+    const mate = charactersIn(player.realm, sectOf(player)!).find(({ standIn }) => standIn)!;
+    addScore(mate, 700);
+  });
+  await home.tap('btnAchieve');
+  const goals = layer('lyGuildFightAchieveMain');
+  await goals.tap('tab', 1);
+  expect(goals.text).toContain(` ${convertNum(bestOf(me()))}/`);
 });
 
 it('pays the ranks on Sunday, and begins anew on Monday', async () => {

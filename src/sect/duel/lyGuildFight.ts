@@ -109,8 +109,8 @@ export class LyGuildFight extends UIBase {
   private setUpButtons(): void {
     const actions: Record<string, () => void> = {
       btnMatch: () => this.match(),
-      btnLog: () => this.openLog(),
-      btnAchieve: () => gui.openLayer('lyGuildFightAchieveMain'),
+      btnLog: () => this.openFresh('lyGuildFightLogMain'),
+      btnAchieve: () => this.openFresh('lyGuildFightAchieveMain'),
       btnGift: () => gui.openLayer('lyGuildFightGift'),
       btnRank: () => gui.openLayer('lyGuildFightRankMain'),
       btnReward: () => gui.openLayer('lyGuildFightReward'),
@@ -244,9 +244,9 @@ export class LyGuildFight extends UIBase {
     guildFightMgr.sendGetInfo();
   }
 
-  /** Others may have attacked since the screen was opened. */
-  private openLog(): void {
-    gui.openLayer('lyGuildFightLogMain');
+  /** Other players may have fought since this screen was opened. */
+  private openFresh(layer: 'lyGuildFightLogMain' | 'lyGuildFightAchieveMain'): void {
+    gui.openLayer(layer);
     this.askForNews();
   }
 
