@@ -1,6 +1,7 @@
 import { EMgr, EXlsName, gd, getTxt, gnet, gui, gxls, IManager, type RewardItem, showRewardsByLY } from '@/game';
 import type { ERankingType } from '@/core/constants/rankings';
 import { mixins } from '@/core/data/objects';
+import type { PendingRequest } from '@/core/events/pendingRequest';
 import type { ResponseOf } from '@/core/events/reply';
 import { Timer } from '@/core/time/timer';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
@@ -28,6 +29,7 @@ export class SJRankingManager extends IManager {
   private _ranking: OwnRankings = {};
   private readonly _achievements = new Map<number, RankAchievement[]>();
   private _availableTypes = new Set<ERankingType>();
+  private _like: PendingRequest | undefined;
 
   constructor() {
     super(EMgr.S_J_RANKING);
@@ -95,7 +97,12 @@ export class SJRankingManager extends IManager {
   /** Handles a tap on any like button. */
   like(type: ERankingType, uid: string | undefined): void {
     if (!this.hasLikesLeft(type)) gui.tidTip('LYSJRANKING_3', this.likeLimit);
-    else if (uid) gnet.requestInTurn(SJRankingProto.GIVE_LIKE_RANKING, { type, uid });
+    else if (uid) this._like = gnet.requestInTurn(SJRankingProto.GIVE_LIKE_RANKING, { type, uid });
+  }
+
+  /** Whether a like is on its way. Lists count it when its reply comes. */
+  get isLiking(): boolean {
+    return !!this._like?.isOpen;
   }
 
   showRewars(rewards: Partial<RewardItem>[] = []): void {

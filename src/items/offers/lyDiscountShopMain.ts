@@ -11,6 +11,7 @@ import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import type { CZItem } from '@/recharge/rechargeStore';
 import { EShopItemType } from '@/recharge/rechargeTypes';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { setItemInfo } from '../cells/setItemInfo';
 import { isDiscountUnlocked } from './offerRules';
 
@@ -44,7 +45,8 @@ export class LyDiscountShopMain extends UIBase {
 
   override init({ idx }: { idx?: number } = {}): void {
     this.on(ActivityEvent.GET_DISCOUNTSHOP_INFO, this.showInfo);
-    this.on([ActivityEvent.GET_DISCOUNTSHOP_TASK_REWARD, ChongZhiEvent.RECHARGE_SUCCEED], requestInfo);
+    const { LOGIN } = AccountEvent;
+    this.on([ActivityEvent.GET_DISCOUNTSHOP_TASK_REWARD, ChongZhiEvent.RECHARGE_SUCCEED, LOGIN], requestInfo);
     const showTab = (tab: number) => fill(this, { grid: tab === 0, list: tab === 1 });
     this.tabs.setTabs(gutil_char<string[]>('LYDISCOUNTSHOP_1'), showTab, idx);
     requestInfo();

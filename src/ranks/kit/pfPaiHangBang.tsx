@@ -65,7 +65,9 @@ export class PfPaiHangBang extends RankPanel {
       if (this.node.activeInHierarchy) gui.tidTip('LYSJRANKING_4');
     });
     // The connection may have been down for hours.
-    this.on(AccountEvent.LOGIN, () => this.hasFurtherPages || this.refreshData());
+    this.on(AccountEvent.LOGIN, () => {
+      if (!this.hasFurtherPages && !sjRankingMgr.isLiking) this.refreshData();
+    });
   }
 
   override init(options?: Partial<Options>): void {

@@ -7,6 +7,7 @@ import { EActivityStatus } from '@/activities/activityTypes';
 import { EShenYuanOpenState } from '@/modes/abyss/shenYuanTypes';
 import { ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 import { UserEvent } from '@/player/userEvents';
+import { ZongMenEvent } from '@/sect/sectEvents';
 import { ZMDCMusterChatId } from '@/sect/sectTypes';
 import { EChatType } from '@/social/chat/chatTypes';
 import { ENotifyBtnTypes } from '../common/commonEvents';
@@ -34,6 +35,8 @@ const XKRQ = 1023;
 /** Each occurrence is announced once. A visited one is remembered by its end time. */
 const isUnseen = (key: string, endTs = -1): boolean => endTs !== gd.user.get(key, -1) && gd.sysTs < endTs;
 
+const isMustering = () => isUnseen(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs);
+
 const parameter = (table: typeof EXlsName.JZFY_PARA | typeof EXlsName.XKRQ_PARA, key: string): number =>
   Number(gxls.getter.getByIdAndName(table, key)?.content ?? 0);
 
@@ -57,9 +60,10 @@ export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.DCJJ,
     icon: 'ui:icon-war-pick',
-    isUp: () => isUnseen(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs),
-    news: ['gate-changeData'],
-    flag: (_name, data) => {
+    isUp: isMustering,
+    news: ['gate-changeData', ZongMenEvent.GET_INFO],
+    flag: (name, data) => {
+      if (name === ZongMenEvent.GET_INFO) return isMustering();
       const { type, data: message } = data as { type: number; data: { id: number } };
       if (type !== EChatType.JM_SYS || Number(message?.id) !== ZMDCMusterChatId) return undefined;
       return gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);

@@ -5,6 +5,7 @@ import { littleCardNodeShow, setInfoLittleCard } from '@/cards/cells';
 import type { CampTabsView } from '@/cards/kit';
 import type { SMCard } from '@/cards/store/smCard';
 import type { DispatchRecord } from '../tasks/records/dispatches';
+import { RenWuEvent } from '../tasks/taskEvents';
 import { renWuMgr } from '../tasks/renWuMgr';
 import { getRightShenMo, isDispatchStarSuit, isDispatchTaskSuit } from './dispatchRules';
 import { dispatch, getIdleCards } from './missions';
@@ -34,6 +35,10 @@ export class LyMissionsShenMo extends UIBase {
     const mission = renWuMgr.getDispatchTaskList().find(({ _id }) => _id === taskId);
     if (!mission) return gui.closeLayer('lyMissionsShenMo');
     this._mission = mission;
+    // A new day brings other missions.
+    this.on(RenWuEvent.UPDATE_ALL, () => {
+      if (!renWuMgr.getDispatchTaskList().some(({ _id }) => _id === taskId)) gui.closeLayer(this);
+    });
     this._idle = getIdleCards();
     this.btnCampParent.show(() => this.draw(false));
     this.draw(false);

@@ -90,7 +90,8 @@ export class PfActivityXKRQ extends TapPage {
     const names = gutil_char<string[]>(this._isCrossServer ? 'LYACTIVITYXKRQ_3' : 'LYZMBOSS_3');
     const types = rankingsOf(this._isCrossServer);
     const shown = names.filter((_name, index) => !isSectRanking(types[index]!) || uiLink.isOffered('lyZMMain'));
-    this.tabs.setTabs(shown, (index) => this.showRanking(types[index]!), Number(this._isCrossServer));
+    const tab = this._isInit ? Number(this._isCrossServer) : this.tabs.selectIdx;
+    this.tabs.setTabs(shown, (index) => this.showRanking(types[index]!), tab);
     this.setBossBox();
 
     const templates = gutil_char<string[]>('LYZMBOSS_7');

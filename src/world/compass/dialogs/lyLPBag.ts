@@ -20,13 +20,17 @@ export class LyLPBag extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LP_BAG', rows: this.grid });
-    // After a new login the list may show goods whose claim has gone through.
-    this.on([LuoPanEvent.GET_COMPASS_BAG_REWARD, WanJieEvent.WORLD_DATA], () => gui.closeLayer(this));
     const bag = luoPanMgr.getBag();
+    const count = bag.length;
+    this.on(LuoPanEvent.GET_COMPASS_BAG_REWARD, () => gui.closeLayer(this));
+    // After a new login the list may show goods whose claim has gone through.
+    this.on(WanJieEvent.WORLD_DATA, () => {
+      if (luoPanMgr.getBag().length < count) gui.closeLayer(this);
+    });
     this.grid.setRows([...bag], (item, { id, num }) => setItemInfo({ item, id, num }));
     fill(this, {
-      lbSize: sprintf_g('LYLPBAG_0', colorStr(bag.length, ink.darkGood), bagCapacity()),
-      btn: { grey: !bag.length, click: () => this.isWaiting || this.waitFor(luoPanMgr.requestBagReward()) },
+      lbSize: sprintf_g('LYLPBAG_0', colorStr(count, ink.darkGood), bagCapacity()),
+      btn: { grey: !count, click: () => this.isWaiting || this.waitFor(luoPanMgr.requestBagReward()) },
     });
   }
 }
