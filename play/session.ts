@@ -272,12 +272,15 @@ export async function join(name: string, kind: AccountKind = current().account):
 
 /** Cuts the connection. It stays down while `meanwhile` runs, and then the client reconnects by itself. */
 export async function cutConnection(meanwhile?: () => unknown): Promise<void> {
+  // The client gives up after some real seconds, and the realm may take longer to catch up with a long break.
+  gnet.pause();
   const endOutage = beginOutage();
   const { uid } = me();
   // The realm must have noticed before `meanwhile` moves the clock, or the player is online all that time.
   await until(() => !gnet.ready() && !realm().isOnline(uid));
   await meanwhile?.();
   endOutage();
+  gnet.resume();
   await until(() => gnet.ready(), 5);
   await wait();
 }

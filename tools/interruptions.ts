@@ -1,6 +1,7 @@
 /**
  * Loses the reply, and then the request, of every action on all layers, or on those whose path contains an argument:
  * `npm run interruptions -- lyBag cards/gear/`. It prints where the player then has or sees something else than usual.
+ * It also leaves each page open over midnight with the connection down, and compares it with one after a new login.
  * With `--silent`, the connection seems to hold in place of breaking, but nothing arrives any more.
  */
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';

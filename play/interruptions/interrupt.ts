@@ -6,6 +6,7 @@ import { fightMgr } from '@/battle/flow/fightMgr';
 import { EBagType } from '@/core/constants/bagTypes';
 import type { Route } from '@/core/events/reply';
 import { input } from '@/engine/input/input';
+import { Node } from '@/engine/node';
 import { exampleOf } from '@/examples';
 import { gnet } from '@/net/gnet';
 import { finishBattle } from '../battles';
@@ -13,12 +14,12 @@ import { changeCount, changesSince, isUndisturbed, loseNextReply, loseNextReques
 import { takeProblems } from '../log';
 import { fixLuck, reseed } from '../luck';
 import { alert, takeTips } from '../screens';
-import { realm, relogin } from '../session';
-import { step, until, wait } from '../time';
+import { cutConnection, realm, relogin, skip } from '../session';
+import { clock, step, until, wait } from '../time';
 import { AdditionalProto } from '@/growth/additional/additionalTypes';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { noteOn } from '../tour/notes';
-import { isButton, keyed, reach, Visit } from '../tour/visit';
+import { isAllowed, isButton, keyed, reach, Visit } from '../tour/visit';
 import { differencesOf, litDots, type Outcome, outcome } from './outcome';
 
 const LOSSES = process.env.INTERRUPT_BY_SILENCE
@@ -55,6 +56,7 @@ class InterruptedVisit extends Visit {
   protected override look(): void {}
 
   protected override async tapButtons(): Promise<void> {
+    await this.passMidnight();
     for (const key of this.chooseButtons()) {
       const before = changeCount();
       if (!(await this.tap(key))) continue;
@@ -64,6 +66,35 @@ class InterruptedVisit extends Visit {
       if (changeCount() > before || !gnet.ready()) await this.begin();
       else await this.show();
     }
+  }
+
+  /** Leaves the page open over midnight with the line down, and compares it with the same page after a new login. */
+  private async passMidnight(): Promise<void> {
+    // Notices of what the new day brings open over either.
+    const seen = async () => {
+      await wait(SETTLE_TIMES[0]);
+      return { ...outcome(this.root ?? new Node('closed')), record: [] };
+    };
+    // Other pages have put out dots.
+    if (this.page.length) await this.enter();
+    // The other players neither grow overnight nor do more on the way to the evening.
+    realm().ageStandIns = () => {};
+    const midnight = new Date(clock.now()).setHours(24, 0, 0, 0);
+    const skipTo = (ts: number) => skip({ seconds: (ts - clock.now()) / 1000 });
+    await skipTo(midnight - 10_000);
+    await this.show();
+    takeTips();
+    await cutConnection(() => skipTo(midnight + 5000));
+    const left = await seen();
+    await relogin();
+    const { dots } = await seen();
+    await this.show();
+    takeTips();
+    const fresh = await seen();
+    // Opening the page puts out some dots, and others are lit once in each session.
+    const lit = left.dots.filter((name) => dots.includes(name) && !fresh.dots.includes(name));
+    this.noteFinding('over midnight', differencesOf({ ...fresh, dots: [...fresh.dots, ...lit] }, left));
+    await this.begin();
   }
 
   private async interrupt(key: string, routes: string[]): Promise<void> {
@@ -97,16 +128,22 @@ class InterruptedVisit extends Visit {
     disturb?.();
     await this.tap(key);
     await until(() => gnet.ready() && !gnet.unanswered.length, 30).catch(() => {});
-    if (fightMgr.fighting) await finishBattle();
+    // A replay ends without a result.
+    if (fightMgr.fighting) await finishBattle().catch(() => {});
     await wait(seconds);
     const found = outcome();
     if (!disturb) this.undisturbed.set(id, found);
     return found;
   }
 
-  private async begin(): Promise<void> {
+  protected override async show(): Promise<void> {
     reseed(this.name);
-    await this.enter();
+    await super.show();
+  }
+
+  protected override async enter(): Promise<void> {
+    reseed(this.name);
+    await super.enter();
     // The realm draws the same numbers for a request, however late it comes.
     const own = realm();
     const { transact } = own;
@@ -114,6 +151,10 @@ class InterruptedVisit extends Visit {
       reseed(this.name);
       return transact.call(own, change) as ReturnType<typeof change>;
     };
+  }
+
+  private async begin(): Promise<void> {
+    await this.enter();
     await this.show();
     takeTips();
     takeProblems();
@@ -134,6 +175,7 @@ class InterruptedVisit extends Visit {
   }
 
   private noteFinding(doing: string, differences: string[]): void {
-    if (differences.length) this.found.push([`  ${[...this.page, doing].join(', ')}`, ...differences].join('\n    '));
+    const finding = [`  ${[...this.page, doing].join(', ')}`, ...differences].join('\n    ');
+    if (differences.length && !isAllowed(this.note, finding)) this.found.push(finding);
   }
 }

@@ -1,5 +1,6 @@
 /** What a player has and sees after an action, in a form that can be compared with that of another run. */
 import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
 import { gutil_char } from '@/game';
 import { gnet } from '@/net/gnet';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -29,7 +30,8 @@ export interface Outcome {
 /** Times differ from run to run, since a reconnection takes a while. */
 const isTime = (value: unknown) =>
   typeof value === 'number' && ((value > 1.7e12 && value < 2.2e12) || (value > 1.7e9 && value < 2.2e9));
-const withoutTimes = (text: string) => text.replaceAll(/\d+(:\d\d)+|\d+ ?(s|sec|seconds?|秒)\b/g, '…');
+const withoutTimes = (text: string) =>
+  text.replaceAll(/\d+(:\d\d)+|(\d+ ?(s|sec|seconds?|m|min|minutes?|h|秒)\b *)+/g, '…');
 
 /** What the realm writes at a login or from time to time, whatever the player does. */
 const WRITTEN_ANYWAY = /^(visits|champions|ladderRivals|ladder\.rivals|unseenReceipts)\./;
@@ -48,8 +50,8 @@ export function litDots(): string[] {
     .map(({ name }) => name);
 }
 
-export function outcome(): Outcome {
-  const shown = shownIn(game.root);
+export function outcome(root: Node = game.root): Outcome {
+  const shown = shownIn(root);
   return {
     record: flatten(me().data, '').filter((line) => !WRITTEN_ANYWAY.test(line)),
     layers: shown.filter(isLayer).map(({ name }) => name),

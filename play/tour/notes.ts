@@ -11,7 +11,7 @@ export interface TourNote<Parameters = unknown> extends Pick<EnterOptions, 'at' 
   open?(): unknown;
   /** Buttons that are not to be tapped, by node name, each with the reason. */
   avoid?: Record<string, string>;
-  /** Findings that are no faults here, each with the reason. */
+  /** Findings of the tour or of the interruptions that are no faults here, each with the reason. */
   allow?: [finding: RegExp, reason: string][];
 }
 

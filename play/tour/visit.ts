@@ -175,7 +175,7 @@ export class Visit {
 const isTab = (node: Node) => !!node.getComponent(ETapButton);
 export const isButton = (node: Node) =>
   takesClicks(node) && !isTab(node) && node.getComponent(Button)?.interactable !== false;
-const isAllowed = (note: TourNote, finding: string) => note.allow?.some(([pattern]) => pattern.test(finding));
+export const isAllowed = (note: TourNote, finding: string) => note.allow?.some(([pattern]) => pattern.test(finding));
 const shorten = (problem: string) => problem.split('\n').slice(0, 3).join(' ').replaceAll(/\s+/g, ' ');
 
 /** The shown nodes of a kind, by keys that find them again once the layer has been opened anew. */

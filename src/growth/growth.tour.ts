@@ -16,6 +16,7 @@ export default {
   },
   lyXLTuPo: { arrange: atThreshold },
   lyXLDuJie: { arrange: atThreshold },
+  lyReceiveChengHao: { allow: [[/over midnight/, 'Each title is shown once.']] },
   lySettingResult: {
     variants: {
       'new clothes': { id: 1003, type: ESkinResultType.CLOTHES },

@@ -1,5 +1,10 @@
 import type { TourNotes } from '#play';
 
 export default {
-  lyWJMain: { allow: [[/^name\/txt .* overlaps /, 'The map and its name plates scroll beneath the buttons.']] },
+  lyWJMain: {
+    allow: [
+      [/^name\/txt .* overlaps /, 'The map and its name plates scroll beneath the buttons.'],
+      [/over midnight/, 'The cultivation that has been gained rises from the figure.'],
+    ],
+  },
 } satisfies TourNotes;

@@ -13,7 +13,15 @@ const arrange = (player: Player) => {
   changeOwnSide(player, { guess: strongest.map(({ id }) => id) });
 };
 
+/** These screens belong to a round. */
+const allow: [RegExp, string][] = [[/over midnight/, 'The round ends at midnight.']];
+
 export default {
+  lyWMZBFight: { allow },
+  lyWMZBFightRecord: { allow },
+  lyWMZBSelectGroup: { allow },
+  lyWMZBTLZH: { allow },
+  lyWMZBTLZHSelect: { allow },
   lyWMZBQuizMain: { at: GUESSING },
   lyWMZBQuizResult: { at: OVER, arrange },
   lyWMZBQuizReward: { at: OVER, arrange },

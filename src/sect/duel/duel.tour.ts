@@ -1,0 +1,5 @@
+import type { TourNotes } from '#play';
+
+export default {
+  lyGuildFightChallenge: { allow: [[/over midnight/, 'The realm knows nothing of the match that the example shows.']] },
+} satisfies TourNotes;
