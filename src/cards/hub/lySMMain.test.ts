@@ -61,6 +61,7 @@ it.each(['arrives', 'is lost'])('composes as many cards as there is room for whe
   });
   const hub = await open('lySMMain');
   await hub.tapText('Essences');
+  expect(hub.has('HUO pfRedPoint')).toBe(true);
   if (fate === 'is lost') loseNextReply(BagProto.ITEM_USE);
   await hub.tap('btnCompose');
   expect(cardMgr.getCardUids(CAMPTYPE.HUO)).toHaveLength(2);

@@ -137,8 +137,7 @@ export class LySMMain extends UIBase {
   }
 
   private showControls(): void {
-    // While all camps show, each card bears its own dot.
-    this.camps.setDots(this.camps.index ? cardMgr.redForCamp(this._tab) : {});
+    this.camps.setDots(cardMgr.redForCamp(this._tab));
     fill(this, {
       btnNumber: this._tab === SHENMO,
       tNumber: `<color=#65c363>${cardMgr.getCardCount()}</color>/${cardMgr.getCardMaxNum()}`,
