@@ -1,17 +1,17 @@
 import {
   convertNum,
   EResourceId,
-  EXlsName,
   gd,
   getNumById,
-  getTxt,
   type Goods,
   gui,
   gutil_char,
   gxls,
+  iconNameOf,
   sprintf,
 } from '@/game';
 import type { RequestOf } from '@/core/events/reply';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { IS_GUIDING } from '@/shell/guide/guideTypes';
 import { EPointCycleType } from '@/shell/points/pointKeys';
@@ -61,11 +61,9 @@ export function holds([id, num]: Goods): boolean {
   return getNumById(id) >= num;
 }
 
-const itemRowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
-
 /** Fills a question whose first two marks are an item's picture and an amount. */
 export const priceQuestion = (key: string, [id, num]: Goods, ...more: unknown[]): string =>
-  sprintf(gutil_char(key), `'${itemRowOf(id)?.icon}'`, convertNum(num), ...more);
+  sprintf(gutil_char(key), `'${iconNameOf(id)}'`, convertNum(num), ...more);
 
 /** Checks the daily limit, the price and the room for cards, asks before jade is spent, and then calls `send`. */
 export function askToDraw(request: DrawRequest, isFree: boolean, send: (request: DrawRequest) => void): void {
@@ -77,12 +75,7 @@ export function askToDraw(request: DrawRequest, isFree: boolean, send: (request:
 
   if (cost && topUp) {
     const missing = pool.multiItem![0]![1] - cost[1];
-    const content = priceQuestion(
-      'LYDFRECRUIT_12',
-      topUp,
-      missing,
-      getTxt(EXlsName.TXT_ITEM, itemRowOf(cost[0])?.txtItem),
-    );
+    const content = priceQuestion('LYDFRECRUIT_12', topUp, missing, getItemNameByID(cost[0]));
     const cb = () => {
       if (holds(topUp) && hasRoomFor(num)) sendWithCurrency();
     };
