@@ -55,8 +55,9 @@ export class RedPointManager extends IManager {
     this.on(TimeTriggerEvent.H_24, this.refreshOpened);
   }
 
-  /** Recounts every dot; called when the game starts. */
+  /** Recounts every dot; called when the game starts. Until then none shows, since the last account may have lit them. */
   override init(): void {
+    for (const data of redPoints.values()) if (data.num) this.setNum(data, 0);
     this._others = new Set(redPoints.keys());
   }
 
