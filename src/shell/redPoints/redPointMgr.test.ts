@@ -55,11 +55,8 @@ test('six names are counted in a tick', () => {
   expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([false, true]);
 });
 
-test('a start puts out the dots of the last account, and counts first what has changed', () => {
-  counts.daily = 1;
-  count(daily);
+test('a dot whose data has changed goes ahead while all are recounted', () => {
   redPointMgr.init();
-  expect([redPointMgr.getIsShow(daily), redPointMgr.getIsShow(tasks)]).toEqual([false, false]);
   counts.daily = 1;
   count(daily);
   expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([true, true]);

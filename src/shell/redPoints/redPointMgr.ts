@@ -55,9 +55,8 @@ export class RedPointManager extends IManager {
     this.on(TimeTriggerEvent.H_24, this.refreshOpened);
   }
 
-  /** Recounts every dot; called when the game starts. Until then none shows, since the last account may have lit them. */
+  /** Recounts every dot; called when the game starts. */
   override init(): void {
-    for (const data of redPoints.values()) if (data.num) this.setNum(data, 0);
     this._others = new Set(redPoints.keys());
   }
 
