@@ -127,7 +127,10 @@ class InterruptedVisit extends Visit {
     await this.begin();
     disturb?.();
     await this.tap(key);
-    await until(() => gnet.ready() && !gnet.unanswered.length, 30).catch(() => {});
+    const isAnswered = () => gnet.ready() && !gnet.unanswered.length;
+    // The heartbeat would end a silent connection, but it runs in real time.
+    await until(isAnswered, 30).catch(() => gnet.socket?.io.engine.close());
+    await until(isAnswered, 30).catch(() => {});
     // A replay ends without a result.
     if (fightMgr.fighting) await finishBattle().catch(() => {});
     await wait(seconds);

@@ -36,6 +36,9 @@ const withoutTimes = (text: string) =>
 /** What the realm writes at a login or from time to time, whatever the player does. */
 const WRITTEN_ANYWAY = /^(visits|champions|ladderRivals|ladder\.rivals|unseenReceipts)\./;
 
+/** Cultivation grows by itself, and a silent line is waited for. */
+const GROWS = process.env.INTERRUPT_BY_SILENCE ? 'userInfo.xiuWei=' : undefined;
+
 function flatten(value: unknown, path: string, lines: string[] = []): string[] {
   if (typeof value === 'object' && value)
     for (const [key, inner] of Object.entries(value)) flatten(inner, path ? `${path}.${key}` : key, lines);
@@ -53,7 +56,7 @@ export function litDots(): string[] {
 export function outcome(root: Node = game.root): Outcome {
   const shown = shownIn(root);
   return {
-    record: flatten(me().data, '').filter((line) => !WRITTEN_ANYWAY.test(line)),
+    record: flatten(me().data, '').filter((line) => !WRITTEN_ANYWAY.test(line) && !(GROWS && line.startsWith(GROWS))),
     layers: shown.filter(isLayer).map(({ name }) => name),
     texts: shown.map(ownText).filter(Boolean).map(withoutTimes),
     // Only the interrupted run can say that the connection is unstable.
