@@ -84,6 +84,7 @@ export class AdditionalManager extends IManager {
     if (isNew) this._clock.reset();
     else {
       this.markMissed(known);
+      this._titles.offerUnshown();
       this.emit(AdditionalEvent.UPDATE);
     }
   }
@@ -169,8 +170,9 @@ export class AdditionalManager extends IManager {
     };
   }
 
+  /** The server tells of an absence only once, so the request is no query. */
   getOffLineInfo(): void {
-    gnet.query(AdditionalProto.GET_OFFLINE, {});
+    gnet.send(AdditionalProto.GET_OFFLINE, {});
   }
 
   get danYaoData(): AdditionalData['danYao'] {

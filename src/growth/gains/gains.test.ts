@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
-import { enter, isOpen, layer, open, screen, until, wait } from '#play';
+import { enter, isOpen, layer, loseNextReply, open, screen, until, wait } from '#play';
 import { eventDispatcher, gui, UIEvent } from '@/game';
+import { AdditionalProto } from '../additional/additionalTypes';
 
 /** Comes back after four hours at this level, and closes other pop-ups until the report shows. */
-async function returnTo(report: 'lyXWOffLine' | 'lySYLiLian', level: number): Promise<void> {
+async function returnTo(report: 'lyXWOffLine' | 'lySYLiLian', level: number, disturb?: () => void): Promise<void> {
   await enter('rich', {
     home: true,
     arrange({ data }) {
@@ -11,14 +12,15 @@ async function returnTo(report: 'lyXWOffLine' | 'lySYLiLian', level: number): Pr
       data.cultivation.calcTs -= 4 * 3_600_000;
     },
   });
+  disturb?.();
   for (let popUps = 0; popUps < 12 && !isOpen(report); popUps++) {
     gui.closeLayer('all');
     await wait(1.5);
   }
 }
 
-it('reports an absence together with god travel once that is open', async () => {
-  await returnTo('lySYLiLian', 13);
+it('reports an absence together with god travel once that is open, also after a lost reply', async () => {
+  await returnTo('lySYLiLian', 13, () => loseNextReply(AdditionalProto.GET_OFFLINE));
   expect(layer('lySYLiLian').textOf('lbTime')).toMatch(/^04:00:0/);
 });
 

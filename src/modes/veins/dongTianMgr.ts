@@ -179,10 +179,12 @@ export class DtManager extends VeinStore {
 
   // --- Requests
 
-  /** Asks for the own mountain. With `forRefresh` the trees are then replaced, which costs something. */
+  /**
+   * Asks for the own mountain. With `forRefresh` the trees are then replaced, which costs something. It is no query,
+   * because the first answer after a won pull also brings the goods.
+   */
   getInfoReq(forRefresh = false): void {
-    if (forRefresh) gnet.requestInTurn(Proto.GETINFO, { forRefresh });
-    else gnet.query(Proto.GETINFO, { forRefresh });
+    gnet.requestInTurn(Proto.GETINFO, { forRefresh });
   }
 
   /** Asks for all that the player sees, after news or when a request has failed because something had changed. */

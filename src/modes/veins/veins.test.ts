@@ -242,6 +242,7 @@ it('shows on the next visit what was won meanwhile, also after a lost connection
   await tapTree(1);
   await layer('lyDTResources').tap('btnSend');
   await layer('lyDTMainFD').tap('btnClose');
+  loseNextReply(Proto.GETINFO);
   await skip({ hours: 1, minutes: 1 });
   await wait(2);
   expect([me().view.mountain.harvest, dtMgr.rewards.length]).toEqual([[], 1]);
