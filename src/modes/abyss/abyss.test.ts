@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  cutConnection,
   enter,
   hasDot,
   isOpen,
@@ -123,6 +124,18 @@ it('joins a team of the list or the search, and a player’s team once its capta
   while (alert.text) await alert.confirm();
   await open('lyShenYuanMain');
   expect([bearers(), teamOf(me())]).toEqual([Array(4).fill('Free'), undefined]);
+});
+
+it('leaves the list of teams if a captain has agreed while the connection was down', async () => {
+  await lookDown();
+  const bo = await join('Bo');
+  await arrange(() => startAtLevel(bo.player, 84));
+  const { team } = (await bo.send(ShenYuanProto.CREATETEAM, { name: 'Deep Well' })).data!;
+  await alert.confirm();
+  shenyuanMgr.applyTeam(team!.id!, 0);
+  await wait();
+  await cutConnection(() => bo.send(ShenYuanProto.HANDLESQ, { uid: me().uid }));
+  expect([shenyuanMgr.teamSelf.name, isOpen('lyShenYuanAllTeams')]).toEqual(['Deep Well', false]);
 });
 
 it('shows at once who joins the team and who leaves it', async () => {

@@ -30,6 +30,7 @@ export class LyShenYuanAllTeams extends UIBase {
   override onInit(): void {
     this.on(ShenYuanEvent.GETTEAMLIST, ({ data: { teams = [], mySqList = [] }, body: { page = 1 } }) => {
       this.teams.splice((page - 1) * PAGE, Infinity, ...teams);
+      this.pending.clear();
       for (const id of mySqList) this.pending.add(id);
       this.refresh();
       if (teams.length >= PAGE) this.requestPage(page + 1);
@@ -38,10 +39,9 @@ export class LyShenYuanAllTeams extends UIBase {
     this.on(ShenYuanEvent.APPLY, ({ body }) => this.notePending(body.id, true));
     this.on(ShenYuanEvent.REVOKE, ({ body }) => this.notePending(body.id, false));
     this.on(ShenYuanEvent.DISMISS, () => gui.closeLayer(this));
-    this.on(ShenYuanEvent.JOIN, () => {
-      gui.closeLayer('lyShenYuanTeamSearch');
-      gui.closeLayer(this);
-    });
+    this.on(ShenYuanEvent.JOIN, this.leave);
+    // A captain may have agreed while the connection was down.
+    this.on(ShenYuanEvent.GETTEAMINFO, () => void (shenyuanMgr.teamSelf.id && this.leave()));
     createDialog({ host: this, content: this.content, tid: 'LYSHENYUATEAM1' });
     fill(this, {
       ownServer: () => {
@@ -52,6 +52,11 @@ export class LyShenYuanAllTeams extends UIBase {
     });
     this.refresh();
     this.requestPage(1);
+  }
+
+  private leave(): void {
+    gui.closeLayer('lyShenYuanTeamSearch');
+    gui.closeLayer(this);
   }
 
   private requestPage(page: number): void {
