@@ -47,11 +47,15 @@ function forgetChampions(player: Player): void {
   if (player.view.champions) delete player.data.champions;
 }
 
-/** The last main task that is done. A stand-in has done one for every level and, after the story, for every second one. */
+const foreverPoint = (key: EPointKey) => gxls.getter.getPointType(key, EPointCycleType.FOREVER);
+
+/** The last main task that is done. A stand-in has come as far as its level allows. */
 function mainTaskOf({ view, standIn }: Player): number {
-  if (!standIn) return view.point[gxls.getter.getPointType(EPointKey.MAIN_TASK, EPointCycleType.FOREVER)] ?? 0;
+  if (!standIn) return view.point[foreverPoint(EPointKey.MAIN_TASK)] ?? 0;
   const tasks = getConfigByFilter(EXlsName.GLOBAL_TASK, ({ chapter }) => !!chapter);
-  return tasks.slice(0, standIn.lv - Math.floor(Math.max(0, standIn.lv - 60) / 2)).at(-1)?.id ?? 0;
+  const level = foreverPoint(EPointKey.ACTOR_LEVEL);
+  const next = tasks.findIndex(({ point, para }) => point === level && Number(para) > standIn.lv);
+  return tasks.slice(0, next < 0 ? undefined : next).at(-1)?.id ?? 0;
 }
 
 /** Lists players by their strongest card of an element. */
