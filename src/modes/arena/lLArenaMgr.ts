@@ -146,7 +146,7 @@ export class LLArenaManager extends IManager {
     return gnet.request(LLArenaProto.BUYLLITEM, { num });
   }
   getllinfo() {
-    return gnet.request(LLArenaProto.GETLLINFO, {});
+    return gnet.query(LLArenaProto.GETLLINFO, {});
   }
   getMeiShan() {
     return gnet.query(LLArenaProto.GETMEISHAN, {});

@@ -46,7 +46,7 @@ export class LyNewSystem extends UIBase {
   }
 
   private showSystem(id: number): void {
-    gnet.send(SystempOpenProto.RECORD_FUN_COPEN, { ids: [id] }, true);
+    gnet.send(SystempOpenProto.RECORD_FUN_COPEN, { ids: [id] }, false, true);
     this.playEntrance();
     const row = gxls.getter.getByIdAndName(EXlsName.FUNCTION_OPEN, id);
     if (!row) return;

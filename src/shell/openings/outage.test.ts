@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { cutConnection, enter, me, realm, startAtLevel, wait } from '#play';
+import { cutConnection, enter, me, open, realm, startAtLevel, wait } from '#play';
+import { exampleOf } from '@/examples';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EXlsName, gxls } from '@/game';
 import { ELinkIDs } from './layerUnlockMgr';
@@ -13,4 +14,10 @@ it('systems hear of a link that was unlocked while the connection was down', asy
   await cutConnection(() => realm().transact(() => void (me().data.userInfo.lv = Number(para))));
   await wait(1.1);
   expect(opened).toContainEqual({ linkID: ELinkIDs.PaiQian });
+});
+
+it('a feature that was announced while the connection was down counts as announced', async () => {
+  await enter('new');
+  await cutConnection(async () => void (await open('lyNewSystem')));
+  expect(me().view.userGlobal.funcOpen).toContain(exampleOf('lyNewSystem'));
 });

@@ -59,7 +59,7 @@ export class SystemOpenManger extends IManager {
 
   /** Counts everything as announced. */
   endShow(): void {
-    gnet.send(SystempOpenProto.RECORD_FUN_COPEN, { ids: this.xlsIds }, true);
+    gnet.send(SystempOpenProto.RECORD_FUN_COPEN, { ids: this.xlsIds }, false, true);
   }
 
   private onSwitched(): void {

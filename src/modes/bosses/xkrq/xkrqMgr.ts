@@ -104,7 +104,7 @@ export class ActivityXKRQ extends IActivityOperator {
   }
 
   getBossInfo() {
-    return gnet.request(XkrqProto.GET_WORLDBOSS_INFO, {});
+    return gnet.query(XkrqProto.GET_WORLDBOSS_INFO, {});
   }
   getFightLog() {
     return gnet.query(XkrqProto.GET_XKRQ_FIGHTLOG, {});

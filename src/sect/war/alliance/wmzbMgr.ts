@@ -303,7 +303,7 @@ export class WmzbManager extends WmzbStore {
     return gnet.query(WmzbProto.FIGHT_AND_GUARD, { type });
   }
   sendOnlineData() {
-    return gnet.request(WmzbProto.ONLINE_DATA, {});
+    return gnet.query(WmzbProto.ONLINE_DATA, {});
   }
 }
 
