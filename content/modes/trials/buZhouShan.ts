@@ -29,6 +29,8 @@ const BOUTS = 12;
 const ROUNDS = 50;
 /** From here on a round takes a player but a few days, and pays no more shards than this one. */
 const LAST_STEEP = 17;
+/** From here on a day brings a player little, so the rounds rise more slowly again. */
+const FIRST_GENTLE = 27;
 
 export const PILLAR_SHARD = id(1);
 const shards = (num: number): Goods => [PILLAR_SHARD, num];
@@ -47,7 +49,13 @@ const chests: Record<number, (round: number) => Goods> = {
  * Later a round takes two to five days, since it rises by what the player gains in that time.
  */
 const startOf = (round: number) =>
-  14 + Math.floor(8 * round - 0.5 * Math.max(0, round - 4) - 4.5 * Math.max(0, round - LAST_STEEP));
+  14 +
+  Math.floor(
+    8 * round -
+      0.5 * Math.max(0, round - 4) -
+      4.5 * Math.max(0, round - LAST_STEEP) -
+      Math.max(0, round - FIRST_GENTLE),
+  );
 
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];

@@ -17,17 +17,18 @@ const BOUTS = 5;
 const ROUNDS = 70;
 
 /**
- * Wounds carry over, so the enemies grow more slowly than in the tower. Between these floors they keep pace with it, since a
- * player then gains more in a day.
+ * Wounds carry over, so the enemies grow more slowly than in the tower. Between the first two of these floors they keep pace
+ * with it, since a player then gains more in a day. From the third on, a day brings little, and they slow down.
  */
-const STEEP = [100, 190] as const;
-const steepFloors = (floor: number) => Math.min(Math.max(floor, STEEP[0]), STEEP[1]) - STEEP[0];
+const [STEEP, EVEN, GENTLE] = [100, 190, 220];
+const steepFloors = (floor: number) => Math.min(Math.max(floor, STEEP), EVEN) - STEEP;
+const gentleFloors = (floor: number) => Math.max(0, floor - GENTLE);
 
 const floors = range(1, BOUTS * ROUNDS).map((floor) => ({
   id: floor,
   round: Math.ceil(floor / BOUTS),
   bout: ((floor - 1) % BOUTS) + 1,
-  monsterTeam: 4 + Math.ceil(0.6 * floor + 0.4 * steepFloors(floor)),
+  monsterTeam: 4 + Math.ceil(0.6 * floor + 0.4 * steepFloors(floor) - 0.3 * gentleFloors(floor)),
   reward: id(30_000 + floor),
 }));
 
