@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { alert, enter, guideOffer, isOpen, open, screen, takeTips, until, wait } from '#play';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { input } from '@/engine/input/input';
 import { gui } from '@/game';
+import { DailyTipEvent } from '../common/commonEvents';
 
 async function back(): Promise<void> {
   input.emit('back');
@@ -41,6 +43,15 @@ it("a phone's Back button does the same, and warns before it leaves the game", a
   expect([gui.getLayerCount(), takeTips()]).toEqual([0, []]);
   await back();
   expect(takeTips()).toEqual(['Press Back again to leave the game']);
+});
+
+it("Back closes the list of today's duties before the layers beneath", async () => {
+  await enter('rich', { home: true });
+  eventDispatcher.dispatchEvent(DailyTipEvent.DAILY_TIP_OPEN);
+  await wait();
+  takeTips();
+  await back();
+  expect([screen.has('clickMask'), takeTips()]).toEqual([false, []]);
 });
 
 it('the Escape key leaves neither a question that must be answered nor a guide', async () => {

@@ -12,9 +12,15 @@ const RIM = 0.01;
 /**
  * Leaves the top layer or alert of the panel, as the Escape key and a phone's Back button do: with a tap on its close
  * button or, without one, outside it. Nothing happens where a finger couldn't reach either, as under a guide. Returns
- * false if no layer is open.
+ * false if nothing is open.
  */
 export function leaveTop(panel: Node, mask: Node | undefined): boolean {
+  // A list such as that of today's duties is no layer, but lies above them all with a mask of its own.
+  const outside = touchedAt(panel, RIM);
+  if (outside?.name === 'clickMask') {
+    tap(outside);
+    return true;
+  }
   const top = panel.children.findLast((child) => child !== mask && child.active && isLayer(child));
   if (top) leave(top, panel, mask);
   return !!top;
@@ -25,9 +31,12 @@ function leave(top: Node, panel: Node, mask: Node | undefined): void {
   const touched = touchedAt(button ?? panel, button ? 0.5 : RIM);
   if (!touched) return;
   const isWay = button ? touched === button : touched === mask || isBackground(touched, top);
-  if (!isWay) return;
-  input.send(touched, 'touch-start');
-  input.send(touched, 'touch-end');
+  if (isWay) tap(touched);
+}
+
+function tap(node: Node): void {
+  input.send(node, 'touch-start');
+  input.send(node, 'touch-end');
 }
 
 /** Overlays such as the finger of a hint belong to no screen. */
