@@ -59,6 +59,8 @@ export function followReplies(to: ActivityNormal): void {
     {
       GET_INFINITECALL_INFO: ({ data }) => to.take({ infiniteCall: data }),
       GET_INFINITECALL_REWARD: showReward,
+      GET_MIAOSHA_REWARD: showReward,
+      GET_MIANFEI_REWARD: showReward,
       GET_MIANFEI_COST: ({ data }) => (to.offers.mianFeiCostNum = data.costNum ?? 0),
       GET_DAILY_DEAL: ({ data }) => (to.offers.dailyDealStatus = data.status ?? 0),
       GET_DISCOUNTSHOP_INFO: ({ data }) => (to.offers.discountShopInfo = data),

@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, isOpen, layer, me, open, relogin, skip, takeTips, until, wait } from '#play';
+import {
+  arrange,
+  cutConnection,
+  enter,
+  isOpen,
+  layer,
+  me,
+  open,
+  realm,
+  relogin,
+  skip,
+  takeTips,
+  until,
+  wait,
+} from '#play';
 import { giveTitle } from '#realm/growth/looks.system';
 import { amountOf } from '#realm/server/goods';
 import { attributePill } from '#content/growth/cultivation/pills';
@@ -54,6 +68,13 @@ it('refuses what would be wasted or is not owned, and keeps the items', async ()
   await wait(0.5);
   expect([held(), takeTips().length]).toEqual([before, 3]);
   expect(me().view.userInfo).toMatchObject({ clothes: 1001, headIconFrame: { id: 1002 } });
+});
+
+it('shows a title that came while the connection was down', async () => {
+  await enter('rich', { home: true });
+  await open('lyBag');
+  await cutConnection(() => realm().transact(() => giveTitle(me(), PERMANENT)));
+  await until(() => isOpen('lyReceiveChengHao'), 30);
 });
 
 it('shows every new title once, and takes off one that runs out', async () => {

@@ -1,4 +1,16 @@
-import { EMgr, EXlsName, getTxt, gmgr, gnet, type Goods, gxls, IManager, isItemsEnough, rowsOf } from '@/game';
+import {
+  EMgr,
+  EXlsName,
+  getTxt,
+  gmgr,
+  gnet,
+  type Goods,
+  gxls,
+  IManager,
+  isItemsEnough,
+  rowsOf,
+  showReward,
+} from '@/game';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
@@ -9,6 +21,7 @@ import { UserEvent } from '@/player/userEvents';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { ShenTongProto } from './shenTong/shenTongRules';
 import { getXianShuLvUpSpends, isPerfect, spellRow, talentsOf } from './spellRules';
 import { type LearnedSpell, type SpellRow, XianShuProto, XianShuStatus } from './spellTypes';
 import { summarise, type TalentLine } from './talentTexts';
@@ -57,6 +70,7 @@ export class XianShuManager extends IManager {
   constructor() {
     super(EMgr.XIAN_SHU);
     this.follow(XianShuProto);
+    this.onSuccess(ShenTongProto.LV_UP, showReward);
     this.on([PointEvent.CHANGE, PointEvent.DATA], () => redPointMgr.refresh(NOT_ACTIVE_DOT));
     this.on(BagEvent.BAG_CHANGE, ({ ids }) => this.refreshRedPoint(ids));
     this.on(UserEvent.USERINFO_CHANGE, (keys) => this.refreshRedPoint(keys.map((key) => gxls.getter.getIdByAttr(key))));

@@ -80,7 +80,10 @@ export class BagManager extends IManager {
       this.emit(BagEvent.ITEM_USE, reply);
     });
     this.onproto(BagProto.ITEM_JOIN, (reply) => this.emit(BagEvent.ITEM_JOIN, reply));
-    this.onproto(BagProto.ITEM_SELL, (reply) => this.emit(BagEvent.ITEM_SELL, reply));
+    this.onproto(BagProto.ITEM_SELL, (reply) => {
+      showRewardsByLY(reply.data?.reward?.items);
+      this.emit(BagEvent.ITEM_SELL, reply);
+    });
     this.on(UIEvent.SHOW_ITEM_INFO, ({ param }) => showItemDetail(param.itemID));
     holdings.item = (id) => this.getItemNumById(id);
   }

@@ -1,4 +1,4 @@
-import { EBtnShow, EXlsName, gui, gutil_char, gxls, isShowActiv, showRewardsByLY, sprintf_g } from '@/game';
+import { EBtnShow, EXlsName, gui, gutil_char, gxls, isShowActiv, sprintf_g } from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
 import { getShenBinForgeTimeByLv } from '@/cards/gear/hunQi/hunQiRules';
 import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -60,7 +60,6 @@ export class LyBag extends UIBase {
 
   override onInit(): void {
     this.on([BagEvent.BAG_CHANGE, AccountEvent.LOGIN], this.refresh);
-    this.on(BagEvent.ITEM_SELL, ({ data }) => showRewardsByLY(data?.reward?.items));
     this.on(DOT_EVENTS, (_dot, name) => {
       if (name === `REDPOINT_lyBag_${this._type}`) this.refresh();
     });

@@ -21,6 +21,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { BagEvent } from '../bag/bagData';
+import { afterAnimation } from '../rewards/afterAnimation';
 import { recipeOf } from './makeRules';
 import './smelting/smeltDetail';
 import {
@@ -28,6 +29,7 @@ import {
   ELianDanState,
   EMakeLink,
   EMakeType,
+  HAMMER_SECONDS,
   type JadeRecord,
   type JobRecord,
   type MakeData,
@@ -75,6 +77,7 @@ export class MakeManager extends IManager {
       RECEIVEMAKE: showGains,
       STOPMAKE: showGains,
       MAKEJADE: showGains,
+      MAKEEQUIPMENT: (reply) => afterAnimation(HAMMER_SECONDS, () => showReward(reply)),
       EXCHANGEJADEJIFEN: showReward,
     });
     this.on(BagEvent.BAG_CHANGE, this.onHoldingsChange);

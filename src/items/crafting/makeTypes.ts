@@ -87,6 +87,9 @@ const ownEvents = {
 } as const;
 export const MakeEvent = { ...replyEvents(MakeProto), ...ownEvents };
 
+/** How long the hammer strikes before the refined pieces are shown. */
+export const HAMMER_SECONDS = 0.63;
+
 export interface JobRecord {
   /** The unlocked recipes. */
   tuZhiIds?: number[];

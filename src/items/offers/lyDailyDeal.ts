@@ -7,6 +7,7 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { DAILY_DISCOUNT, rechargeRow } from '@/recharge/rechargeRules';
 import { priceText } from '@/recharge/rechargeUtils';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import type { GoodsRowView } from '../kit';
 
 declare module '@/ui/frame/base/layers' {
@@ -26,10 +27,12 @@ export class LyDailyDeal extends UIBase {
       btnBuy: { text: priceText(DAILY_DISCOUNT.first), click: () => this.buy() },
     });
     this.on(ActivityEvent.GET_DAILY_DEAL, () => fill(this, { btnBuy: { grey: !this.isOpen, dot: this.isOpen } }));
+    const askStatus = () => gnet.query(ActivityProto.GET_DAILY_DEAL, {});
     this.on(ChongZhiEvent.RECHARGE_SUCCEED, ({ id }) => {
-      if (id === activityNormal.disPayId) gnet.query(ActivityProto.GET_DAILY_DEAL, {});
+      if (id === activityNormal.disPayId) askStatus();
     });
-    gnet.query(ActivityProto.GET_DAILY_DEAL, {});
+    this.on(TimeTriggerEvent.H_24, askStatus);
+    askStatus();
   }
 
   private get isOpen(): boolean {

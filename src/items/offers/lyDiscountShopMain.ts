@@ -10,6 +10,7 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import type { CZItem } from '@/recharge/rechargeStore';
 import { EShopItemType } from '@/recharge/rechargeTypes';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { setItemInfo } from '../cells/setItemInfo';
@@ -45,8 +46,8 @@ export class LyDiscountShopMain extends UIBase {
 
   override init({ idx }: { idx?: number } = {}): void {
     this.on(ActivityEvent.GET_DISCOUNTSHOP_INFO, this.showInfo);
-    const { LOGIN } = AccountEvent;
-    this.on([ActivityEvent.GET_DISCOUNTSHOP_TASK_REWARD, ChongZhiEvent.RECHARGE_SUCCEED, LOGIN], requestInfo);
+    this.on([ActivityEvent.GET_DISCOUNTSHOP_TASK_REWARD, ChongZhiEvent.RECHARGE_SUCCEED], requestInfo);
+    this.on([AccountEvent.LOGIN, TimeTriggerEvent.H_24], requestInfo);
     const showTab = (tab: number) => fill(this, { grid: tab === 0, list: tab === 1 });
     this.tabs.setTabs(gutil_char<string[]>('LYDISCOUNTSHOP_1'), showTab, idx);
     requestInfo();

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, goodsOf, gui, showRewardsByLY, sprintf_g } from '@/game';
+import { EXlsName, gnet, goodsOf, gui, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, type TileNode, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { ActivityProto } from '@/activities/activityProto';
@@ -7,6 +7,7 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import type { DailyDealRow } from '@/recharge/rechargeRows';
 import { rechargeRow } from '@/recharge/rechargeRules';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { GoodsRowView } from '../kit';
 import { isFlashDeal } from './offerRules';
 
@@ -28,12 +29,10 @@ export class LyMiaoShaMain extends UIBase {
     this.on(ActivityEvent.GET_MIAOSHA_INFO, ({ data }) =>
       fill(this, { btnFree: { dot: !data.status, grey: !!data.status } }),
     );
-    this.on(ActivityEvent.GET_MIAOSHA_REWARD, ({ data }) => {
-      showRewardsByLY(data.reward);
-      gnet.query(ActivityProto.GET_MIAOSHA_INFO, {});
-    });
-    fill(this, { btnFree: () => gnet.send(ActivityProto.GET_MIAOSHA_REWARD, {}) });
-    gnet.query(ActivityProto.GET_MIAOSHA_INFO, {});
+    const askStatus = () => gnet.query(ActivityProto.GET_MIAOSHA_INFO, {});
+    this.on([ActivityEvent.GET_MIAOSHA_REWARD, TimeTriggerEvent.H_24], askStatus);
+    fill(this, { btnFree: () => this.isWaiting || this.waitFor(gnet.request(ActivityProto.GET_MIAOSHA_REWARD, {})) });
+    askStatus();
     this.showDeals();
   }
 

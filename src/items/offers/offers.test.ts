@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, screen, skip, takeTips, until, wait } from '#play';
+import { alert, enter, isOpen, layer, me, open, screen, skip, takeTips, until, wait, whileDelayed } from '#play';
 import { amountOf } from '#realm/server/goods';
+import { ActivityProto } from '@/activities/activityProto';
+import { gui } from '@/game';
+import { SHANGHUI_PROTO } from '../shop/shopTypes';
 import { isDiscountUnlocked } from './offerRules';
 
 const VOUCHER = 2226;
@@ -50,6 +53,24 @@ it('closes the bundle of the flash sale once a single offer is bought, and gives
   await layer('lyShowReward').tap('ribbon');
   await sale.tap('btnFree');
   expect(isOpen('lyShowReward')).toBe(false);
+  takeTips();
+  await skip({ days: 1 });
+  await sale.tap('btnFree');
+  expect(isOpen('lyShowReward')).toBe(true);
+});
+
+it.each([
+  ['lyMiaoShaMain', 'btnFree', ActivityProto.GET_MIAOSHA_REWARD],
+  ['lyMianFeiCoin', 'btnGet', ActivityProto.GET_MIANFEI_REWARD],
+  ['lyShangHuiMain', 'btnGift', SHANGHUI_PROTO.RECEIVE_FREE_REWARD],
+] as const)('names the gift of %s although it has closed before the reply', async (name, button, route) => {
+  await enter('rich');
+  const offer = await open(name);
+  await whileDelayed(route, async () => {
+    await offer.tap(button);
+    gui.closeLayer(name);
+  });
+  await until(() => isOpen('lyShowReward'));
 });
 
 it('sells a discounted pack again only after a task has earned a purchase', async () => {

@@ -11,6 +11,7 @@ import {
   IManager,
   isItemsEnough,
   type PendingRequest,
+  showReward,
 } from '@/game';
 import { assign, mixins } from '@/core/data/objects';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -63,7 +64,10 @@ export class ShangHuiManager extends IManager {
         gui.tidTip(body.shopId === EShopId.SHOP29 ? 'LYZCBAOKU_1' : 'sameless_98');
         gaudio.effect(1, EAudio.BUY);
       },
-      RECEIVE_FREE_REWARD: () => redPointMgr.refresh(GIFT_DOT),
+      RECEIVE_FREE_REWARD(reply) {
+        showReward(reply);
+        redPointMgr.refresh(GIFT_DOT);
+      },
     });
   }
 

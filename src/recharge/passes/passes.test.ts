@@ -13,6 +13,7 @@ import {
   takeTips,
   until,
   wait,
+  whileDelayed,
 } from '#play';
 import { perksOf } from '#realm/recharge/rechargeData';
 import { amountOf, give } from '#realm/server/goods';
@@ -74,10 +75,11 @@ it('names the goods of a claim although its page has closed before the reply', a
   await until(() => isOpen('lyXSTH'));
   await layer('lyXSTH').tap('btnClose');
   const page = await open('lyBattlePassCampTower');
-  loseNextReply(ChongZhiProto.GET_BATTLE_PASS_REWARD);
-  await page.tap('tier btnClaim', 0);
-  gui.closeLayer('lyBattlePassCampTower');
-  await until(() => isOpen('lyBattlePassReward'), 30);
+  await whileDelayed(ChongZhiProto.GET_BATTLE_PASS_REWARD, async () => {
+    await page.tap('tier btnClaim', 0);
+    gui.closeLayer('lyBattlePassCampTower');
+  });
+  await until(() => isOpen('lyBattlePassReward'));
 });
 
 it('pays a fund day by day, and keeps missed days past its end', async () => {

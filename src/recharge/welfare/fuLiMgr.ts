@@ -8,6 +8,7 @@ import {
   gmgr,
   gnet,
   type Goods,
+  goodsOf,
   gxls,
   IManager,
   isShowActiv,
@@ -68,7 +69,10 @@ export class FuLiManager extends IManager {
       this.updateJingJie();
     });
     this.onSuccess(FuLiProto.DRAW_YU_SHU, ({ data }) => this.emit(FuLiEvent.DRAW_YU_SHU, data));
-    this.onSuccess(FuLiProto.GET_YU_SHU_NUM_REWARD, ({ body }) => this.emit(FuLiEvent.GET_YU_SHU_NUM_REWARD, body));
+    this.onSuccess(FuLiProto.GET_YU_SHU_NUM_REWARD, ({ body }) => {
+      showRewardsByLY(goodsOf(this.treeBoxes.find(([, shakes]) => shakes === body.num)?.[0]));
+      this.emit(FuLiEvent.GET_YU_SHU_NUM_REWARD, body);
+    });
     this.on(UserEvent.LV_BREAK, this.updateJingJie);
     this.on(PointEvent.CHANGE, () => {
       if (this.dailySign.signNum === 1 && pointMgr.isChanged(doubleSignPoint()))
@@ -170,8 +174,10 @@ export class FuLiManager extends IManager {
   }
   getYuShuRedPointReward(): boolean {
     const { num, receivedIds } = this.yuShu;
-    const stages = gxls.getter.getYuShuInfo(playerLevel())?.phasedRewards ?? [];
-    return stages.some(([, shakes]) => shakes <= num && !receivedIds.includes(shakes));
+    return this.treeBoxes.some(([, shakes]) => shakes <= num && !receivedIds.includes(shakes));
+  }
+  private get treeBoxes(): [reward: number, shakes: number][] {
+    return gxls.getter.getYuShuInfo(playerLevel())?.phasedRewards ?? [];
   }
   drawYuShu(num = 1) {
     return gnet.request(FuLiProto.DRAW_YU_SHU, { num });

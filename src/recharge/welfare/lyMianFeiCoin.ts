@@ -1,4 +1,4 @@
-import { gnet, gui, gutil_char, gxls, showRewardsByLY } from '@/game';
+import { gnet, gui, gutil_char, gxls } from '@/game';
 import { fill, part, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { ActivityProto } from '@/activities/activityProto';
@@ -17,11 +17,8 @@ export class LyMianFeiCoin extends UIBase {
 
   override init(): void {
     const askStatus = () => gnet.query(ActivityProto.GET_MIANFEI, {});
-    this.on(ActivityEvent.GET_MIANFEI, ({ data }) => this.showStatus(data.status));
-    this.on(ActivityEvent.GET_MIANFEI_REWARD, ({ data }) => {
-      showRewardsByLY(data.reward);
-      this.showStatus(data.status);
-    });
+    const { GET_MIANFEI, GET_MIANFEI_REWARD } = ActivityEvent;
+    this.on([GET_MIANFEI, GET_MIANFEI_REWARD], ({ data }) => this.showStatus(data.status));
     this.on(TimeTriggerEvent.H_24, askStatus);
     part(this, 'goods', GoodsRowView).show(gxls.getter.getGlobalParamById('mianFeiReward') ?? []);
     fill(this, { btnGet: () => this.claim() });

@@ -5,7 +5,6 @@ import { getItemNameByID } from '@/items/cells/itemLooks';
 import { CostButtonView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
 import { AccountEvent } from '@/startup/account/accountEvents';
-import { showRewardsByLY } from '@/ui/frame/helpers/rewards';
 import type { ShenTongRow } from '../spellTypes';
 import { PfSTItem, PfSTTitle, PfSTXiuLianLvItem } from './shenTongCells';
 import { BY_LEVEL, nextStep, ShenTongProto, statusOf, topLevelOf } from './shenTongRules';
@@ -92,7 +91,6 @@ export class LySTMain extends UIBase {
       this._levels = data.levels ?? {};
       gaudio.effect(1, EAudio.LEVEL_UP);
       this.refresh(true);
-      showRewardsByLY(data.reward);
     });
   }
 }

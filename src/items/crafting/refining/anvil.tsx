@@ -1,11 +1,12 @@
 import { Component, type Node, tween } from '@/ui';
 import { Particles } from '@/engine/draw/particles';
 import { Emblem, Enter, Glow, type Place, ref, Sprite } from '@/ui/kit';
-import { afterAnimation } from '../../rewards/afterAnimation';
+import { HAMMER_SECONDS } from '../makeTypes';
 
 const BLOWS = 3;
 /** The seconds that the hammer takes for its way down and up. */
-const [FALL, RISE] = [0.08, 0.13];
+const FALL = 0.08;
+const RISE = HAMMER_SECONDS / BLOWS - FALL;
 const [RAISED, DOWN] = [12, -46];
 
 /** An anvil whose hammer strikes before the result of a piece of work is shown. */
@@ -14,8 +15,7 @@ export class Anvil extends Component {
   sparks!: Particles;
   heat!: Node;
 
-  /** Calls `next` after the last blow. */
-  strike(next: () => void): void {
+  strike(): void {
     const { hammer, sparks, heat } = this;
     const blow = tween(hammer)
       .to(FALL, { angle: DOWN }, { easing: 'quadIn' })
@@ -26,7 +26,6 @@ export class Anvil extends Component {
       })
       .to(RISE, { angle: RAISED }, { easing: 'quadOut' });
     tween(hammer).sequence(blow.repeat(BLOWS)).start();
-    afterAnimation(BLOWS * (FALL + RISE), next);
   }
 }
 

@@ -1,4 +1,4 @@
-import { getNumById, gnet, gui, gutil_char, gxls, qualityColorHex, showReward } from '@/game';
+import { getNumById, gnet, gui, gutil_char, gxls, qualityColorHex } from '@/game';
 import { formatColor } from '@/core/text/richText';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
@@ -40,8 +40,8 @@ export class PfMakeLianQi extends TapPage {
 
   override init(): void {
     this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, AccountEvent.LOGIN], () => this.refresh());
-    this.on(MakeEvent.MAKEEQUIPMENT, (reply) => {
-      this.anvil.strike(() => showReward(reply));
+    this.on(MakeEvent.MAKEEQUIPMENT, () => {
+      this.anvil.strike();
       this.refresh(Infinity);
     });
     fill(this, { btnCompound: () => this.compound(), btnAllCompound: () => this.compoundAll() });

@@ -1,4 +1,4 @@
-import { gnet, gui, gutil_char, linkTextOf, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, gui, gutil_char, linkTextOf, sprintf_g } from '@/game';
 import { type CountdownView, type ETapButtonGroup, fill, part, TapPage } from '@/ui';
 import { labelled } from '@/core/text/punctuation';
 import { Align } from '@/engine/widgets/align';
@@ -48,11 +48,7 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
 
   override init(entry: ShopPageEntry, index = 0): void {
     const { BUY, REFRESH, REFRESH_AUTO, RECEIVE_FREE_REWARD } = ShangHuiEvent;
-    this.on([BUY, REFRESH, REFRESH_AUTO, AccountEvent.LOGIN], this.updateShopUI);
-    this.on(RECEIVE_FREE_REWARD, ({ data }) => {
-      showRewardsByLY(data.reward);
-      this.updateShopUI();
-    });
+    this.on([BUY, REFRESH, REFRESH_AUTO, RECEIVE_FREE_REWARD, AccountEvent.LOGIN], this.updateShopUI);
     this.on(ChongZhiEvent.REFRESH_DING_YUE, () => this.goods.redraw(false));
     fill(this, { btnRefresh: () => this.reFreshHandler(), btnGift: () => this.claimGift() });
     this.merchant.playAction(entry.type === ESHANGHUIENTER.NPC ? entry.npcID : undefined);

@@ -9,7 +9,6 @@ import {
   gutil_char,
   isItemsEnough,
   receiveStatus,
-  showRewardsByLY,
   sprintf_g,
 } from '@/game';
 import { fill, type Node, part, tween, UIBase, UIType } from '@/ui';
@@ -53,11 +52,7 @@ export class LyYuShuMain extends UIBase {
       this.tips.add(rates, this.terms);
       this.refresh();
     });
-    this.on(FuLiEvent.GET_YU_SHU_NUM_REWARD, ({ num }) => {
-      showRewardsByLY(goodsOf(this.terms.milestones.find(([, shakes]) => shakes === num)?.[0]));
-      this.refresh();
-    });
-    this.on([NormalActivityEvent.DATA, ChongZhiEvent.CHANGE], this.refresh);
+    this.on([FuLiEvent.GET_YU_SHU_NUM_REWARD, NormalActivityEvent.DATA, ChongZhiEvent.CHANGE], this.refresh);
     this.refresh();
   }
 
