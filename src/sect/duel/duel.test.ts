@@ -19,7 +19,7 @@ import {
 import { addAttack, addScore, bestOf, duels } from '#realm/sect/duel/duelGroup';
 import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
-import { admit, leaveSect, sectOf } from '#realm/sect/sects';
+import { admit, expel, leaveSect, sectOf } from '#realm/sect/sects';
 import { charactersIn } from '#realm/sect/sectViews';
 import { give } from '#realm/server/goods';
 import { placeOf, setScore } from '#realm/social/rankings';
@@ -178,6 +178,16 @@ it('pays the ranks on Sunday, and begins anew on Monday', async () => {
   expect(home.textOf('btnMatch')).toBe('Getting ready');
   const { attacks, best } = duels.read(me());
   expect([attacks, best, stateOf(me()).matches.count]).toEqual([[], undefined, 5]);
+});
+
+it('leaves nothing open for a player who is removed from the sect at the gate', async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  await arrange((player) => void startRun(player, sectOf(bo.player)!));
+  await open('lyGuildFight');
+  await until(() => isOpen('lyGuildFightBuyState'));
+  await arrange(expel);
+  expect(isOpen('lyGuildFightBuyState')).toBe(false);
 });
 
 it('counts for a newcomer only what his sect reaches with him', async () => {

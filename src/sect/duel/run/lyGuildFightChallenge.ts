@@ -93,6 +93,7 @@ export class LyGuildFightChallenge extends UIBase {
 
   override onClose(): void {
     this._end.stop();
+    gui.closeLayer('lyGuildFightBuyState');
   }
 
   // --- State
