@@ -60,6 +60,8 @@ it('lets the city grow by donations until the day’s are used up', async () => 
   expect(layer('lyWMZBHelpDetail').part('donor', 'rich').textOf('lb_num')).toBe('160');
   await skip({ days: 1 });
   expect(home.part('kind', 1).textOf('left')).toBe('4 left today');
+  await arrange(expel);
+  expect(isOpen('lyWMZBCityPreWarMain')).toBe(false);
 });
 
 it('counts what any member does for the common tasks, and pays each of them once', async () => {
