@@ -1,3 +1,4 @@
+import { getLogger } from '@/core/start/log';
 import type { BaseBuff } from '../effects/buff';
 import type { Effect } from '../effects/effect';
 import type { BaseSkill } from '../effects/skill';
@@ -117,9 +118,7 @@ export abstract class Action extends Attr {
     if (globalManager.isChainCut) return;
     if (globalManager.reactionDepth >= DEEPEST_REACTION) {
       globalManager.isChainCut = true;
-      console.error(
-        `[battle] endless reactions cut at ${ETriggerType[trigger]} of ${source.getLoggerTag()} on unit ${this.id}`,
-      );
+      getLogger(source.getLoggerTag()).error(`endless reactions cut at ${ETriggerType[trigger]} on unit ${this.id}`);
       return;
     }
     globalManager.reactionDepth++;

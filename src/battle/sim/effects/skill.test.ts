@@ -233,7 +233,7 @@ describe('endless reactions', () => {
     );
     fight.autoRun();
     expect(fight.curRound).toBe(1);
-    expect(error.mock.calls[0]![0]).toMatch(/endless reactions cut at TREAT of 7[01]:CAMP_TREAT:TREAT/);
+    expect(error.mock.calls[0]!.join(' ')).toMatch(/7[01]:CAMP_TREAT:TREAT\S* endless reactions cut at TREAT/);
     expect(fight.getCurInfo().target[0]!.def).toBeGreaterThan(0);
   });
 });
