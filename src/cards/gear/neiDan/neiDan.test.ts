@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
 import { arrange, enter, layer, me, open, takeTips } from '#play';
+import { pillOf } from '#content/cards/gear/neiDan/pills';
 import { giveUpCards } from '#realm/cards/ownCards';
-import { amountOf } from '#realm/server/goods';
+import { amountOf, give } from '#realm/server/goods';
 import { NeiDan } from '@/battle/attributes/sources/neiDan';
-import { gxls } from '@/game';
+import { type Goods, gxls } from '@/game';
 import { clone } from '@/core/data/objects';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { agreedPower, leader } from '../kit/testing';
 import { strengthPreview } from './growth/strengthPreview';
 import { getNeiDanBaseAttr } from './neiDanRules';
@@ -73,6 +75,15 @@ it('awakens a pill and baptizes what is not locked', async () => {
   await screen.tap('btnSave');
   expect(pillAt(2)).toEqual({ ...before, attrs: [...before.attrs!.slice(0, 2), tempAttrs[2]] });
   agreedPower();
+});
+
+it('brings the pill of the bag for which it is opened into view', async () => {
+  const pills = [1, 2, 3, 4].flatMap((position): Goods[] => [1, 2].map((suit) => [pillOf(5, suit, position), 1]));
+  await enter('rich', { arrange: (player) => void give(player, pills) });
+  const ndData = bagPills().findLast(({ star }) => star === 5)!;
+  const screen = await open('lyNeiDanAwaken', { ndData });
+  await screen.tap('pills select');
+  expect(screen.textOf('pillName')).toBe(getItemNameByID(ndData.id));
 });
 
 it("returns each of a card's pills, soils and magatama once, with its state, when the card is given up", async () => {

@@ -58,6 +58,7 @@ export class LyNeiDanAwaken extends UIBase {
     this.on([SMCardEvent.NEIDAN_AWAKE, SMCardEvent.NEIDAN_RECAST], () => part(this, 'flash', PfShengJi).show());
     fill(this, { btnBag: () => (pillsOf(undefined).length ? this.select(undefined) : gui.tidTip('LYNEIDAN_56')) });
     this.select(cardUid || undefined, ndData?._id);
+    this.pills.center_to(this.pills.datas.findIndex((pill) => pill && pill._id === ndData?._id));
   }
 
   private select(uniqueId: string | undefined, _id = pillsOf(uniqueId)[0]?._id): void {
