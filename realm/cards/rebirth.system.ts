@@ -53,17 +53,22 @@ export function payBack(player: Player, goods: readonly Goods[], cards: readonly
   return { items: listReturns(goods, cards).map(([id, num]) => ({ id, num })) };
 }
 
-/** Drawn goods as the player gets them: with the switch on, a common card is replaced by what resolving it yields. */
-export function resolveDrawn({ view }: Player, drawn: readonly Goods[]): Goods[] {
-  const released: Goods[] = [];
+/**
+ * Drawn goods as the player gets them: with the switch on, a common card is replaced by what resolving it yields.
+ * `released` has the ids of those cards.
+ */
+export function resolveDrawn({ view }: Player, drawn: readonly Goods[]): { goods: Goods[]; released: string[] } {
+  const returns: Goods[] = [];
+  const released: string[] = [];
   const kept = drawn.filter(([item, num]) => {
     const { type, effectPara } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item) ?? {};
     const row = type === EBagType.CARD && Array.isArray(effectPara) ? cardRowOf(effectPara[0][0]) : undefined;
     if (!view.isResolve || row?.quality !== ECardQuality.DI) return true;
-    released.push(...gxls.getter.arrayMultiplyByTimes(resolveReturnOf(smCreatCardDataById(row.id)), num));
+    returns.push(...gxls.getter.arrayMultiplyByTimes(resolveReturnOf(smCreatCardDataById(row.id)), num));
+    released.push(...Array.from({ length: num }, () => String(row.id)));
     return false;
   });
-  return [...kept, ...gxls.getter.addXlsGoods(released)];
+  return { goods: [...kept, ...gxls.getter.addXlsGoods(returns)], released };
 }
 
 export default system({

@@ -26,6 +26,7 @@ export default texts({
   RECRUIT_TAP_ON: t('点击继续', 'Tap to continue'),
   RECRUIT_FIRST: t('初次结缘', 'A new bond'),
   RECRUIT_NEW: t('新', 'New'),
+  RECRUIT_RELEASED: t('已分解', 'Released'),
   LYDFRECRUITACTION_0: t('召唤%s次', 'Summon ×%s'),
 
   LYDFRECRUITENEGER_0: t('召唤', 'Summon'),

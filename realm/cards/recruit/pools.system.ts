@@ -77,10 +77,14 @@ function payDraws(player: Player, pool: DrawRow, num: number, isUseCurrency: boo
 
 function grant(player: Player, pool: DrawRow, drawn: Goods[]) {
   if (pool.spendPower) return { newCards: drawn.map(([id]) => addCard(player, id, { star: RARE_STAR })) };
-  const { newCards, items } = give(player, drawn);
+  const { goods, released } = resolveDrawn(player, drawn);
+  const { newCards = [], items } = give(player, goods);
   const isCard = (id: number) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.type === EBagType.CARD;
   // An altar's pop-up lists its cards among the goods. The other pools show them by themselves.
-  return { newCards, reward: isAltar(pool.id) ? items : items.filter(({ id }) => !isCard(id)) };
+  return {
+    newCards: [...newCards, ...released],
+    reward: isAltar(pool.id) ? items : items.filter(({ id }) => !isCard(id)),
+  };
 }
 
 export default system({
@@ -107,7 +111,7 @@ export default system({
       for (const point of [recruitType(id) ?? EPointKey.JF_CARD, CAMP_ENERGY_POINTS[id], EPointKey.ANY_CARD])
         if (point) count(player, point, num);
       notifyPools(player);
-      return grant(player, pool, resolveDrawn(player, drawn));
+      return grant(player, pool, drawn);
     },
   },
 });

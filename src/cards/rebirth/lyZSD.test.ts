@@ -125,11 +125,11 @@ it('resolves drawn common cards only while the switch is on', async () => {
   await enterWith([]);
   const common = cards.find(({ quality }) => Number(quality) === ECardQuality.DI)!.id;
   const drawn = [common, GOD, common].map((id): Goods => [itemOf(id), 1]);
-  expect(resolveDrawn(me(), drawn)).toEqual(drawn);
+  expect(resolveDrawn(me(), drawn).goods).toEqual(drawn);
   const hall = await open('lyZSD', { idx: 1 });
   await hall.tap('selectBG');
   expect(hall.has('selectNode')).toBe(true);
-  expect(resolveDrawn(me(), drawn)).toEqual([drawn[1], [SOULS, 160], [215, 40], [3003, 4]]); // prettier-ignore
+  expect(resolveDrawn(me(), drawn).goods).toEqual([drawn[1], [SOULS, 160], [215, 40], [3003, 4]]); // prettier-ignore
 });
 
 it('passes stars and level to another card', async () => {

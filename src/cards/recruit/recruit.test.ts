@@ -29,7 +29,7 @@ import { CAMPTYPE } from '../cardTypes';
 import { cardNameOf, cardRowOf } from '../cardValues';
 
 const DRAW = SMCARD_PROTO.DFRECRUIT_EXTRACT;
-const [JADE, LAMP, MIRROR] = [202, 1102, 1400003];
+const [JADE, LANTERN, LAMP, MIRROR] = [202, 1101, 1102, 1400003];
 
 async function terrace(goods: Goods[], more?: (player: Player) => void) {
   await enter('new', {
@@ -120,6 +120,16 @@ describe('the summoning terrace', () => {
     expect([amountOf(me(), LAMP), page.textOf('recruitNum')]).toEqual([10, 'Today: 10/300']);
     await page.tap('ten button');
     expect((await results()).parts('tName')).toHaveLength(10);
+  });
+
+  it('also shows the cards that are released as they are drawn', async () => {
+    const page = await terrace([[LANTERN, 10]], ({ data }) => (data.isResolve = true));
+    await page.tap('pool0');
+    await page.tap('ten button');
+    const grid = await results();
+    const released = 13 - cardMgr.getCardCount();
+    expect(released).toBeGreaterThan(0);
+    expect([grid.parts('tName').length, grid.parts('extract').length]).toEqual([10, released]);
   });
 
   it('tops up missing lamps with jade', async () => {

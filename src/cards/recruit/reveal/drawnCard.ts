@@ -16,6 +16,9 @@ export function resolveCard(entry: CardEntry): DrawnCard | undefined {
   return cardRowOf(card.id) && card;
 }
 
+/** Whether a card was released as it was drawn. The reply then has its card id in place of a unique id. */
+export const isReleased = (entry: CardEntry): boolean => typeof entry === 'string' && !cardStorage.getCardByUid(entry);
+
 export const qualityOf = ({ id }: DrawnCard): number => cardRowOf(id)?.quality ?? 1;
 
 /** The animation in which a quality's light plays. */

@@ -5,8 +5,8 @@ import { IS_GUIDING } from '@/shell/guide/guideTypes';
 import type { RecruitResult } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
 import { askToDraw, type DrawRequest, shownCost } from '../askToDraw';
-import { type CardEntry, resolveCard } from './drawnCard';
-import type { ResultGridView } from './resultGrid';
+import { type CardEntry, isReleased, resolveCard } from './drawnCard';
+import type { Prize, ResultGridView } from './resultGrid';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -32,13 +32,12 @@ export class LyDFRecruitAction extends UIBase {
     num = 10,
     curIdx,
   }: Layers['lyDFRecruitAction']): void {
-    const cards = newCards.flatMap((entry) => resolveCard(entry) ?? []);
-    // If every card was resolved as it was drawn, the banners show what they became.
-    this.grid.reveal(
-      cards.length
-        ? cards.map((card) => ({ card, isFirst: firstCards.includes(card.id) }))
-        : reward.slice(0, 10).map((goods) => ({ item: [goods.id, goods.num] })),
-    );
+    const prizes = newCards.flatMap((entry): Prize[] => {
+      const card = resolveCard(entry);
+      const released = isReleased(entry);
+      return card ? [{ card, isReleased: released, isFirst: !released && firstCards.includes(card.id) }] : [];
+    });
+    this.grid.reveal(prizes);
     // An energy pool has no cost in items, and no way to draw again from here.
     const cost = shownCost(id, num);
     this.grid.spend.show(cost);

@@ -25,7 +25,7 @@ import { cardOfItem } from '../wish/wishRules';
 import { type DrawnCard, hueOf, qualityOf } from './drawnCard';
 import { Effect, Picture } from './revealPieces';
 
-export type Prize = { card: DrawnCard; isFirst?: boolean } | { item: Goods };
+export type Prize = { card: DrawnCard; isFirst?: boolean; isReleased?: boolean } | { item: Goods };
 
 /** A card if the item gives one. */
 export function prizeOf(item: Goods): Prize {
@@ -111,8 +111,9 @@ function turnOver(banner: Node, prize: Prize, delay: number): void {
     part(banner, 'cardAction', Skeleton).play(card ? hueOf(qualityOf(card)) : 'animation');
   };
   fill(banner, { back: true, face: false, acrdBgAction: false, cardAction: false, card: !!card, item: !card });
-  if ('card' in prize) fillCard(banner, prize.card, !!prize.isFirst);
+  if ('card' in prize) fillCard(banner, prize.card);
   else fillItem(banner, prize.item);
+  fill(banner, { newTag: 'card' in prize && !!prize.isFirst, extract: 'card' in prize && !!prize.isReleased });
   stopTweens(body);
   body.scaleX = 1;
   tween(body)
@@ -124,7 +125,7 @@ function turnOver(banner: Node, prize: Prize, delay: number): void {
     .start();
 }
 
-function fillCard(banner: Node, { id, star }: DrawnCard, isFirst: boolean): void {
+function fillCard(banner: Node, { id, star }: DrawnCard): void {
   const { cardCamp, cardHalf, quality } = cardRowOf(id)!;
   fill(banner, {
     sBg: { frame: `recruit:banner-${starQuality(star)}` },
@@ -132,7 +133,6 @@ function fillCard(banner: Node, { id, star }: DrawnCard, isFirst: boolean): void
     sCamp: { frame: smCardPublicAsset.getCampIcon(cardCamp) },
     starTag: { frame: smCardPublicAsset.getTagIcon(quality) },
     tName: cardNameOf(id),
-    newTag: isFirst,
   });
   smUpdateUIForStar({ star, starParent: part(banner, 'stars'), scale: 1.25 });
 }
@@ -165,6 +165,10 @@ const Banner = () => (
           <node name="newTag" y={HEIGHT / 2 + 6} width={104} height={44}>
             <Sprite frame="ui:ink-stroke-red" />
             <Text tid="RECRUIT_NEW" size={size.small} bold />
+          </node>
+          <node name="extract" y={HEIGHT / 2 + 6} width={118} height={44}>
+            <Sprite frame="ui:ink-stroke" />
+            <Text tid="RECRUIT_RELEASED" size={size.small} />
           </node>
         </node>
         <node name="item">
