@@ -1,4 +1,16 @@
-import { EMgr, EXlsName, gd, getTxt, gnet, gui, gxls, IManager, type RewardItem, showRewardsByLY } from '@/game';
+import {
+  EMgr,
+  EXlsName,
+  gd,
+  getTxt,
+  gnet,
+  gui,
+  gxls,
+  IManager,
+  type RewardItem,
+  showReward,
+  showRewardsByLY,
+} from '@/game';
 import type { ERankingType } from '@/core/constants/rankings';
 import { mixins } from '@/core/data/objects';
 import type { PendingRequest } from '@/core/events/pendingRequest';
@@ -49,6 +61,7 @@ export class SJRankingManager extends IManager {
       this.emit(SJRankingEvent.GET_ACHIEVEMENTS);
     });
     this.onSuccess(SJRankingProto.RECEIVE_ACHIEVEMENT, (reply) => {
+      showReward(reply);
       this.availableTypeByAchievements();
       this.emit(SJRankingEvent.RECEIVE_ACHIEVEMENT, reply);
     });

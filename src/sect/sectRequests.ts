@@ -1,4 +1,4 @@
-import { EMgr, gnet, gui, gxls, iconNameOf, showRewardsByLY } from '@/game';
+import { EMgr, gnet, gui, gxls, iconNameOf, showReward, showRewardsByLY } from '@/game';
 import type { EJmMagicId } from '@/battle/attributes/sources/magic';
 import { ERankingType } from '@/core/constants/rankings';
 import { dataOf } from '@/core/events/replyEvents';
@@ -45,8 +45,9 @@ export abstract class SectRequests extends SectStore {
         GATHER_MEMBERS: () => gui.tidTip('LYZMDC_21'),
         BUY_INSPIRE_TIMES: () => gui.tidTip('LYZMDC_22'),
         BUY_DC_TIMES: () => gui.tidTip('sameless_98'),
-        SAO_DANG_DC: ({ data }) => showRewardsByLY(data.reward ?? []),
-        GET_ASSIST_REWARD: ({ data }) => showRewardsByLY(data.reward ?? []),
+        JI_SI: showReward,
+        SAO_DANG_DC: showReward,
+        GET_ASSIST_REWARD: showReward,
         GET_ASSIST_BOX_REWARD: () =>
           showRewardsByLY(gxls.getter.getJmConfig().assistReward.map(([id, num]) => ({ id, num }))),
         GET_BATGAINLIST: ({ data }) => {
@@ -57,9 +58,7 @@ export abstract class SectRequests extends SectStore {
         BARGAIN: ({ data: { price } }) => {
           if (price) gui.tidTip('LYZMBARGAINIRG_10', iconNameOf(BARGAIN_ITEM), -price);
         },
-        BUYBARGAIN: ({ data: { reward } }) => {
-          if (reward?.length) showRewardsByLY(reward);
-        },
+        BUYBARGAIN: showReward,
       },
       {
         GET_ASSIST_LIST: dataOf,

@@ -8,7 +8,6 @@ import {
   gxls,
   receiveStatus,
   rowsOf,
-  showRewardsByLY,
   sortByStatus,
 } from '@/game';
 import { type ETileListView, fill, ink, part, type TileNode, UIBase, UIType } from '@/ui';
@@ -55,11 +54,8 @@ export class LyFuncNotice extends UIBase {
   list!: ETileListView<Notice>;
 
   override init(): void {
-    this.on([PointEvent.CHANGE, PointEvent.DATA, TimeTriggerEvent.H_24], this.refresh);
-    this.on(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, ({ reward }) => {
-      showRewardsByLY(reward);
-      this.refresh();
-    });
+    const { RECEIVE_FUNC_NOTICE_REWARD } = FuncNoticeEvent;
+    this.on([PointEvent.CHANGE, PointEvent.DATA, TimeTriggerEvent.H_24, RECEIVE_FUNC_NOTICE_REWARD], this.refresh);
     this.refresh();
   }
 

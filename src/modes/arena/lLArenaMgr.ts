@@ -1,4 +1,4 @@
-import { EBtnShow, EMgr, gd, gnet, gutil_char, gxls, IManager, isShowActiv } from '@/game';
+import { EBtnShow, EMgr, gd, gnet, gutil_char, gxls, IManager, isShowActiv, showReward } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -50,6 +50,7 @@ export class LLArenaManager extends IManager {
     this.follow(
       LLArenaProto,
       {
+        OPENLLBOX: showReward,
         GETMEISHAN: ({ data }) => (this.meiShanData = data),
         GETLLOPEN: ({ data: { startTs, endTs } }) => {
           assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });

@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, showRewardsByLY, sprintf } from '@/game';
+import { convertNum, EXlsName, getTxt, gui, gutil_char, gxls, sprintf } from '@/game';
 import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { GoodsRowView } from '@/items/kit';
@@ -25,11 +25,7 @@ export class LySJRankingReward extends UIBase {
   override init({ type }: Layers['lySJRankingReward']): void {
     this._type = type;
     createDialog({ content: this.content, host: this, tid: 'LYSJRANKINGREWARD_1' });
-    this.on(SJRankingEvent.GET_ACHIEVEMENTS, () => this.refresh(true));
-    this.on(SJRankingEvent.RECEIVE_ACHIEVEMENT, ({ data }) => {
-      if (data.reward) showRewardsByLY(data.reward);
-      this.refresh(true);
-    });
+    this.on([SJRankingEvent.GET_ACHIEVEMENTS, SJRankingEvent.RECEIVE_ACHIEVEMENT], () => this.refresh(true));
     this.refresh(false);
     this.waitFor(sjRankingMgr.getAchievements([type]), () => this.refresh(false));
   }

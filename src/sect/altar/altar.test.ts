@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { alert, arrange, enter, hasDot, loseNextReply, me, open, skip, startAtLevel, takeTips, wait } from '#play';
+import {
+  alert,
+  arrange,
+  enter,
+  hasDot,
+  isOpen,
+  loseNextReply,
+  me,
+  open,
+  skip,
+  startAtLevel,
+  takeTips,
+  wait,
+  whileDelayed,
+} from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { sectOf } from '#realm/sect/sects';
 import { gui } from '@/game';
@@ -42,6 +56,11 @@ it('takes the first sacrifice of a day for free and further ones for more each t
 
   await skip({ days: 1 });
   expect(altar.textOf('cost')).toBe('Free');
+  await whileDelayed(ZongMenProto.JI_SI, async () => {
+    await altar.tap('btnJiSi');
+    gui.closeLayer('lyZMJisi');
+  });
+  expect(isOpen('lyShowReward')).toBe(true);
 });
 
 it('knows a sacrifice whose reply was lost, and asks before the next one', async () => {

@@ -10,7 +10,6 @@ import {
   gxls,
   hasEnoughSpends,
   iconNameOf,
-  showRewardsByLY,
   sprintf,
   sprintf_g,
 } from '@/game';
@@ -52,11 +51,10 @@ export class LyZMJisi extends UIBase {
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYZMJISI_0' });
     needsSect(this);
-    this.on(ZongMenEvent.JI_SI, ({ data }) => {
+    this.on(ZongMenEvent.JI_SI, () => {
       gui.tidTip('LYZMJISI_4');
       this.showLogs();
       this.showCost();
-      if (data.reward?.length) showRewardsByLY(data.reward);
       this.requestLogs();
     });
     this.on(ZongMenEvent.GET_JI_SI_LOGS, ({ data }) => {

@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, IManager, rowsOf } from '@/game';
+import { EMgr, EXlsName, gd, IManager, rowsOf, showRewardsByLY } from '@/game';
 import { pointMgr } from '../points/pointMgr';
 import { uiLink } from '../links/uiLink';
 import { FuncNoticeEvent, FuncNoticeProto, type UserGlobal } from './openingEvents';
@@ -19,9 +19,10 @@ export class UserGlobalManager extends IManager {
 
   constructor() {
     super(EMgr.GLOBAL);
-    this.onSuccess(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, ({ data: { ids = [], reward = [] } }) =>
-      this.emit(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, { ids, reward }),
-    );
+    this.onSuccess(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, ({ data: { ids = [], reward = [] } }) => {
+      showRewardsByLY(reward);
+      this.emit(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, { ids, reward });
+    });
   }
 
   /** Called at each login. Without data, the previous record is kept unless it was another player's. */

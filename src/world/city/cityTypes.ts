@@ -3,7 +3,6 @@ import type { PointCell } from '@/config/lookups/pointText';
 import type { Goods } from '@/config/tables';
 import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { EventsOf } from '@/core/events/gameEvents';
-import type { RewardItem } from '@/net/proto/messages';
 import type { CityTaskRow } from '@/social/tasks/taskRows';
 import type { WJCityEvent } from '../worldEvents';
 import type { ButtonRow, IdList } from '../worldRows';
@@ -99,9 +98,6 @@ declare module '../worldTypes' {
   }
 }
 declare module '@/core/events/gameEvents' {
-  interface GameEvents extends EventsOf<typeof WJCityEvent> {
-    /** This event is also raised, without a reward, when a task's progress changes. */
-    [WJCityEvent.LING_JIANG]: RewardItem[] | undefined;
-    [WJCityEvent.DO_CITY_FMT_EVENT]: { reward?: RewardItem[] };
-  }
+  /** `LING_JIANG` is also raised when a task's progress changes. */
+  interface GameEvents extends EventsOf<typeof WJCityEvent> {}
 }

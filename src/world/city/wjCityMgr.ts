@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gui, type PendingRequest } from '@/game';
+import { EXlsName, gnet, gui, type PendingRequest, showReward, showRewardsByTips } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
@@ -20,16 +20,22 @@ export class WJCity extends EventProtoContract {
 
   constructor() {
     super();
-    this.onSuccess(WJCityProto.LING_JIANG, ({ data }) => this.emit(WJCityEvent.LING_JIANG, data.reward));
+    this.onSuccess(WJCityProto.LING_JIANG, ({ data }) => {
+      showRewardsByTips(data.reward);
+      this.emit(WJCityEvent.LING_JIANG);
+    });
     this.onSuccess(WJCityProto.START_CITY_FMT, () => this.emit(WJCityEvent.START_CITY_FMT));
-    this.onSuccess(WJCityProto.DO_CITY_FMT_EVENT, ({ data }) => this.emit(WJCityEvent.DO_CITY_FMT_EVENT, data));
+    this.onSuccess(WJCityProto.DO_CITY_FMT_EVENT, (reply) => {
+      showReward(reply);
+      this.emit(WJCityEvent.DO_CITY_FMT_EVENT);
+    });
     this.onSuccess(WJCityProto.EXIT_CITY_FMT_EVENT, () => this.emit(WJCityEvent.EXIT_CITY_FMT_EVENT));
   }
 
   /** Runs at each login, also after a lost connection, so open screens must read the record again. */
   setWJCityInfo(record: CityRecord | undefined): void {
     this.record = record;
-    this.emit(WJCityEvent.LING_JIANG, undefined);
+    this.emit(WJCityEvent.LING_JIANG);
   }
 
   getWJCityInfo(): CityRecord {
@@ -67,7 +73,7 @@ export class WJCity extends EventProtoContract {
     }
     if (!tasks) return;
     record.tasks = [...new Map([...(record.tasks ?? []), ...tasks].map((task) => [task.id, task])).values()];
-    this.emit(WJCityEvent.LING_JIANG, undefined);
+    this.emit(WJCityEvent.LING_JIANG);
   }
 
   clean(): void {

@@ -1,4 +1,4 @@
-import { convertNum, gd, getItemIconByID, getNumById, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
+import { convertNum, gd, getItemIconByID, getNumById, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, type Node, part, showRows, TapPage } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -158,8 +158,7 @@ export class PfLLArenaNormalMain extends TapPage {
       this.shownChest = index;
       this.showChests();
     } else if (!this.isWaiting) {
-      this.waitFor(lLArenaMgr.openLLBox({}), ({ data: { reward = [] } }) => {
-        if (reward.length) showRewardsByLY(reward);
+      this.waitFor(lLArenaMgr.openLLBox({}), () => {
         this.selectDueChest();
         this.showSeason();
       });

@@ -1,4 +1,4 @@
-import { EXlsName, getTxt, gui, showRewardsByTips } from '@/game';
+import { EXlsName, getTxt, gui } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
 import { createDialog, type ETileListView, fill, ink, type Node, part, UIBase } from '@/ui';
@@ -24,10 +24,9 @@ export class LyZCXuanShangDetail extends UIBase {
   override init(bounty: Bounty): void {
     this.bounty = bounty;
     createDialog({ content: this.content, host: this, tid: 'ZC_XUAN_SHANG' });
-    this.on(WJCityEvent.LING_JIANG, (reward) => {
+    this.on(WJCityEvent.LING_JIANG, () => {
       this.bounty = wjCity.getItems(bounty.cityId).find(({ id }) => id === bounty.id) ?? this.bounty;
       this.draw();
-      showRewardsByTips(reward);
     });
     this.draw();
   }

@@ -1,4 +1,4 @@
-import { gnet, gui, gutil_char, showRewardsByLY } from '@/game';
+import { gnet, gui, gutil_char } from '@/game';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { FormationEvent } from '@/cards/formation/formationTypes';
@@ -27,14 +27,8 @@ export class LyFMTMain extends UIBase {
   override init({ cityId = 1 }: Layers['lyFMTMain'] = {}): void {
     this._cId = cityId;
     const { START_CITY_FMT, EXIT_CITY_FMT_EVENT, DO_CITY_FMT_EVENT, ENTRIES_RENEWED } = WJCityEvent;
-    this.on(
-      [START_CITY_FMT, EXIT_CITY_FMT_EVENT, ENTRIES_RENEWED, FormationEvent.SET, WanJieEvent.WORLD_DATA],
-      this.refresh,
-    );
-    this.on(DO_CITY_FMT_EVENT, ({ reward }) => {
-      this.refresh();
-      if (reward) showRewardsByLY(reward);
-    });
+    const steps = [START_CITY_FMT, EXIT_CITY_FMT_EVENT, DO_CITY_FMT_EVENT, ENTRIES_RENEWED] as const;
+    this.on([...steps, FormationEvent.SET, WanJieEvent.WORLD_DATA], this.refresh);
     this.on(FightEvent.FIGHT_CLOSE, ({ type }) => {
       if (type === EFightType.FMT) this.refresh();
     });
