@@ -55,9 +55,7 @@ export class PfIPLinkRecruit extends CardWishPage {
   }
 
   private showRank(): void {
-    // Not `waitFor`: a wish can be chosen while the ranking is on its way.
-    sjRankingMgr.getRankingData([ERankingType.CLZM], 0, 2).onEnd(({ data }) => {
-      if (this.destroyRequested) return;
+    this.waitFor(sjRankingMgr.getRankingData([ERankingType.CLZM], 0, 2), ({ data }) => {
       const { rank = 0, score = 0 } = data.data?.[0]?.myRankData ?? {};
       fill(this, { rankItem: rank > 0 ? sprintf_g('GUEST_RANK', rank, score) : gutil_char('LYZMDC_15') });
     });
