@@ -21,6 +21,7 @@ import type { Player } from '#realm/server/player';
 import { count } from '#realm/server/points';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { input } from '@/engine/input/input';
 import { gui } from '@/game';
 import { BUILDER } from '@/core/constants/assetNames';
 import { cardMgr } from '../cardMgr';
@@ -90,7 +91,10 @@ describe('the summoning terrace', () => {
 
     await page.tap('one button');
     await alert.confirm();
-    await (await results()).tap('btnNormalOne');
+    await results();
+    input.emit('back');
+    await wait();
+    expect(isOpen('lyDFRecruitAction')).toBe(false);
     expect(amountOf(me(), JADE)).toBe(80);
     await skip({ days: 1 });
     expect(page.textOf('free txt')).toBe('Free: 1');

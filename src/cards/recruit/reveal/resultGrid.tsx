@@ -5,6 +5,7 @@ import { EEffectAudioSource, EffectPipe } from '@/ui/controls/effects/eEffectAud
 import {
   Backdrop,
   BlockInput,
+  CloseButton,
   full,
   Glow,
   ink,
@@ -202,7 +203,9 @@ export const ResultGrid = ({ scene, color }: { scene: string; color: string }) =
     <Banner />
     <node name="cardsPanel" y={20} />
     <node name="buttons" bottom={48} height={68} safe>
-      <TextButton name="btnNormalOne" tid="OK" metal="jade" x={-160} width={260} />
+      <TextButton name="btnNormalOne" tid="OK" metal="jade" x={-160} width={260}>
+        <CloseButton />
+      </TextButton>
       <CostLine name="spend" x={160} y={62} />
       <TextButton name="btnNormalTen" x={160} width={260} />
     </node>
