@@ -25,7 +25,8 @@ const coresOf = (level: number) =>
 
 /** The levels that are left by a breakthrough. */
 export const breakLevels = [20, 40, 60, 80, 100, 110, 120, 130, 140, 150, 160];
-const breakCost = (level: number) => roughly(level ** 3 / 2000);
+/** The last realms take weeks, which bring more threshold stones. */
+const breakCost = (level: number) => roughly((level ** 3 / 2000) * (1 + Math.max(0, level - 110) / 40));
 
 function row(level: number): CardLevelRow {
   const attr = ATTRIBUTES.map((id): [number, number] => [id, growth(level)]);
