@@ -29,7 +29,7 @@ export default (
       </List>
     </Panel>
     <node name="chestRow" top={SITE} width={696} height={CHESTS}>
-      <MilestoneBar y={-50} width={620}>
+      <MilestoneBar x={-16} y={-50} width={600}>
         <Chest y={78} />
       </MilestoneBar>
       <Panel name="preview" ground="dialog" width={300} height={116}>

@@ -86,7 +86,8 @@ export class PfZMBuildPerson extends TapPage {
     if (!isOpen) return;
     part(preview, 'goods', GoodsRowView).show(rewardOf(row));
     const edge = (this.chests.node.width - preview.width) / 2 + 30;
-    preview.setPosition(Math.max(-edge, Math.min(edge, cell.x)), this.chests.node.y + cell.y + ABOVE - preview.height);
+    const { x, y } = this.chests.node;
+    preview.setPosition(Math.max(-edge, Math.min(edge, x + cell.x)), y + cell.y + ABOVE - preview.height);
   }
 
   private showTasks(keepPos: boolean): void {

@@ -14,7 +14,7 @@ export default (
       <Text tid="DUEL_CALL" size={size.small} y={-120} width={540} height={34} />
       <Countdown name="countdown" y={-152} />
     </node>
-    <Packs top={TITLE_BAR + 330} bottom={20} width={656} safe marksAffordable={false} />
+    <Packs top={TITLE_BAR + 340} bottom={20} width={656} safe marksAffordable={false} />
     <TitleBar tid="DUEL_GIFTS" />
   </node>
 );
