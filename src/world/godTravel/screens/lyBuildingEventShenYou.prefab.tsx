@@ -26,6 +26,10 @@ export default (
     <node name="box" y={-16} anchorY={1} width={620}>
       <Layout type="column" spacingY={10} />
     </node>
-    <Note tid="SY_TAP_TO_CLOSE" y={-480} color={ink.faint} />
+    {/* The labels of the world's buttons would shine through the text. */}
+    <node y={-480} width={360} height={52}>
+      <Sprite frame="ui:tip" />
+      <Note tid="SY_TAP_TO_CLOSE" color={ink.faint} />
+    </node>
   </node>
 );
