@@ -31,9 +31,10 @@ function lastFloorAt(level: number): number {
   return floor;
 }
 
-it('a new run lasts several floors, and a stronger one goes further', () => {
-  const [opening, late] = [lastFloorAt(38), lastFloorAt(80)];
+it('a new run lasts several floors, a stronger one goes further, and no team of common cards drains the flood', () => {
+  const [opening, late, strongest] = [lastFloorAt(38), lastFloorAt(80), lastFloorAt(120)];
   expect(opening).toBeGreaterThan(5);
   expect(opening).toBeLessThan(30);
   expect(late).toBeGreaterThan(opening + 5);
+  expect(floorRowOf(strongest)).toBeDefined();
 });

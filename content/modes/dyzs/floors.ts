@@ -12,13 +12,17 @@ const FLOORS = range(1, 50);
 const common = [1012, 1013, 1014, 1002, 1015, 1009, 1016];
 const bosses = [2004, 2001, 2005, 2002];
 
-/** Five cards fight a whole run one at a time and keep their wounds, so each monster is far below a card of its level. */
+/**
+ * Five cards fight a whole run one at a time and keep their wounds, so each monster is far below a card of its level. From
+ * floor 26 on they catch up and overtake it, so that a daily player comes to floor 35 in a week and needs two months for the
+ * last ones.
+ */
 const teamsOf = (floor: number) =>
   range(0, 5).map((index) => {
     const isBoss = index === 4;
     const bossId = isBoss ? bosses[floor % bosses.length]! : common[(3 * floor + index) % common.length]!;
     const lv = 8 + 2 * floor;
-    const strength = { lv, star: 2 + Math.floor(lv / 12), rate: 6000 };
+    const strength = { lv, star: 2 + Math.floor(lv / 12), rate: 6000 + 1000 * Math.max(0, floor - 25) };
     return {
       id: id(10 * floor + index),
       ...strength,
