@@ -44,6 +44,19 @@ it('still offers the rewards when the main line has ended', async () => {
   ]);
 });
 
+it('unfolds a chapter that lies far down the list, and makes room for it', async () => {
+  await enter('new', { arrange: (player) => count(player, EPointKey.MAIN_TASK, 1802) });
+  await useTaskTables(...mainLine(Array.from({ length: 12 }, () => ({ name: 'Hill', tasks: [step, step] }))));
+  for (let chapter = 1; chapter <= 8; chapter++) {
+    renWuMgr.claimTasks({ type: ETaskType.BIOGRAPHY, subType: chapter });
+    await wait();
+  }
+  const book = await open('lyBiography');
+  await wait(1);
+  const heightOf = (name: string) => book.part(name, -1).node.worldBounds().y;
+  expect(heightOf('line')).toBeGreaterThan(heightOf('lock'));
+});
+
 it('counts exploration on the map, and opens a box at exactly its threshold', async () => {
   await enter('new');
   const task = { worldId: 1, subType: 1, explore: 10, goods };

@@ -25,6 +25,8 @@ export class FoldingList<Row> {
   private readonly list: TileRSListView<Row>;
   private readonly rowHeight: number;
   private open = -1;
+  /** Whether the open row still has its folded height, because the list had not reached it yet. */
+  private isLate = false;
   private readonly way = { height: 0 };
 
   constructor(private readonly options: FoldingOptions<Row>) {
@@ -45,6 +47,7 @@ export class FoldingList<Row> {
   show(rows: Row[], unfolded = -1): void {
     stopTweens(this.way);
     this.open = -1;
+    this.isLate = false;
     this.list.set_data(rows);
     if (!rows[unfolded]) return;
     this.list.scroll_to(unfolded);
@@ -68,6 +71,7 @@ export class FoldingList<Row> {
     const arrow = part(cell, 'btnShow');
     arrow.angle = isOpen ? 180 : 0;
     gui.onclick(arrow, () => this.toggle(row, index), true);
+    if (isOpen && this.isLate) this.unfold(cell, row, index);
   }
 
   private toggle(row: Row, index: number): void {
@@ -76,8 +80,13 @@ export class FoldingList<Row> {
     if (before === index) return;
     this.open = index;
     const cell = this.list.listItems[index]?.node;
-    const detail = cell?.link('detail');
-    if (!cell || !detail) return;
+    if (cell) this.unfold(cell, row, index);
+    else this.isLate = true;
+  }
+
+  private unfold(cell: TileNode, row: Row, index: number): void {
+    this.isLate = false;
+    const detail = part(cell, 'detail');
     detail.active = true;
     const height = this.rowHeight + this.options.drawDetail(detail, row);
     detail.opacity = 0;
