@@ -5,6 +5,7 @@ import { getPointStr } from '@/config/lookups/pointText';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { userMgr } from '@/player/userMgr';
 import { setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
+import { ink } from '@/ui/kit';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
 import { packetRowOf } from './packetRules';
 
@@ -39,7 +40,8 @@ export function jmHongBaoSetInfo(
   fill(cell, {
     bg: { frame: (status === FINISH ? openBgs : bgs)[row.type - 1] },
     icon: { frame: getItemIconByID(item), click: () => showItemDetail(item) },
-    name,
+    // An open packet shows the paper behind the name.
+    name: { text: name, color: status === FINISH ? ink.dark : ink.text },
     num: convertNum(num),
     desc: getPointStr(row.key, row.para),
     btn: { frame: btnFrames[seals[status] ?? 0] },
