@@ -14,6 +14,10 @@ import {
 } from '@/ui/kit';
 import { LyXinMoChallengeMyAssist } from './lyXinMoChallengeMyAssist';
 
+const Detail = ({ name, y }: { name: string; y: number }) => (
+  <Text name={name} x={-154} y={y} align="left" size={size.small} color={ink.darkFaint} width={230} height={32} />
+);
+
 export default (
   <node name="lyXinMoChallengeMyAssist">
     <LyXinMoChallengeMyAssist
@@ -30,26 +34,8 @@ export default (
         <Panel name="svItemP" ground="rowPaper" width={596} height={136}>
           <LittleCard name="card" x={-226} />
           <Text name="name" x={-154} y={30} align="left" bold color={ink.dark} width={230} height={40} />
-          <Text
-            name="type"
-            x={-154}
-            y={-6}
-            align="left"
-            size={size.small}
-            color={ink.darkFaint}
-            width={230}
-            height={32}
-          />
-          <Text
-            name="fName"
-            x={-154}
-            y={-40}
-            align="left"
-            size={size.small}
-            color={ink.darkFaint}
-            width={230}
-            height={32}
-          />
+          <Detail name="type" y={-6} />
+          <Detail name="fName" y={-40} />
           <Text name="num" x={206} y={38} size={size.small} color={ink.dark} width={150} height={32} />
           <TextButton small name="btn" tid="LYLLZYCHALLENGEASSIST_4" x={206} y={-18} width={150} />
         </Panel>
