@@ -24,7 +24,7 @@ export function mixins(source: object, target: object): void {
     if (!isRecord(value)) set(into, key, value);
     else {
       if (!Object.hasOwn(into, key) || !into[key]) set(into, key, {});
-      mixins(value, into[key] as PlainRecord);
+      if (Object.hasOwn(into, key)) mixins(value, into[key] as PlainRecord);
     }
   }
 }
