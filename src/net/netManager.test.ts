@@ -255,6 +255,29 @@ describe('a screen that waits for its own request', () => {
     expect([screen.isWaiting, failed.mock.calls]).toEqual([false, [[undefined]]]);
   });
 
+  test('gets every lost reply, also if several requests on a route were open', () => {
+    for (const n of [1, 2, 3]) {
+      screen.waitFor(net.request(A, { n }), ({ body }) => succeeded(body), failed);
+      vi.advanceTimersByTime(1001);
+    }
+    socket().sent[0]!.answer(0, {});
+    socket().raise('disconnect', 'transport close');
+    socket().raise('connect');
+    net.ready(true);
+    for (const resent of [3, 4]) socket().sent[resent]?.answer(0, {});
+    expect([succeeded.mock.calls.flat(), failed.mock.calls]).toEqual([[{ n: 1 }, { n: 2 }, { n: 3 }], []]);
+  });
+
+  test('leaves a new connection ten seconds to answer', () => {
+    screen.waitFor(net.request(A, {}), succeeded, failed);
+    socket().raise('disconnect', 'transport close');
+    passSeconds(9);
+    socket().raise('connect');
+    net.ready(true);
+    passSeconds(9);
+    expect([net.ready(), screen.isWaiting]).toEqual([true, true]);
+  });
+
   test('does not wait for a request that could not be sent', () => {
     net.close();
     screen.waitFor(net.request(A, {}), succeeded, failed);

@@ -103,7 +103,7 @@ export class NetManager extends OpenRequests {
     if (this._state !== NetState.READY || this._unheard.has(body)) return false;
     this._unheard.add(body);
     this._socket?.io.engine.close();
-    return this._willResend(body);
+    return true;
   }
 
   /**
@@ -126,7 +126,6 @@ export class NetManager extends OpenRequests {
     this.clearTimeout();
     clearTimeout(this._limitReconnectTimer);
     this.collect();
-    this._packetstack = this._packetstack.filter(({ id }) => id);
     this._state = NetState.CLOSED;
   }
 
@@ -246,7 +245,7 @@ export class NetManager extends OpenRequests {
     if (import.meta.env?.DEV) checkRequest(this.proto, route, data);
     const socket = this._socket;
     const acknowledge: Acknowledgement = (code, response) => {
-      if (socket === this._socket) this._answered(route, data, code, response);
+      if (socket === this._socket) this._answered(packet, code, response);
     };
     const payload = { route, body: this._protoencode(route, data), ...(id && { id }) };
     try {
@@ -254,18 +253,11 @@ export class NetManager extends OpenRequests {
     } catch (error) {
       console.error('send-error', route, error);
     }
-    // After the device has slept or its clock was moved ahead, the socket takes the connection for expired. It then
-    // buffers the request and reconnects. The server hasn't seen the request, so it can follow the next login.
-    if (socket?.sendBuffer.length && this._state === NetState.READY) this._cachePacket(packet);
   }
 
-  private _answered(
-    route: string,
-    request: unknown,
-    code: Parameters<Acknowledgement>[0],
-    response?: { data?: unknown },
-  ): void {
-    this._noteAnswered(route, request);
+  private _answered(packet: Packet, code: Parameters<Acknowledgement>[0], response?: { data?: unknown }): void {
+    const { route, data } = packet;
+    this._noteAnswered(packet);
     this._retryLimitReconnectTimes = LIMIT_RECONNECTS;
     if (this._state !== NetState.READY && this._state !== NetState.WAITING) return;
     if (code instanceof Error) {
@@ -275,7 +267,7 @@ export class NetManager extends OpenRequests {
     // A reply in this state is the login's. Pushes that follow it are held until `ready`.
     if (this._state === NetState.WAITING && !code) this._heldPushes ??= [];
     try {
-      this._recvrsp(route, code ?? 0, response?.data, request);
+      this._recvrsp(route, code ?? 0, response?.data, data);
     } catch (error) {
       console.error('reply-error', route, error);
     }

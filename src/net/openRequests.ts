@@ -27,17 +27,14 @@ const newId = () => `${idPrefix}-${++idCount}`;
 /** The requests that have no answer yet, and how they outlast a lost connection: the base of `NetManager`. */
 export abstract class OpenRequests {
   protected _state = NetState.NONE;
-  /**
-   * Requests queued for resending, at most one per route. One without an id never left the device; it is dropped when the
-   * connection is given up.
-   */
-  protected _packetstack: Packet[] = [];
+  /** Requests queued for resending. Of those for whose outcome nobody waits, only the newest on each route. */
+  private _packetstack: Packet[] = [];
   /** Unanswered routes, each with the time at which its throttle ends. */
   protected readonly _sendstack = new Map<string, number>();
-  /** Unanswered requests that may be resent, each with its expiry time. */
+  /** Unanswered requests that may be resent, by their id, each with its expiry time. */
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
-  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isSent'>>();
+  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isSent' | 'noteSent'>>();
   /** Unanswered queries and their routes, by their body. */
   private readonly _queries = new Map<unknown, string>();
   /** The latest request of each route that is asked in turn. */
@@ -103,7 +100,7 @@ export abstract class OpenRequests {
     const earlier = this._lastInTurn.get(route);
     this._lastInTurn.set(route, pending as PendingRequest);
     const submit = () => {
-      pending.isSent = true;
+      pending.noteSent();
       if (pending.isOpen && !this._send({ route, data: body, id: newId() }) && !this._keepQuery(body))
         pending.abandon();
     };
@@ -133,13 +130,14 @@ export abstract class OpenRequests {
 
   protected _noteSent(packet: Packet): void {
     this._sendstack.set(packet.route, now() + THROTTLE_TIME);
-    if (packet.id) this._tempstack.set(packet.route, { ...packet, ts: now() + CACHE_TIME });
+    if (packet.id) this._tempstack.set(packet.id, { ...packet, ts: now() + CACHE_TIME });
+    this._awaited.get(packet.data)?.noteSent();
   }
 
-  protected _noteAnswered(route: string, body: unknown): void {
+  protected _noteAnswered({ route, data, id = '' }: Packet): void {
     this._sendstack.delete(route);
-    this._tempstack.delete(route);
-    this._awaited.delete(body);
+    this._tempstack.delete(id);
+    this._awaited.delete(data);
   }
 
   // --- After a lost connection
@@ -158,9 +156,11 @@ export abstract class OpenRequests {
     return true;
   }
 
-  /** Queues a request for resending and drops any older one on the same route. */
+  /** Queues a request for resending. It replaces an older one on the same route, unless somebody waits for that. */
   protected _cachePacket({ route, data, id, mayWait }: Packet): void {
-    this._packetstack = [...this._packetstack.filter((packet) => packet.route !== route), { route, data, id, mayWait }];
+    const isKept = (packet: Packet) =>
+      packet.route !== route || (packet.data !== data && this._awaited.has(packet.data));
+    this._packetstack = [...this._packetstack.filter(isKept), { route, data, id, mayWait }];
   }
 
   protected _collectPacket(): void {
@@ -195,10 +195,10 @@ export abstract class OpenRequests {
     return isLost;
   }
 
-  /** Discards the requests queued for resending. */
+  /** Gives up all requests, before another player logs in. */
   cleanup(): void {
+    for (const pending of [...this._awaited.values()].reverse()) pending.abandon();
     this._packetstack = [];
     this._tempstack.clear();
-    for (const pending of Array.from(this._awaited.values())) pending.abandon();
   }
 }

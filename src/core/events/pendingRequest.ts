@@ -55,12 +55,19 @@ export class PendingRequest<R extends Route = Route> implements Listener {
     if (reply.body === this.body) this.end(reply);
   }
 
+  /** Called whenever it is sent, perhaps again: only now may a reply be expected. */
+  noteSent(): void {
+    this.isSent = true;
+    this.waited = 0;
+  }
+
   /** Ends the request as lost. Managers still receive a reply that arrives later. */
   abandon(): void {
     this.end(undefined);
   }
 
   private countTime(dt: number): void {
+    if (!this.isSent) return;
     this.waited += dt / (game.timeScale || 1);
     if (this.waited < REPLY_TIMEOUT) return;
     this.waited = 0;
