@@ -8,6 +8,9 @@ import { addPreloads } from './release/preloads';
 import { woff2OnlyPlugin } from './release/woff2Only';
 import { frozenData, gameDataPlugin } from './server/gameData';
 
+// Vite keeps a value that it finds. Tools that ran a development server pass theirs on, and the build would be a slow one.
+process.env.NODE_ENV = 'production';
+
 const dist = join(root, 'dist');
 const data = frozenData();
 
