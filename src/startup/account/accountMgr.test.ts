@@ -15,6 +15,7 @@ import { game } from '@/engine/game';
 import '@/managers';
 import { gnet } from '@/net/gnet';
 import type { LoginData } from '@/net/loginData';
+import { leaving } from '@/net/netAlert';
 import { gjsf } from '@/sdk/gjsf';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
@@ -119,6 +120,12 @@ it('logs in again after the session has expired, and keeps the selected server',
   gjsf.relogin(false, '', 'token', 'rich');
   await next(AccountEvent.LOGIN);
   expect(accountMgr.servId).toBe(201);
+
+  // Another player can't go on with this one's game.
+  const leave = vi.spyOn(leaving, 'backToLogin').mockReturnValue();
+  gjsf.relogin(false, '', 'token', 'li');
+  await vi.waitFor(() => expect(leave).toHaveBeenCalled(), PATIENCE);
+  expect(gnet.ready()).toBe(false);
 });
 
 it('tells the player when the account logs in elsewhere', async () => {

@@ -349,6 +349,12 @@ export class AccountManager extends IManager {
         return;
       }
       this.remember(reply);
+      // Another player starts anew, or he would inherit the open screens and the requests that are still to be sent.
+      if (reply.accountInfo?.userId !== this.userId) {
+        this.setInfo(reply);
+        this.giveUp();
+        return;
+      }
       // Keep the selected server.
       this.takeInfo(reply);
       gnet.reconnect();
