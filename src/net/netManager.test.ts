@@ -246,6 +246,24 @@ describe('a screen that waits for its own request', () => {
     expect([succeeded.mock.calls.length, failed.mock.calls.length]).toEqual([1, 0]);
   });
 
+  test('stops waiting at once if the reply can not be read', () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    screen.waitFor(net.request('main.bagHandler.useBagItems', {}), succeeded, failed);
+    socket().sent[0]!.answer(0, { data: Uint8Array.of(10) });
+    expect([screen.isWaiting, failed.mock.calls]).toEqual([false, [[undefined]]]);
+  });
+
+  test('waits for a reply that is queued behind many pushes, and keeps the connection', () => {
+    const queue: AnyReply[] = [];
+    net.contract = { onNet: (...[event, reply]) => void (event === NetEvent.DATA && queue.push(reply)) };
+    screen.waitFor(net.request(A, {}), succeeded, failed);
+    socket().sent[0]!.answer(0, {});
+    passSeconds(11);
+    expect([net.ready(), screen.isWaiting]).toEqual([true, true]);
+    eventDispatcher.dispatchProtoEvent(A, queue[0]!);
+    expect(succeeded).toHaveBeenCalledOnce();
+  });
+
   test('stops waiting for a server that stays silent after a reconnection, too', () => {
     screen.waitFor(net.request(A, {}), succeeded, failed);
     passSeconds(11);

@@ -257,11 +257,12 @@ export class NetManager extends OpenRequests {
 
   private _answered(packet: Packet, code: Parameters<Acknowledgement>[0], response?: { data?: unknown }): void {
     const { route, data } = packet;
-    this._noteAnswered(packet);
+    const pending = this._noteAnswered(packet);
     this._retryLimitReconnectTimes = LIMIT_RECONNECTS;
     if (this._state !== NetState.READY && this._state !== NetState.WAITING) return;
     if (code instanceof Error) {
       netLog(route, `[ERR-${route}]: `, code.message);
+      pending?.abandon();
       return;
     }
     // A reply in this state is the login's. Pushes that follow it are held until `ready`.
@@ -270,6 +271,7 @@ export class NetManager extends OpenRequests {
       this._recvrsp(route, code ?? 0, response?.data, data);
     } catch (error) {
       console.error('reply-error', route, error);
+      pending?.abandon();
     }
     this.resend();
   }

@@ -119,7 +119,8 @@ export abstract class OpenRequests {
       this._queries.delete(body);
     };
     this._awaited.set(body, pending);
-    pending.onSilence = () => this._isStillExpected(body);
+    // A reply that has arrived may still wait for its frame.
+    pending.onSilence = () => !this._awaited.has(body) || this._isStillExpected(body);
     pending.onEnd(forget, forget);
     return pending;
   }
@@ -134,10 +135,13 @@ export abstract class OpenRequests {
     this._awaited.get(packet.data)?.noteSent();
   }
 
-  protected _noteAnswered({ route, data, id = '' }: Packet): void {
+  /** Returns the request's handle if its sender waits for the outcome. */
+  protected _noteAnswered({ route, data, id = '' }: Packet): Pick<PendingRequest, 'abandon'> | undefined {
+    const pending = this._awaited.get(data);
     this._sendstack.delete(route);
     this._tempstack.delete(id);
     this._awaited.delete(data);
+    return pending;
   }
 
   // --- After a lost connection
