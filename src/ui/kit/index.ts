@@ -50,6 +50,7 @@ export { Toggle } from '@/engine/widgets/toggle';
 export { ETapButton } from '../controls/buttons/eTapButton';
 export { ETapButtonGroup } from '../controls/buttons/eTapButtonGroup';
 export { PfBtn } from '../controls/buttons/pfBtn';
+export { PfExpButton } from '../controls/buttons/pfExpButton';
 export { Chest, RoundChest } from '../controls/chests/chests';
 export { CompCountDown } from '../controls/labels/compCountDown';
 export { PfCe } from '../controls/labels/pfCe';

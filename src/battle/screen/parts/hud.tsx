@@ -1,13 +1,13 @@
 /** The parts of the battle screen that tell about the two sides and take the player's taps. */
 import {
   Bar,
-  ButtonPart,
   full,
   Glow,
   IconButton,
   ink,
   Layout,
   Note,
+  PfExpButton,
   type Place,
   ref,
   size,
@@ -101,7 +101,7 @@ const Control = ({ tid, children, ...props }: Parameters<typeof IconButton>[0]) 
   <IconButton scale={0.84} active={false} {...props}>
     {children}
     <Text name="caption" tid={tid} y={-50} size={size.body - 2} outline={3} outlineColor={ink.rim}>
-      <ButtonPart />
+      <PfExpButton />
     </Text>
   </IconButton>
 );

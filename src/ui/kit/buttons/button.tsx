@@ -1,7 +1,7 @@
-import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { PfBtn } from '@/ui/controls/buttons/pfBtn';
+import { PfExpButton } from '@/ui/controls/buttons/pfExpButton';
 import { ink, outlined, size } from '../ink';
 import type { Place } from '../place';
 import { Text } from '../text/text';
@@ -57,20 +57,6 @@ export function TextButton({ tid, text, metal = 'gold', other, small = false, ch
   );
 }
 
-/** Lets a part that lies outside a button's bounds take touches for it. */
-export class ButtonPart extends Component {
-  override onEnable(): void {
-    this.node.on('touch-start', this.pass, this);
-  }
-
-  override onDisable(): void {
-    this.node.off('touch-start', this.pass, this);
-  }
-
-  /** The touch bubbles to the button by itself, but only nodes with a listener are touched. */
-  private pass(): void {}
-}
-
 interface IconButtonProps extends Place {
   /** For a button on paper, whose caption needs no outline. */
   onPaper?: boolean;
@@ -90,7 +76,7 @@ export const IconButton = ({ icon, tid, text, onPaper = false, children, ...plac
     </node>
     {(tid || text) && (
       <Text name="txt" tid={tid} text={text} size={size.small} y={-54} {...(onPaper ? { color: ink.dark } : outlined)}>
-        <ButtonPart />
+        <PfExpButton />
       </Text>
     )}
     {children}
