@@ -9,8 +9,8 @@ export default (
       title={ref('edge/banner/title', Label)}
       desc={ref('edge/banner/desc', RichText)}
     />
-    {/* In the main screen's header, below the money and right of the player's power: only the carousel lies there. */}
-    <node name="edge" right={6} top={66} width={420} height={86} safe>
+    {/* Between the columns of buttons, below the home's events. */}
+    <node name="edge" top={268} width={420} height={86} safe>
       <node name="banner" width={420} height={86}>
         <Sprite frame="ui:dialog" />
         <node name="ring" x={-168} width={60} height={60}>

@@ -1,10 +1,10 @@
 import { EMgr, gd, gmgr, gui, UIEvent } from '@/game';
 import { game } from '@/engine/game';
+import type { Point } from '@/engine/math';
 import { Label, type Node, RichText, Sprite, stopTweens, tween, UIBase, UIType } from '@/ui';
-import { FightEvent } from '@/battle/sim/kinds/fightProto';
-import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
-import { GuideEvent } from '../guide/guideTypes';
+import { IS_GUIDING } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
+import { HOME, WORLD } from '../main/mainTabs';
 import { commonMgr } from './commonMgr';
 import { ENoticeType, type TopNotice, unlocksNotice } from './topNotices';
 
@@ -12,12 +12,12 @@ const SHOWN_FOR = 3;
 const GATHERING = 0.2;
 /** Seconds between two notices. */
 const PAUSE = 4;
-const SLIDE = 0.3;
-/** The banner slides in from beyond the right edge. */
-const HIDDEN_X = 460;
+const FADE = 0.3;
+/** The banner sinks into its place as it appears. */
+const ABOVE = 24;
 /** Seconds after which a notice has been read. An earlier interruption makes it show again. */
 const READ_AFTER = 1.5;
-/** The polling interval in seconds while something lies over the main screen. */
+/** The polling interval in seconds while the player is busy elsewhere. */
 const PATIENCE = 1;
 
 const icons: Record<ENoticeType, string> = {
@@ -29,8 +29,17 @@ const icons: Record<ENoticeType, string> = {
 };
 
 /**
- * Shows short banners on the main screen, one at a time. They wait while anything else is open, because there they would
- * hide its title, money or tabs. A tap opens the banner's screen.
+ * Where the banner covers nothing that one taps, relative to its place at home. There it lies in the sky below the events;
+ * on the world map it covers the map's name, and keeps clear of the second column on the right.
+ */
+const places: { [tab: string]: Point | undefined } = {
+  [HOME]: { x: 0, y: 0 },
+  [WORLD]: { x: -40, y: 132 },
+};
+
+/**
+ * Shows short banners at home and on the world map, one at a time. On the other tabs and under a window they wait. A tap
+ * opens the banner's screen.
  */
 export class LyCommonUITopNotice extends UIBase {
   protected override _uiType = UIType.INDEPEND;
@@ -42,18 +51,26 @@ export class LyCommonUITopNotice extends UIBase {
   private shown: TopNotice[] = [];
   private isPausing = false;
   private shownAt = 0;
+  private shownIn: Point | undefined;
 
   override onInit(): void {
     this.on(UIEvent.TOP_NOTICE_MSG, () => {
       // More may follow in the same moment.
       if (!this.shown.length && !this.isPausing) this.scheduleOnce(this.next, GATHERING);
     });
-    this.on([GuideEvent.start, FightEvent.FIGHT_BEGIN], this.giveWay);
-    this.on([LayerStackEvent.UI_PRE_OPEN, LayerStackEvent.UI_OPEN], ({ tag }) => {
-      if (tag === 'GUI') this.giveWay();
-    });
     this.banner.active = false;
     gui.onclick(this.banner, () => this.follow(), false);
+  }
+
+  override update(): void {
+    if (this.shown.length && this.place !== this.shownIn) this.giveWay();
+  }
+
+  /** Undefined while the player is busy elsewhere. */
+  private get place(): Point | undefined {
+    const isCovered = gui.getLayerCount() || gui.getLoadingCount() || gui.getAlertCount();
+    const isBusy = isCovered || gd.val(IS_GUIDING) || gmgr.get(EMgr.FIGHT)?.hasFightLayer;
+    return isBusy ? undefined : places[commonMgr.scMainLayerName];
   }
 
   private pause(): void {
@@ -68,9 +85,9 @@ export class LyCommonUITopNotice extends UIBase {
     this.isPausing = false;
     commonMgr.validNoticeMsg();
     if (!commonMgr.noticeMsgCount) return;
-    const isCovered = gui.getLayerCount() || gui.getLoadingCount() || gui.getAlertCount();
-    if (isCovered || gd.val('isGuiding') || gmgr.get(EMgr.FIGHT)?.hasFightLayer) this.scheduleOnce(this.next, PATIENCE);
-    else this.showNotices(this.take());
+    const { place } = this;
+    if (place) this.showNotices(this.take(), place);
+    else this.scheduleOnce(this.next, PATIENCE);
   }
 
   private take(): TopNotice[] {
@@ -80,7 +97,6 @@ export class LyCommonUITopNotice extends UIBase {
 
   /** Hides the notice for a guide, a battle or a screen. */
   private giveWay(): void {
-    if (!this.shown.length) return;
     if (game.time - this.shownAt < READ_AFTER) commonMgr.returnNoticeMsgs(this.shown);
     this.shown = [];
     stopTweens(this.banner);
@@ -88,22 +104,23 @@ export class LyCommonUITopNotice extends UIBase {
     this.scheduleOnce(this.next, PATIENCE);
   }
 
-  private showNotices(notices: TopNotice[]): void {
-    const banner = this.banner;
+  private showNotices(notices: TopNotice[], place: Point): void {
+    const { banner } = this;
     const notice = notices.length > 1 ? unlocksNotice(notices) : notices[0]!;
     this.shown = notices;
     this.shownAt = game.time;
+    this.shownIn = place;
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
     this.desc.text = notice.desc;
     this.desc.node.y = notice.title ? -14 : 0;
     banner.active = true;
-    banner.x = HIDDEN_X;
+    Object.assign(banner, { x: place.x, y: place.y + ABOVE, opacity: 0 });
     stopTweens(banner);
     tween(banner)
-      .to(SLIDE, { x: 0 }, { easing: 'sineOut' })
+      .to(FADE, { y: place.y, opacity: 255 }, { easing: 'sineOut' })
       .delay(SHOWN_FOR)
-      .to(SLIDE, { x: HIDDEN_X })
+      .to(FADE, { opacity: 0 })
       .call(() => this.pause())
       .start();
   }

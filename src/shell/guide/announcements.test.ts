@@ -230,7 +230,7 @@ it('one notice tells of all that a jump of levels has unlocked', async () => {
   expect(commonMgr.noticeMsgCount).toBe(0);
 });
 
-it('a notice waits for the main screen, where it hides neither name, power nor money', async () => {
+it('a notice waits for the home, where it hides neither buttons nor money', async () => {
   await enter('rich', { home: true });
   closeAll();
   const isNoticeUp = () => screen.has('lyCommonUITopNotice banner');
@@ -243,9 +243,8 @@ it('a notice waits for the main screen, where it hides neither name, power nor m
   await until(isNoticeUp, 5);
   await wait();
   const notice = screen.part('lyCommonUITopNotice banner').node.worldBounds();
-  const covered = ['pfUserMsgTitle name', 'pfCe', 'money201', 'money202', 'contentRight'].filter((name) =>
-    overlaps(notice, screen.part(name).node.worldBounds()),
-  );
+  const neighbours = ['pfUserMsgTitle', 'money201', 'pfDailyTips', 'pfNotifyBtns', 'contentLeft', 'contentRight'];
+  const covered = neighbours.filter((name) => overlaps(notice, screen.part(name).node.worldBounds()));
   expect(covered).toEqual([]);
 });
 
