@@ -55,7 +55,7 @@ export class LayerStack extends EventContract {
   static readonly EventType = LayerStackEvent;
 
   private readonly _stack = new EMap<Node>();
-  private readonly _loadingLayer = new EMap<{ ts: number }>();
+  private readonly _loadingLayer = new EMap<{ ts: number; parameters: unknown }>();
   private _panel: Node | null = null;
   private _topLayer = '';
 
@@ -104,17 +104,19 @@ export class LayerStack extends EventContract {
   }
 
   private load(name: string, parameters: unknown, onOpened?: OnOpened): void {
-    this._loadingLayer.add(name, { ts: Date.now() + LOAD_PATIENCE });
+    this._loadingLayer.add(name, { ts: Date.now() + LOAD_PATIENCE, parameters });
     this.showLoading({ ts: 5, delay: 2 });
     this.emit(LayerStackEvent.UI_PRE_OPEN, { tag: this._tag, name });
     loader.load(`prefab/layer/${name}`, 'prefab', null, (error, prefab) => {
       this.showLoading(false);
+      const opening = this._loadingLayer.remove(name);
       // The layer was closed during the load, or another load of it finished first.
-      if (!this._loadingLayer.remove(name)) {
+      if (!opening) {
         const open = this.get(name);
         if (open) onOpened?.(open.getComponent(UIBase)!);
       } else if (prefab && isAlive(this._panel)) {
-        this.create(name, prefab, this._panel, parameters, onOpened);
+        // The layer may have been closed and opened anew since, with other parameters.
+        this.create(name, prefab, this._panel, opening.parameters, onOpened);
       } else if (error) {
         // The loader has already logged the cause.
         this.emit(UIEvent.FLOAT_TIPS, [gutil_char('NET_UNSTABLE')]);

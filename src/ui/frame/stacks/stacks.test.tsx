@@ -178,6 +178,15 @@ describe('layers', () => {
     expect(heard.at(-1)).toContain('"isFirst":false');
   });
 
+  it('open with the latest parameters if they were closed and opened anew while loading', async () => {
+    define('A', UIType.DIALOG);
+    gui.openLayer(A, 1);
+    gui.closeLayer(A);
+    gui.openLayer(A, 2);
+    await settle();
+    expect(component('A').calls).toEqual(['init 2']);
+  });
+
   it('do not open if they were closed while loading, and a broken one leaves nothing behind', async () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     define('A', UIType.DIALOG);
