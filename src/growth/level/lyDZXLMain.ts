@@ -31,7 +31,7 @@ import { additionalMgr } from '../additional/additionalMgr';
 import { AdditionalEvent } from '../additional/additionalTypes';
 import { isTribulation, stepOf } from '../cultivation/breakthrough';
 import { baseGainOf, needOf, secondsToNextLevel, shareOf, shownBonus } from '../cultivation/cultivationRules';
-import { canBreak, getJiaChengData, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
+import { getJiaChengData, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
 import { MusicPipe, playMusic } from '../cultivation/sounds';
 import type { ConditionSlots } from './conditionSlots';
 import type { PillPanel } from './pillPanel';
@@ -144,7 +144,14 @@ export class LyDZXLMain extends UIBase {
       time: seconds ? gutil_char('LYDZXLMAIN_2') + convertSecondToTime6(seconds) : '',
       bonusTip: { text: sprintf_g('LYDZXLMAIN_11', shownBonus(lv, bonus)) },
     });
-    fill(this.btnBreak, { duJie: isTribulation(lv), tuPo: !isTribulation(lv), SK: canBreak() });
+    const obstacle = ownObstacle();
+    fill(this.btnBreak, {
+      // While only cultivation is missing, a tap tells where to get it.
+      '.': { grey: !!obstacle && obstacle !== 'cultivation' },
+      duJie: isTribulation(lv),
+      tuPo: !isTribulation(lv),
+      SK: !obstacle,
+    });
     part(this, 'stars').children.forEach((star, index) =>
       fill(star, { '.': { frame: index < stepOf(lv) ? 'ui:star-1' : 'ui:star-0' } }),
     );

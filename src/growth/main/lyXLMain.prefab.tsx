@@ -58,7 +58,7 @@ const Progress = () => (
     <TextButton
       name="btnTuPo"
       tid="LYDZXLMAIN_18"
-      metal="jade"
+      metal="off"
       other="gold"
       small
       right={28}

@@ -9,7 +9,7 @@ import { showItemDetail } from '@/items/cells/showItemDetail';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { breakSpendOf } from '../cultivation/breakthrough';
-import { ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
+import { canBreak, ownObstacle, tellObstacle } from '../cultivation/ownCultivation';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -57,7 +57,10 @@ export class LyXLTuPo extends UIBase {
 
   private refreshDes(): void {
     const { lv } = userMgr;
-    fill(this, { desL: sprintf_g('LYXLTUPO_4', levelNameOf(lv, 'state'), levelNameOf(lv + 1)) });
+    fill(this, {
+      desL: sprintf_g('LYXLTUPO_4', levelNameOf(lv, 'state'), levelNameOf(lv + 1)),
+      btnUpgrade: { grey: !canBreak() },
+    });
   }
 
   private breakThrough(): void {
