@@ -17,22 +17,16 @@ import {
   Text,
   TextButton,
   Title,
+  UnfoldButton,
 } from '@/ui/kit';
 import { PfGLMain } from './pfGLMain';
 
 const WIDTH = 672;
 
-const Arrow = () => (
-  <node name="btnShow" top={14} right={14} width={56} height={56}>
-    <node width={36} height={36}>
-      <Sprite frame="ui:sign-down" />
-    </node>
-  </node>
-);
-
 const TeamRow = () => (
   <node name="teamRow" width={WIDTH} height={216}>
     <Sprite frame="ui:row" />
+    <UnfoldButton height={84} />
     <Title name="name" top={16} left={24} align="left" size={size.heading} width={280} height={42} />
     <Note name="source" top={24} right={84} align="right" width={290} height={30} />
     <node name="cards" top={76} left={18} height={112}>
@@ -43,7 +37,6 @@ const TeamRow = () => (
         </node>
       </LittleCard>
     </node>
-    <Arrow />
     <node name="detail" top={202} left={0} right={0} height={240} active={false}>
       <node name="view" top={8} left={24} width={624} height={62}>
         <ScrollView content={ref('./desc')} />
@@ -66,10 +59,10 @@ const TeamRow = () => (
 const ResourceRow = () => (
   <node name="resourceRow" width={WIDTH} height={124}>
     <Sprite frame="ui:row" />
+    <UnfoldButton height={124} />
     <ItemCell top={10} left={18} scale={0.9} />
     <Title name="name" top={16} left={138} align="left" size={size.large} width={420} height={40} />
     <Note name="desc" top={56} left={138} align="left" size={size.note} width={450} height={54} />
-    <Arrow />
     <node name="detail" top={120} left={0} right={0} height={160} active={false}>
       <node name="ways" top={0} width={WIDTH - 36} height={160}>
         <Layout type="column" spacingY={8} />

@@ -13,6 +13,7 @@ import {
   Sprite,
   Text,
   Title,
+  UnfoldButton,
 } from '@/ui/kit';
 
 const WIDTH = 672;
@@ -68,11 +69,7 @@ export const ChapterRow = ({ children }: { children?: PrefabChildren }) => (
       <node name="finished" right={100} width={48} height={48}>
         <Sprite frame="ui:mark-picked" />
       </node>
-      <node name="btnShow" right={8} width={88} height={88}>
-        <node width={40} height={40}>
-          <Sprite frame="ui:sign-down" />
-        </node>
-      </node>
+      <UnfoldButton height={HEAD} />
       {children}
     </node>
     <node name="detail" top={HEAD} width={WIDTH} height={0} active={false}>

@@ -30,7 +30,7 @@ it('unfolds the current chapter, pays its finished tasks together and keeps late
 
   await book.tapText('2. Sea');
   expect(takeTips()).toEqual(['Follow the main story to open this chapter']);
-  await book.tap('btnShow');
+  await book.tapText('1. Hill');
   expect(book.has('line')).toBe(false);
 });
 

@@ -7,7 +7,7 @@ import { fill, part } from '@/ui/frame/helpers/parts';
 import type { TileNode } from '../tile/tileNode';
 import { TileRSListView } from './rsListView';
 
-/** How a list fills its rows. A row has the button "btnShow", and below its own part the node "detail". */
+/** How a list fills its rows. A row has an `UnfoldButton`, and below its own part the node "detail". */
 export interface FoldingOptions<Row> {
   scrollview: ScrollView;
   item_tpl: Node;
@@ -17,6 +17,7 @@ export interface FoldingOptions<Row> {
   drawDetail(detail: Node, row: Row): number;
 }
 
+const ARROW = 'btnShow/arrow';
 const UNFOLD = 0.3;
 const GAP = 10;
 
@@ -68,9 +69,8 @@ export class FoldingList<Row> {
     this.options.draw(cell, row);
     detail.active = isOpen;
     if (isOpen) this.options.drawDetail(detail, row);
-    const arrow = part(cell, 'btnShow');
-    arrow.angle = isOpen ? 180 : 0;
-    gui.onclick(arrow, () => this.toggle(row, index), true);
+    part(cell, ARROW).angle = isOpen ? 180 : 0;
+    gui.onclick(part(cell, 'btnShow'), () => this.toggle(row, index), false);
     if (isOpen && this.isLate) this.unfold(cell, row, index);
   }
 
@@ -91,7 +91,7 @@ export class FoldingList<Row> {
     const height = this.rowHeight + this.options.drawDetail(detail, row);
     detail.opacity = 0;
     tween(detail).delay(0.1).to(0.2, { opacity: 255 }).start();
-    tween(part(cell, 'btnShow')).to(UNFOLD, { angle: 180 }).start();
+    tween(part(cell, ARROW)).to(UNFOLD, { angle: 180 }).start();
     this.way.height = this.rowHeight;
     tween(this.way)
       .to(UNFOLD, { height }, { easing: 'quadOut', onUpdate: () => this.grow(index) })
@@ -114,7 +114,7 @@ export class FoldingList<Row> {
     const cell = this.list.listItems[index]?.node;
     if (cell) {
       fill(cell, { detail: false });
-      tween(part(cell, 'btnShow')).to(UNFOLD, { angle: 0 }).start();
+      tween(part(cell, ARROW)).to(UNFOLD, { angle: 0 }).start();
     }
     this.list.resize_one(index, this.rowHeight);
   }

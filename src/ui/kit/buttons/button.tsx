@@ -97,3 +97,12 @@ export const SignButton = ({
     {children}
   </node>
 );
+
+/** The button of a `FoldingList`'s row. It covers the row's head, and its arrow turns. Whatever is drawn over it keeps its own taps. */
+export const UnfoldButton = ({ height }: { height: number }) => (
+  <node name="btnShow" top={0} left={0} right={0} height={height}>
+    <node name="arrow" right={32} width={40} height={40}>
+      <Sprite frame="ui:sign-down" />
+    </node>
+  </node>
+);
