@@ -4,9 +4,8 @@ import { gold, night } from '../draw/palette';
 import { box, diamond, draw, path, rim } from '../draw/shapes';
 import { atlas } from '../source';
 
-/** A row with a tinted band behind its title and a cloud scroll at the band's end. It stretches between its corners. */
+/** A row with a tinted band behind its title, between two diamonds. It stretches between its corners. */
 function plate(band: string, body: string, edge: number) {
-  const cloud = 'M-64 40H-22C-8 40 -6 22 -19 21C-28 20 -30 31 -22 32M-46 40C-58 34 -54 16 -41 18C-33 19 -33 29 -41 29';
   return draw(
     320,
     120,
@@ -21,18 +20,12 @@ function plate(band: string, body: string, edge: number) {
       )}</defs>`,
       box(0, 0, 320, 120, 12, { fill: body, opacity: 0.93 }),
       path('M0 12A12 12 0 0 1 12 0H308A12 12 0 0 1 320 12V58H0Z', { fill: 'url(#band)' }),
-      path(cloud, {
-        transform: 'translate(314 2)',
-        fill: 'none',
-        stroke: gold.main,
-        'stroke-width': 1.6,
-        opacity: 0.2,
-      }),
       box(0, 57.5, 320, 1, 0, { fill: gold.main, opacity: 0.22 }),
       rim(0, 0, 320, 120, 12, 1.6, { stroke: 'url(#gold-line)', opacity: edge }),
       diamond(8, 29, 5, { fill: gold.main, opacity: edge }),
+      diamond(312, 29, 5, { fill: gold.main, opacity: edge }),
     ],
-    [62, 76, 16, 20],
+    [62, 20, 16, 20],
   );
 }
 
