@@ -9,6 +9,7 @@ import {
   gxls,
   iconNameOf,
   sprintf,
+  sprintf_g,
 } from '@/game';
 import type { RequestOf } from '@/core/events/reply';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -41,6 +42,12 @@ export function judgeFreeTimeById(index: number): { hasFree: boolean; endTime: n
   return { hasFree: freeNum > 0, endTime: state?.refreshTs ?? 0, freeNum };
 }
 
+const isFree = (poolId: number, num: number) => num === 1 && judgeFreeTimeById(poolId - 1).hasFree;
+
+/** The text on a draw button in place of the cost, such as "Free: 1"; empty if the draw isn't free. */
+export const freeNote = (poolId: number, num: number): string =>
+  isFree(poolId, num) ? sprintf_g('LYDFRECRUIT_10', judgeFreeTimeById(poolId - 1).freeNum) : '';
+
 /** The cost on a draw button. A player who holds some of the items sees them, and is offered a top-up on a tap. */
 export function shownCost(poolId: number, num: number): Goods[] {
   const pool = poolOf(poolId);
@@ -66,12 +73,12 @@ export const priceQuestion = (key: string, [id, num]: Goods, ...more: unknown[])
   sprintf(gutil_char(key), `'${iconNameOf(id)}'`, convertNum(num), ...more);
 
 /** Checks the daily limit, the price and the room for cards, asks before jade is spent, and then calls `send`. */
-export function askToDraw(request: DrawRequest, isFree: boolean, send: (request: DrawRequest) => void): void {
+export function askToDraw(request: DrawRequest, send: (request: DrawRequest) => void): void {
   const { id, num } = request;
   const pool = poolOf(id);
   if (!pool || !dfRecruitEnoughTime(id, num)) return;
   const sendWithCurrency = () => send({ ...request, isUseCurrency: true });
-  const [cost, topUp] = isFree ? [] : drawPrice(pool, num, getNumById);
+  const [cost, topUp] = isFree(id, num) ? [] : drawPrice(pool, num, getNumById);
 
   if (cost && topUp) {
     const missing = pool.multiItem![0]![1] - cost[1];

@@ -100,6 +100,17 @@ describe('the summoning terrace', () => {
     expect(page.textOf('free txt')).toBe('Free: 1');
   });
 
+  it('offers the second free draw on the result of the first', async () => {
+    const page = await terrace([]);
+    await page.tap('pools icon');
+    await page.tap('one button');
+    const grid = await results();
+    expect([grid.textOf('free'), grid.has('spend icon')]).toEqual(['Free: 1', false]);
+    await grid.tap('btnNormalTen');
+    await results();
+    expect([me().data.cards.length, grid.textOf('free'), grid.has('spend icon')]).toEqual([5, '', true]);
+  });
+
   it('marks the pools with a free draw and a full flask from the login on', async () => {
     const page = await terrace([], ({ data }) => (data.recruit.power = 600));
     const dots = () =>

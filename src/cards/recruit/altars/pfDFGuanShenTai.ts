@@ -77,6 +77,6 @@ export class PfDFGuanShenTai extends TapPage {
 
   private draw(num: number): void {
     if (!this.isWaiting)
-      askToDraw({ id: this.recruitId, num }, false, (request) => this.waitFor(cardMgr.recurit(request)));
+      askToDraw({ id: this.recruitId, num }, (request) => this.waitFor(cardMgr.recurit(request)));
   }
 }

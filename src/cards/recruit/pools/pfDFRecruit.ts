@@ -20,7 +20,7 @@ import { SMCardEvent } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
 import { smCreatNewCardDataById } from '../../cardValues';
 import { setInfoBigCard } from '../../cells';
-import { askToDraw, drawsToday, judgeFreeTimeById, shownCost } from '../askToDraw';
+import { askToDraw, drawsToday, freeNote, judgeFreeTimeById, shownCost } from '../askToDraw';
 import { energyLevel, FIRST_ENERGY_POOL, poolOf } from '../drawRules';
 import { SUMMONING_LOOKS } from '../reveal/summoningLooks';
 
@@ -121,12 +121,12 @@ export class PfDFRecruit extends TapPage<RecruitData> {
   private refresh(): void {
     const id = this.curIdx + 1;
     const { max = 0, guarantees = 0 } = poolOf(id) ?? {};
-    const { hasFree, endTime, freeNum } = judgeFreeTimeById(this.curIdx);
+    const { hasFree, endTime } = judgeFreeTimeById(this.curIdx);
     const today = drawsToday(id);
     this.panel.show({
       single: shownCost(id, 1),
       ten: shownCost(id, 10),
-      free: hasFree ? sprintf_g('LYDFRECRUIT_10', freeNum) : '',
+      free: freeNote(id, 1),
       onDraw: (num) => this.draw(num),
       onShort: (num) => this.draw(num),
     });
@@ -152,7 +152,6 @@ export class PfDFRecruit extends TapPage<RecruitData> {
   private draw(num: number): void {
     if (this.isWaiting) return;
     const { curIdx } = this;
-    const isFree = num === 1 && judgeFreeTimeById(curIdx).hasFree;
-    askToDraw({ id: curIdx + 1, num, curIdx }, isFree, (request) => this.waitFor(cardMgr.recurit(request)));
+    askToDraw({ id: curIdx + 1, num, curIdx }, (request) => this.waitFor(cardMgr.recurit(request)));
   }
 }

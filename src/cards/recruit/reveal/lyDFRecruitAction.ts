@@ -4,7 +4,7 @@ import { type Layers, UIBase, UIType } from '@/ui';
 import { IS_GUIDING } from '@/shell/guide/guideTypes';
 import type { RecruitResult } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
-import { askToDraw, type DrawRequest, shownCost } from '../askToDraw';
+import { askToDraw, type DrawRequest, freeNote, shownCost } from '../askToDraw';
 import { type CardEntry, isReleased, resolveCard } from './drawnCard';
 import type { Prize, ResultGridView } from './resultGrid';
 
@@ -40,17 +40,18 @@ export class LyDFRecruitAction extends UIBase {
     this.grid.reveal(prizes);
     // An energy pool has no cost in items, and no way to draw again from here.
     const cost = shownCost(id, num);
-    this.grid.spend.show(cost);
+    const free = freeNote(id, num);
+    this.grid.spend.show(free ? [] : cost);
     this.grid.setActions({
       onConfirm: () => gui.closeLayer(this),
-      again: cost.length ? { num, onDraw: () => this.drawAgain({ id, num, curIdx }) } : undefined,
+      again: cost.length ? { num, free, onDraw: () => this.drawAgain({ id, num, curIdx }) } : undefined,
     });
     tellGuide('lyDFRecruitAction');
     if (reward.length && !gd.val(IS_GUIDING)) showRewardsByLY(reward);
   }
 
   private drawAgain(request: DrawRequest): void {
-    if (!this.isWaiting) askToDraw(request, false, (body) => this.waitFor(cardMgr.recurit(body)));
+    if (!this.isWaiting) askToDraw(request, (body) => this.waitFor(cardMgr.recurit(body)));
   }
 
   override onRemove(): void {

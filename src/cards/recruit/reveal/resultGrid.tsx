@@ -12,6 +12,7 @@ import {
   Mask,
   Motes,
   ref,
+  Rich,
   size,
   Sprite,
   Text,
@@ -37,7 +38,7 @@ export function prizeOf(item: Goods): Prize {
 interface ResultActions {
   onConfirm: () => void;
   /** Without it there is no button to draw again. */
-  again?: { num: number; onDraw: () => void };
+  again?: { num: number; onDraw: () => void; /** Shown in place of the cost, such as "Free: 1". */ free?: string };
 }
 
 const [WIDTH, HEIGHT] = [125, 400];
@@ -89,6 +90,7 @@ export class ResultGridView extends UIBase {
       btnNormalOne: unlessRunning(onConfirm),
       btnNormalTen: { show: !!again, text, click: unlessRunning(again?.onDraw) },
       spend: !!again,
+      free: again?.free ?? '',
     });
     part(this, 'btnNormalOne').x = again ? -160 : 0;
   }
@@ -207,6 +209,7 @@ export const ResultGrid = ({ scene, color }: { scene: string; color: string }) =
         <CloseButton />
       </TextButton>
       <CostLine name="spend" x={160} y={62} />
+      <Rich name="free" x={160} y={62} size={size.note} color={ink.good} width={260} height={36} />
       <TextButton name="btnNormalTen" x={160} width={260} />
     </node>
     <node name="flash" {...full} opacity={0}>
