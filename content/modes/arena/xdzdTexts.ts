@@ -80,7 +80,7 @@ export default texts({
   LYXDZDMRANK_1: [t('位次', 'Rank'), t('道友', 'Player'), t('胜点', 'Points')],
   LYXDZDPOP_1: t('%s月%s日 %s:%s', '%s/%s, %s:%s'),
   LYXDZDPOP_2: t('仙道之巅，今日开赛', 'The tournament begins today'),
-  LYXDZDPOP_3: t('谁能站到最后？', 'Who will be the last to stand?'),
+  LYXDZDPOP_3: t('站到最后者可得', 'For the last to stand'),
   LYXDZDPOP_4: t('本轮对决', 'The match of the round'),
   LYXDZDPOP_5: t('猜中可得', 'For a lucky bet'),
   LYXDZDPOP_6: t('仙道之巅，尘埃落定', 'The lamps have chosen'),
