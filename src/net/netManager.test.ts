@@ -318,6 +318,22 @@ describe('a screen that waits for its own request', () => {
     expect(socket().sent).toHaveLength(3);
   });
 
+  test('gets every answer after the server has closed the connection of a host with limited networking', () => {
+    env.LIMIT_NET_MODE = true;
+    for (const ask of [net.query, net.query, net.requestInTurn] as const)
+      screen.waitFor(ask.call(net, A, {}), succeeded, failed);
+    vi.advanceTimersByTime(10);
+    socket().raise('disconnect', 'io server disconnect');
+    vi.advanceTimersByTime(500);
+    socket().raise('connect');
+    net.ready(true);
+    for (let next = 0; next < 3; next++) {
+      vi.advanceTimersByTime(20);
+      socket().sent[next]?.answer(0, {});
+    }
+    expect([succeeded.mock.calls.length, failed.mock.calls]).toEqual([3, []]);
+  });
+
   test('gets a query answered whose turn came only when the connection was lost', () => {
     const replies: AnyReply[] = [];
     net.contract = { onNet: (...[event, reply]) => void (event === NetEvent.DATA && replies.push(reply)) };

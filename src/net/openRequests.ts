@@ -146,9 +146,7 @@ export abstract class OpenRequests {
 
   // --- After a lost connection
 
-  /** A query that was sent is queued as well, and one that waits for its turn follows the one before it. */
   protected _willResend(body: unknown): boolean {
-    if (this._queries.has(body) && this._state === NetState.WAITING) return true;
     return this._packetstack.some((packet) => packet.data === body);
   }
 
@@ -184,8 +182,8 @@ export abstract class OpenRequests {
   }
 
   /**
-   * Handles requests that will never be answered: each is either queued for the next login or ended as lost. Returns
-   * whether any is lost.
+   * Queues the unanswered requests for the next login; those that wait for their turn follow them. Returns whether any is
+   * lost, because nobody waits for it and it is too old, or may be sent only once.
    */
   protected _giveUpAnswers(): boolean {
     this._collectPacket();
@@ -194,13 +192,12 @@ export abstract class OpenRequests {
       (route) => !this._packetstack.some((packet) => packet.route === route),
     );
     this._sendstack.clear();
-    // The latest ends first, so that none of them sends one that waited for it.
-    for (const [body, pending] of [...this._awaited].reverse()) if (!this._willResend(body)) pending.abandon();
     return isLost;
   }
 
   /** Gives up all requests, before another player logs in. */
   cleanup(): void {
+    // The latest ends first, so that none of them sends one that waited for it.
     for (const pending of [...this._awaited.values()].reverse()) pending.abandon();
     this._packetstack = [];
     this._tempstack.clear();
