@@ -111,8 +111,13 @@ it('calls the members from home, and sends who has no sect to look for one', asy
   const drum = notices.find(({ type }) => type === ENotifyBtnTypes.DCJJ)!;
   expect([drum.isUp(), drum.follow(), drum.isUp()]).toEqual([true, true, false]);
   expect(alert.text).toContain('calls everybody to the hunt');
+  expect(alert.text).not.toContain('no tries left');
   await alert.confirm();
   expect(isOpen('lyZMDC')).toBe(true);
+
+  await arrange((player) => player.notify({ jm: { selfDetail: { daoChang: { use: 3, buy: 0 } } } }));
+  drum.follow();
+  expect(alert.text).toContain('no tries left');
 
   await enter('new');
   await open('lyZMDC');

@@ -69,19 +69,23 @@ export const notices: readonly Notice[] = [
       return gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
     },
     follow() {
+      const sect = gmgr.get(EMgr.ZONG_MEN);
+      const hasTries = sect?.checkDCRedHasNum();
       const message = gmgr
         .get(EMgr.CHAT)
         ?.getChatDataByType2(EChatType.JM_SYS)
         .findLast(({ id }) => Number(id) === ZMDCMusterChatId);
-      gd.user.set(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs ?? -1);
+      gd.user.set(KEYS.ZM_DC_GATHER, sect?.getDcBossInfo()?.gatherEndTs ?? -1);
       // The channel's history arrives only when the chat is opened, so nobody knows yet who has called.
       if (!message) {
         uiLink.open('lyZMDC');
+        if (!hasTries) gui.tidTip('ZMDC_NO_TRIES');
         return true;
       }
       const [rank, name] = message.params ?? [];
       const row = gxls.getter.getByIdAndName(EXlsName.JIE_MENG_STAFF_BASE, rank) as { txtDesc?: number } | undefined;
-      ask(sprintf_g('LYZMDC_11', getTxt(EXlsName.TXT_DESC, row?.txtDesc), name), () => uiLink.open('lyZMDC'));
+      const call = sprintf_g('LYZMDC_11', getTxt(EXlsName.TXT_DESC, row?.txtDesc), name);
+      ask(hasTries ? call : `${call}\n${gutil_char('ZMDC_NO_TRIES')}`, () => uiLink.open('lyZMDC'));
       return true;
     },
   },
