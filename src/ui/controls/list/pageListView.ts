@@ -108,6 +108,17 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
 
   // --- Turning pages
 
+  /** Rows that change end a running turn, whose page may be gone. */
+  protected override arrange(from: number): void {
+    stopTweens(this.move);
+    super.arrange(from);
+  }
+
+  protected override jump(offset: number): void {
+    stopTweens(this.move);
+    super.jump(offset);
+  }
+
   override on_scrolling(): void {
     super.on_scrolling();
     if (this.scrollview.isDragging) {

@@ -64,7 +64,7 @@ function openPages(view: typeof ScrollView, type: listViewType) {
   return { list, scrollview };
 }
 
-test('a paged list snaps to the nearest page, and a touch interrupts the snap', () => {
+test('a paged list snaps to the nearest page; a touch, a jump and new rows interrupt the snap', () => {
   const { list, scrollview } = openPages(EScrollView, listViewType.PAGE_ONE);
   expect([list.pageTotalNum, scrollview.content!.width]).toEqual([4, 2800]);
   drag(-400);
@@ -79,8 +79,14 @@ test('a paged list snaps to the nearest page, and a touch interrupts the snap', 
   drag(200);
   steps(14);
   expect(scrollview.offset.x).toBe(700);
+  drag(400);
   list.scroll_to(7);
+  steps(14);
   expect(scrollview.offset.x).toBe(1400);
+  drag(-400);
+  list.set_data([0, 1, 2, 3]);
+  steps(14);
+  expect(scrollview.offset.x).toBe(0);
 });
 
 test.each([
