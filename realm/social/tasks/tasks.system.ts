@@ -10,6 +10,7 @@ import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { ChestRow, TaskRow } from '@/social/tasks/taskRows';
 import { chestRowsOf, isListedOn, rewardOf, taskRowOf, taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType, groupNameOf, TASK_TYPES } from '@/social/tasks/taskTypes';
+import { give } from '../../server/goods';
 import { claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count, isReached } from '../../server/points';
@@ -157,6 +158,15 @@ function claim(player: Player, prizes: Prizes | undefined, id: number | undefine
   return ids.length ? claimPrizes(player, prizes, ids) : refuse(EStatusCode.CONDITION_NOT_MET);
 }
 
+/** Claims all tasks of a kind that are earned, together with the chests that they open. */
+function claimAll(player: Player, type: ETaskType) {
+  if (!tasks.has(type)) return refuse(EStatusCode.INVALID_PARAM);
+  const goods = [...takeUnclaimed(player, tasks.get(type)!), ...takeUnclaimed(player, chests.get(type)!)];
+  return goods.length
+    ? { reward: give(player, gxls.getter.addXlsGoods(goods)) }
+    : refuse(EStatusCode.CONDITION_NOT_MET);
+}
+
 /** Marks everything that is earned and unclaimed as claimed, and returns the goods, which its system sends by mail. */
 export function settleTasks(player: Player, type: ETaskType): Goods[] {
   const goods = takeUnclaimed(player, tasks.get(type)!);
@@ -173,7 +183,8 @@ export default system({
 
     [RenWuProto.RECEIVE_REWARD](player, { id, type = taskRowOf(id)?.type ?? 0, subType }) {
       const rows = taskRowsOf(type).filter((row) => !subType || row.subType === subType);
-      return claimReply(claim(player, tasks.get(type), id, rows), () => notifyTasks(player, type));
+      const claimed = id || subType ? claim(player, tasks.get(type), id, rows) : claimAll(player, type);
+      return claimReply(claimed, () => notifyTasks(player, type));
     },
 
     [RenWuProto.RECEIVE_ACTIVE](player, request) {

@@ -36,8 +36,10 @@ it('pays finished daily tasks and their chest, and offers them again the next da
   await arrange((player) => count(player, EPointKey.CARD_UPGRADE, 2));
   expect(tasks.part('row', 'Raise cards by 3 levels').textOf('bar')).toBe('4/3');
 
-  await tasks.tap('btnClaimAll');
-  await closeRewards();
+  for (let claims = 0; claims < 2; claims++) {
+    await tasks.tap('btnClaim');
+    await closeRewards();
+  }
   expect([jade() - before, tasks.textOf('activeValue'), tasks.has('btnClaimAll')]).toEqual([10, '20', false]);
   expect(hasDot('lyRWMain_riChang')).toBe(true);
 
@@ -52,6 +54,11 @@ it('pays finished daily tasks and their chest, and offers them again the next da
   await skip({ days: 1 });
   expect(tasks.textOf('activeValue')).toBe('0');
   expect(tasks.part('row', 'Log in').has('btnClaim')).toBe(true);
+  await arrange((player) => count(player, EPointKey.CARD_UPGRADE, 3));
+  await tasks.tap('btnClaimAll');
+  expect(layer('lyShowReward').texts).toContain('Soul lantern');
+  await closeRewards();
+  expect([tasks.textOf('activeValue'), hasDot('lyRWMain_riChang')]).toEqual(['20', false]);
   await tasks.tapText('Weekly');
   expect(tasks.part('row', 'Log in on 5 days').textOf('bar')).toBe('2/5');
 });
@@ -68,9 +75,11 @@ it('shows the next step of an achievement once the current one is claimed', asyn
   expect(tasks.textOf('earned')).toMatch(/^1 of/);
 });
 
-it('leads to where a task is done', async () => {
+it('leads to where a task is done, and says what opens it', async () => {
   await enter('new');
-  const tasks = await open('lyRWMain', { idx: 1 });
+  const tasks = await open('lyRWMain');
+  expect(tasks.part('row', 'Fight 3 duels').textOf('activity')).toBe('Reach Nascent Soul 9');
+  await tasks.tapText('Weekly');
   await tasks.part('row', 'Earn 300 daily activity').tap('btnGo');
   await tasks.part('row', 'Take a cultivation pill').tap('btnGo');
   expect([isOpen('lyBag'), isOpen('lyRWMain')]).toEqual([true, false]);

@@ -4,6 +4,7 @@ import {
   type ETapButtonGroup,
   type ETileListView,
   fill,
+  ink,
   type Layers,
   type Node,
   part,
@@ -13,6 +14,7 @@ import {
 } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView, TaskRowView } from '@/items/kit';
+import { conditionOf } from '@/shell/links/linkTexts';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
@@ -94,7 +96,12 @@ export class LyRWMain extends UIBase {
       onClaim: () => this.claim({ id }),
       onGo: linkId ? () => uiLink.goto(linkId) : undefined,
     });
-    fill(cell, { activity: activity && status !== EReceiveStatus.RECEIVED ? sprintf_g('LYRWMAIN_4', activity) : '' });
+    const isLocked = !!linkId && status === EReceiveStatus.UNFINISHED && !uiLink.checkLink(linkId);
+    const gain = activity && status !== EReceiveStatus.RECEIVED ? sprintf_g('LYRWMAIN_4', activity) : '';
+    fill(cell, {
+      btnGo: { grey: isLocked },
+      activity: isLocked ? { text: conditionOf(linkId), color: ink.faint } : { text: gain, color: ink.gold },
+    });
   }
 
   private drawStrip(): void {
