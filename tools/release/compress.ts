@@ -3,8 +3,11 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 
-/** Higher levels take ten times as long for a few percent. */
-const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+/** Each file prepares tables for its window, so a large window would cost more than the compression of a small file. */
+const paramsFor = (size: number) => ({
+  [constants.BROTLI_PARAM_QUALITY]: constants.BROTLI_MAX_QUALITY,
+  [constants.BROTLI_PARAM_LGWIN]: size < 60_000 ? 16 : constants.BROTLI_DEFAULT_WINDOW,
+});
 
 /** Writes a ".br" file beside each text file of the build, so that a server need not compress while a player waits. */
 export async function compressTexts(folder: string): Promise<void> {
@@ -12,7 +15,8 @@ export async function compressTexts(folder: string): Promise<void> {
   await Promise.all(
     files.map(async (file) => {
       const path = join(folder, file);
-      await writeFile(`${path}.br`, await promisify(brotliCompress)(await readFile(path), { params }));
+      const text = await readFile(path);
+      await writeFile(`${path}.br`, await promisify(brotliCompress)(text, { params: paramsFor(text.length) }));
     }),
   );
 }
