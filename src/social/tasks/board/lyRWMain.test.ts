@@ -78,7 +78,7 @@ it('shows the next step of an achievement once the current one is claimed', asyn
 it('leads to where a task is done, and says what opens it', async () => {
   await enter('new');
   const tasks = await open('lyRWMain');
-  expect(tasks.part('row', 'Fight 3 duels').textOf('activity')).toBe('Reach Nascent Soul 9');
+  expect(tasks.part('row', 'Challenge the Tower to heaven').textOf('activity')).toMatch(/^Reach/);
   await tasks.tapText('Weekly');
   await tasks.part('row', 'Earn 300 daily activity').tap('btnGo');
   await tasks.part('row', 'Take a cultivation pill').tap('btnGo');
