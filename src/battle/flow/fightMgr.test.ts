@@ -1,6 +1,18 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { describe, expect, it, onTestFinished } from 'vitest';
-import { alert, arrange, cutConnection, enter, finishBattle, isOpen, join, loseNextReply, me, refuseNext } from '#play';
+import {
+  alert,
+  arrange,
+  cutConnection,
+  enter,
+  finishBattle,
+  isOpen,
+  join,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+} from '#play';
 import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait, whileDelayed } from '#play';
 import { contest, teamsOf } from '#realm/battle/contest';
 import fights from '#realm/battle/fight.system';
@@ -258,11 +270,11 @@ describe('a hung-up battle', () => {
   const recordOf = (camp: keyof typeof towers) => fightDataMgr.getItem(getFightTypeKey(SI_LING_TOWER, towers[camp]))!;
 
   /** Towers of `floors` floors that go on by themselves. */
-  async function enterTowers(floors = 1) {
+  async function enterTowers(floors = 1, keepsFighting = true) {
     await enter();
     class Chain extends FightController {
       protected override goOn({ fightType, subFightType, isWin }: FightData): boolean {
-        return isWin && this._mgr.keepFight(fightType, subFightType);
+        return keepsFighting && isWin && this._mgr.keepFight(fightType, subFightType);
       }
     }
     useMode(
@@ -346,6 +358,21 @@ describe('a hung-up battle', () => {
     await until(() => (playback.director!.over(), recordOf(WIND).req.idx === 2));
     expect(recordOf(WIND)).toMatchObject({ isHangUp: false, operation: undefined });
     expect((await finishBattle()).textOf('panelReward num')).toBe(`${2 * PRIZE}`);
+  });
+
+  it('shows its result once the player has closed his screen, and the countdown leaves the next floor hung up', async () => {
+    await enterTowers(2, false);
+    await hangUp(WIND);
+    const bag = await open('lyBag');
+    await until(() => recordOf(WIND).state === EHangUpItemStatus.WAITSHOW, 900);
+    await wait(2);
+    expect(isOpen('lyFightSuccess')).toBe(false);
+    await bag.tap('btnClose');
+    await until(() => isOpen('lyFightSuccess'), 5);
+    await until(() => recordOf(WIND).req.idx === 2, 30);
+    await wait();
+    expect([fightMgr.hasFightLayer, recordOf(WIND).state]).toEqual([false, EHangUpItemStatus.RUNNING]);
+    await until(() => isOpen('lyFightSuccess'), 900);
   });
 
   it('goes on with its run in the background, and shows what it gained when a floor is refused', async () => {

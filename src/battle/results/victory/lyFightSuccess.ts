@@ -154,8 +154,18 @@ export class LyFightSuccess extends ResultLayer {
       return fill(this, { count: this.countText() });
     }
     this.unscheduleClose();
-    if (fightMgr.isPreparing || this._pfts?.close()) this.on(FightEvent.PREPARE_ERROR, this.closeLayer);
-    else this.closeLayer();
+    if (fightMgr.isPreparing) return this.awaitNext();
+    if (!this._pfts?.close()) return this.closeLayer();
+    const { record } = this;
+    if (!record?.isHangUp) return this.awaitNext();
+    // Nobody has tapped, so a hung-up run stays in the background. Its next battle takes over the record.
+    record.fightResult = undefined;
+    this.closeLayer();
+  }
+
+  /** The next battle closes this layer when it begins. */
+  private awaitNext(): void {
+    this.on(FightEvent.PREPARE_ERROR, this.closeLayer);
   }
 
   private countText(): string {
