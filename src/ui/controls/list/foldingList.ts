@@ -69,7 +69,9 @@ export class FoldingList<Row> {
     this.options.draw(cell, row);
     detail.active = isOpen;
     if (isOpen) this.options.drawDetail(detail, row);
-    part(cell, ARROW).angle = isOpen ? 180 : 0;
+    const arrow = part(cell, ARROW);
+    stopTweens(arrow);
+    arrow.angle = isOpen ? 180 : 0;
     gui.onclick(part(cell, 'btnShow'), () => this.toggle(row, index), false);
     if (isOpen && this.isLate) this.unfold(cell, row, index);
   }

@@ -148,6 +148,12 @@ test('a carousel moves item by item, and loops when it has enough items', () => 
   drag(-90);
   steps(14);
   expect(turns).toEqual([['a', 0]]);
+
+  row.moveOne(true);
+  steps(3);
+  open(['a', 'b', 'c']);
+  steps(14);
+  expect(shown()).toBe('a1.5 b1 c1');
 });
 
 test('a flick glides a distance that depends on its speed, and not beyond the end', () => {

@@ -3,7 +3,7 @@ import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { clamp } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 
 /** How an item changes as it nears the centre: it grows, or it grows and rises. */
 export enum CarouselEffect {
@@ -64,7 +64,11 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
     this._index = clamp(setup.idx ?? 0, 0, Math.max(0, this._datas.length - 1));
     for (const item of this._items) this.recycleItemN(item);
     this._items = Array.from({ length: SLOTS }, () => null);
-    if (this.content) this.content.x = -this.getItemXByIndex(this._index);
+    this._state = 'still';
+    if (this.content) {
+      stopTweens(this.content);
+      this.content.x = -this.getItemXByIndex(this._index);
+    }
     this._refreshItems();
   }
 
