@@ -103,6 +103,9 @@ it('draws rows on an inline template and shows the empty note only without rows'
   expect(texts().toSorted()).toEqual(['Lin', 'Mei']);
   list.remove_data(0, 2);
   expect(texts()).toEqual(['Nobody']);
+  setRows(['Lin']);
+  list.clear_data();
+  expect(texts()).toEqual(['Nobody']);
 });
 
 it('keeps the selected tab when another is refused, and falls back to the first for an unknown index', () => {

@@ -248,7 +248,7 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
   }
   clear_data(): void {
     this._list?.clear_data();
-    this._updateEmptyNote();
+    this._updateEmptyNote(0);
   }
   insert_data(index: number, ...rows: Row[]): void {
     this._list?.insert_data(index, ...rows);
