@@ -2,6 +2,7 @@ import { EMgr, EXlsName, getServerOpenDay, gmgr, gxls, hasEnoughSpends, rowsOf }
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { goodsOnSale } from '@/items/shop/shopTerms';
 import { EShopId, EShopItemLimitType, EShopType } from '@/items/shop/shopTypes';
+import type { RechargeRow } from '@/recharge/rechargeRows';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -49,13 +50,16 @@ const hasPointTask = (link: number, rotationId: number, record: PointTasks | und
       type === rotationId && getPointTaskProgress(record, point) >= para && !record?.task?.receivedIds?.includes(id),
   );
 
-/** Whether a shop of fortunes or of the hall has a pack that is free, or whose price in items the player holds. */
-function hasPack(link: number, { id }: Rotation): boolean {
+const isFree = ({ money, xianYu }: RechargeRow) => !money && !xianYu;
+const isPayable = ({ money, xianYu }: RechargeRow) => (xianYu ? hasEnoughSpends(xianYu, false) : !money);
+
+/** Whether a shop of fortunes or of the hall has such a pack left. */
+function hasPack(link: number, { id }: Rotation, isWanted: (pack: RechargeRow) => boolean): boolean {
   if (!id || !uiLink.checkLink(link)) return false;
   return rowsOf(EXlsName.MINI_ACT_RECHARGE).some(({ type, rechargeId }) => {
     const pack = type === id && gxls.getter.getByIdAndName(EXlsName.RECHARGE, rechargeId);
     if (!pack || gmgr.get(EMgr.CHONG_ZHI).getRecordInfoByPayId(rechargeId).num >= (pack.limit ?? 0)) return false;
-    return pack.xianYu ? hasEnoughSpends(pack.xianYu, false) : !pack.money;
+    return isWanted(pack);
   });
 }
 
@@ -72,8 +76,9 @@ addRedPointRules({
     hasPointTask(LUN_HUI_LINK, gmgr.get(EMgr.ACTIVITY).getLunHuiDianRotateInfo().id, activityNormal.getLunHuiDian()),
   lyDFMain_lyYunShiMain_task: () =>
     hasPointTask(YUN_SHI_TASK_LINK, gmgr.get(EMgr.ACTIVITY).getYunShiRotateInfo().id, activityNormal.getYunShi()),
-  lyDFMain_lyYunShiMain_shop: () => hasPack(YUN_SHI_SHOP_LINK, gmgr.get(EMgr.ACTIVITY).getYunShiRotateInfo()),
-  lyLunHuiDianMain_shop: () => hasPack(LUN_HUI_LINK, gmgr.get(EMgr.ACTIVITY).getLunHuiDianRotateInfo()),
+  lyDFMain_lyYunShiMain_shop: () =>
+    hasPack(YUN_SHI_SHOP_LINK, gmgr.get(EMgr.ACTIVITY).getYunShiRotateInfo(), isPayable),
+  lyLunHuiDianMain_shop: () => hasPack(LUN_HUI_LINK, gmgr.get(EMgr.ACTIVITY).getLunHuiDianRotateInfo(), isFree),
   lyWJMain_lyActivityQMSY: rules.refreshQMSYRedPoint,
   lyXSSevenLogin: rules.refreshSevenLogin,
   lyXSCrazyDraw: rules.refreshCrazyDraw,

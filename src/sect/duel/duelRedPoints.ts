@@ -59,11 +59,15 @@ function hasNews(duels: GuildFightManager): boolean {
 }
 
 export function duelDots(duels: GuildFightManager) {
-  const conditions = {
+  const due = {
     [DuelDot.MATCH]: () => duels.isActivityShow(false) && canMatch(duels),
     [DuelDot.GIFT]: () => duels.isActivityShow(false) && hasGift(),
     [DuelDot.ACHIEVE]: () => duels.isActivityShow(false) && hasAchievement(duels),
-    [DuelDot.LOG]: () => duels.isActivityShow(false) && hasNews(duels),
   };
-  return { ...conditions, [DuelDot.HOME]: () => Object.values(conditions).some((isLit) => isLit()) };
+  return {
+    ...due,
+    [DuelDot.LOG]: () => duels.isActivityShow(false) && hasNews(duels),
+    // Mere news light the log's own button, but not the way to it.
+    [DuelDot.HOME]: () => Object.values(due).some((isLit) => isLit()),
+  };
 }

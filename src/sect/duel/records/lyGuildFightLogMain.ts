@@ -16,6 +16,6 @@ export class LyGuildFightLogMain extends DuelDialog {
   override init(params?: TapParams): void {
     super.init(params);
     gd.user.set(LOG_SEEN, gd.sysTs);
-    redPointMgr.refresh([DuelDot.LOG, DuelDot.HOME]);
+    redPointMgr.refresh(DuelDot.LOG);
   }
 }
