@@ -10,8 +10,8 @@ export default (
       desc={ref('edge/banner/desc', RichText)}
     />
     {/* Between the columns of buttons, below the home's events. */}
-    <node name="edge" top={268} width={420} height={86} safe>
-      <node name="banner" width={420} height={86}>
+    <node name="edge" top={268} width={420} height={98} safe>
+      <node name="banner" width={420} height={98}>
         <Sprite frame="ui:dialog" />
         <node name="ring" x={-168} width={60} height={60}>
           <Sprite frame="ui:round" />
@@ -22,7 +22,7 @@ export default (
         <Text
           name="title"
           x={-130}
-          y={23}
+          y={29}
           align="left"
           size={size.small}
           color={ink.gold}
@@ -30,7 +30,7 @@ export default (
           width={328}
           height={30}
         />
-        <Rich name="desc" x={-130} y={-14} align="left" size={size.note} color={ink.text} width={328} height={48} />
+        <Rich name="desc" x={-130} y={-12} align="left" size={size.note} color={ink.text} width={328} height={48} />
       </node>
     </node>
   </node>

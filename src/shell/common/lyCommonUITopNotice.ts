@@ -113,7 +113,7 @@ export class LyCommonUITopNotice extends UIBase {
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
     this.desc.text = notice.desc;
-    this.desc.node.y = notice.title ? -14 : 0;
+    this.desc.node.y = notice.title ? -12 : 0;
     banner.active = true;
     Object.assign(banner, { x: place.x, y: place.y + ABOVE, opacity: 0 });
     stopTweens(banner);
