@@ -144,6 +144,11 @@ test('code scrolls immediately or over time, and the wheel stops at the end of t
   content.height = 150;
   game.step();
   expect(scroll.offset.y).toBe(50);
+  scroll.scrollTo({ y: 50 }, 0.1);
+  game.step();
+  content.height = 120;
+  steps(10);
+  expect(scroll.offset.y).toBe(20);
 });
 
 test('a subclass can have a glide of its own', () => {

@@ -309,9 +309,10 @@ export class ScrollView extends Component {
     this._way = 0;
     const { content, view } = this;
     if (content !== this._watched[0] || view !== this._watched[1]) this.watch([content, view]);
-    if (!this._sizeChanged) return;
+    // A running movement may still be on its way to an end that has moved.
+    if (!this._sizeChanged || this._finger || this._motion) return;
     this._sizeChanged = false;
-    if (this._finger || this._motion || !this.isBeyond()) return;
+    if (!this.isBeyond()) return;
     const { x, y } = this.offset;
     this.scrollTo({ ...(this.horizontal && { x }), ...(this.vertical && { y }) });
   }
