@@ -247,7 +247,8 @@ export class NetManager extends OpenRequests {
     const acknowledge: Acknowledgement = (code, response) => {
       if (socket === this._socket) this._answered(packet, code, response);
     };
-    const payload = { route, body: this._protoencode(route, data), ...(id && { id }) };
+    // The server carries out a repeated query again. Without an id, its answer doesn't displace those that are kept.
+    const payload = { route, body: this._protoencode(route, data), ...(id && !this._isQuery(data) && { id }) };
     try {
       socket?.emit('message', payload, acknowledge);
     } catch (error) {

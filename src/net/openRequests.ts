@@ -34,9 +34,7 @@ export abstract class OpenRequests {
   /** Unanswered requests that may be resent, by their id, each with its expiry time. */
   private readonly _tempstack = new Map<string, Packet & { ts: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
-  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isSent' | 'noteSent'>>();
-  /** Unanswered queries and their routes, by their body. */
-  private readonly _queries = new Map<unknown, string>();
+  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isQuery' | 'noteSent'>>();
   /** The latest request of each route that is asked in turn. */
   private readonly _lastInTurn = new Map<string, PendingRequest>();
 
@@ -89,20 +87,18 @@ export abstract class OpenRequests {
     // The same question is still waiting for its turn, so its answer will be as new.
     if (last?.isOpen && !last.isSent && JSON.stringify(last.body) === JSON.stringify(body))
       return last as PendingRequest<R>;
-    this._queries.set(body, route);
-    const pending = this._requestInTurn(route, body);
-    pending.isQuery = true;
-    return pending;
+    return this._requestInTurn(route, body, true);
   }
 
-  private _requestInTurn<R extends Route>(route: R, body: RequestOf<R> & object): PendingRequest<R> {
+  private _requestInTurn<R extends Route>(route: R, body: RequestOf<R> & object, isQuery = false): PendingRequest<R> {
     const pending = this._await<R>(route, body);
+    pending.isQuery = isQuery;
     const earlier = this._lastInTurn.get(route);
     this._lastInTurn.set(route, pending as PendingRequest);
     const submit = () => {
       pending.noteSent();
-      if (pending.isOpen && !this._send({ route, data: body, id: newId() }) && !this._keepQuery(body))
-        pending.abandon();
+      if (!pending.isOpen || this._send({ route, data: body, id: newId(), mayWait: isQuery })) return;
+      if (!this._willResend(body)) pending.abandon();
     };
     if (!earlier?.isOpen) submit();
     else {
@@ -114,15 +110,16 @@ export abstract class OpenRequests {
 
   private _await<R extends Route>(route: R, body: object): PendingRequest<R> {
     const pending = new PendingRequest<R>(route, body);
-    const forget = () => {
-      this._awaited.delete(body);
-      this._queries.delete(body);
-    };
+    const forget = () => void this._awaited.delete(body);
     this._awaited.set(body, pending);
     // A reply that has arrived may still wait for its frame.
     pending.onSilence = () => !this._awaited.has(body) || this._isStillExpected(body);
     pending.onEnd(forget, forget);
     return pending;
+  }
+
+  protected _isQuery(body: unknown): boolean {
+    return !!this._awaited.get(body)?.isQuery;
   }
 
   protected _isThrottled(route: string): boolean {
@@ -148,14 +145,6 @@ export abstract class OpenRequests {
 
   protected _willResend(body: unknown): boolean {
     return this._packetstack.some((packet) => packet.data === body);
-  }
-
-  /** Queues a query for the next login. Returns false for any other request, and if no login will follow. */
-  private _keepQuery(body: unknown): boolean {
-    const route = this._queries.get(body);
-    if (!route || this._state !== NetState.WAITING) return false;
-    this._cachePacket({ route, data: body, id: newId() });
-    return true;
   }
 
   /** Queues a request for resending. It replaces an older one on the same route, unless somebody waits for that. */
@@ -187,7 +176,6 @@ export abstract class OpenRequests {
    */
   protected _giveUpAnswers(): boolean {
     this._collectPacket();
-    for (const [body, { isSent }] of this._awaited) if (isSent) this._keepQuery(body);
     const isLost = [...this._sendstack.keys()].some(
       (route) => !this._packetstack.some((packet) => packet.route === route),
     );
