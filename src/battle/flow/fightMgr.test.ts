@@ -372,7 +372,11 @@ describe('a hung-up battle', () => {
     await until(() => recordOf(WIND).req.idx === 2, 30);
     await wait();
     expect([fightMgr.hasFightLayer, recordOf(WIND).state]).toEqual([false, EHangUpItemStatus.RUNNING]);
-    await until(() => isOpen('lyFightSuccess'), 900);
+
+    await open('lyBag');
+    await until(() => recordOf(WIND).state === EHangUpItemStatus.WAITSHOW, 900);
+    await startBattle(SI_LING_TOWER, floor(WIND));
+    await until(() => isOpen('lyFightSuccess'), 5);
   });
 
   it('goes on with its run in the background, and shows what it gained when a floor is refused', async () => {
