@@ -16,7 +16,8 @@ export async function rasterise(drawing: Drawing, scale: number): Promise<Bitmap
     fitTo: { mode: 'zoom', value: scale },
     font: { loadSystemFonts: false },
   });
-  const data = new Uint8Array(image.pixels);
+  // Each call of this getter copies the picture.
+  const data = image.pixels;
   divideByOpacity(data);
   return { width: image.width, height: image.height, data };
 }
