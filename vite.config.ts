@@ -88,6 +88,8 @@ export default defineConfig({
     },
   },
   test: {
+    // One for each core, since they often wait for modules or for the realm's socket.
+    maxWorkers: '100%',
     projects: [
       // Projects run in the order of their names.
       testProject('long', tests.filter(isLong), true),

@@ -4,14 +4,14 @@ import client from '../vite.config.ts';
 
 const { plugins, resolve } = client as UserConfig;
 
-/** The client in a real browser, on the realm: one server and one browser for all files, of which two run at a time. */
+/** The client in a real browser, on the realm: one server and one browser for all files, of which three run at a time. */
 export default defineConfig({
   plugins,
   resolve,
   test: {
     include: ['e2e/**/*.test.ts'],
     globalSetup: 'e2e/shared.ts',
-    maxWorkers: 2,
+    maxWorkers: 3,
     testTimeout: 180_000,
     hookTimeout: 60_000,
   },

@@ -4,6 +4,7 @@
  */
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
+import { constants, getPriority, setPriority } from 'node:os';
 import { browserPath } from './lib/browser';
 
 interface Counts {
@@ -16,9 +17,11 @@ type Step = (show: Show) => Promise<Counts>;
 const toConsole: Show = (output) => void process.stdout.write(output);
 
 /** Runs a command and returns its exit status. */
-const run = (show: Show, command: string, args: string[]): Promise<number> =>
+const run = (show: Show, command: string, args: string[], givesWay = false): Promise<number> =>
   new Promise((done) => {
     const child = spawn(command, args, { shell: process.platform === 'win32', stdio: ['ignore', 'pipe', 'pipe'] });
+    // Its workers inherit the priority.
+    if (givesWay && child.pid) setPriority(child.pid, Math.min(getPriority() + 10, constants.priority.PRIORITY_LOW));
     child.stdout.on('data', show);
     child.stderr.on('data', show);
     child.once('error', (error) => show(`${error.message}\n`));
@@ -34,12 +37,12 @@ const script =
 
 /** Runs one of the two test sets and counts its results. */
 const tests =
-  (name: string, args: string[]): Step =>
+  (name: string, args: string[], givesWay = false): Step =>
   async (show) => {
     const report = `.cache/${name}-results.json`;
     rmSync(report, { force: true });
     const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
-    const status = await run(show, 'npx', ['vitest', 'run', ...args, ...reporters]);
+    const status = await run(show, 'npx', ['vitest', 'run', ...args, ...reporters], givesWay);
     try {
       const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as {
         numPassedTests: number;
@@ -67,8 +70,9 @@ function start(title: string, step: Step): () => Promise<Counts> {
 browserPath();
 
 // All steps run at once, since each of them keeps waiting for something: a page for animations, tests for their modules.
+// The unit tests keep all cores busy, and a browser that can't draw its frames in time would play in slow motion.
 const steps = [
-  start('Unit tests', tests('unit', [])),
+  start('Unit tests', tests('unit', [], true)),
   start('Types and lint', script('tools/check.ts')),
   start('The client in a browser', tests('browser', ['--config', 'e2e/vitest.config.ts'])),
   start('Production build', script('tools/build.ts')),
