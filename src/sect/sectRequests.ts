@@ -29,7 +29,10 @@ export abstract class SectRequests extends SectStore {
           this.state.hasInit = true;
           if (wasOutside && this.id) this.welcome();
         },
-        CREATE: ({ data }) => this.setData(data),
+        CREATE: ({ data }) => {
+          // After a lost connection the login has already brought the sect, and maybe what changed in it since.
+          if (!this.id) this.setData(data);
+        },
         GET_SQ_LIST: ({ data }) => {
           this.sect.applications = data.sqList ?? [];
           redPointMgr.refresh(SectDot.APPLICATIONS);

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  cutConnection,
   enter,
   finishBattle,
   hasDot,
@@ -11,6 +12,7 @@ import {
   me,
   open,
   refuseNext,
+  relogin,
   requestsTo,
   skip,
   startAtLevel,
@@ -20,6 +22,7 @@ import {
   whileDelayed,
 } from '#play';
 import { amountOf } from '#realm/server/goods';
+import { writeLog } from '#realm/server/logs';
 import { linkOfLayer } from '#realm/social/prizes';
 import { placeOf, setScore, standingsOf } from '#realm/social/rankings';
 import { ActivityProto } from '@/activities/activityProto';
@@ -173,6 +176,22 @@ describe('the void invasion', () => {
     await page.tap('btnRecord');
     expect(layer('lyActivityXKRQRecord').textOf('line')).toBe('You defeated Bo and took 100000000 points.');
   });
+});
+
+it('tells of a plunder that happened while the line was down, until the player has read of it', async () => {
+  await enter('rich', { at: '2027-03-03T20:00' });
+  expect(hasDot(XkrqDot.RECORD)).toBe(false);
+  await cutConnection(() =>
+    arrange((player) => writeLog(player, ELogId.LOG_XKRQ_FIGHT, ELogId.LOG_XKRQ_ROBBED, ['Bo', 5])),
+  );
+  await wait(1);
+  expect(hasDot(XkrqDot.RECORD)).toBe(true);
+  const log = await open('lyActivityXKRQRecord');
+  expect(log.textOf('line')).toContain('Bo');
+  await log.tap('btnClose');
+  await relogin();
+  await wait(1);
+  expect(hasDot(XkrqDot.RECORD)).toBe(false);
 });
 
 describe('the nine seals', () => {

@@ -61,18 +61,20 @@ export class YiYuZhanChangManager extends IManager {
       if (kind) this.kinds = this.kinds.map((each) => (each.id === ksId ? kind : each));
       this.emit(Events.YUN_FU_YU_KUANG_REFRESH_DATA);
     });
-    this.onSuccess([Proto.YUN_FU_YU_KUANG_GET_ENERGY, Proto.YUN_FU_YU_KUANG_BUY_ENERGY], ({ data }) => {
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_ENERGY, ({ data }) => {
       const { free, nextTs, buy, occupyNum } = data;
       this.energy = { free, nextTs, buy, occupyNum };
       this.emit(Events.YUN_FU_YU_KUANG_REFRESH_ENERGY);
     });
+    // After a lost connection the reply to a purchase comes late and holds old values, so the new ones are requested.
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_BUY_ENERGY, () => this.getYFYKEnergy());
     this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_MY_MINE, ({ data: { mine, attackTs = 0 } }) => {
       this.setMine(mine);
       this.noteAttack(attackTs);
     });
-    this.onSuccess(Proto.YUN_FU_YU_KUANG_RECEIVE_GAIN, ({ data: { mine, reward } }) => {
+    this.onSuccess(Proto.YUN_FU_YU_KUANG_RECEIVE_GAIN, ({ data: { reward } }) => {
       if (reward?.length) showRewardsByLY(reward);
-      this.setMine(mine);
+      this.getYFYKMyMine();
     });
     this.onproto(Proto.YUN_FU_YU_KUANG_OCCUPY_NONE, ({ rc }) => {
       if (rc === EStatusCode.DATA_CHANGE) this.getYFYKDetail();

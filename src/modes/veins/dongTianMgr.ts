@@ -27,7 +27,7 @@ declare module '@/core/registry' {
   }
 }
 
-/** Every answer closes the dialog of a tree, so nothing is asked while the player uses it. */
+/** Every answer closes the dialog of a tree, so nothing is requested while the player uses it. */
 const LOOK_AGAIN = 5000;
 
 /** Asks for both mountains that the player can see whenever they change, and sends the requests of their screens. */
@@ -58,7 +58,7 @@ export class DtManager extends VeinStore {
     this.state.ad = record.ad;
     this.take(record);
     // After a reconnection the open screen shows what was missed. The log also comes with that reply.
-    this.askAgain();
+    this.askWhenFree();
   }
 
   /** The player has another squirrel, or somebody has changed a pull in which he takes part. */
@@ -66,8 +66,7 @@ export class DtManager extends VeinStore {
     if (squirrelNum) {
       this.state.squirrelNum = squirrelNum;
       this.updateState();
-    } else if (gui.checkLayer('lyDTResources')) this.askLater(gd.sysTs + LOOK_AGAIN);
-    else this.askIfOpen();
+    } else if (uiLink.checkLink(VEINS_LINK)) this.askWhenFree();
   }
 
   private take({
@@ -145,6 +144,12 @@ export class DtManager extends VeinStore {
 
   // --- When to ask again
 
+  /** Asks as soon as the dialog of a tree is closed. */
+  private askWhenFree(): void {
+    if (gui.checkLayer('lyDTResources')) this.askLater(gd.sysTs + LOOK_AGAIN);
+    else this.askAgain();
+  }
+
   private askIfOpen(): void {
     if (uiLink.checkLink(VEINS_LINK)) this.askAgain();
   }
@@ -170,10 +175,7 @@ export class DtManager extends VeinStore {
     this.timer?.stop();
     if (!Number.isFinite(ts)) return;
     this.timer = Timer.to(ts)
-      .then(() => {
-        if (gui.checkLayer('lyDTResources')) this.askLater(gd.sysTs + LOOK_AGAIN);
-        else this.getInfoReq();
-      })
+      .then(() => this.askWhenFree())
       .start();
   }
 

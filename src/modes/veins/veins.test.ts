@@ -212,6 +212,22 @@ it('shows the mountain anew after a refusal, and when a tree walks away', async 
   expect(grows(1)).toBe(false);
 });
 
+it('keeps the dialog of a tree open over a reconnection, and then shows what was missed', async () => {
+  await enter('new', { day: 6, arrange: newcomer });
+  await growSmall(0);
+  const mountain = await open('lyDTMainFD');
+  await tapTree(0);
+  const dialog = layer('lyDTResources');
+  await dialog.tap('btnMore');
+  const chosen = dialog.textOf('chosen');
+  await cutConnection(() => arrange((player) => void player.data.mountain.squirrels++));
+  await wait(1);
+  expect([isOpen('lyDTResources'), dialog.textOf('chosen')]).toEqual([true, chosen]);
+  await dialog.tap('btnClose');
+  await wait(6);
+  expect(mountain.textOf('owned')).toBe('Squirrels: 3');
+});
+
 it('hires a squirrel, replaces idle trees, and says what is missing', async () => {
   await enter('new', { day: 6, arrange: newcomer });
   const mountain = await open('lyDTMainFD');

@@ -3,6 +3,7 @@ import {
   alert,
   arrange,
   closeAll,
+  cutConnection,
   enter,
   isOpen,
   layer,
@@ -16,7 +17,7 @@ import {
   wait,
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
-import { sectOf, withdraw } from '#realm/sect/sects';
+import { buildFor, sectOf, withdraw } from '#realm/sect/sects';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
@@ -24,6 +25,7 @@ import type { LayerName } from '@/ui/frame/base/layers';
 import { uiLink } from '@/shell/links/uiLink';
 import { chatMgr } from '@/social/chat/chatMgr';
 import { ZongMenProto } from '../sectEvents';
+import { zongMenMgr } from '../zongMenMgr';
 
 const JADE = 202;
 
@@ -107,8 +109,11 @@ it('enters the new sect also when the answer was lost', async () => {
   await layer('lyZMCreate').tap('btnOk');
   swallowNextReply(ZongMenProto.CREATE);
   await alert.confirm();
+  // The answer holds the sect as it was when it was founded.
+  await cutConnection(() => arrange((player) => buildFor(player, 70)));
   await wait(12);
   expect(layer('lyZMMain').textOf('sectName')).toBe('Owl Tower');
+  expect(zongMenMgr.getData().buildValue).toBe(70);
 });
 
 it('names the wait after a sect before the player chooses another', async () => {

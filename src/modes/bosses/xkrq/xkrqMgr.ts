@@ -1,4 +1,4 @@
-import { EBtnShow, gd, gnet, isShowActiv, showReward } from '@/game';
+import { EBtnShow, gd, gnet, gui, isShowActiv, showReward, type Success } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
 import type { ActivityItem } from '@/activities/activityItem';
 import { activityMgr } from '@/activities/activityMgr';
@@ -6,6 +6,7 @@ import { activityOperators, IActivityOperator } from '@/activities/activityOpera
 import { XkrqProto } from '@/activities/activityProto';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { activityCards } from '@/activities/hub/activityCards';
+import { ELogId } from '@/core/constants/logIds';
 import type { ERankingType } from '@/core/constants/rankings';
 import { dataOf } from '@/core/events/replyEvents';
 import { otherOwners } from '@/net/pushOwners';
@@ -17,7 +18,15 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { RankRow } from '@/social/ranking/rankData';
 import { isCrossServerNow } from '../kit/eventTimes';
-import { dueChallenges, EChallengeKind, isSectRanking, XKRQ_RANKINGS, xkrqParams } from './xkrqRules';
+import {
+  dueChallenges,
+  EChallengeKind,
+  isSectRanking,
+  ROB_STAGE,
+  stageAt,
+  XKRQ_RANKINGS,
+  xkrqParams,
+} from './xkrqRules';
 
 declare module '@/core/events/gameEvents' {
   interface GameEvents {
@@ -40,7 +49,13 @@ export const XkrqDot = {
 } as const;
 
 const HUB_CARD = 1;
+const LAYER = 'lyActivityXKRQ';
+/** The log's layer, and the key under which the device notes that it has unseen entries. */
 const UNSEEN_LOG = 'lyActivityXKRQRecord';
+/** When the player last read the log. */
+const LOG_READ_TS = 'lyActivityXKRQRecord_readTs';
+/** What others have done to the player. */
+const PLUNDERS: readonly number[] = [ELogId.LOG_XKRQ_ROBBED, ELogId.LOG_XKRQ_DEFENDED];
 
 /** The world boss. Its state is in the activity manager's items; this sends its requests and relays the replies. */
 export class ActivityXKRQ extends IActivityOperator {
@@ -49,7 +64,16 @@ export class ActivityXKRQ extends IActivityOperator {
   constructor() {
     super();
     const { GET_WORLDBOSS_GETMYRANK, ...others } = XkrqProto;
-    this.follow(others, { REVEIVE_TASK_REWARD: showReward }, { GET_WORLDBOSS_INFO: dataOf });
+    this.follow(
+      others,
+      { REVEIVE_TASK_REWARD: showReward, GET_XKRQ_FIGHTLOG: (reply) => this.noteLog(reply) },
+      { GET_WORLDBOSS_INFO: dataOf },
+    );
+    // The push about a plunder is lost if the player is not connected.
+    this.on(ActivityEvent.GET_ACTIVITY, () => {
+      const { startTs = 0 } = this.curActivity() ?? {};
+      if (stageAt(gd.sysTs - startTs) === ROB_STAGE && uiLink.check(LAYER)) this.getFightLog();
+    });
     this.onSuccess(GET_WORLDBOSS_GETMYRANK, ({ body, data }) =>
       this.emit(ActivityEvent.GET_WORLDBOSS_GETMYRANK, { type: body.types?.[0], data: data.data?.[0]?.myRankData }),
     );
@@ -81,8 +105,14 @@ export class ActivityXKRQ extends IActivityOperator {
 
   /** Whether a challenge reward of this kind can be claimed. */
   refreshTaskRewards(kind: EChallengeKind): boolean {
-    const isShown = uiLink.check('lyActivityXKRQ') && isShowActiv(EBtnShow.LYXKRQCHALLENGE);
+    const isShown = uiLink.check(LAYER) && isShowActiv(EBtnShow.LYXKRQCHALLENGE);
     return isShown && dueChallenges(kind, this.curActivity()?.info).length > 0;
+  }
+
+  private noteLog({ data: { selfLogs = [] } }: Success<typeof XkrqProto.GET_XKRQ_FIGHTLOG>): void {
+    if (gui.checkLayer(UNSEEN_LOG)) return gd.user.set(LOG_READ_TS, gd.sysTs);
+    const readTs = gd.user.get<number>(LOG_READ_TS, 0);
+    if (selfLogs.some(({ id = 0, ts = 0 }) => PLUNDERS.includes(id) && ts > readTs)) this.setRedPointRecord(true);
   }
 
   setRedPointRecord(on: boolean): void {
