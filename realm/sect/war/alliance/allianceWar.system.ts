@@ -33,7 +33,7 @@ import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAtt
 import { drawPrizes } from './prizes';
 import { answer, storm } from './raids';
 import { beginPhases, enterLate, musterAll } from './rounds';
-import { donateAndToil, guess } from './sides/helpers';
+import { donateAndToil, guess, tellEfforts } from './sides/helpers';
 
 /** One of so many attacks is answered at once by the city that it has hit. */
 const ATTACKS_PER_ANSWER = 3;
@@ -120,7 +120,7 @@ export default system({
   events: {
     wmzb: activity(KEY, { crossServer: true }),
     allianceWar: allianceWar.event({
-      deeds: [clearRuins, beginPhases, musterAll, storm, donateAndToil, guess],
+      deeds: [clearRuins, beginPhases, musterAll, storm, donateAndToil, guess, tellEfforts],
       // The last phase pays as it begins. Here it gets its turn, although nobody may look any more.
       end: { active: () => undefined },
     }),

@@ -82,6 +82,16 @@ it('counts what any member does for the common tasks, and pays each of them once
   expect(new Set(wmzbMgr.getReceiveTaskIds()).size).toBe(requestsTo(WmzbProto.RECEIVE_TASK).length);
 });
 
+it('shows what the sect has done in a day for which the realm makes up at night', async () => {
+  await enter('rich');
+  const { LUN_JIAN_NUM } = EPointKey;
+  const shown = () => wmzbMgr.getPointValueByPoint(LUN_JIAN_NUM);
+  const before = shown();
+  await skip({ hours: 17 });
+  expect(shown()).toBeGreaterThan(before);
+  expect(shown()).toBe(effortOf(realm(), warOf(me()), city()).point[LUN_JIAN_NUM]);
+});
+
 it('pays a newcomer for what his sect does from then on', async () => {
   await enter('rich');
   const sect = city();

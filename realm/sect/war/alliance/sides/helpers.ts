@@ -28,7 +28,7 @@ function targets(): Map<string, number> {
   return last;
 }
 
-export const donateAndToil: Deed<AllianceWar> = (realm, war, { hour, isNow, draw }) => {
+export const donateAndToil: Deed<AllianceWar> = (realm, war, { hour, draw }) => {
   if (hour < FIRST_HOUR || !isHelpOpen(war)) return;
   const lastTargets = targets();
   for (const city of war.cities) {
@@ -42,8 +42,12 @@ export const donateAndToil: Deed<AllianceWar> = (realm, war, { hour, isNow, draw
       const num = Math.floor((SHARE * target) / HOURS + draw());
       if (num) countEffort(realm, war, city.id, point, num);
     }
-    if (isNow) tellEffort(realm, war, city);
   }
+};
+
+/** Also at night, because the hours of the day may have been made up for only now. */
+export const tellEfforts: Deed<AllianceWar> = (realm, war, { isNow }) => {
+  if (isNow && isHelpOpen(war)) for (const city of war.cities) tellEffort(realm, war, city);
 };
 
 /** They expect the sects that lead so far, more or less. */
