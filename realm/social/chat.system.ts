@@ -82,7 +82,7 @@ function historyOf(player: Player) {
     ];
   });
   const chats = view.chat.conversations.flatMap(({ uid, messages }) => {
-    const partner = realm.character(uid);
+    const partner = view.friends.black.includes(uid) ? undefined : realm.character(uid);
     return partner ? [{ userInfo: profileOf(partner), lists: recordsOf(realm, messages) }] : [];
   });
   return [...channels.map(({ type, lists }) => ({ type, chats: [{ lists }] })), { type: USER, chats }];

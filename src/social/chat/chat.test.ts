@@ -160,6 +160,14 @@ it('previews lines and announcements on the main screen, and counts only the cho
   expect(layer('lyChatMain').parts('systemMessage')).toHaveLength(2);
 });
 
+it('does not list the conversation with somebody who was blocked just before the game was closed', async () => {
+  await enter('rich', {
+    arrange: ({ data: { chat, friends } }) => void friends.black.push(chat.conversations[0]!.uid),
+  });
+  const chat = await open('lyChatMain', { type: USER });
+  expect(chat.parts('partner')).toHaveLength(me().view.chat.conversations.length - 1);
+});
+
 it('answers the first words in the server channel, and does not let it fall silent', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 5) });
   const chat = await open('lyChatMain');
