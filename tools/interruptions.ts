@@ -4,12 +4,12 @@
  * It also leaves each page open over midnight with the connection down, and compares it with one after a new login.
  * With `--silent`, the connection seems to hold in place of breaking, but nothing arrives any more.
  */
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { run } from './lib/run';
 
-const report = '.cache/interruptions.txt';
+// Several runs may go on at once, each over its own layers.
+const report = `.cache/interruptions-${process.pid}.txt`;
 mkdirSync('.cache', { recursive: true });
-rmSync(report, { force: true });
 writeFileSync(report, '');
 process.env.INTERRUPTIONS = report;
 
