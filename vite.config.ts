@@ -23,7 +23,7 @@ function sharesModules(file: string): boolean {
   return plays && !/vi\.(mock|hoisted|resetModules)\(|'@\/managers'/.test(text);
 }
 
-/** The tour and the scripted player take minutes. They start first, so that no worker still plays when all others are done. */
+/** The tour and the scripted player take minutes. They start early, so that no worker still plays when all others are done. */
 const isLong = (file: string) => /^play\/(tour\/shards|week)\//.test(file);
 
 const shared: ViteUserConfig = {
@@ -91,17 +91,16 @@ export default defineConfig({
     // One for each core, since they often wait for modules or for the realm's socket.
     maxWorkers: '100%',
     projects: [
-      // Projects run in the order of their names.
-      testProject('long', tests.filter(isLong), true),
-      // The files of one worker share the loaded game.
-      testProject('play', tests.filter(sharesModules), false),
-      // Here they share only the process.
+      // Projects run in the order of their names. The first needs no art, which is drawn meanwhile in a fresh clone.
       testProject(
-        'unit',
+        'alone',
         tests.filter((file) => !isLong(file) && !sharesModules(file)),
         false,
         ['tools/lib/freshProcess.ts'],
       ),
+      testProject('long', tests.filter(isLong), true),
+      // The files of one worker share the loaded game.
+      testProject('play', tests.filter(sharesModules), false),
     ],
     experimental: { fsModuleCache: true },
   },
