@@ -189,7 +189,12 @@ export default system({
       const ids = attachedIds(typed.ext);
       if (!isWellFormed(content, ids)) return refuse(EStatusCode.INVALID_PARAM);
       const message = { uid: player.uid, content, ext: JSON.stringify(ids), ts: player.realm.now() };
-      return (type === USER ? whisper(player, uid, message) : speak(player, type, message)) ?? { content };
+      return (
+        (type === USER ? whisper(player, uid, message) : speak(player, type, message)) ?? {
+          content,
+          sentTs: message.ts,
+        }
+      );
     },
 
     [ChatProto.CLOSE_PRIVATE_CHAT]({ data: { chat } }, { uid }) {

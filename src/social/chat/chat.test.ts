@@ -7,6 +7,7 @@ import {
   isOpen,
   join,
   layer,
+  loseNextReply,
   me,
   open,
   realm,
@@ -158,6 +159,18 @@ it('previews lines and announcements on the main screen, and counts only the cho
   await screen.tap('touchHold');
   await layer('lyChatMain').tapText('System');
   expect(layer('lyChatMain').parts('systemMessage')).toHaveLength(2);
+});
+
+it('adds a private message once, although its reply comes after the history', async () => {
+  await enter('rich');
+  const chat = await open('lyChatMain', { type: USER });
+  const lines = () => chat.parts('ownMessage').length;
+  const before = lines();
+  await chat.part('sayEB').type('Are you there?');
+  loseNextReply(ChatProto.SEND_DATA);
+  await chat.tap('btnSend');
+  await wait(3);
+  expect(lines()).toBe(before + 1);
 });
 
 it('does not list the conversation with somebody who was blocked just before the game was closed', async () => {

@@ -167,14 +167,19 @@ export class ChatManager extends IManager {
     gnet.send(ChatProto.SEND_DATA, { type, id, params });
   }
 
-  /** Only a private message doesn't come back as a push. */
+  /**
+   * Only a private message doesn't come back as a push. After a lost connection the reply comes late, and the history
+   * may hold the message already.
+   */
   private onSent(reply: Success<typeof ChatProto.SEND_DATA>): void {
     const { type, content, ext, uid = '' } = reply.body;
-    if (type === USER) {
+    const ts = reply.data.sentTs ?? gd.sysTs;
+    const isKnown = this.getUserChat(uid).some((each) => each.ts === ts && each.userInfo?.uid === userMgr.uid);
+    if (type === USER && !isKnown) {
       const { name, lv, icon, headIconFrame, bubbleFrame } = userMgr.getUserData() ?? {};
       const title = gmgr.get(EMgr.ADDITIONAL).title?.id;
       const userInfo = { uid: userMgr.uid, name, lv, icon, headIconFrame, bubbleFrame, title };
-      const data = { type, userInfo, content: reply.data.content ?? content, ext, ts: gd.sysTs };
+      const data = { type, userInfo, content: reply.data.content ?? content, ext, ts };
       this.addToConversation(uid, data);
       this.emit(ChatEvent.CHANGE_DATA, { type, data, slUid: uid });
     }
