@@ -4,17 +4,20 @@
  */
 import { vi } from 'vitest';
 import { openTestRealm } from '#realm/server/testing';
+import { trustLoadedTables } from '@/config/loadedTables';
 import { buildContent } from '../tools/content';
 
+trustLoadedTables();
 // The realm keeps the modules loaded so far, and every later import gets new ones.
 vi.resetModules();
 const { openRealmsWith } = await import('./session');
-const { loadForTest } = await import('@/config/loadedTables');
+const client = await import('@/config/loadedTables');
+client.trustLoadedTables();
 
 const { archive } = await buildContent();
 
 openRealmsWith((...parameters) => {
   // Opening the realm no longer fills the client's tables.
-  loadForTest(archive);
+  client.loadForTest(archive);
   return openTestRealm(...parameters);
 });

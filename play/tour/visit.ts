@@ -44,6 +44,8 @@ export class Visit {
   /** The tabs that lead to the page at hand, by their keys. */
   protected page: string[] = [];
   private readonly tapped = new Set<string>();
+  /** Whether a tap has changed the game, so that the next page or button needs a new one. */
+  private isSpent = false;
 
   constructor(
     protected readonly name: string,
@@ -87,6 +89,8 @@ export class Visit {
 
   /** Opens the layer anew and goes to the page at hand. */
   protected async show(): Promise<void> {
+    if (this.isSpent) await this.enter();
+    this.isSpent = false;
     closeAll();
     const parameters = typeof this.parameters === 'function' ? this.parameters() : this.parameters;
     if (this.note.open) await this.note.open();
@@ -117,10 +121,15 @@ export class Visit {
   }
 
   protected async tapButtons(): Promise<void> {
+    let isAsShown = true;
     for (const key of this.chooseButtons()) {
+      // Each button finds the game as the first one did.
+      if (!isAsShown) await this.show();
+      isAsShown = true;
       const button = this.root && keyed(this.root, isButton).get(key);
       const point = button && reach(button);
       if (!point) continue;
+      isAsShown = false;
       const doing = `tap on ${pathOf(button, 2)}`;
       const [changes, scene] = [changeCount(), game.scene];
       input.press(point);
@@ -130,9 +139,8 @@ export class Visit {
       this.look(doing);
       if (CLOSES.test(button.name) && button.activeInHierarchy && reach(button))
         this.report([`${pathOf(button, 2)} closes nothing`]);
-      // The next button is to find the game as the first one did. A login takes longer than all else here.
-      if (changeCount() > changes || game.scene !== scene || !gnet.ready()) await this.enter();
-      await this.show();
+      // A login takes longer than all else here.
+      this.isSpent = changeCount() > changes || game.scene !== scene || !gnet.ready();
     }
   }
 
