@@ -176,8 +176,6 @@ export default system({
   growthReaders: { roleLv: ({ view }) => view.userInfo.lv },
   start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: strongestTeam(firstCards(newcomer)) } }),
 
-  created: refreshPower,
-
   login(player) {
     // Titles run out, and an update may have changed the tables.
     if (countPower(player)) for (const hook of player.realm.hooks('onPower')) hook(player);

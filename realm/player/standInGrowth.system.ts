@@ -2,10 +2,8 @@ import { cardRowOf } from '@/cards/cardValues';
 import { EFormationType, FormationLength } from '@/cards/formation/formationTypes';
 import { assign } from '@/core/data/objects';
 import { betterCards, standInCardGrowth } from '../cards/cards.system';
-import { refreshPower, strongestTeam } from '../cards/formation.system';
-import { outfitWithArms } from '../cards/gear/armsOutfit';
-import { outfitWithMagatama } from '../cards/gear/gouYu/magatamaOutfit';
-import { outfitWithSoils } from '../cards/gear/xiRang/soilOutfit';
+import { strongestTeam } from '../cards/formation.system';
+import { outfitTeam } from '../cards/gear/outfits.system';
 import { system } from '../server/system';
 import { standInLooks } from './standInLooks';
 
@@ -25,8 +23,6 @@ export default system({
       const grown = standInCardGrowth(lv, cardRowOf(card.id)!);
       assign(card, { lv: grown.lv, star: Math.max(card.star, grown.star) });
     }
-    for (const outfit of [outfitWithArms, outfitWithSoils, outfitWithMagatama]) outfit(player);
-    // The weakest wear no gear yet.
-    refreshPower(player);
+    outfitTeam(player);
   },
 });

@@ -11,7 +11,6 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { type DrawFunction, getRandomItems } from '@/core/math/random';
 import type { Player } from '../../server/player';
-import { refreshPower } from '../formation.system';
 import { stockBag, teamOf } from './outfit';
 
 /** The player level from which the best gear is worn. */
@@ -73,7 +72,6 @@ export function outfitWithArms(player: Player): void {
   if (!view.rich && !(standIn && lv >= GEAR_FROM_LEVEL)) return;
   const draw = seed(standIn?.seed ?? 1);
   for (const card of teamOf(player)) dress(card, lv, draw);
-  refreshPower(player);
   if (standIn) return;
 
   const copies = ['a', 'b', 'c'];

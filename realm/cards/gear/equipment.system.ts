@@ -19,7 +19,6 @@ import { give, isCount, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { type Refusal, refuse, system } from '../../server/system';
 import { ownCard } from '../ownCards';
-import { outfitWithArms } from './armsOutfit';
 import { smelt } from './hunQi.system';
 import { findInBag, stowPiece, takePiece } from './pieces';
 import { setWorn } from './worn';
@@ -67,8 +66,6 @@ function raise(
 }
 
 export default system({
-  created: outfitWithArms,
-
   onCardReset(player, card) {
     const pieces = (card.equipment ?? []).flatMap((_entry, index) => wornIn(card.equipment, index + 1) ?? []);
     card.equipment = [];

@@ -6,7 +6,7 @@ import { kindOf } from '../../server/goods';
 import type { Player } from '../../server/player';
 import type { Piece } from './pieces';
 
-/** The records of the cards in the main formation. A `created` hook may change them, and then calls `refreshPower`. */
+/** The records of the cards in the main formation. */
 export function teamOf({ data }: Player): CardItem[] {
   const entries = data.formations[EFormationType.DEFAULT] ?? [];
   return data.cards.filter((card) => entries.some(({ uniqueId }) => uniqueId === card.uniqueId));

@@ -14,7 +14,6 @@ import type { Player } from '../../../server/player';
 import { refuse, system } from '../../../server/system';
 import { changeCard, ownCard } from '../../ownCards';
 import { type Held, heldInBag, newPieceId, stowPiece, takePieces } from '../pieces';
-import { outfitWithMagatama } from './magatamaOutfit';
 import { awoken, PLAIN, randomOfStar, rollQuench } from './magatamaRolls';
 
 const { GOU_YU } = EBagType;
@@ -87,7 +86,6 @@ function quench(
 firstStates[GOU_YU] = () => PLAIN;
 
 export default system({
-  created: outfitWithMagatama,
   onCardReset: (player, card) => ({ gouYus: strip(player, card) }),
   onCardGivenUp: (player, card) => void strip(player, card),
 

@@ -3,7 +3,6 @@ import { seed } from '@/battle/sim/random';
 import { mayWearGouYu, unlockLevel } from '@/cards/gear/gouYu/gouYuRules';
 import { gxls } from '@/config/gxls';
 import type { Player } from '../../../server/player';
-import { refreshPower } from '../../formation.system';
 import { stockBag, teamOf } from '../outfit';
 import { awoken, idsOfStar, PLAIN } from './magatamaRolls';
 
@@ -24,7 +23,6 @@ export function outfitWithMagatama(player: Player): void {
     const [item1, item2] = [first, second].map((each) => (standIn ? each : awoken(each, EGouYuType.YANG, draw)));
     card.gouYu = { lv: unlockLevel(2, 2), slot1: { item1, item2 }, slot2: { item1: third }, slot3: {} };
   }
-  refreshPower(player);
   if (standIn) return;
   const ids = Array.from({ length: starMax }, (_, index) => idsOfStar(index + 1)).flat();
   stockBag(

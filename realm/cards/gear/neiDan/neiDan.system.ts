@@ -32,7 +32,6 @@ import { refuse, system } from '../../../server/system';
 import { cardsOf } from '../../cards.system';
 import { changeCard, ownCard } from '../../ownCards';
 import { type Held, heldInBag, newPieceId, stowPiece, takePieces } from '../pieces';
-import { outfitWithPills } from './pillOutfit';
 import { completed, rollAttr, rollSkill } from './pillRolls';
 
 const { NEI_DAN } = EBagType;
@@ -80,7 +79,6 @@ firstStates[NEI_DAN] = (id) => {
 };
 
 export default system({
-  created: outfitWithPills,
   onCardReset: (player, card) => ({ equips: strip(player, card) }),
   onCardGivenUp: (player, card) => void strip(player, card),
 

@@ -11,7 +11,6 @@ import {
   pillOfRow,
 } from '@/cards/gear/neiDan/neiDanRules';
 import type { Player } from '../../../server/player';
-import { refreshPower } from '../../formation.system';
 import { stockBag, teamOf } from '../outfit';
 import { completed } from './pillRolls';
 
@@ -30,7 +29,6 @@ export function outfitWithPills(player: Player): void {
     );
     card.neiDan = set.map((row) => pill(row, String(card.uniqueId), WORN_LEVEL));
   }
-  refreshPower(player);
 
   const spares = rows.filter((row) => (row.quality + row.type) % 4 === row.neiDanType % 4);
   const copies = (row: NeiDanRow) =>

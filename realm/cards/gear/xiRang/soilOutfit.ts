@@ -4,7 +4,6 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { getRandomItems } from '@/core/math/random';
 import type { Player } from '../../../server/player';
-import { refreshPower } from '../../formation.system';
 import { teamOf } from '../outfit';
 import { grown } from './soilGrowth';
 
@@ -26,5 +25,4 @@ export function outfitWithSoils(player: Player): void {
     );
     card.xiRang = [...worn, { id: 0 }];
   }
-  refreshPower(player);
 }

@@ -28,7 +28,6 @@ import { refuse, system } from '../../../server/system';
 import { changeCard, ownCard } from '../../ownCards';
 import { bagIndexOf, type Held, heldInBag, newPieceId, stowPiece, takePiece } from '../pieces';
 import { grown, rollPassive, type Soil, withScore } from './soilGrowth';
-import { outfitWithSoils } from './soilOutfit';
 
 const { XI_RANG } = EBagType;
 const { INVALID_PARAM, CONDITION_NOT_MET } = EStatusCode;
@@ -103,7 +102,6 @@ givers[XI_RANG] = (player, id, num) => {
 };
 
 export default system({
-  created: outfitWithSoils,
   onCardReset: (player, card) => ({ equips: strip(player, card) }),
   onCardGivenUp: (player, card) => void strip(player, card),
 
