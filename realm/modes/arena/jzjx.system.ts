@@ -155,6 +155,9 @@ export default system({
     jzjxDay: dailyReward,
   },
   login: recordOf,
+  hourlyVisit(player) {
+    if (isOpen(player)) ladder.read(player);
+  },
   newDay: (player) => player.notify(recordOf(player)),
 
   battles: {

@@ -131,6 +131,9 @@ export default system({
     ladder: ladderWindow.event({ deeds: climbersDeeds, begin: { open: tellAll }, end: { open: endWindow } }),
   },
   login: (player) => ({ arena: { xldc: recordOf(player) } }),
+  hourlyVisit(player) {
+    if (isOpen(player)) ladderWindow.read(player);
+  },
   newDay: notifyRecord,
 
   rankings: {
