@@ -276,7 +276,7 @@ export class Node extends NodePlace {
   /** `fields` are set before any hook runs. */
   addComponent<T extends Component>(type: new () => T, fields?: Partial<T>): T {
     const component = new type();
-    Object.defineProperty(component, 'node', { value: this, enumerable: false });
+    (component as { node: Node }).node = this;
     component._attached?.();
     if (fields) Object.assign(component, fields);
     this._components.push(component);

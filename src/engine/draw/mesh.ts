@@ -55,7 +55,7 @@ export class Mesh {
 
   /** Adds an axis-aligned quad with its texture coordinates. */
   rect(left: number, top: number, right: number, bottom: number, u0: number, v0: number, u1: number, v1: number): void {
-    this.reserve();
+    this.reserve(1);
     this.point(0, left, top, u0, v0);
     this.point(1, right, top, u1, v0);
     this.point(2, right, bottom, u1, v1);
@@ -65,7 +65,7 @@ export class Mesh {
 
   /** Adds a quad from four points in the unit square, mapped onto `area` and the frame. */
   piece(area: Rect, points: readonly [Point, Point, Point, Point]): void {
-    this.reserve();
+    this.reserve(1);
     points.forEach(({ x, y }, index) => this.point(index, area.x + x * area.width, area.y + y * area.height, x, y));
     this.quads++;
   }
@@ -78,8 +78,9 @@ export class Mesh {
     this.uvs[at + 1] = this.v + v * this.vHeight;
   }
 
-  private reserve(): void {
-    const needed = (this.quads + 1) * 8;
+  /** Makes room for so many more quads. */
+  reserve(quads: number): void {
+    const needed = (this.quads + quads) * 8;
     if (needed <= this.positions.length) return;
     this.positions = grown(this.positions, needed);
     this.uvs = grown(this.uvs, needed);
@@ -105,6 +106,7 @@ export function sliced(mesh: Mesh, { x, y, width, height }: Rect, frame: SpriteF
   const tight = Math.min(1, width / (left + right || 1), height / (top + bottom || 1));
   const xs = [x, x + left * tight, x + width - right * tight, x + width];
   const ys = [y, y + top * tight, y + height - bottom * tight, y + height];
+  mesh.reserve(9);
   const us = [0, left / size.width, 1 - right / size.width, 1];
   const vs = [0, top / size.height, 1 - bottom / size.height, 1];
   for (let row = 0; row < 3; row++) {

@@ -30,25 +30,30 @@ function copyTree(source: Node, twins: Map<unknown, unknown>): Node {
 function copyFields(from: Component, to: Component, twins: Map<unknown, unknown>): void {
   const source = from as unknown as Record<string, unknown>;
   const target = to as unknown as Record<string, unknown>;
-  for (const key of fieldsOf(from)) target[key] = copyValue(source[key], twins);
+  for (const key of Object.keys(source)) if (!isHidden(key)) target[key] = copyValue(source[key], twins);
+  for (const key of accessorsOf(from)) target[key] = copyValue(source[key], twins);
   to.enabled = from.enabled;
 }
 
 function copyValue(value: unknown, twins: Map<unknown, unknown>): unknown {
+  if (typeof value !== 'object' || !value) return value;
   const twin = twins.get(value);
   if (twin) return twin;
   if (isPrefab(value)) return value;
   if (Array.isArray(value)) return value.map((item) => copyValue(item, twins));
-  if (value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype) {
+  if (Object.getPrototypeOf(value) === Object.prototype) {
     return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, copyValue(item, twins)]));
   }
   return value;
 }
 
+/** Whether a component's field is left out of copies. */
+const isHidden = (name: string) => name.startsWith('_') || name === 'node';
+
 const accessors = new Map<unknown, string[]>();
 
-/** Lists own fields, then properties with both a getter and a setter, except names that begin with "_". */
-function fieldsOf(component: Component): string[] {
+/** The properties with both a getter and a setter. */
+function accessorsOf(component: Component): string[] {
   let names = accessors.get(component.constructor);
   if (!names) {
     names = [];
@@ -60,10 +65,10 @@ function fieldsOf(component: Component): string[] {
       for (const [name, { get, set }] of Object.entries(
         Object.getOwnPropertyDescriptors(type) as Record<string, PropertyDescriptor>,
       )) {
-        if (get && set && !name.startsWith('_')) names.push(name);
+        if (get && set && !isHidden(name)) names.push(name);
       }
     }
     accessors.set(component.constructor, names);
   }
-  return [...Object.keys(component).filter((name) => !name.startsWith('_')), ...names];
+  return names;
 }

@@ -19,16 +19,16 @@ export function instantiate(prefab: PrefabElement): Node {
 
 function build(element: PrefabElement, pending: [Component, Record<string, unknown>][]): Node {
   if (element.type !== 'node') throw new Error('A prefab begins with <node>');
-  const { name, active, ...props } = element.props;
-  const node = new Node(name as string | undefined);
-  const edges: Record<string, unknown> = {};
-  for (const [key, value] of Object.entries(props)) {
-    if (value === undefined) continue;
-    if (alignKeys.has(key)) edges[key] = value;
+  const { props } = element;
+  const node = new Node(props.name as string | undefined);
+  let edges: Record<string, unknown> | undefined;
+  for (const key of Object.keys(props)) {
+    const value = props[key];
+    if (value === undefined || key === 'name') continue;
+    if (alignKeys.has(key)) (edges ??= {})[key] = value;
     else (node as unknown as Record<string, unknown>)[key] = value;
   }
-  if (active === false) node.active = false;
-  if (Object.keys(edges).length) node.addComponent(Align, edges);
+  if (edges) node.addComponent(Align, edges);
   addParts(node, element.children, pending);
   return node;
 }
@@ -46,9 +46,10 @@ function addParts(node: Node, parts: PrefabElement[], pending: [Component, Recor
  * nested prefab, such as a cell template, is left alone: its references resolve when it is instantiated itself.
  */
 function resolve(value: unknown, root: Node, own: Node): unknown {
+  if (typeof value !== 'object' || !value) return value;
   if (value instanceof Reference) return lookUp(value, root, own);
   if (Array.isArray(value)) return value.map((item) => resolve(item, root, own));
-  if (value && Object.getPrototypeOf(value) === Object.prototype && !isPrefab(value)) {
+  if (Object.getPrototypeOf(value) === Object.prototype && !isPrefab(value)) {
     return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, resolve(item, root, own)]));
   }
   return value;
