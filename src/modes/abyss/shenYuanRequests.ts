@@ -23,7 +23,8 @@ export abstract class ShenYuanRequests extends ShenYuanStore {
         redPointMgr.refreshIterChild(AbyssDot.STATE);
       },
       CREATETEAM: ({ data }) => {
-        this.state.team = data.team ?? {};
+        // After a lost connection the login has already brought the team, and maybe its first members.
+        if (!this.state.team.id) this.state.team = data.team ?? {};
         redPointMgr.refreshIterChild(AbyssDot.STATE);
       },
       HANDLESQ: ({ data }) => {
