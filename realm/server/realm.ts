@@ -60,10 +60,11 @@ interface Answers {
 const PLAYER = 'player-';
 const STAND_IN = 'standIn-';
 const TICK = 10_000;
-/** The new day of a rich player takes 10 ms. So many are begun at a time, with a pause in which requests are answered. */
+/** The number of players whose daily reset runs in one go. One can take 10 ms. */
 const DAYS_AT_ONCE = 5;
+/** Milliseconds between two such batches, in which the realm answers requests. */
 const PAUSE = 20;
-/** More than were ever counted of a kind. */
+/** If the saved counters are lost, new ids start here, which is above all that are in use. */
 const LOST_IDS = 1_000_000;
 
 /** The entries of all systems, by section. Those of a later system replace earlier ones. */
@@ -95,7 +96,7 @@ export class Realm {
   private readonly values: SavedRecord<RealmRecord>;
   private readonly timer: NodeJS.Timeout;
   private today = '';
-  /** Those whose new day has not begun yet. A request of theirs begins it first. */
+  /** Players whose daily reset is still to run. A request from one of them runs it first. */
   private late: Player[] = [];
   private lateTimer: NodeJS.Timeout | undefined;
   /** The pushes of the current transaction; undefined between transactions. */
@@ -156,7 +157,7 @@ export class Realm {
     this.transact(() => this.clock.moveTo(ts));
   }
 
-  /** Days and seasons would stand still until the device's clock has caught up with a time that has been reached before. */
+  /** If the device's clock was set back, moves the realm's clock to its last time, so that days and seasons go on. */
   private keepPace(): void {
     const reached = this.calendar.reachedTs() ?? 0;
     if (reached <= this.now()) return;

@@ -56,7 +56,7 @@ const tellPoint = (key: EPointKey) =>
   pointMgr.notify_structure([[gxls.getter.getPointType(key, EPointCycleType.FOREVER), 0]]);
 const isExpired = ({ expiredTs = 0 }: CardItem) => expiredTs <= gd.sysTs;
 
-/** Holds the player's cards, their biographies and the card capacity. What he draws is in `RecruitDraws`. */
+/** Holds the player's cards, their biographies and the card capacity. Its base class handles the draws. */
 export class CardManager extends RecruitDraws {
   /** The biographies by card id. */
   readonly cardMapZhuanJi = new EMap<Biography>();

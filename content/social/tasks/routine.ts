@@ -30,6 +30,7 @@ const id = idsOf('social');
 type Routine = [point: EPointKey, target: number, linkId: number, activity: number, goods: Goods[], desc: string];
 
 // Each list is worth more than the last chest needs, so that nobody has to do all of it.
+// Ids follow from the order, so add new tasks at the end of a list.
 const daily: Routine[] = [
   ['loginDay', 1, 1, 10, [stones(5000), jade(10)], t('登录游戏', 'Log in')],
   ['cardUpgrade', 3, 4, 10, [stones(3000), cores(60)], t('神魔升级3次', 'Raise cards by 3 levels')],

@@ -65,7 +65,7 @@ const BOARDS = [
 
 const canEnter = (player: Player) => !!player.standIn || isScreenOpen(player, 'lyYFYKMain');
 
-/** Somebody may have joined another sect since the last hour. */
+/** Updates the rankings before they are read, because somebody may have joined another sect since the last hour. */
 function onRead(player: Player): void {
   const { realm } = player;
   if (isOpen(player)) realm.transact(() => publishScores(realm, livingMines(player)));
@@ -176,7 +176,7 @@ export default system({
     standIn ? {} : { mines: { highest: 0, attackTs: 0, energy: { count: limit(), lastTs: 0 } } },
   records: () => ({ mines: {} }),
   events: { mines: minesWeek.event({ deeds: minersDeeds, end: { open: endWeek } }) },
-  /** Only who holds a slot can lose it, and hears of it at once. */
+  /** Brings the mines up to date for a player who holds a slot, so that he hears at once if he has lost it. */
   hourlyVisit(player) {
     if (holdingOf(savedMines(player), player.uid)) livingMines(player);
   },

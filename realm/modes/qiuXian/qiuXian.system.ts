@@ -44,14 +44,14 @@ import {
 import { stationsOf } from './roll';
 import { type Cure, cured } from './wounds';
 
-/** What the stations of the road, the revive item and a night's rest do for the cards. */
+/** The shares of health that the stations of the road, the revive item and a night's rest restore. */
 const REVIVAL: Cure = { fallen: 0.6 };
 const HEALING: Cure = { living: 0.6 };
 const REST: Cure = { fallen: 0.5, living: 0.5 };
 
 const { FIGHT, HIRE, REVIVE, RECOVER, SHOP, BOX, EXIT } = EQiuXianEventType;
 
-/** What is left of the enemies. They are as lasting as the player's cards. */
+/** The enemies' hit points and rage after a battle. They keep them for the next attempt, as the player's cards do. */
 function enemiesAfter(team: ResolvedTeam, { result }: Battle): MonsterState[] {
   return gxls.getter.getMonsterTeam(team).flatMap(({ id, opts }) => {
     const unit = result.target.find(({ position }) => position === opts.position);

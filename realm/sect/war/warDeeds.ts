@@ -20,7 +20,7 @@ import type { War } from './warRecords';
 
 type WarDeed = Deed<War>;
 
-/** The first building's row; each further one falls a night later. */
+/** The JIE_MENG_WAR row of the gates that fall in the first night. Those of the next row fall a night later. */
 const FIRST_GATE = 301;
 /**
  * Until the end of this round, a Wednesday, a stand-in leader finds a place for a sect of players, if need be with force.

@@ -52,7 +52,7 @@ const DIALOGS = {
   [Type.RECOVER]: 'lyQXZhiYu',
   [Type.SHOP]: 'lyQXFangShi',
 } as const;
-/** These refer to the run as it was. A new run closes them. */
+/** The layers that show the current run. They close when a new run begins. */
 const OF_THE_RUN = [
   ...Object.values(DIALOGS),
   'lyMonsterInfo',

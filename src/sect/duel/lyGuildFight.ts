@@ -60,9 +60,9 @@ export class LyGuildFight extends UIBase {
   private _times!: DuelTimes;
   private _phase = NoStart;
   private _hasEntered = false;
-  /** The first reply hasn't come yet. */
+  /** Whether the first reply is still to come. */
   private _isPending = true;
-  /** The server is asked for news, whose arrival doesn't open the gate. */
+  /** Whether a request for news is open. Its reply doesn't open the gate. */
   private _isAsking = false;
 
   override onInit(): void {

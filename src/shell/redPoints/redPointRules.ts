@@ -13,7 +13,7 @@ export const RedPointUpdateNames: RedPointName[] = [];
 
 type Rules = { [Name in RedPointName]?: RedPointRule };
 
-/** Registers rules: `addRedPointRules({ lyMail: () => mailMgr.unread })`. Call it beside the manager that they read. */
+/** Registers the rules of a system's dots, by name. Call it beside the manager that they read. */
 export function addRedPointRules(rules: Rules): void {
   Object.keys(rules).forEach(grow);
   assign(redPointFunction, rules);

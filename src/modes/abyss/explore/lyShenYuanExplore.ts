@@ -34,7 +34,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** Battles of this screen are resolved without playback. */
+/** The storage key for the player's choice to skip the playback of this screen's battles. */
 const SKIP = 'LYSHENYUANEXPLORE_SKIP';
 const HARM_Y = 150;
 const { SYMY_EVENT, SYMY_ASSIST } = EFightType;

@@ -60,14 +60,14 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** What the head and the foot of the screen take of its height. */
+/** The heights of the screen's header and footer. */
 export const HEAD = 56;
 export const BOTTOM = 150;
-/** The line about the player's sect, which stands above the foot while slots are shown. */
+/** The height of the line about the player's sect, which stands above the footer while slots are shown. */
 const BONUS = 56;
-/** The places span so much of the map's height. The tiles themselves need some room beyond the outermost ones. */
+/** The y of the highest and the lowest place on the map, and the room that a tile needs beyond them. */
 const [HIGHEST, LOWEST, TILE] = [530, -413, 250];
-/** The first slots stand so far from the left edge. */
+/** The distance of the first slots from the left edge. */
 const SLOTS_START = 230;
 const SHOP_LINK = 3050;
 const SIDE_LAYERS = ['lyMyYuKuang', 'lyYuKuangDetail', 'lyYFYKLog', 'lyYFYKPrivilege', 'lyYFYKRanking'] as const;

@@ -45,7 +45,7 @@ import {
 import { matInfo, matMgr, MATPart, matPart } from './matMgr';
 import { XJRHDEvent, type XJRHDProto } from './matProto';
 
-/** The places of the floor prizes. The last one waits out of sight for its turn. */
+/** The positions of the previous, current and next floor's prizes, and of an invisible one that moves up. */
 export const SLOTS = [
   { x: -150, scale: 0.8 },
   { x: 0, scale: 1 },

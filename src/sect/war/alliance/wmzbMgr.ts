@@ -41,9 +41,9 @@ declare module '@/core/registry' {
   }
 }
 
-/** What the player's device keeps: the day on which the announcement at login was dismissed. */
+/** The storage key for the day on which the player dismissed the announcement at login. */
 export const ENTRANCE_SEEN = 'wmzbEntrance';
-/** What the server hasn't answered is asked for again after this time, not every second. */
+/** Milliseconds after which an unanswered request is repeated. */
 export const ASK_AGAIN_MS = 5000;
 
 /** The screens that close when the war is over. */

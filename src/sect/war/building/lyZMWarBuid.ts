@@ -70,7 +70,7 @@ const { YYZM, SLCF, JJCR, HYWC, TDTS } = EJmWarItemId;
 const SHOWN_EFFECTS: readonly number[] = [YYZM, TDTS];
 const [STATION, VIEW, MOVE, ATTACK] = [0, 1, 2, 3];
 const HIDDEN = -1;
-/** The room for items, which a place without a holder doesn't need. */
+/** The height of the section for items, which is left out for a place without a holder. */
 const ITEMS = 260;
 const [LEFT_OVER, USED_UP] = ['#0f7b34', '#cd4f4f'];
 

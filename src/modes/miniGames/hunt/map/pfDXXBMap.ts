@@ -20,9 +20,9 @@ const STEP = 0.3;
 const TAP_REACH = 10;
 /** The player stands beside a closed box, so that it can be seen. */
 const BESIDE_BOX: Point = { x: -48, y: -16 };
-/** The top of a rock above its cell's middle. */
+/** The distance from a cell's middle to the top of its rock. */
 const SEAL_HEIGHT = 36;
-/** The player's steps lift the figure so far. */
+/** The height of the figure's hop at each step. */
 const HOP = 7;
 /** How far the outermost cells stay from the edges of the screen. */
 const MARGIN = { side: 130, top: 215, bottom: 230 };
