@@ -73,6 +73,7 @@ export class ScUpdate extends UIBase {
   private readonly preloadMain = () => this._preloadScene('scmain');
 
   override start(): void {
+    this.entranceEnd = performance.now() + ENTRANCE * 1000;
     const { panel, skt, logoskt } = this;
     this.archive = new ConfigArchive(this.loadingBar);
     this.archive.failed = () => this.askAgain(gutil_char('SCUPDATE_42'), State.LOAD_CONF);
@@ -92,7 +93,6 @@ export class ScUpdate extends UIBase {
     }
     gaudio.music(MUSIC, EAudio.BEGIN, true);
     for (const skeleton of [skt, logoskt]) skeleton?.play('chuxian|xunhuan');
-    this.entranceEnd = performance.now() + ENTRANCE * 1000;
     this.scheduleOnce(this.endEntrance, ENTRANCE);
     InputHandler.instance.init();
     sdk.init();
