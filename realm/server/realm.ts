@@ -307,8 +307,8 @@ export class Realm {
 
   /** The handler of a route or an HTTP path, if a system has one. */
   find<K extends keyof Answers>(kind: K, name: string): Answers[K] | undefined {
-    const known = (this.lists as { [Kind in keyof Answers]?: Record<string, Answers[Kind]> })[kind];
-    return known && Object.hasOwn(known, name) ? known[name] : undefined;
+    const owner = this.options.systems.find((system) => Object.hasOwn(system[kind] ?? {}, name));
+    return (owner?.[kind] as Record<string, Answers[K]> | undefined)?.[name];
   }
 
   /** Whether the current transaction may have changed a record. */
