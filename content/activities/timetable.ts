@@ -22,10 +22,7 @@ interface Entry {
   ids?: number[];
 }
 
-/**
- * When the activities run that are over after some days. From a server's day 29 on, five to seven run on any day. An
- * entry whose activity isn't built yet only keeps its place.
- */
+/** When the activities run that are over after some days. From a server's day 29 on, five to seven run on any day. */
 export const timetable: readonly Entry[] = [
   { id: 'xinYuan', layer: 'lyActivityWishCard', kind: 'cards', every: 28, firstDay: 1, days: 14, ids: [WISHES] },
   { id: 'shenKa', layer: 'lyShenKaChallenge', kind: 'cards', every: 56, firstDay: 15, days: 7 },

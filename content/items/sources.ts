@@ -8,7 +8,7 @@ export const foundAt = (link: number, itemIds: readonly number[]): AdditionSourc
     itemIds.map((id) => ({ id, link: [link] })),
   );
 
-/** Sources of the shared currencies in screens whose systems don't name them yet. */
+/** Sources of the shared currencies that no system names beside its links. */
 export default [
   foundAt(2106, [201]),
   foundAt(3002, [202]),

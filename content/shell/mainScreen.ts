@@ -1,7 +1,7 @@
 import { t, texts } from '../table';
 import { layers, links } from './link';
 
-/** The links of main-screen buttons whose systems don't define them yet. */
+/** The links of main-screen buttons that no system defines beside its tables. */
 export default links([{ id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') }]);
 
 export const frames = layers([{ id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] }]);

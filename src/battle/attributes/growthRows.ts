@@ -1,6 +1,6 @@
 import type { AttributeCell } from '@/config/rows/cards';
 
-/** Tables of systems that aren't built yet. Move each to its system when that is built. */
+/** The bonuses that cards gain in the trial of a godcard's event. */
 declare module '@/config/tables' {
   interface Tables {
     fightAssistance: AssistanceRow;
