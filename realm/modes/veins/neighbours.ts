@@ -19,7 +19,7 @@ const [RAIDED, FIRST_HOUR, LAST_HOUR] = [0.2, 8, 21];
 const TIRED_SPEEDS = [5000, 7000];
 /** In one of so many raids he goes to a tree at which the owner pulls already. */
 const BOLD = 4;
-/** So many stand-ins who are about as strong as a player live near him. */
+/** The number of stand-ins who live near a player. They are about as strong as he is. */
 const NEAR = 12;
 /** How many squirrels a stand-in has, how fast they are, and how eager. */
 const [OWN, OWN_SPEED, EAGERNESS] = [2, 8500, 0.8];

@@ -46,7 +46,7 @@ const wantedItems = (): number[] => gxls.getter.getJmConfig().assistSelectId[0];
 // --- The stand-ins
 
 const [FIRST_HOUR, LAST_HOUR] = [7, 23];
-/** So many of their requests are open at a time. */
+/** The largest number of their requests that are open at a time. */
 const MOST_OPEN = 8;
 const ASKING_CHANCE = 0.3;
 /** How likely each one helps a player within an hour, and another stand-in. */

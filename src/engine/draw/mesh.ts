@@ -78,7 +78,7 @@ export class Mesh {
     this.uvs[at + 1] = this.v + v * this.vHeight;
   }
 
-  /** Makes room for so many more quads. */
+  /** Makes room for this many more quads. */
   reserve(quads: number): void {
     const needed = (this.quads + quads) * 8;
     if (needed <= this.positions.length) return;

@@ -41,7 +41,7 @@ export const mostSquirrels = (): number => firstSquirrels() + (params().squirrel
 export const squirrelPrice = (owned: number): Goods | undefined =>
   params().squirrelPrices?.[Math.max(0, owned - firstSquirrels())];
 
-/** One tree in so many walks on after so many minutes. */
+/** One tree in `oneIn` walks on, after this many minutes. */
 export const walkingTrees = (): [oneIn: number, minutes: number] => params().walkingTrees ?? [Infinity, 0];
 
 export const storeTier = (id: number | undefined): StoreTierRow | undefined =>

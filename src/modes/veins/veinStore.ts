@@ -14,7 +14,7 @@ import type { TreeRow } from './veinRows';
 import { mostSquirrels, mostTired, speedAt, squirrelPrice, type TiredStage, tiredStages, treeRow } from './veinRules';
 import { type DongTianProto, EDongTianState, ETreeStatus, type MountainData } from './veinTypes';
 
-/** The server has settled what was due so long after it. */
+/** Milliseconds after a due time by which the server has settled it. */
 export const AFTER_DUE = 1500;
 
 export type Pull = MountainPull & PullState;

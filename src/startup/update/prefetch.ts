@@ -6,7 +6,7 @@ import { prefetchFonts } from '@/engine/text/fonts';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { prefetchArchive } from './earlyArchive';
 
-/** The font slices of so many characters are fetched before the game is entered, and the others afterwards. */
+/** The number of characters whose font slices are fetched before the game is entered. The others follow afterwards. */
 const EARLY_CHARACTERS = 200;
 /** Milliseconds after which the main screen has drawn itself and loaded the slices of its own texts. */
 const SETTLING_TIME = 2000;

@@ -39,7 +39,7 @@ declare module '../../../server/system' {
   }
 }
 
-/** Whoever comes first finds as many keys. */
+/** The keys that a player has at the start of his first hunt. */
 const FIRST_KEYS = 6;
 
 const mapOf = ({ mapId }: Pick<Hunt, 'mapId'>): HuntMapRow => gxls.getter.getByIdAndName('dxxbMap', mapId)!;

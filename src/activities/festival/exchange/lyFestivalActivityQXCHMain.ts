@@ -19,7 +19,7 @@ declare module '@/ui/frame/base/layers' {
 const EIGHT = 8;
 /** Seconds of a rocket's flight, between two rockets, and from the last bang to the coins. */
 const [FLIGHT, NEXT, RECOIL] = [0.4, 0.12, 0.55];
-/** Of eight rockets only so many are seen. */
+/** The largest number of rockets that are shown, even when eight are fired. */
 const VOLLEY = 3;
 /** From the cracker on the panel up to the spirit. */
 const [FROM, TO] = [-390, 40];

@@ -42,7 +42,7 @@ export function prizesOf({ row }: Wish): Goods[] {
 export const drawsToGuarantee = ({ guarantees }: Wish, { curNum = 0 }: WishState): number =>
   Math.max(1, guarantees - curNum);
 
-/** So many draws count towards the guarantee when a turn begins. */
+/** The draws that already count towards the guarantee when a turn begins. */
 export const headStartOf = (activityId: number): number =>
   gxls.getter.getByIdAndName(EXlsName.XIN_YUAN, activityId)?.headStart ?? 0;
 

@@ -14,7 +14,7 @@ declare module '@/ui/frame/base/layers' {
 
 /** The TXT_DESC row with the rules. */
 const RULES = 327;
-/** The rules begin so far below the sheet's top. */
+/** The distance of the rules from the sheet's top. */
 export const HEAD = 326;
 
 /** The season's dates and hours, its rules, and the servers that take part. */

@@ -54,7 +54,7 @@ const SIDE_BUTTONS: readonly ShenYuanBtnLayer[] = [
   { btn: 'btnDetail', layerName: 'lyShenYuanDetail' },
 ];
 
-/** The servers' line has room for so many characters. */
+/** The number of characters that fit into the line with the servers. */
 const SERVERS_LENGTH = 10;
 
 /** How long the cord is to the first floor, and how much longer to each further one. */

@@ -31,7 +31,7 @@ const TYPE = ERankingType.XDZD;
 const RANK_SEEN = 'lyXDZDPopRank';
 /** The last round whose match has been announced. */
 const MATCH_SEEN = 'lyXDZDPopMatch';
-/** A replay that still runs is closed so long before its round is over. */
+/** How long before the end of its round a running replay is closed. */
 const MATCH_END_MS = 5000;
 /** The plain members of a push. */
 const PUSHED = ['startTs', 'finalNum', 'round', 'betUid', 'amount', 'betNums', 'isReceived'] as const;

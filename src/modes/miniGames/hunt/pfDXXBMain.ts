@@ -7,9 +7,9 @@ import { CangBaoEvent } from './huntProto';
 import { BOX_KEY, huntParam } from './huntRules';
 import { PfDXXBMap } from './map/pfDXXBMap';
 
-/** For so many seconds the label shows the keys, and then as long the time to the next one. */
+/** The seconds after which the label changes between the number of keys and the time to the next one. */
 const PHASE = 3;
-/** A key that is due is asked for again after so many seconds. */
+/** The seconds between two requests for a key that is due. */
 const RETRY = 5;
 
 /** The maze, with the player's keys and the opened boxes below it. */

@@ -18,7 +18,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** The isles zigzag upwards, so many to a screen; further ones continue to the right. */
+/** The number of isles on a screen. They zigzag upwards, and further ones continue to the right. */
 const PER_PAGE = 5;
 const PAGE_WIDTH = 680;
 const ISLE_HEIGHT = 300;

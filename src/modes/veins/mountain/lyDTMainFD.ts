@@ -35,7 +35,7 @@ declare module '@/ui/frame/base/layers' {
 /** The trees grow in a wave over the slope. */
 const HEIGHTS = [120, 88, 58, 88, 120, 88];
 const slotX = (slot: number) => 108 * slot - 270;
-/** The owner's squirrels stand so far below a tree's place, and the robbers' so far above. */
+/** How far the owner's squirrels stand below a tree's place, and the robbers' above it. */
 const [BELOW, ABOVE] = [343, 220];
 const GOOD_TREE = 4;
 

@@ -9,7 +9,7 @@ import { ETreeStatus } from '../veinTypes';
 
 /** A tree slides over this way, and its ropes reach this far at their full length. */
 const [WAY, ROPE, SLACK] = [220, 230, 0.2];
-/** The ropes are tied so far from the tree's middle. */
+/** The distance of the ropes' knots from the tree's middle. */
 const KNOT = 62;
 const [OWNERS_LIGHT, ROBBERS_LIGHT] = ['#ffe08a', '#ff6a4a'];
 

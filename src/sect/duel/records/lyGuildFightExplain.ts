@@ -12,7 +12,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const RULES = 332;
-/** The rules begin so far below the sheet's top, and the servers take so much of its foot. */
+/** The distance of the rules from the sheet's top, and the height of the list of servers at its bottom. */
 const HEAD = 56;
 export const SERVERS = 160;
 

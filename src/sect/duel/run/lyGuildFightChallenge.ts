@@ -25,7 +25,7 @@ declare module '@/ui/frame/base/layers' {
 }
 
 const SLOTS = [0, 1, 2];
-/** A second tap counts after so many milliseconds, also if no answer has come. */
+/** The milliseconds after which a second tap counts although the first has had no answer. */
 const GUARD = 5000;
 const TIP_SECONDS = 7;
 /** These clothes are drawn facing the other way on men. */

@@ -6,7 +6,7 @@ import { ZMWarEvent } from '../warProto';
 import { EZMWarTagType } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
 
-/** The markers keep so far from the screen's edges. */
+/** The markers' distance from the screen's edges. */
 const INSET = { x: 100, y: 180 };
 /** Of several markers of a type within this distance, one is shown. */
 const CROWD = 46;

@@ -25,7 +25,7 @@ declare module '@/ui/frame/base/layers' {
 
 /** No second request is sent for so long, unless the first is answered. */
 const HOLD_MS = 4000;
-/** In automatic mode, a request that has no reply after so many seconds is repeated. */
+/** In automatic mode, the seconds after which an unanswered request is repeated. */
 const GUARD_SECONDS = 5;
 
 /**

@@ -33,7 +33,7 @@ type Drop = Partial<RewardItem>;
 
 /** Whether the player skips the opening of buds. */
 const SKIP = 'LYWMZBYUPUTIMAIN_SKIP';
-/** An opening counts as over after so many seconds, even if its animation never ends. */
+/** The seconds after which an opening counts as over, even if its animation never ends. */
 const LONGEST = 8;
 const SMOOTH = { easing: 'smooth' } as const;
 const DRIFT = 10;
