@@ -23,7 +23,7 @@ export interface StandInIdentity {
 const PER_SERVER = 30;
 /** The strongest stand-in's level on an old server, on a young one, and what a day adds until both are the same. */
 const [OLD_TOP, YOUNG_TOP, LEVELS_A_DAY] = [98, 60, 2];
-/** What a day adds from then on. */
+/** The levels that they gain in a day after that. */
 const LATE_LEVELS_A_DAY = 0.55;
 const TOP_LEVEL = 150;
 

@@ -67,7 +67,7 @@ const ownEvents = {
   HONGBAODATA: 'jm-hongBao-data',
 } as const;
 
-/** What the sect's screens hear: the replies on its routes, and news of the sect. */
+/** Events for the sect's screens: the replies on its routes, and news of the sect. */
 export const ZongMenEvent = { ...replyEvents(ZongMenProto), ...ownEvents };
 
 /** Events that carry only a part of their reply. */

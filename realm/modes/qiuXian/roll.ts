@@ -39,7 +39,7 @@ export const stepAt = (level: number): number => Math.min(200, Math.round(1.7 * 
 /** The same for a power. */
 const stepOf = (power: number): number => 56 * Math.log(power) - 649;
 
-/** What even the weakest team of a level must face. */
+/** The weakest enemies of a level, as a share of those that suit it. */
 const LEAST = 0.9;
 
 /** A run suits the team that sets out. Whoever is stronger than his level asks has it easier, and a neglected team fails. */

@@ -13,17 +13,17 @@ import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { changePull, newMountain, pullAt, type SavedMountain, settle, type Tree } from './mountains';
 
-/** This brings a robber two or three times a day, and never at night. */
+/** The hourly chance of a raid on a player's mountain, two or three a day, and the hours of the first and the last one. */
 const [RAIDED, FIRST_HOUR, LAST_HOUR] = [0.2, 8, 21];
 /** A robber comes from afar, so that two fresh squirrels turn him round. */
 const TIRED_SPEEDS = [5000, 7000];
-/** In one of so many raids he goes to a tree at which the owner pulls already. */
+/** One raid in this many goes to a tree at which the owner pulls already. */
 const BOLD = 4;
 /** The number of stand-ins who live near a player. They are about as strong as he is. */
 const NEAR = 12;
 /** How many squirrels a stand-in has, how fast they are, and how eager. */
 const [OWN, OWN_SPEED, EAGERNESS] = [2, 8500, 0.8];
-/** They rob each other more often than players. */
+/** The same chance for a stand-in's mountain. */
 const ROBBED = 0.4;
 
 const oneOf = <T>(list: readonly T[], draw: DrawFunction): T | undefined => list[Math.floor(draw() * list.length)];

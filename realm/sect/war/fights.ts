@@ -34,7 +34,7 @@ const WATCH = 1003;
 const WARNING_MS = 30 * MINUTE_MS;
 const THORNS = 0.1;
 const GUARDIAN_STAMINA = 20;
-/** What the shell of heaven leaves of a guardian. */
+/** The share of its health that a guardian keeps when the shell of heaven saves it. */
 const SAVED = 0.05;
 /** The deeds of striking a whole guardian down. */
 const GUARDIAN_SCORE = 200;
@@ -184,7 +184,7 @@ function beatGroup(player: Player, target: Target, { win, target: units }: Fight
 }
 
 const HELPERS_AN_HOUR = 2;
-/** What a stand-in takes from a guardian, and what it leaves for a player's last blow. */
+/** The share of a guardian's health that a stand-in takes, and the share that it leaves for a player's last blow. */
 const [HELP, LEFT_OVER] = [0.02, 0.05];
 
 /** The stand-ins of a player's sect attack what the members have marked. */

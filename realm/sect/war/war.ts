@@ -138,7 +138,7 @@ export function openAround(land: WarLand, key: string): number[] {
   return land.fog.filter((word, index) => word !== before[index]);
 }
 
-/** What others can't see of a building. */
+/** Effects on a building that other sects can't see. */
 const SECRET: readonly number[] = [EJmWarItemId.MJXZ, EJmWarItemId.SZZX];
 
 export function buildingOf(realm: Realm, war: Readonly<War>, key: string, viewer: number): WarBuilding {

@@ -29,7 +29,7 @@ const FIRST_GATE = 301;
  */
 const SHELTERED_UNTIL = 4;
 const WARNING_MS = 30 * MINUTE_MS;
-/** What realm sects leave of the guardian of a sect with players, until the last nights. */
+/** The share of its health that realm sects leave to the guardian of a sect with players, until the last nights. */
 const LAST_GUARD = 0.1;
 
 const distance = (a: string, b: string): number => {

@@ -47,7 +47,7 @@ const ownEvents = {
   CHANGE_TIME: 'main-symyHandler-changeTime',
 } as const;
 
-/** What the screens of the abyss hear: the replies on its routes, and news. */
+/** Events for the screens of the abyss: the replies on its routes, and news. */
 export const ShenYuanEvent = { ...replyEvents(ShenYuanProto), ...ownEvents };
 
 /** The event of every other route carries its whole reply. */

@@ -45,7 +45,7 @@ declare module '@/core/registry' {
   }
 }
 
-/** These name what an event has brought themselves, after their animation or last answer. */
+/** The layers that show an event's reward themselves, after their animation or the last answer. */
 const DYZS_GAMES = ['lyDYZSQuestions', 'lyDYZSGuess'];
 const DYZS_EVENT_DIALOGS = [...DYZS_GAMES, 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox'];
 

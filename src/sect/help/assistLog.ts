@@ -17,7 +17,7 @@ export interface AssistLogEntry extends FeedEntry {
 
 type Log = jm.jmHandler.JmAssistLog;
 const NAME_COLOR = '#0f7b34';
-/** They stand for the names while the template is filled, since it escapes its values. */
+/** Placeholders for the names while the template is filled, since it escapes its values. */
 const MARKS = ['{a}', '{b}'];
 
 function textOf({ id, params = [] }: Log, own: string): string {

@@ -39,7 +39,7 @@ const ownEvents = {
   EMPTYMASKS: 'jm-warMap-emptyMasks',
 } as const;
 
-/** What the war's screens hear: the replies on its routes, and news of the map. */
+/** Events for the war's screens: the replies on its routes, and news of the map. */
 export const ZMWarEvent = { ...replyEvents(ZMWarProto), ...ownEvents };
 
 /** Type 1 names things of the map by their keys, and type 2 the things whose fog has a new mark. */

@@ -14,7 +14,7 @@ const BOUGHS: [frame: number, x: number, y: number, scale: number][] = [
   [0, 96, 520, 1],
 ];
 const BEHIND = 5;
-/** Those that the youngest tree already has. */
+/** The number of boughs that the youngest tree already has. */
 const FIRST = 3;
 /** How large the youngest and the full-grown tree are drawn. */
 const [YOUNG, GROWN] = [0.42, 0.57];

@@ -31,7 +31,7 @@ const ownEvents = {
   READY: 'xdzd-ready',
 } as const;
 
-/** What the tournament's screens hear: the replies on its routes, and its news. */
+/** Events for the tournament's screens: the replies on its routes, and its news. */
 export const XdzdEvent = { ...replyEvents(XdzdProto), ...ownEvents };
 
 /** The sides of a match, and a bound for loops over them. */

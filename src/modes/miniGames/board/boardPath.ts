@@ -45,7 +45,7 @@ const STONES: [x: number, y: number, x1: number, y1: number, x2: number, y2: num
 ]; // prettier-ignore
 
 export const STONE_COUNT = STONES.length;
-/** These lie at the right edge. A tall screen shows buttons there, so they move inwards. */
+/** The stones at the right edge. A tall screen shows buttons there, so they move inwards. */
 const [OUTER_FIRST, OUTER_LAST] = [27, 30];
 
 /** The place of a stone. `tallness` is the height of the screen as a share of the design height. */

@@ -36,7 +36,7 @@ const ownEvents = {
   CITY_INFO_CHANGE: 'activity-wmzb-notify-city-info-change',
 } as const;
 
-/** What the war's screens hear: the replies on its routes, and its news. */
+/** Events for the war's screens: the replies on its routes, and its news. */
 export const WmzbEvent = { ...replyEvents(WmzbProto), ...ownEvents };
 
 /** Events that carry the whole reply. The others carry only its data. */

@@ -23,7 +23,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** No second request is sent for so long, unless the first is answered. */
+/** Milliseconds for which an unanswered request blocks the next one. */
 const HOLD_MS = 4000;
 /** In automatic mode, the seconds after which an unanswered request is repeated. */
 const GUARD_SECONDS = 5;
