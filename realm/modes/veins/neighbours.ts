@@ -13,7 +13,7 @@ import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { changePull, newMountain, pullAt, type SavedMountain, settle, type Tree } from './mountains';
 
-/** The hourly chance of a raid on a player's mountain, two or three a day, and the hours of the first and the last one. */
+/** The chance of a raid on a player's mountain in an hour, and the first and last such hour: two or three a day. */
 const [RAIDED, FIRST_HOUR, LAST_HOUR] = [0.2, 8, 21];
 /** A robber comes from afar, so that two fresh squirrels turn him round. */
 const TIRED_SPEEDS = [5000, 7000];

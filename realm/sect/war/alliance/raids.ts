@@ -14,7 +14,7 @@ import { attack, blowOf, isStanding, stageFought, tellAttack } from './fights';
 
 /** The attacks of a city with players in an hour. At that pace most cities have fallen some hours before midnight. */
 const ATTACKS_AN_HOUR = 3;
-/** The attacks an hour of cities without players. They take turns in being eager, so that even the strongest can lose. */
+/** The attacks an hour of cities without players. They take turns in being eager, so that the strongest can lose. */
 const REALM_ATTACKS = [2, 4, 3, 5, 3];
 /** When a single city is left, the others storm it together, so that the beast comes for everybody. */
 const STORM = 8;
