@@ -58,13 +58,24 @@ export async function playerContext(browser: Browser, account: string): Promise<
   return context;
 }
 
+/** Runs in the page and stores when it has drawn the main screen for the first time. */
+const noteEntry = () => {
+  // Observers are called after the frame that has changed the scene.
+  new MutationObserver((_, observer) => {
+    if (document.documentElement?.dataset.scene !== 'scmain') return;
+    observer.disconnect();
+    performance.mark('entered');
+  }).observe(document, { subtree: true, attributeFilter: ['data-scene'] });
+};
+
 /** Loads the game and taps the start button until the main screen shows. Returns the milliseconds that this took. */
 export async function enterGame(page: Page, url: string): Promise<number> {
   page.on('pageerror', (error) => console.log(error));
+  await page.addInitScript(noteEntry);
   await page.goto(url, { waitUntil: 'commit' });
   for (;;) {
     const entered = await page
-      .evaluate(() => (document.documentElement.dataset.scene === 'scmain' ? performance.now() : 0))
+      .evaluate(() => performance.getEntriesByName('entered')[0]?.startTime ?? 0)
       .catch(() => 0);
     if (entered) return entered;
     await page.mouse.click(ENTER.x, ENTER.y);
