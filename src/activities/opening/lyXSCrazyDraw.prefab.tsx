@@ -2,6 +2,7 @@ import { Figure } from '@/cards/kit';
 import {
   Backdrop,
   BigCard,
+  CheckBox,
   Enter,
   Float,
   full,
@@ -62,12 +63,7 @@ export default (
       </node>
       <node name="btnJumpAnim" bottom={14} height={56}>
         <Layout spacingX={10} />
-        <node name="box" width={32} height={32}>
-          <Sprite frame="ui:check" />
-          <node name="tick" width={32} height={32}>
-            <Sprite frame="ui:check-on" />
-          </node>
-        </node>
+        <CheckBox name="box" mark="tick" width={32} />
         <Text tid="KIT_SKIP_ANIMATION" size={size.small} />
       </node>
     </Panel>

@@ -1,4 +1,17 @@
-import { Bar, CloseButton, full, Glow, Heading, IconButton, ink, Layout, LittleCard, Mask, Note } from '@/ui/kit';
+import {
+  Bar,
+  CheckBox,
+  CloseButton,
+  full,
+  Glow,
+  Heading,
+  IconButton,
+  ink,
+  Layout,
+  LittleCard,
+  Mask,
+  Note,
+} from '@/ui/kit';
 import { Panel, type Place, ref, Rich, SignButton, size, Skeleton, Sprite, Text, TextButton, Title } from '@/ui/kit';
 import { FormationLength } from '@/cards/formation/formationTypes';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
@@ -85,12 +98,7 @@ export default (
       <node name="foot" width={640} height={80}>
         <TextButton name="nTiaoZhan" tid="LYMONSTERINFO_FIGHT" width={240} height={76} />
         <node name="btnSkip" x={226} width={180} height={60}>
-          <node x={-66} width={36} height={36}>
-            <Sprite frame="ui:check" />
-            <node name="skipMark" width={36} height={36}>
-              <Sprite frame="ui:check-on" />
-            </node>
-          </node>
+          <CheckBox x={-66} mark="skipMark" width={36} />
           <Note tid="LYMONSTERINFO_SKIP" x={-40} align="left" width={130} height={56} />
         </node>
       </node>

@@ -1,4 +1,5 @@
 import {
+  CheckBox,
   CloseButton,
   ETileListView,
   Grid,
@@ -9,7 +10,6 @@ import {
   Rich,
   RichText,
   size,
-  Sprite,
   Text,
   TextButton,
 } from '@/ui/kit';
@@ -34,12 +34,7 @@ export default (
       </Panel>
       <node name="noTip" bottom={96} height={52}>
         <node name="selectBG" width={360} height={52}>
-          <node left={20} width={40} height={40}>
-            <Sprite frame="ui:check" />
-            <node name="selectNode" width={40} height={40} active={false}>
-              <Sprite frame="ui:check-on" />
-            </node>
-          </node>
+          <CheckBox left={20} mark="selectNode" on={false} />
           <Text tid="LYALERT_1" left={72} align="left" size={size.small} color={ink.dark} width={290} height={40} />
         </node>
       </node>

@@ -8,7 +8,7 @@ import { Label } from '@/engine/text/label';
 import { Layout } from '@/engine/widgets/layout';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { gui } from '@/ui/frame/gui';
-import { Badge, ink, Note, Rich, size, type Place } from '@/ui/kit';
+import { Badge, CheckBox, ink, Note, type Place, Rich, size } from '@/ui/kit';
 import { gotoItemSource } from '../cells/showItemDetail';
 import { CostButton, CostButtonView } from './costButton';
 
@@ -125,12 +125,7 @@ export const DrawPanel = ({ oneTid = 'KIT_DRAW_ONE', tenTid = 'KIT_DRAW_TEN', sk
     </node>
     <node name="btnSkip" y={-94} height={56} active={!!skipKey}>
       <Layout spacingX={10} />
-      <node name="box" width={32} height={32}>
-        <Sprite frame="ui:check" />
-        <node name="tick" width={32} height={32}>
-          <Sprite frame="ui:check-on" />
-        </node>
-      </node>
+      <CheckBox name="box" mark="tick" width={32} />
       <Note tid="KIT_SKIP_ANIMATION" size={size.small} />
     </node>
   </node>

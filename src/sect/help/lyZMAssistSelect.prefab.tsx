@@ -1,4 +1,4 @@
-import { ink, ItemCell, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import { CheckBox, ink, ItemCell, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
 import { Toggle } from '@/engine/widgets/toggle';
 import { LyZMAssistSelect } from './lyZMAssistSelect';
 
@@ -15,12 +15,7 @@ export default (
         </node>
       </node>
       <node name="notify" width={300} height={56} y={-28}>
-        <node name="box" x={-110} width={40} height={40}>
-          <Sprite frame="ui:check" />
-          <node name="mark" width={40} height={40}>
-            <Sprite frame="ui:check-on" />
-          </node>
-        </node>
+        <CheckBox name="box" x={-110} />
         <Text tid="LYZMASSIST_8" align="left" x={-78} size={size.small} color={ink.dark} width={220} height={34} />
         <Toggle checkMark={ref('./box/mark')} isChecked />
       </node>

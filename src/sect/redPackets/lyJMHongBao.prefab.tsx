@@ -1,4 +1,5 @@
 import {
+  CheckBox,
   EmptyNote,
   ETapButtonGroup,
   ETileListView,
@@ -8,7 +9,6 @@ import {
   ref,
   Rich,
   size,
-  Sprite,
   TabRow,
   Text,
 } from '@/ui/kit';
@@ -68,12 +68,7 @@ export default (
           height={34}
         />
         <node name="filter" right={0} top={0} width={250} height={44}>
-          <node name="box" x={-104} width={36} height={36}>
-            <Sprite frame="ui:check" />
-            <node name="mark" width={36} height={36}>
-              <Sprite frame="ui:check-on" />
-            </node>
-          </node>
+          <CheckBox name="box" x={-104} width={36} />
           <Text tid="LYJMHONGBAO_4" align="left" x={-78} size={size.small} color={ink.dark} width={196} height={34} />
           <Toggle checkMark={ref('./box/mark')} />
         </node>

@@ -2,6 +2,7 @@ import { Figure } from '@/cards/kit';
 import { DrawPanel, DrawPanelView } from '@/items/kit';
 import {
   Backdrop,
+  CheckBox,
   Countdown,
   CountdownView,
   Enter,
@@ -100,12 +101,7 @@ export default (
       <Rich name="lb_left_count" x={160} y={94} size={size.note} width={310} height={32} />
       <node name="toggle_coin" x={180} y={-94} height={56}>
         <Layout spacingX={10} />
-        <node name="box" width={32} height={32}>
-          <Sprite frame="ui:check" />
-          <node name="tick" width={32} height={32}>
-            <Sprite frame="ui:check-on" />
-          </node>
-        </node>
+        <CheckBox name="box" mark="tick" width={32} />
         <Note tid="SOIL_PAYS_JADE" size={size.small} />
       </node>
     </node>

@@ -1,4 +1,17 @@
-import { ETileListView, full, ink, LittleCard, Motes, Note, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import {
+  CheckBox,
+  ETileListView,
+  full,
+  ink,
+  LittleCard,
+  Motes,
+  Note,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+} from '@/ui/kit';
 import { GoodsRowView } from '@/items/kit';
 import { CampTabsView } from '../../kit';
 import { Shelf, STAGE, Vortex } from '../pieces';
@@ -52,12 +65,7 @@ export default (
       <node name="autoNode" x={-214} y={-230}>
         <node name="selectBG" width={252} height={68}>
           <Sprite frame="ui:tip" alpha={235} />
-          <node left={10} width={40} height={40}>
-            <Sprite frame="ui:check" />
-            <node name="selectNode" width={40} height={40}>
-              <Sprite frame="ui:check-on" />
-            </node>
-          </node>
+          <CheckBox left={10} mark="selectNode" />
           <Text tid="REBIRTH_AUTO_RESOLVE" left={58} align="left" size={size.note} width={188} height={60} />
         </node>
       </node>

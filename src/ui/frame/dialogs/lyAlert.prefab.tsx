@@ -5,6 +5,7 @@ import { RichText } from '@/engine/text/richText';
 import { metals, TextButton } from '@/ui/kit/buttons/button';
 import { ink, size } from '@/ui/kit/ink';
 import { Divider, Panel } from '@/ui/kit/frames/panel';
+import { CheckBox } from '@/ui/kit/marks/marks';
 import { Rich, Text, Title } from '@/ui/kit/text/text';
 import { OutsideNote } from './outsideNote';
 import { LyAlert } from './lyAlert';
@@ -27,12 +28,7 @@ export default (
       <Divider top={88} />
       <Rich name="lbContent" top={118} width={500} size={28} lineHeight={40} />
       <node name="noTip" bottom={128} height={40}>
-        <node name="selectBG" x={-118} width={36} height={36}>
-          <Sprite frame="ui:check" />
-          <node name="selectNode" width={36} height={36}>
-            <Sprite frame="ui:check-on" />
-          </node>
-        </node>
+        <CheckBox name="selectBG" x={-118} mark="selectNode" width={36} />
         <Text tid="LYALERT_1" x={-90} align="left" size={size.small} color={ink.darkFaint} />
       </node>
       <Text name="lbTs" size={size.small} color={ink.darkBad} />

@@ -18,6 +18,21 @@ export const Badge = ({ num, ...place }: Place & { num?: number }) =>
     </node>
   );
 
+/** A square to tick. `mark` names the tick inside it, which the screen or a `Toggle` shows while the choice is on. */
+export const CheckBox = ({
+  mark = 'mark',
+  on = true,
+  width = 40,
+  ...place
+}: Place & { mark?: string; on?: boolean }) => (
+  <node width={width} height={width} {...place}>
+    <Sprite frame="ui:check" />
+    <node name={mark} width={width} height={width} active={on}>
+      <Sprite frame="ui:check-on" />
+    </node>
+  </node>
+);
+
 const TIERS = [1, 2, 3, 5];
 
 /** Up to five stars; every five start over in the next colour. With `count` 0 one hidden star remains as a template. */

@@ -1,4 +1,5 @@
 import {
+  CheckBox,
   CloseButton,
   Enter,
   Mask,
@@ -42,12 +43,7 @@ export default (
       <TextButton name="btn" tid="LP_GO" y={-236} width={280} />
     </Panel>
     <node name="autoClose" y={-366}>
-      <node name="btnCheck" x={-210} width={44} height={44}>
-        <Sprite frame="ui:check" />
-        <node name="tag" width={44} height={44}>
-          <Sprite frame="ui:check-on" />
-        </node>
-      </node>
+      <CheckBox name="btnCheck" x={-210} mark="tag" width={44} />
       <Text tid="LP_AUTO_CLOSE" align="left" x={-176} />
       <Note name="lbTip" align="right" x={240} />
     </node>
