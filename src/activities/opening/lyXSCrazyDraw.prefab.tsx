@@ -63,7 +63,7 @@ export default (
       </node>
       <node name="btnJumpAnim" bottom={14} height={56}>
         <Layout spacingX={10} />
-        <CheckBox name="box" mark="tick" width={32} />
+        <CheckBox mark="tick" width={32} />
         <Text tid="KIT_SKIP_ANIMATION" size={size.small} />
       </node>
     </Panel>

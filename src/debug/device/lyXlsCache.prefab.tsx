@@ -1,4 +1,5 @@
 import {
+  CheckBox,
   EditBox,
   ETileListView,
   Field,
@@ -8,7 +9,6 @@ import {
   type PrefabChildren,
   ref,
   size,
-  Sprite,
   Text,
   TextButton,
   Toggle,
@@ -54,13 +54,8 @@ export default (
       </List>
       <Caption tid="DEBUG_OVERRIDES" top={668} />
       <node name="xlsDebug" x={30} top={662} width={140} height={52}>
-        <Toggle checkMark={ref('./check')} />
-        <node left={0} width={40} height={40}>
-          <Sprite frame="ui:check" />
-        </node>
-        <node name="check" left={0} width={40} height={40}>
-          <Sprite frame="ui:check-on" />
-        </node>
+        <Toggle checkMark={ref('./box/mark')} />
+        <CheckBox left={0} />
         <Text tid="DEBUG_USE" left={48} align="left" color={ink.dark} />
       </node>
       <TextButton name="btnClear" tid="DEBUG_CLEAR" metal="red" small top={662} right={24} width={170} />

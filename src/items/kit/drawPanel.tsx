@@ -125,7 +125,7 @@ export const DrawPanel = ({ oneTid = 'KIT_DRAW_ONE', tenTid = 'KIT_DRAW_TEN', sk
     </node>
     <node name="btnSkip" y={-94} height={56} active={!!skipKey}>
       <Layout spacingX={10} />
-      <CheckBox name="box" mark="tick" width={32} />
+      <CheckBox mark="tick" width={32} />
       <Note tid="KIT_SKIP_ANIMATION" size={size.small} />
     </node>
   </node>

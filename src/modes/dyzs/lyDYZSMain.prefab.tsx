@@ -1,6 +1,7 @@
 import {
   AttrList,
   Backdrop,
+  CheckBox,
   Countdown,
   Enter,
   full,
@@ -12,7 +13,6 @@ import {
   Panel,
   ref,
   size,
-  Sprite,
   Text,
   TextButton,
   Title,
@@ -58,12 +58,7 @@ export default (
         <Text name="needPower" y={-16} align="left" size={size.small} />
       </node>
       <node name="skip" x={76} y={-102} width={210} height={48}>
-        <node width={34} height={34} x={-84}>
-          <Sprite frame="ui:check" />
-        </node>
-        <node name="mark" width={34} height={34} x={-84}>
-          <Sprite frame="ui:check-on" />
-        </node>
+        <CheckBox x={-84} width={34} />
         <Text tid="DYZS_SKIP" x={-58} align="left" size={size.small} />
       </node>
       <TextButton name="btnSweep" tid="DYZS_SWEEP" small x={260} y={-94} />

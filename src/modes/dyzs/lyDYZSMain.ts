@@ -87,7 +87,7 @@ export class LyDYZSMain extends UIBase {
       btnStart: !cards,
       btnSweep: canSweep(run()),
       btnReward: { dot: liLianMgr.refreshDaYuZhiShuiRewardRedPoint() },
-      'skip/mark': isSkipping(),
+      'skip/box/mark': isSkipping(),
       attrEmpty: !blessings.length,
       'btnCure/num': heldOf('dyzsTreatItem'),
       'btnToxic/num': heldOf('dyzsPoisonItem'),

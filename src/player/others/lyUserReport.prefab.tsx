@@ -1,17 +1,12 @@
-import { EditBox, Field, ink, ref, Sprite, Text, TextButton, Toggle } from '@/ui/kit';
+import { CheckBox, EditBox, Field, ink, ref, Sprite, Text, TextButton, Toggle } from '@/ui/kit';
 import { EditMaxLen } from '@/core/constants/texts';
 import { LyUserReport } from './lyUserReport';
 
 const Reason = ({ index }: { index: number }) => (
   <node name={`btn${index}`} x={index % 2 ? 142 : -142} top={76 * Math.floor(index / 2)} width={272} height={64}>
     <Sprite frame="ui:row-paper" />
-    <Toggle checkMark={ref('./check')} />
-    <node x={-100} width={40} height={40}>
-      <Sprite frame="ui:check" />
-    </node>
-    <node name="check" x={-100} width={40} height={40}>
-      <Sprite frame="ui:check-on" />
-    </node>
+    <Toggle checkMark={ref('./box/mark')} />
+    <CheckBox x={-100} />
     <Text name="txt" x={-68} align="left" color={ink.dark} width={192} height={40} />
   </node>
 );

@@ -15,7 +15,7 @@ export default (
         </node>
       </node>
       <node name="notify" width={300} height={56} y={-28}>
-        <CheckBox name="box" x={-110} />
+        <CheckBox x={-110} />
         <Text tid="LYZMASSIST_8" align="left" x={-78} size={size.small} color={ink.dark} width={220} height={34} />
         <Toggle checkMark={ref('./box/mark')} isChecked />
       </node>

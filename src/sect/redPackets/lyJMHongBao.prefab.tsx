@@ -68,7 +68,7 @@ export default (
           height={34}
         />
         <node name="filter" right={0} top={0} width={250} height={44}>
-          <CheckBox name="box" x={-104} width={36} />
+          <CheckBox x={-104} width={36} />
           <Text tid="LYJMHONGBAO_4" align="left" x={-78} size={size.small} color={ink.dark} width={196} height={34} />
           <Toggle checkMark={ref('./box/mark')} />
         </node>

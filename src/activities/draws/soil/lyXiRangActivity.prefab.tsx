@@ -101,7 +101,7 @@ export default (
       <Rich name="lb_left_count" x={160} y={94} size={size.note} width={310} height={32} />
       <node name="toggle_coin" x={180} y={-94} height={56}>
         <Layout spacingX={10} />
-        <CheckBox name="box" mark="tick" width={32} />
+        <CheckBox mark="tick" width={32} />
         <Note tid="SOIL_PAYS_JADE" size={size.small} />
       </node>
     </node>

@@ -1,14 +1,9 @@
-import { ETileListView, ink, List, Panel, ref, Rich, size, Sprite, Text, Title } from '@/ui/kit';
+import { CheckBox, ETileListView, ink, List, Panel, ref, Rich, size, Sprite, Text, Title } from '@/ui/kit';
 import { LyBuffList } from './lyBuffList';
 
 const Filter = ({ name, tid, x }: { name: string; tid: string; x: number }) => (
   <node name={name} x={x} top={64} width={220} height={56}>
-    <node name="box" x={-80} width={40} height={40}>
-      <Sprite frame="ui:check" />
-    </node>
-    <node name="tag" x={-80} width={40} height={40}>
-      <Sprite frame="ui:check-on" />
-    </node>
+    <CheckBox x={-80} />
     <Text tid={tid} x={-50} align="left" color={ink.dark} />
   </node>
 );

@@ -53,7 +53,7 @@ export class LyBuffList extends UIBase {
         groups.set(buff.icon, [...(groups.get(buff.icon) ?? []), buff]);
     }
     this._buffs = buffs;
-    fill(this, { 'btnPositive/tag': btnPositive, 'btnNegative/tag': btnNegative });
+    fill(this, { 'btnPositive/box/mark': btnPositive, 'btnNegative/box/mark': btnNegative });
     this.list.setRows([...groups.values()], drawGroup, { keepPos: true });
   }
 }

@@ -1,4 +1,5 @@
 import {
+  CheckBox,
   CloseButton,
   ETileListView,
   ink,
@@ -36,12 +37,7 @@ export default (
             shadow=""
           />
           <node name="selectBtn" x={244} y={68} width={96} height={96}>
-            <node width={52} height={52}>
-              <Sprite frame="ui:check" />
-            </node>
-            <node name="selectIcon" width={52} height={52}>
-              <Sprite frame="ui:check-on" />
-            </node>
+            <CheckBox mark="selectIcon" width={52} />
           </node>
           <Panel ground="inset" y={-64} width={600} height={132} />
           <List name="ScrollView" horizontal gap={5} y={-64} width={584} height={120}>

@@ -1,6 +1,6 @@
 import { gd } from '@/game';
 import { Component } from '@/ui';
-import { ink, outlined, type Place, ref, size, Sprite, Text, Toggle } from '@/ui/kit';
+import { CheckBox, ink, outlined, type Place, ref, size, Sprite, Text, Toggle } from '@/ui/kit';
 
 /** Keeps the state of its node's toggle in the player's storage. */
 class StoredToggle extends Component {
@@ -20,14 +20,9 @@ export const KeepFighting = ({
   ...place
 }: Place & { storageKey: string; tid?: string }) => (
   <node name="btnToggle" width={220} height={56} {...place}>
-    <Toggle checkMark={ref('./mark')} transition="none" />
+    <Toggle checkMark={ref('./box/mark')} transition="none" />
     <StoredToggle storageKey={storageKey} />
-    <node width={34} height={34} x={-84}>
-      <Sprite frame="ui:check" />
-    </node>
-    <node name="mark" width={34} height={34} x={-84}>
-      <Sprite frame="ui:check-on" />
-    </node>
+    <CheckBox x={-84} width={34} />
     <Text tid={tid} x={-58} align="left" size={size.small} {...outlined} />
   </node>
 );

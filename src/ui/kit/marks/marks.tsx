@@ -25,7 +25,7 @@ export const CheckBox = ({
   width = 40,
   ...place
 }: Place & { mark?: string; on?: boolean }) => (
-  <node width={width} height={width} {...place}>
+  <node name="box" width={width} height={width} {...place}>
     <Sprite frame="ui:check" />
     <node name={mark} width={width} height={width} active={on}>
       <Sprite frame="ui:check-on" />
