@@ -1,5 +1,5 @@
 import { TAP_BAR } from '@/ui/controls/tabs/frame';
-import { BlockInput, Countdown, full, ink, type PrefabChildren, size, Sprite, Title, TITLE_BAR } from '@/ui/kit';
+import { ChosenBackdrop, Countdown, full, ink, type PrefabChildren, size, Sprite, Title, TITLE_BAR } from '@/ui/kit';
 
 /** The height of the strip with the turn's name and the time that is left. The pages begin below it. */
 export const TURN_STRIP = 56;
@@ -14,12 +14,7 @@ interface TurnFrameProps {
 /** What a layer of tabs needs whose picture, name and end depend on the running turn. */
 export const TurnFrame = ({ name, children }: TurnFrameProps) => (
   <node {...full}>
-    <node name="backdrop" {...full}>
-      <BlockInput />
-      <node name="scene" width={900} height={1800}>
-        <Sprite />
-      </node>
-    </node>
+    <ChosenBackdrop />
     {children}
     <node name="content" top={TITLE_BAR} bottom={TAP_BAR} left={0} right={0} safe />
     <node name="strip" top={TITLE_BAR + 6} left={0} right={0} height={TURN_STRIP - 6} safe>

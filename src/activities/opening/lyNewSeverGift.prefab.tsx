@@ -1,7 +1,7 @@
 import { Figure } from '@/cards/kit';
 import { GiftRow, GoodsRow, TaskRow } from '@/items/kit';
 import {
-  BlockInput,
+  ChosenBackdrop,
   Countdown,
   CountdownView,
   Enter,
@@ -42,12 +42,7 @@ export default (
       tabs={ref('tabs', ETapButtonGroup)}
       list={ref('list', ETileListView)}
     />
-    <node name="backdrop" {...full}>
-      <BlockInput />
-      <node name="scene" width={900} height={1800}>
-        <Sprite />
-      </node>
-    </node>
+    <ChosenBackdrop />
     <Motes color="#fff0c8" top={260} reach={330} />
     <node top={TITLE_BAR} width={720} height={HEADER} safe>
       <Glow x={-190} y={80} width={420} color="#fff0c8" />

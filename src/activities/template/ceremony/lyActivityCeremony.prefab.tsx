@@ -1,5 +1,5 @@
 import { TAP_BAR } from '@/ui/controls/tabs/frame';
-import { BlockInput, full, ref, Sprite, TITLE_BAR } from '@/ui/kit';
+import { ChosenBackdrop, full, ref, Sprite, TITLE_BAR } from '@/ui/kit';
 import { LyActivityCeremony } from './lyActivityCeremony';
 
 export default (
@@ -47,12 +47,7 @@ export default (
         },
       ]}
     />
-    <node name="backdrop" {...full}>
-      <BlockInput />
-      <node name="scene" width={900} height={1800}>
-        <Sprite />
-      </node>
-    </node>
+    <ChosenBackdrop />
     <node name="content" top={TITLE_BAR} bottom={TAP_BAR} left={0} right={0} safe />
   </node>
 );

@@ -1,5 +1,16 @@
 import { TAP_BAR } from '@/ui/controls/tabs/frame';
-import { BlockInput, Countdown, CountdownView, full, Motes, Panel, ref, Sprite, TITLE_BAR } from '@/ui/kit';
+import {
+  BlockInput,
+  ChosenBackdrop,
+  Countdown,
+  CountdownView,
+  full,
+  Motes,
+  Panel,
+  ref,
+  Sprite,
+  TITLE_BAR,
+} from '@/ui/kit';
 import { LyShenKaChallenge } from './lyShenKaChallenge';
 
 export default (
@@ -44,13 +55,9 @@ export default (
         },
       ]}
     />
-    <node name="backdrop" {...full}>
-      <BlockInput />
-      <node name="scene" width={900} height={1800}>
-        <Sprite />
-      </node>
+    <ChosenBackdrop>
       <Motes color="#e8f2ff" direction={-90} reach={420} />
-    </node>
+    </ChosenBackdrop>
     <node name="content" top={TITLE_BAR} bottom={TAP_BAR} left={0} right={0} safe />
     <Panel name="timeRow" ground="row" top={TITLE_BAR + 8} right={20} width={250} height={44} safe>
       <Countdown name="timeDesc" />

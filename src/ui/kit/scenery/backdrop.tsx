@@ -2,6 +2,7 @@ import { scenes, type SceneLayer, type SceneName } from '#content/art/scenes/sce
 import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
 import { BlockInput } from '@/engine/input/blockInput';
+import type { PrefabChildren } from '@/engine/prefab/element';
 import { full } from '../place';
 
 /** Scrolls a repeating strip to the left, and moves it back after `length` units. */
@@ -51,6 +52,9 @@ export const Veil = () => (
   </node>
 );
 
+/** The size of a landscape, which covers the tallest window. */
+const tallest = { width: 900, height: 1800 };
+
 /**
  * Fills the screen behind everything else and blocks touches. `scene` is a layered scene ("still" for lists and forms,
  * "night", "moonrise", "battle"), a shared landscape ("dusk", "fire", "snow", "violet", "jade") or the name given to
@@ -62,10 +66,20 @@ export const Backdrop = ({ scene = 'still' }: { scene?: SceneName | (string & {}
     {scene in scenes ? (
       scenes[scene as SceneName].map((layer) => <Layer {...layer} />)
     ) : (
-      // Large enough for the tallest window.
-      <node width={900} height={1800}>
+      <node {...tallest}>
         <Sprite frame={`sprite/landscape/${scene}`} />
       </node>
     )}
+  </node>
+);
+
+/** A backdrop whose landscape the screen chooses: it sets the frame of "scene". Children stand in front of that. */
+export const ChosenBackdrop = ({ children }: { children?: PrefabChildren }) => (
+  <node name="backdrop" {...full}>
+    <BlockInput />
+    <node name="scene" {...tallest}>
+      <Sprite />
+    </node>
+    {children}
   </node>
 );
