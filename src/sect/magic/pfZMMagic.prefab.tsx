@@ -1,7 +1,21 @@
 import { CostLine, CostLineView } from '@/items/kit';
-import { CheckButton } from '@/social/checkButton';
 import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
-import { Enter, full, ink, Motes, Panel, ref, Rich, size, Skeleton, Sprite, Text, TextButton, Title } from '@/ui/kit';
+import {
+  CheckButton,
+  Enter,
+  full,
+  ink,
+  Motes,
+  Panel,
+  ref,
+  Rich,
+  size,
+  Skeleton,
+  Sprite,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { MagicPool, MagicPoolView } from './magicPool';
 import { PfZMMagic } from './pfZMMagic';
 

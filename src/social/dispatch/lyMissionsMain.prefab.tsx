@@ -3,6 +3,7 @@ import {
   ActivityHeader,
   Backdrop,
   Bar,
+  CheckButton,
   ETileListView,
   full,
   ink,
@@ -15,7 +16,6 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { CheckButton } from '../checkButton';
 import { LyMissionsMain } from './lyMissionsMain';
 import { MissionRow } from './missionRow';
 

@@ -1,5 +1,6 @@
 import {
   Backdrop,
+  CheckButton,
   EditBox,
   ETapButtonGroup,
   ETileListView,
@@ -16,7 +17,6 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { CheckButton } from '../checkButton';
 import { FriendRow, ROW_WIDTH } from './friendRow';
 import { LyFriendsManage } from './lyFriendsManage';
 

@@ -3,6 +3,7 @@
  * import cycles.
  */
 export * from './buttons/button';
+export * from './buttons/checkButton';
 export * from './buttons/claimButton';
 export * from './buttons/tab';
 export * from './buttons/tabRow';

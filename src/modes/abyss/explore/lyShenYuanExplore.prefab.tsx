@@ -1,5 +1,5 @@
-import { CheckButton } from '@/social/checkButton';
 import {
+  CheckButton,
   Countdown,
   full,
   IconButton,

@@ -1,5 +1,4 @@
-import { CheckButton } from '@/social/checkButton';
-import { Divider, ink, Panel, Rich, TextButton, Title } from '@/ui/kit';
+import { CheckButton, Divider, ink, Panel, Rich, TextButton, Title } from '@/ui/kit';
 import { LyShenYuanAlert } from './lyShenYuanAlert';
 
 export default (

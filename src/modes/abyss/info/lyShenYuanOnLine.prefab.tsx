@@ -1,6 +1,6 @@
 import { Moment, PrizeLanterns } from '@/activities/kit/eventCall';
-import { CheckButton } from '@/social/checkButton';
 import {
+  CheckButton,
   Glow,
   ink,
   Mask,

@@ -1,5 +1,16 @@
-import { CheckButton } from '@/social/checkButton';
-import { ETileListView, IconButton, ink, List, Panel, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import {
+  CheckButton,
+  ETileListView,
+  IconButton,
+  ink,
+  List,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+} from '@/ui/kit';
 import { LyShenYuanAllTeams } from './lyShenYuanAllTeams';
 
 const Team = () => (

@@ -1,6 +1,5 @@
 import { PlayerHead } from '@/player/head';
-import { CheckButton } from '@/social/checkButton';
-import { ETileListView, ink, List, Panel, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import { CheckButton, ETileListView, ink, List, Panel, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
 import { LyShenYuanApply } from './lyShenYuanApply';
 
 const Applicant = () => (

@@ -1,7 +1,7 @@
 import { CostButton } from '@/items/kit';
-import { CheckButton } from '@/social/checkButton';
 import {
   Backdrop,
+  CheckButton,
   Enter,
   full,
   ink,

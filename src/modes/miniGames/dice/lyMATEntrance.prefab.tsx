@@ -1,6 +1,6 @@
 import { Figure, FigureView } from '@/cards/kit';
-import { CheckButton } from '@/social/checkButton';
 import {
+  CheckButton,
   CloseButton,
   Countdown,
   CountdownView,

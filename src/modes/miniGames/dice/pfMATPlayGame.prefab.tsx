@@ -1,8 +1,8 @@
 import { CostButton, CostButtonView } from '@/items/kit';
 import { PfPlayerModel, PlayerModel } from '@/player/head';
-import { CheckButton } from '@/social/checkButton';
 import { Script } from '@/world/buildings/run/script';
 import {
+  CheckButton,
   Float,
   full,
   Glow,

@@ -1,9 +1,9 @@
 import { PlayerFigure } from '@/player/head/playerFigure';
-import { CheckButton } from '@/social/checkButton';
 import { PfFightCapacity } from '@/ui/controls/labels/pfFightCapacity';
 import {
   Backdrop,
   Bar,
+  CheckButton,
   Enter,
   full,
   ink,

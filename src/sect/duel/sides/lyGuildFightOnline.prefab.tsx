@@ -1,6 +1,5 @@
 import { Moment, PrizeLanterns } from '@/activities/kit/eventCall';
-import { CheckButton } from '@/social/checkButton';
-import { Emblem, ink, Note, outlined, Panel, ref, SignButton, Text, TextButton, Title } from '@/ui/kit';
+import { CheckButton, Emblem, ink, Note, outlined, Panel, ref, SignButton, Text, TextButton, Title } from '@/ui/kit';
 import { LyGuildFightOnline } from './lyGuildFightOnline';
 
 export default (

@@ -1,5 +1,4 @@
-import { ink, Layout, Text, TextButton } from '@/ui/kit';
-import { CheckButton } from '../../checkButton';
+import { CheckButton, ink, Layout, Text, TextButton } from '@/ui/kit';
 import { CHATSETTINGCHECKS } from '../chatTypes';
 import { LyChatSetting } from './lyChatSetting';
 

@@ -1,4 +1,3 @@
-import { Sprite } from '@/engine/draw/sprite';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';

@@ -1,6 +1,18 @@
 import { GoodsRow } from '@/items/kit';
-import { CheckButton } from '@/social/checkButton';
-import { Emblem, ink, Note, outlined, Panel, ref, SignButton, size, Text, TextButton, Title } from '@/ui/kit';
+import {
+  CheckButton,
+  Emblem,
+  ink,
+  Note,
+  outlined,
+  Panel,
+  ref,
+  SignButton,
+  size,
+  Text,
+  TextButton,
+  Title,
+} from '@/ui/kit';
 import { LyWMZBEntrance } from './lyWMZBEntrance';
 
 export default (

@@ -1,6 +1,20 @@
 import { CostButton, CostButtonView } from '@/items/kit';
-import { CheckButton } from '@/social/checkButton';
-import { Emblem, full, Glow, IconButton, ink, Note, Panel, ref, SignButton, size, Sprite, Text, Title } from '@/ui/kit';
+import {
+  CheckButton,
+  Emblem,
+  full,
+  Glow,
+  IconButton,
+  ink,
+  Note,
+  Panel,
+  ref,
+  SignButton,
+  size,
+  Sprite,
+  Text,
+  Title,
+} from '@/ui/kit';
 import { LyWMZBTLZH } from './lyWMZBTLZH';
 
 const BOLT = '#9ac4ff';

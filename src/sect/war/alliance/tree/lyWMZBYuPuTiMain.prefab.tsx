@@ -1,7 +1,7 @@
 import { CostLine, CostLineView } from '@/items/kit';
-import { CheckButton } from '@/social/checkButton';
 import {
   Backdrop,
+  CheckButton,
   full,
   Glow,
   IconButton,
@@ -13,8 +13,8 @@ import {
   Skeleton,
   Sprite,
   Text,
-  TITLE_BAR,
   Title,
+  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { LyWMZBYuPuTiMain } from './lyWMZBYuPuTiMain';

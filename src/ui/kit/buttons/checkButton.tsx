@@ -1,4 +1,7 @@
-import { ink, type Place, size, Sprite, Text } from '@/ui/kit';
+import { Sprite } from '@/engine/draw/sprite';
+import { ink, size } from '../ink';
+import type { Place } from '../place';
+import { Text } from '../text/text';
 
 /** A box with a caption. The screen keeps the state, and shows the child "check" while it is on. */
 export const CheckButton = ({
