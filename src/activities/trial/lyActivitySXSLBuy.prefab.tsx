@@ -1,17 +1,5 @@
-import {
-  CountSlider,
-  CountSliderView,
-  ink,
-  ItemCell,
-  Layout,
-  Panel,
-  ref,
-  size,
-  Sprite,
-  Text,
-  TextButton,
-  Title,
-} from '@/ui/kit';
+import { CountSlider, CountSliderView, ink, Layout, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import { SoldGood } from '@/items/shop/buy/soldGood';
 import { LyActivitySXSLBuy } from './lyActivitySXSLBuy';
 
 const Line = ({ name, tid, ...place }: { name: string; tid: string; x: number; y: number }) => (
@@ -29,26 +17,14 @@ export default (
   <node name="lyActivitySXSLBuy">
     <LyActivitySXSLBuy content={ref('content')} slider={ref('slider', CountSliderView)} />
     <node name="content" width={600} height={480}>
-      <Panel ground="inset" top={8} width={580} height={176}>
-        <ItemCell name="showItem" x={-206} scale={1.15} />
-        <Title
-          name="showItemName"
-          x={-120}
-          y={48}
-          align="left"
-          size={size.heading}
-          color={ink.darkTitle}
-          shadow="#00000000"
-          width={390}
-          height={46}
-        />
+      <SoldGood>
         <Line name="price" tid="SXSL_PRICE" x={-120} y={-4} />
         <node x={-120} y={-48} anchorX={0} height={40}>
           <Layout spacingX={8} />
           <Text tid="SXSL_LEFT" color={ink.darkFaint} />
           <Text name="limitNum" bold color={ink.dark} />
         </node>
-      </Panel>
+      </SoldGood>
       <CountSlider width={340} y={-36}>
         <Text name="num" y={54} size={size.name} bold color={ink.darkTitle} />
       </CountSlider>

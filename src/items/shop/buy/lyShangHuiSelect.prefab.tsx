@@ -1,20 +1,6 @@
-import {
-  CountSlider,
-  CountSliderView,
-  ink,
-  ItemCell,
-  Label,
-  Layout,
-  Panel,
-  ref,
-  Rich,
-  size,
-  Sprite,
-  Text,
-  TextButton,
-  Title,
-} from '@/ui/kit';
+import { CountSlider, CountSliderView, ink, Label, Layout, ref, Rich, size, Sprite, Text, TextButton } from '@/ui/kit';
 import { LyShangHuiSelect } from './lyShangHuiSelect';
+import { SoldGood } from './soldGood';
 
 const Coin = ({ name }: { name: string }) => (
   <node name={name} width={40} height={40}>
@@ -26,19 +12,7 @@ export default (
   <node name="lyShangHuiSelect">
     <LyShangHuiSelect content={ref('content')} slider={ref('slider', CountSliderView)} />
     <node name="content" width={600} height={500}>
-      <Panel ground="inset" top={8} width={580} height={176}>
-        <ItemCell name="showItem" x={-206} scale={1.15} />
-        <Title
-          name="showItemName"
-          x={-120}
-          y={48}
-          align="left"
-          size={size.heading}
-          color={ink.darkTitle}
-          shadow="#00000000"
-          width={390}
-          height={46}
-        />
+      <SoldGood>
         <node x={-120} y={-4} anchorX={0} height={40}>
           <Layout spacingX={6} />
           <Text tid="LYSHANGHUISELECT_0" color={ink.darkFaint} />
@@ -50,7 +24,7 @@ export default (
           <Text tid="LYSHANGHUISELECT_1" color={ink.darkFaint} />
           <Text name="tKuCun" bold color={ink.dark} />
         </node>
-      </Panel>
+      </SoldGood>
       <CountSlider ends y={-36} label={ref('./num', Label)}>
         <Text name="num" y={54} size={size.name} bold color={ink.darkTitle} />
       </CountSlider>
