@@ -2,7 +2,6 @@ import { DrawPanel, DrawPanelView } from '@/items/kit';
 import {
   Badge,
   Enter,
-  Float,
   full,
   Glow,
   IconButton,
@@ -20,6 +19,7 @@ import {
   Sprite,
   Text,
 } from '@/ui/kit';
+import { FloatingPrize } from '../../kit/floatingPrize';
 import { TURN_STRIP } from '../turnFrame';
 import { PfYunShiLottery } from './pfYunShiLottery';
 
@@ -29,18 +29,9 @@ const RING = Array.from({ length: 8 }, (_, index) => {
   return { x: 292 * Math.sin(angle), y: 212 * Math.cos(angle) };
 });
 
-const Slot = ({ width = 88, index, ...place }: Place & { index: number }) => (
-  <node {...place}>
-    <node name="prize" width={width} height={width}>
-      <Sprite />
-      <Float reach={6} seconds={3 + 0.2 * (index % 4)} />
-      <node name="icon" width={width * 0.82} height={width * 0.82}>
-        <Sprite />
-      </node>
-      <Text name="num" size={size.note} bold outline={3} outlineColor={ink.rim} right={4} bottom={0} width={width} height={28} align="right" />
-    </node>
-  </node>
-); // prettier-ignore
+const Slot = ({ index, ...place }: Place & { index: number }) => (
+  <FloatingPrize reach={6} seconds={3 + 0.2 * (index % 4)} {...place} />
+);
 
 const Effect = ({ name, path }: { name: string; path: string }) => (
   <node name={name} active={false}>

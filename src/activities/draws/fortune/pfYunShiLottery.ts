@@ -1,12 +1,12 @@
-import { convertNum, EMgr, getItemIconByID, gmgr, gui, gutil_char, gxls, EXlsName, sprintf_g } from '@/game';
+import { EMgr, EXlsName, gmgr, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, type Node, part, Skeleton, stopTweens, TapPage, tween } from '@/ui';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { EDrawSpendType } from '@/core/constants/goods';
 import type { PendingRequest } from '@/core/events/pendingRequest';
 import type { Goods } from '@/config/tables';
 import { wishRate } from '@/cards/recruit/wish/wishRules';
-import { showItemDetail } from '@/items/cells/showItemDetail';
 import type { DrawCount, DrawPanelView } from '@/items/kit';
+import { showFloatingPrize } from '../../kit/floatingPrize';
 import { NormalActivityEvent } from '../../activityEvents';
 import { activityNormal } from '../../normal/activityNormal';
 import { lotteryOf, luckKey, openPrizes, stagesOf } from './fortuneRules';
@@ -101,15 +101,8 @@ export class PfYunShiLottery extends TapPage {
   private initItemPanel(): void {
     const { rewards = [] } = this.lottery ?? {};
     this.itemPanel.children.forEach((slot, index) => {
-      const [id, num] = rewards[index] ?? [];
-      slot.active = !!id;
-      if (!id) return;
-      const { quality = 1 } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-      fill(slot, {
-        prize: { click: () => showItemDetail(id), frame: `items:q_${quality}` },
-        icon: { frame: getItemIconByID(id) },
-        num: num! > 1 ? `×${convertNum(num!)}` : '',
-      });
+      showFloatingPrize(slot, rewards[index]);
+      if (!slot.active) return;
       stopTweens(slot);
       slot.scale = 0.1;
       tween(slot)

@@ -3,7 +3,6 @@ import {
   Countdown,
   CountdownView,
   Enter,
-  Float,
   full,
   Glow,
   IconButton,
@@ -15,26 +14,17 @@ import {
   size,
   Skeleton,
   Sprite,
-  Text,
   Title,
 } from '@/ui/kit';
+import { FloatingPrize } from '../../kit/floatingPrize';
 import { Dressed } from './dressed';
 import { PfActivityCeremonyMain } from './pfActivityCeremonyMain';
 
 const PANEL = 286;
 
 const Prize = ({ index, ...place }: Place & { index: number }) => (
-  <node {...place}>
-    <node name="prize" width={92} height={92}>
-      <Sprite />
-      <Float reach={9} seconds={3.4 + 0.5 * index} />
-      <node name="icon" width={76} height={76}>
-        <Sprite />
-      </node>
-      <Text name="num" size={size.note} bold outline={3} outlineColor={ink.rim} right={4} bottom={0} width={88} height={28} align="right" />
-    </node>
-  </node>
-); // prettier-ignore
+  <FloatingPrize width={92} reach={9} seconds={3.4 + 0.5 * index} {...place} />
+);
 
 /** The loom under its lanterns, with a robe in front of the warp and four prizes beside it. */
 export default (

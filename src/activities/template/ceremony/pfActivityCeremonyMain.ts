@@ -1,12 +1,13 @@
-import { EMgr, EXlsName, getItemIconByID, getNumById, getTxt, gmgr, gui, gxls, sprintf_g } from '@/game';
+import { EMgr, EXlsName, getNumById, getTxt, gmgr, gui, gxls, sprintf_g } from '@/game';
 import { fill, type Node, part, type Skeleton, stopTweens, tween } from '@/ui';
 import { sliderLR } from '@/ui/frame/helpers/swipe';
 import { holds, priceQuestion } from '@/cards/recruit/askToDraw';
 import { EDrawSpendType } from '@/core/constants/goods';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { getItemNameByID } from '@/items/cells/itemLooks';
-import { showItemDetail, gotoItemSource } from '@/items/cells/showItemDetail';
+import { gotoItemSource } from '@/items/cells/showItemDetail';
 import type { DrawCount, DrawPanelView } from '@/items/kit';
+import { showFloatingPrize } from '../../kit/floatingPrize';
 import { currencyDrawsLeft, drawPricesOf, freeDrawsLeft, paidWith } from '../drawCosts';
 import { TemplateActivityEvent } from '../templateEvents';
 import { tasksOfPart } from '../templateLists';
@@ -81,17 +82,7 @@ export class PfActivityCeremonyMain extends CeremonyPage {
   }
 
   private showPrizes(): void {
-    this.prizes.children.forEach((slot, index) => {
-      const [id, num = 1] = this.pool?.rewards[index] ?? [];
-      slot.active = !!id;
-      if (!id) return;
-      const { quality = 1 } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id) ?? {};
-      fill(slot, {
-        prize: { click: () => showItemDetail(id), frame: `items:q_${quality}` },
-        icon: { frame: getItemIconByID(id) },
-        num: num > 1 ? `×${num}` : '',
-      });
-    });
+    this.prizes.children.forEach((prize, index) => showFloatingPrize(prize, this.pool?.rewards[index]));
   }
 
   // --- Draws
