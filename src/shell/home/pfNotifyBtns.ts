@@ -42,7 +42,8 @@ export class PfNotifyBtns extends UIBase {
 
   private showMore(): void {
     const { offset, maxOffset } = this.node.getComponent(ScrollView)!;
-    this.more.active = offset.x < maxOffset.x - 1;
+    // The row stays a little too wide if a button leaves it while another one springs back from a tap.
+    this.more.active = offset.x < maxOffset.x - this.btnPre.width / 2;
   }
 
   /** Rechecks all notices. */
