@@ -60,7 +60,7 @@ export const captions = texts({
   BTN_lyFriendsMain: t('道友', 'Friends'),
 
   /** The events on the home screen's strip. */
-  NOTICE_DCJJ: t('集结', 'Muster'),
+  NOTICE_DCJJ: t('聚众', 'Muster'),
   NOTICE_JZFY: t('封印', 'Seals'),
   NOTICE_XKRQ: t('虚空', 'Invasion'),
   NOTICE_MSDF: t('遭劫', 'Robbed'),

@@ -12,7 +12,7 @@ export const link = links([
     level: 8,
     source: t('领取道友的赠礼', 'Receive gifts from friends'),
     rule: t(
-      '每日可向每位道友赠礼一次，无需花费。\n领取赠礼可得友情，用于友情召唤与友情铺。',
+      '每日可向每位道友赠礼一次，无需花费。\n领取赠礼可得友情，用于爱心召唤与友情铺。',
       'You can send each friend one gift a day, at no cost.\nA gift that you receive brings friendship, for summons and for the friendship shop.',
     ),
   },

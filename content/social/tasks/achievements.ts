@@ -30,7 +30,7 @@ const series: Series[] = [
   ['loginDay', 1, [2, 7, 14, 30, 60, 100, 365], lanterns(2), t('累计登录#天', 'Log in on # days')],
   ['cardLevel', 4, [10, 20, 40, 60, 80, 100, 120, 140, 170], cores(200), t('一位神魔升至#级', 'Raise a card to level #')],
   ['anyCard', 2003, [10, 50, 100, 300, 1000], lanterns(2), t('累计召唤#次', 'Summon # times')],
-  ['seniorCard', 7407, [10, 30, 100, 300], lamps(1), t('九幽召唤#次', 'Summon from the Nine Depths # times')],
+  ['seniorCard', 7407, [10, 30, 100, 300], lamps(1), t('高级召唤#次', 'Summon from the Nine Depths # times')],
   ['campTower', 1001, [5, 10, 20, 30, 50], thresholdStones(15), t('通天塔通关第#层', 'Clear floor # of the Tower to heaven')],
   ['xinMo', 1002, [3, 10, 20, 30], breathPills(1), t('战胜第#重心魔', 'Overcome heart demon #')],
   ['lianDan', 2001, [5, 20, 50, 200], herbs(10), t('累计炼丹#次', 'Brew # batches of pills')],

@@ -54,7 +54,7 @@ const weekly: Routine[] = [
   ['dailyTaskActivity', 300, 2007, 20, [jade(50), breathPills(2)], t('累计获得300每日活跃', 'Earn 300 daily activity')],
   ['cardUpgrade', 30, 4, 10, [stones(20000), cores(400)], t('神魔升级30次', 'Raise cards by 30 levels')],
   ['anyCard', 20, 2003, 10, [lanterns(2), jade(30)], t('召唤20次', 'Summon 20 times')],
-  ['friendCard', 3, 7406, 10, [stones(15000), lanterns(1)], t('友情召唤3次', 'Summon with friendship 3 times')],
+  ['friendCard', 3, 7406, 10, [stones(15000), lanterns(1)], t('爱心召唤3次', 'Summon with friendship 3 times')],
   ['xianYuSpend', 500, 3004, 10, [stones(30000), greenCaskets(2)], t('消耗500仙玉', 'Spend 500 immortal jade')],
   ['shopBuy', 10, 3004, 10, [stones(20000)], t('在商会购买10次', 'Buy 10 times in shops')],
   ['campTowerNum', 10, 1001, 10, [cores(500), thresholdStones(20)], t('挑战通天塔10次', 'Challenge the Tower to heaven 10 times')],

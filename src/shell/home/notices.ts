@@ -59,7 +59,7 @@ const leadTo = (link: number) => () => {
 export const notices: readonly Notice[] = [
   {
     type: ENotifyBtnTypes.DCJJ,
-    icon: 'ui:icon-war-pick',
+    icon: 'ui:icon-drum',
     isUp: isMustering,
     news: ['gate-changeData', ZongMenEvent.GET_INFO],
     flag: (name, data) => {
