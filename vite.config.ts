@@ -52,8 +52,13 @@ const testProject = (name: string, files: string[], isolate: boolean, setUp: str
     hookTimeout: 60_000,
     // Processes, not threads: with native modules such as SQLite loaded in many threads, the runner crashed on exit.
     pool: 'forks',
-    // Each login allocates a lot that is soon forgotten. With a small young generation it would grow old first.
-    execArgv: ['--min-semi-space-size=64', '--max-semi-space-size=64'],
+    execArgv: [
+      // Each login allocates a lot that is soon forgotten. With a small young generation it would grow old first.
+      '--min-semi-space-size=64',
+      '--max-semi-space-size=64',
+      // Few functions run often enough to be worth optimising. By default, that takes an eighth of the computing time.
+      '--interrupt-budget=1000000',
+    ],
     // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
     alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
   },
