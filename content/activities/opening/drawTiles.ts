@@ -1,5 +1,5 @@
 // The rounds of the limited draw on a new server, and of the crazy draw after it.
-import { DRAW_LINK } from '@/activities/opening/drawTiles';
+import { DRAW_LINK } from '@/activities/opening/draws/drawTiles';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import type { EPointKey } from '@/shell/points/pointKeys';

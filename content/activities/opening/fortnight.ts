@@ -1,5 +1,5 @@
 // The tasks, chests and offers of a server's first two weeks.
-import { FORTNIGHT, weeks } from '@/activities/opening/fortnightRules';
+import { FORTNIGHT, weeks } from '@/activities/opening/fortnight/fortnightRules';
 import type { Goods } from '@/config/tables';
 import { EShopRefreshType, EShopType, EShopItemLimitType } from '@/items/shop/shopTypes';
 import { RechargeLink } from '@/recharge/rechargeTypes';

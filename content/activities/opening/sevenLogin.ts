@@ -1,4 +1,4 @@
-import type { SevenLoginRow } from '@/activities/opening/sevenLoginRules';
+import type { SevenLoginRow } from '@/activities/opening/gifts/sevenLoginRules';
 import { EXlsName } from '@/config/xlsName';
 import { ESpecialRewardType } from '@/core/constants/goods';
 import { itemOf } from '../../cards/cards';

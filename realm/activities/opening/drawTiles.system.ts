@@ -1,6 +1,6 @@
 import { NormalActivityProto } from '@/activities/activityProto';
 import type { ElementDraw } from '@/activities/normal/normalData';
-import { DRAW_LINK, isComplete, TILES } from '@/activities/opening/drawTiles';
+import { DRAW_LINK, isComplete, TILES } from '@/activities/opening/draws/drawTiles';
 import { cardOfItem } from '@/cards/recruit/wish/wishRules';
 import { FIRST_ALTAR, poolOf } from '@/cards/recruit/drawRules';
 import { gxls } from '@/config/gxls';

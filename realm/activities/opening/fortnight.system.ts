@@ -1,4 +1,4 @@
-import { weeks } from '@/activities/opening/fortnightRules';
+import { weeks } from '@/activities/opening/fortnight/fortnightRules';
 import { gxls } from '@/config/gxls';
 import { byServerDays } from '@/core/time/rounds';
 import { calendarEvent } from '../../server/calendar';

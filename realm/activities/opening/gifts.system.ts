@@ -1,5 +1,5 @@
 import { ActivityProto, NormalActivityProto } from '@/activities/activityProto';
-import { summonsGifts } from '@/activities/opening/giftRules';
+import { summonsGifts } from '@/activities/opening/gifts/giftRules';
 import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';

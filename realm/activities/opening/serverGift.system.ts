@@ -1,5 +1,5 @@
 import { NormalActivityProto } from '@/activities/activityProto';
-import { GIFT_ACTIVITY, stageOn } from '@/activities/opening/serverGiftRules';
+import { GIFT_ACTIVITY, stageOn } from '@/activities/opening/serverGift/serverGiftRules';
 import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';

@@ -1,5 +1,5 @@
 import { NormalActivityProto } from '@/activities/activityProto';
-import { goodsOfDay, LOGIN_DAYS } from '@/activities/opening/sevenLoginRules';
+import { goodsOfDay, LOGIN_DAYS } from '@/activities/opening/gifts/sevenLoginRules';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';

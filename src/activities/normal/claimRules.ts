@@ -9,7 +9,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { type ConditionRow } from '../tables/activityRows';
 import { sticks } from '../bossEvent/bossEventRules';
 import { prayCost } from '../prayer/prayRules';
-import { GIFT_ACTIVITY } from '../opening/serverGiftRules';
+import { GIFT_ACTIVITY } from '../opening/serverGift/serverGiftRules';
 import { isInBand, trialLevel } from '../trial/trialRules';
 import { activityNormal } from './activityNormal';
 import { EBlessingType, ESXSLTaskType, type Tracks } from './normalData';

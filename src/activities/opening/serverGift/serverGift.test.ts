@@ -6,7 +6,7 @@ import { ask } from '#realm/server/testing';
 import { ELogId } from '@/core/constants/logIds';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { takeReward } from '@/recharge/testing';
-import { NormalActivityProto } from '../activityProto';
+import { NormalActivityProto } from '../../activityProto';
 
 const LANTERN = 1101;
 

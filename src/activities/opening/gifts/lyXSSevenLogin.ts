@@ -6,8 +6,8 @@ import { ESpecialRewardType } from '@/core/constants/goods';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
-import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
-import { activityNormal } from '../normal/activityNormal';
+import { ActivityEvent, NormalActivityEvent } from '../../activityEvents';
+import { activityNormal } from '../../normal/activityNormal';
 import { goodsOfDay, LOGIN_DAYS, type SevenLoginRow } from './sevenLoginRules';
 
 declare module '@/ui/frame/base/layers' {

@@ -19,7 +19,7 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { Caption } from './caption';
+import { Caption } from '../caption';
 import { LyXSCrazyDraw } from './lyXSCrazyDraw';
 
 const SHELF = 600;

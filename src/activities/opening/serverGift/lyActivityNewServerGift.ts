@@ -23,10 +23,10 @@ import { sdk } from '@/sdk/sdk';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { RenWuEvent } from '@/social/tasks/taskEvents';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { NormalActivityEvent } from '../activityEvents';
-import { NormalActivityProto } from '../activityProto';
-import { activityNormal } from '../normal/activityNormal';
-import { isServerGiftOpen } from '../normal/claimRules';
+import { NormalActivityEvent } from '../../activityEvents';
+import { NormalActivityProto } from '../../activityProto';
+import { activityNormal } from '../../normal/activityNormal';
+import { isServerGiftOpen } from '../../normal/claimRules';
 import { daysBefore, GIFT_ACTIVITY } from './serverGiftRules';
 
 declare module '@/ui/frame/base/layers' {

@@ -17,7 +17,7 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { PointTasks, PointTasksView } from '../kit/pointTasks';
+import { PointTasks, PointTasksView } from '../../kit/pointTasks';
 import { LyInfinteCallMain } from './lyInfinteCallMain';
 
 /** Five soul lamps over an abyss. Each is lit by the summons of the day. */

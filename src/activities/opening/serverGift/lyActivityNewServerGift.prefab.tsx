@@ -21,7 +21,7 @@ import {
   TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
-import { Caption } from './caption';
+import { Caption } from '../caption';
 import { LyActivityNewServerGift } from './lyActivityNewServerGift';
 
 const TabButton = ({ name, tid, ...place }: Place & { name: string; tid: string }) => (

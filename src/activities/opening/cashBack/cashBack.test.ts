@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { enter, layer, me, open, takeTips, wait } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { takeReward } from '@/recharge/testing';
-import { activityMgr } from '../activityMgr';
+import { activityMgr } from '../../activityMgr';
 
 const LAMP = 1102;
 

@@ -13,10 +13,10 @@ import {
 import { ClaimButtonView, fill, type Node, part, showRows, UIBase, UIType } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { GoodsRowView } from '@/items/kit';
-import { NormalActivityEvent } from '../activityEvents';
-import { NormalActivityProto } from '../activityProto';
-import { activityNormal } from '../normal/activityNormal';
-import type { OnlineRewardRow } from '../tables/activityRows';
+import { NormalActivityEvent } from '../../activityEvents';
+import { NormalActivityProto } from '../../activityProto';
+import { activityNormal } from '../../normal/activityNormal';
+import type { OnlineRewardRow } from '../../tables/activityRows';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -18,7 +18,7 @@ import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { takeReward } from '@/recharge/testing';
-import { ActivityProto, NormalActivityProto } from '../activityProto';
+import { ActivityProto, NormalActivityProto } from '../../activityProto';
 
 const LAMP = 1102;
 

@@ -2,7 +2,7 @@ import { gui, sprintf_g } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
-import { activityMgr } from '../activityMgr';
+import { activityMgr } from '../../activityMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -1,5 +1,5 @@
 // The crazy and the limited draw, for the client and the realm.
-import type { ElementDraw } from '../normal/normalData';
+import type { ElementDraw } from '../../normal/normalData';
 
 export const DRAW_LINK = 8603;
 

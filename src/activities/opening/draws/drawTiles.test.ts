@@ -4,8 +4,8 @@ import { count } from '#realm/server/points';
 import { gui } from '@/game';
 import { takeReward } from '@/recharge/testing';
 import { ELogId } from '@/core/constants/logIds';
-import { NormalActivityProto } from '../activityProto';
-import { DrawType } from '../normal/normalData';
+import { NormalActivityProto } from '../../activityProto';
+import { DrawType } from '../../normal/normalData';
 
 const ownCards = () => me().view.cards.length;
 

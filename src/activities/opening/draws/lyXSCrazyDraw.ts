@@ -11,9 +11,9 @@ import { sdk } from '@/sdk/sdk';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
-import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
-import { activityNormal } from '../normal/activityNormal';
-import { DrawType, type ElementDraw } from '../normal/normalData';
+import { ActivityEvent, NormalActivityEvent } from '../../activityEvents';
+import { activityNormal } from '../../normal/activityNormal';
+import { DrawType, type ElementDraw } from '../../normal/normalData';
 import { isComplete, TILES } from './drawTiles';
 
 declare module '@/ui/frame/base/layers' {

@@ -1,10 +1,10 @@
 import { gnet, receiveStatus, sprintf_g } from '@/game';
 import { fill, part, showRows, UIBase, UIType } from '@/ui';
 import { uiLink } from '@/shell/links/uiLink';
-import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
-import { ActivityProto } from '../activityProto';
-import type { PointTask, PointTasksView } from '../kit/pointTasks';
-import { activityNormal } from '../normal/activityNormal';
+import { ActivityEvent, NormalActivityEvent } from '../../activityEvents';
+import { ActivityProto } from '../../activityProto';
+import type { PointTask, PointTasksView } from '../../kit/pointTasks';
+import { activityNormal } from '../../normal/activityNormal';
 import { summonsGifts } from './giftRules';
 
 declare module '@/ui/frame/base/layers' {

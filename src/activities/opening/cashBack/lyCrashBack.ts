@@ -3,8 +3,8 @@ import { fill, part, UIBase, UIType } from '@/ui';
 import { FigureView } from '@/cards/kit';
 import { GoodsRowView } from '@/items/kit';
 import { RechargeUtils } from '@/recharge/rechargeUtils';
-import { ActivityEvent } from '../activityEvents';
-import { activityMgr } from '../activityMgr';
+import { ActivityEvent } from '../../activityEvents';
+import { activityMgr } from '../../activityMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

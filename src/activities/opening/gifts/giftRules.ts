@@ -2,12 +2,12 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 
-declare module '../tables/activityRows' {
+declare module '../../tables/activityRows' {
   interface OnlineRewardRow {
     reward: number;
   }
 }
-declare module '../tables/parameterAccessor' {
+declare module '../../tables/parameterAccessor' {
   interface ActivityParams {
     /** The day's summons that earn a gift, each with its GLOBAL_REWARD row. */
     infiniteCallReward?: [summons: number, reward: number][];
