@@ -113,7 +113,9 @@ export class LyCommonUITopNotice extends UIBase {
     this.icon.frame = icons[notice.type];
     this.title.text = notice.title ?? '';
     this.desc.text = notice.desc;
-    this.desc.node.y = notice.title ? -12 : 0;
+    const isShort = this.desc.lineCount < 2;
+    this.title.node.y = isShort ? 17 : 29;
+    this.desc.node.y = !notice.title ? 0 : isShort ? -17 : -12;
     banner.active = true;
     Object.assign(banner, { x: place.x, y: place.y + ABOVE, opacity: 0 });
     stopTweens(banner);
