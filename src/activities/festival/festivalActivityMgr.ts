@@ -10,14 +10,14 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { TemplateActivityEvent } from '../template/templateEvents';
 import { joinTemplate } from '../template/templateJoins';
 import { FestivalActivityQXCH } from './exchange/festivalActivityQXCH';
-import { FestivalActivityAlert } from './festivalActivityAlert';
-import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
-import { FestivalActivityPray } from './festivalActivityPray';
+import { FestivalActivityAlert } from './greetings/festivalActivityAlert';
+import { FestivalActivityBattlePass } from './pass/festivalActivityBattlePass';
+import { FestivalActivityPray } from './tower/festivalActivityPray';
 import { festivalDots } from './festivalDots';
-import { FestivalMiniGames } from './festivalMiniGames';
+import { FestivalMiniGames } from './road/festivalMiniGames';
 import { FestivalActivityEvent } from './festivalProto';
 import { festivalId, festivalInfo, isFestivalRunning } from './festivalRecord';
-import { festivalTaskRows } from './festivalTasks';
+import { festivalTaskRows } from './tasks/festivalTasks';
 import { type EFestivalTask, FestivalLink, FestivalSub, type FestivalTaskRow } from './festivalTypes';
 
 declare module '@/core/registry' {

@@ -2,11 +2,11 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { TemplateJoin } from '../template/templateJoins';
 import { hasTaskToClaim } from '../template/templateLists';
 import { FestivalActivityQXCH } from './exchange/festivalActivityQXCH';
-import { FestivalActivityAlert } from './festivalActivityAlert';
-import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
-import { FestivalActivityPray } from './festivalActivityPray';
+import { FestivalActivityAlert } from './greetings/festivalActivityAlert';
+import { FestivalActivityBattlePass } from './pass/festivalActivityBattlePass';
+import { FestivalActivityPray } from './tower/festivalActivityPray';
 import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
-import { hasDailyTask } from './festivalTasks';
+import { hasDailyTask } from './tasks/festivalTasks';
 import { FestivalSub } from './festivalTypes';
 
 const PASS = 'lyFestivalActivityMain_lyFestivalActivityBattlePass';

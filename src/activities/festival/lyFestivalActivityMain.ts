@@ -7,7 +7,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { TemplateActivityEvent } from '../template/templateEvents';
-import { FestivalActivityAlert } from './festivalActivityAlert';
+import { FestivalActivityAlert } from './greetings/festivalActivityAlert';
 import { type FestivalActivityLayer, festivalDoors, TREE } from './festivalDoors';
 import { festivalInfo } from './festivalRecord';
 import { FestivalSub } from './festivalTypes';

@@ -10,7 +10,7 @@ import { TemplateActivityEvent } from '../../template/templateEvents';
 import { FestivalActivityBPProto as Proto } from '../festivalProto';
 import { isFestivalRunning } from '../festivalRecord';
 import type { FestivalMiniGameLevel } from '../festivalTypes';
-import { FestivalMiniGames } from '../festivalMiniGames';
+import { FestivalMiniGames } from './festivalMiniGames';
 import { levelRows, roadParams, stonesOf } from './roadRules';
 
 declare module '@/ui/frame/base/layers' {

@@ -7,7 +7,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { tempActivityMgr } from '../../template/tempActivityMgr';
 import { TemplateActivityEvent } from '../../template/templateEvents';
 import { tasksOfPart } from '../../template/templateLists';
-import { FestivalActivityPray } from '../festivalActivityPray';
+import { FestivalActivityPray } from './festivalActivityPray';
 import { FestivalActivityPrayTowerEvent, FestivalActivityPrayTowerProto } from '../festivalProto';
 import { filledLength } from '../filledLength';
 import { festivalId, festivalPart } from '../festivalRecord';

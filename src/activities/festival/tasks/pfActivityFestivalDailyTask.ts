@@ -1,6 +1,6 @@
 import { gnet } from '@/game';
-import type { PointTask } from '../kit/pointTasks';
-import { FestivalActivityBPProto } from './festivalProto';
+import type { PointTask } from '../../kit/pointTasks';
+import { FestivalActivityBPProto } from '../festivalProto';
 import { FestivalTaskPage } from './festivalTaskPage';
 import { dailyTasks } from './festivalTasks';
 

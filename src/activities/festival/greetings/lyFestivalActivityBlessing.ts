@@ -6,16 +6,16 @@ import type { RewardItem } from '@/net/proto/messages';
 import { NodePool } from '@/engine/nodePool';
 import { GoodsRowView } from '@/items/kit';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { TemplateActivityEvent } from '../template/templateEvents';
+import { TemplateActivityEvent } from '../../template/templateEvents';
 import { FestivalActivityAlert } from './festivalActivityAlert';
 import {
   FestivalActivityAlertEvent,
   FestivalActivityAlertProto,
   FestivalActivityBarrageEvent,
   FestivalActivityBarrageProto,
-} from './festivalProto';
-import { alertIdOf, alertRowOf, festivalInfo } from './festivalRecord';
-import { FestivalSub } from './festivalTypes';
+} from '../festivalProto';
+import { alertIdOf, alertRowOf, festivalInfo } from '../festivalRecord';
+import { FestivalSub } from '../festivalTypes';
 import { PfBarrage } from './pfBarrage';
 
 declare module '@/ui/frame/base/layers' {

@@ -13,9 +13,9 @@ import { fill, part, showRows, tween, UIBase, UIType } from '@/ui';
 import { Atlas } from '@/core/constants/assetNames';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { FestivalActivityAlert } from './festivalActivityAlert';
-import { FestivalActivityAlertEvent, FestivalActivityAlertProto } from './festivalProto';
-import { alertIdOf, alertRowOf } from './festivalRecord';
-import { EPrize, FestivalSub } from './festivalTypes';
+import { FestivalActivityAlertEvent, FestivalActivityAlertProto } from '../festivalProto';
+import { alertIdOf, alertRowOf } from '../festivalRecord';
+import { EPrize, FestivalSub } from '../festivalTypes';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -1,8 +1,8 @@
 import { convertSecondToTime9, gui, gutil_char, sprintf_g } from '@/game';
 import { type CountdownView, fill, TapLayer } from '@/ui';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
-import { TemplateActivityEvent } from '../template/templateEvents';
-import { festivalInfo } from './festivalRecord';
+import { TemplateActivityEvent } from '../../template/templateEvents';
+import { festivalInfo } from '../festivalRecord';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -19,7 +19,7 @@ import {
 } from '@/ui/kit';
 import { LyFestivalActivityBlessing } from './lyFestivalActivityBlessing';
 import strip from './pfBarrage.prefab';
-import { Sway } from './sway';
+import { Sway } from '../sway';
 
 /** Where wishes hang from the garland; the one in the middle is the player's. */
 const PAPERS = [-300, -226, -150, -76, 0, 76, 150, 226, 300];

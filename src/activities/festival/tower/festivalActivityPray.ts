@@ -3,12 +3,12 @@ import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { BagEvent } from '@/items/bag/bagData';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { drawPricesOf } from '../template/drawCosts';
-import { hasFreePack, hasTaskToClaim } from '../template/templateLists';
-import { FestivalActivityPrayTowerEvent, FestivalActivityPrayTowerProto } from './festivalProto';
-import { festivalId, festivalPart, isFestivalRunning } from './festivalRecord';
-import { FestivalLink, FestivalSub } from './festivalTypes';
-import { floorsOf } from './tower/prayRules';
+import { drawPricesOf } from '../../template/drawCosts';
+import { hasFreePack, hasTaskToClaim } from '../../template/templateLists';
+import { FestivalActivityPrayTowerEvent, FestivalActivityPrayTowerProto } from '../festivalProto';
+import { festivalId, festivalPart, isFestivalRunning } from '../festivalRecord';
+import { FestivalLink, FestivalSub } from '../festivalTypes';
+import { floorsOf } from './prayRules';
 
 interface PrayItem {
   id: number;

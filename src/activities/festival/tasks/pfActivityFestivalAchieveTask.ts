@@ -1,9 +1,9 @@
-import type { PointTask } from '../kit/pointTasks';
-import { tempActivityMgr } from '../template/tempActivityMgr';
-import { tasksOfPart } from '../template/templateLists';
-import { festivalId, festivalPart } from './festivalRecord';
+import type { PointTask } from '../../kit/pointTasks';
+import { tempActivityMgr } from '../../template/tempActivityMgr';
+import { tasksOfPart } from '../../template/templateLists';
+import { festivalId, festivalPart } from '../festivalRecord';
 import { FestivalTaskPage } from './festivalTaskPage';
-import { FestivalSub } from './festivalTypes';
+import { FestivalSub } from '../festivalTypes';
 
 /** Everyday deeds, which count from the festival's first day. */
 export class PfActivityFestivalAchieveTask extends FestivalTaskPage {

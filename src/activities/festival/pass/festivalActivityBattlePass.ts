@@ -4,11 +4,11 @@ import { EventProtoContract } from '@/core/events/eventProtoContract';
 import type { RewardItem } from '@/net/proto/messages';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { activityDay, isDayPassDue, tiersOfDayPass } from '../kit/dayPassRules';
-import { contentsOf } from '../template/templateRules';
-import { FestivalActivityBPEvent, FestivalActivityBPProto } from './festivalProto';
-import { festivalInfo, festivalPart, isFestivalRunning } from './festivalRecord';
-import { type EPassTrack, FestivalLink, FestivalSub } from './festivalTypes';
+import { activityDay, isDayPassDue, tiersOfDayPass } from '../../kit/dayPassRules';
+import { contentsOf } from '../../template/templateRules';
+import { FestivalActivityBPEvent, FestivalActivityBPProto } from '../festivalProto';
+import { festivalInfo, festivalPart, isFestivalRunning } from '../festivalRecord';
+import { type EPassTrack, FestivalLink, FestivalSub } from '../festivalTypes';
 
 /** The festival's pass, of which every day opens a tier. The ever tree claims on the same route. */
 export class FestivalActivityBattlePass extends EventProtoContract {

@@ -5,9 +5,9 @@ import {
   FestivalActivityAlertProto,
   FestivalActivityBarrageEvent,
   FestivalActivityBarrageProto,
-} from './festivalProto';
-import { alertIdOf, festivalInfo, isFestivalRunning } from './festivalRecord';
-import { FestivalLink, FestivalSub } from './festivalTypes';
+} from '../festivalProto';
+import { alertIdOf, festivalInfo, isFestivalRunning } from '../festivalRecord';
+import { FestivalLink, FestivalSub } from '../festivalTypes';
 
 const links = new Map<string, number>([
   [FestivalSub.LETTER, FestivalLink.LETTER],

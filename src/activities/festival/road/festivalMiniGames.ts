@@ -3,10 +3,10 @@ import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { fanPaiMgr, flipOwners } from '@/modes/miniGames/fanPai/fanPaiMgr';
 import { EFanPaiType, type FlipOwner, type FlipParas, type FlipRecord } from '@/modes/miniGames/fanPai/fanPaiTypes';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { FestivalActivityBPProto as Proto } from './festivalProto';
-import { festivalInfo, isFestivalRunning } from './festivalRecord';
-import type { FestivalMiniGameInfo, FestivalMiniGameLevel } from './festivalTypes';
-import { isReached, levelRows, roadParams } from './road/roadRules';
+import { FestivalActivityBPProto as Proto } from '../festivalProto';
+import { festivalInfo, isFestivalRunning } from '../festivalRecord';
+import type { FestivalMiniGameInfo, FestivalMiniGameLevel } from '../festivalTypes';
+import { isReached, levelRows, roadParams } from './roadRules';
 
 /** The levels of the lantern road. Their state is part of the festival's record. */
 export class FestivalMiniGames extends EventProtoContract implements FlipOwner {

@@ -3,14 +3,14 @@ import { fill, part, showRows, UIBase, UIType } from '@/ui';
 import { ERechargeType } from '@/core/constants/recharge';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { DayPassView } from '../kit/dayPass';
-import { activityDay, tiersOfDayPass } from '../kit/dayPassRules';
-import { TemplateActivityEvent } from '../template/templateEvents';
-import { contentsOf } from '../template/templateRules';
-import type { TemplatePass } from '../template/templateTypes';
+import { DayPassView } from '../../kit/dayPass';
+import { activityDay, tiersOfDayPass } from '../../kit/dayPassRules';
+import { TemplateActivityEvent } from '../../template/templateEvents';
+import { contentsOf } from '../../template/templateRules';
+import type { TemplatePass } from '../../template/templateTypes';
 import { FestivalActivityBattlePass } from './festivalActivityBattlePass';
-import { festivalInfo, festivalPart } from './festivalRecord';
-import { EPassTrack, FestivalSub } from './festivalTypes';
+import { festivalInfo, festivalPart } from '../festivalRecord';
+import { EPassTrack, FestivalSub } from '../festivalTypes';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {

@@ -1,7 +1,7 @@
 import { Backdrop, Enter, full, ink, Layout, Motes, Panel, size, Sprite, Text, TITLE_BAR, TitleBar } from '@/ui/kit';
-import { DayPass } from '../kit/dayPass';
+import { DayPass } from '../../kit/dayPass';
 import { LyFestivalActivityBattlePass } from './lyFestivalActivityBattlePass';
-import { Sway } from './sway';
+import { Sway } from '../sway';
 
 const Lantern = () => (
   <node name="lantern" width={98} height={170}>

@@ -1,9 +1,9 @@
 import { EXlsName, getTxt, goodsOf, receiveStatus, rowsOf, sprintf } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
-import type { PointTask } from '../kit/pointTasks';
-import { festivalInfo, isFestivalRunning } from './festivalRecord';
-import { dailyValueOf } from './festivalRules';
-import { EFestivalTask, type FestivalTaskRow } from './festivalTypes';
+import type { PointTask } from '../../kit/pointTasks';
+import { festivalInfo, isFestivalRunning } from '../festivalRecord';
+import { dailyValueOf } from '../festivalRules';
+import { EFestivalTask, type FestivalTaskRow } from '../festivalTypes';
 
 export const festivalTaskRows = (kind: EFestivalTask): FestivalTaskRow[] =>
   rowsOf(EXlsName.GREAT_FESTI_TASK).filter(({ type }) => type === kind);

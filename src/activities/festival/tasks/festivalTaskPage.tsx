@@ -3,8 +3,8 @@ import { part, TapPage } from '@/ui';
 import { Enter, full, Glow, Panel } from '@/ui/kit';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { Figure, FigureView } from '@/cards/kit';
-import { type PointTask, PointTasks, PointTasksView } from '../kit/pointTasks';
-import { TemplateActivityEvent } from '../template/templateEvents';
+import { type PointTask, PointTasks, PointTasksView } from '../../kit/pointTasks';
+import { TemplateActivityEvent } from '../../template/templateEvents';
 
 /** The height of the scenery in which the page's figure stands. */
 const STAGE = 330;
