@@ -1,5 +1,5 @@
 import { EXlsName } from '@/config/xlsName';
-import { EXiuLianAddType } from '@/startup/account/accountCodes';
+import { EXiuLianAddType } from '@/growth/cultivation/cultivationCodes';
 import { idsOf } from '../../ids';
 import { layer, layers, links, tab } from '../../shell/link';
 import { t, table } from '../../table';

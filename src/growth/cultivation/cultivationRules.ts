@@ -6,7 +6,7 @@ import type { ItemRow } from '@/config/rows/items';
 import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EBagUseType } from '@/items/itemTypes';
-import { EXiuLianAddType } from '@/startup/account/accountCodes';
+import { EXiuLianAddType } from './cultivationCodes';
 
 declare module '@/config/tables' {
   interface Tables {
