@@ -41,7 +41,7 @@ export function Side({ name, camp }: { name: string; camp: CampType }) {
         </node>
         <Text
           name="name"
-          x={258 * outwards}
+          x={262 * outwards}
           y={40}
           align={align}
           width={160}
@@ -49,10 +49,10 @@ export function Side({ name, camp }: { name: string; camp: CampType }) {
           size={size.body}
           wrap={false}
         />
-        <Note name="lv" x={258 * outwards} y={13} align={align} width={156} height={26} size={size.note} wrap={false} />
+        <Note name="lv" x={262 * outwards} y={13} align={align} width={186} height={26} size={size.note} wrap={false} />
         <Text
           name="ce"
-          x={258 * outwards}
+          x={262 * outwards}
           y={-12}
           align={align}
           width={170}
@@ -61,7 +61,7 @@ export function Side({ name, camp }: { name: string; camp: CampType }) {
           wrap={false}
           color={ink.gold}
         />
-        <node name="tag" x={62 * outwards} y={22} width={44} height={44}>
+        <node name="tag" x={52 * outwards} y={22} width={44} height={44}>
           <Sprite />
           <node name="effect" scale={0.42}>
             <Skeleton path={effect('nuqi')} animation="nuqi_A" />
