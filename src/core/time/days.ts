@@ -38,9 +38,16 @@ export function getEndTime(hour: number, minute = 0, second = 0): number {
 
 const two = (value: number): string => String(value).padStart(2, '0');
 
+/** "08:30:00", or "08:30" without seconds, in the device's time zone. */
+export function timeOfDay(time: number, withSeconds = true): string {
+  const date = new Date(time);
+  const parts = [date.getHours(), date.getMinutes(), ...(withSeconds ? [date.getSeconds()] : [])];
+  return parts.map(two).join(':');
+}
+
 /** "2024-05-01 08:30:00" */
 export function getNowFormatDate(time: number): string {
   const date = new Date(time);
   const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
-  return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
+  return `${day} ${timeOfDay(time)}`;
 }

@@ -1,4 +1,4 @@
-import { getNumById, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { getNumById, gui, gutil_char, gxls, sprintf_g, timeOfDay } from '@/game';
 import { serverNameOf } from '@/ranks/rankTexts';
 import { shenyuanMgr } from './shenYuanMgr';
 import { floorOf, REWARDED_FLOOR, wayInto } from './shenYuanRules';
@@ -13,8 +13,7 @@ export function getSnameBySid(sid = 0, isFormatted = true): string {
 /** The parts of a server time, in the device's time zone. */
 export function convertTime(ts: number): { year: number; month: number; day: number; time: string } {
   const date = new Date(ts);
-  const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map((part) => String(part).padStart(2, '0'));
-  return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate(), time: time.join(':') };
+  return { year: date.getFullYear(), month: date.getMonth() + 1, day: date.getDate(), time: timeOfDay(ts) };
 }
 
 /** A span of days, such as "3/5 12:00:00-3/12 22:00:00". */

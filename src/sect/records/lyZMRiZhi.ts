@@ -1,4 +1,4 @@
-import { gutil_char, sprintf } from '@/game';
+import { gutil_char, sprintf, timeOfDay } from '@/game';
 import type { FeedEntry, PfTileScrollView } from '@/ui/controls/list/pfTileScrollView';
 import { parseXmlFormatStr } from '@/social/chat/chatTexts';
 import { ChatEvent } from '@/social/chat/chatEvents';
@@ -24,8 +24,6 @@ export interface LogEntry extends FeedEntry {
   time?: string;
 }
 
-const two = (value: number) => String(value).padStart(2, '0');
-
 /** A log of lines, the newest first, each day under a heading. */
 export function entriesOf(lines: readonly ChatRecord[]): LogEntry[] {
   let day = '';
@@ -36,7 +34,7 @@ export function entriesOf(lines: readonly ChatRecord[]): LogEntry[] {
       const isNewDay = day !== date.toDateString();
       day = date.toDateString();
       const heading = sprintf(gutil_char<string[]>('AGE')[1]!, date.getMonth() + 1, date.getDate());
-      const time = `${two(date.getHours())}:${two(date.getMinutes())}`;
+      const time = timeOfDay(ts, false);
       return [
         ...(isNewDay ? [{ itemPIdx: EKind.DAY, text: heading }] : []),
         { itemPIdx: EKind.MESSAGE, text: parseXmlFormatStr(params, id), time },

@@ -1,4 +1,4 @@
-import { gd, gui, gutil_char } from '@/game';
+import { gd, gui, gutil_char, timeOfDay } from '@/game';
 import { createDialog, type ETileListView, fill, ink, type Node, type TileNode, UIBase } from '@/ui';
 import { parseXmlFormatStr } from '@/social/chat/chatTexts';
 import { type YfykLog, YiYuZhanChangEvent as Events } from '../mineProto';
@@ -11,13 +11,11 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const two = (value: number) => String(value).padStart(2, '0');
-
 /** Today's entries show the time, older ones the day. */
 function whenOf(ts: number): string {
   const date = new Date(ts);
   const isToday = date.toDateString() === new Date(gd.sysTs).toDateString();
-  return isToday ? `${two(date.getHours())}:${two(date.getMinutes())}` : `${date.getMonth() + 1}/${date.getDate()}`;
+  return isToday ? timeOfDay(ts, false) : `${date.getMonth() + 1}/${date.getDate()}`;
 }
 
 /** What the player has collected, and who has attacked him. It also opens without the map. */

@@ -1,13 +1,11 @@
-import { sprintf_g } from '@/game';
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+import { sprintf_g, timeOfDay } from '@/game';
 
 /** The times of the alliance war, in the device's time zone. */
 export const WmzbUtils = {
   /** A clock time with seconds, after the date unless `withDate` is false. */
   getDateStringByStamp(stamp: number, withDate = true): string {
     const date = new Date(stamp);
-    const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':');
+    const time = timeOfDay(stamp);
     return withDate ? sprintf_g('LYWMZB_55', date.getMonth() + 1, date.getDate(), time) : time;
   },
 
