@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { enter, isOpen, layer, open, wait } from '#play';
 import { give } from '#realm/server/goods';
 import { EXlsName, gui, gxls } from '@/game';
-import { HeadLayers } from '@/core/constants/layers';
+import { isMainTab } from '@/core/constants/layers';
 import { uiLink } from '@/shell/links/uiLink';
 import { gotoItemSource } from '../cells/showItemDetail';
 import { EShopId } from '../shop/shopTypes';
@@ -41,7 +41,7 @@ it('opens the screen of every source with nothing but the item', async () => {
   for (const [link, id] of sources) {
     const { key } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)!;
     // The tabs of the main screen are no layers, and some activities don't run at present.
-    if ((HeadLayers as readonly string[]).includes(key) || !uiLink.checkLink(link)) continue;
+    if (isMainTab(key) || !uiLink.checkLink(link)) continue;
     uiLink.open(link, undefined, { id });
     await wait(0.5);
     if (!gui.checkLayer(key)) closed.push(link);

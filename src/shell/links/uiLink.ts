@@ -1,6 +1,6 @@
 import { EMgr, gmgr, eventDispatcher, EXlsName, gui, gutil_char, gxls, isShowActiv } from '@/game';
 import { fightHangUpTags } from '@/battle/sim/kinds/fightProto';
-import { HeadLayers } from '@/core/constants/layers';
+import { isMainTab } from '@/core/constants/layers';
 import { isWhite } from '@/core/start/featureSwitches';
 import { getPointStr } from '@/config/lookups/pointText';
 import type { OnOpened } from '@/ui/frame/base/layers';
@@ -30,7 +30,6 @@ const KEPT_LAYERS: readonly string[] = ['lyGuide', 'lyGuideLow', 'lyDilog'];
 /** This layer opens for a building's button, which may have to be unlocked first. */
 const BUILDING_BOSS = 'lyFLJTMain';
 
-const isMainTab = (layer: string) => (HeadLayers as readonly string[]).includes(layer);
 const isLayerName = (target: LinkTarget): target is string => typeof target === 'string' && target.startsWith('ly');
 
 const linkRow = (id: number | undefined): LinkRow | undefined => gxls.getter?.getByIdAndName(EXlsName.LINK_TABLE, id);

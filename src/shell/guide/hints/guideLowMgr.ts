@@ -1,5 +1,5 @@
 import { EBtnShow, EMgr, EXlsName, gd, gui, gxls, IManager, isShowActiv, rowsOf } from '@/game';
-import { HeadLayers } from '@/core/constants/layers';
+import { isMainTab } from '@/core/constants/layers';
 import { tween } from '@/engine/tween';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { commonMgr } from '@/shell/common/commonMgr';
@@ -23,7 +23,6 @@ const FIRST_LOOK = 1;
 
 const rowOf = (id: number): WeakGuideRow | undefined => gxls.getter.getByIdAndName(EXlsName.WEAK_GUIDE_TRIGGER, id);
 const waitName = (layer: string, id: number) => `${layer}_guide_${id}`;
-const isMainTab = (layer: string) => (HeadLayers as readonly string[]).includes(layer);
 
 /** Shows hints on the screens that the player opens, while the player's progress is within each hint's range. */
 export class GuideLowManager extends IManager {

@@ -1,12 +1,12 @@
 import { EMgr, eventDispatcher, gmgr, gui } from '@/game';
 import { isAlive, type Node, ScrollView, UIBase, UIType } from '@/ui';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
-import { HeadLayers } from '@/core/constants/layers';
+import { isMainTab } from '@/core/constants/layers';
 import { commonMgr } from '@/shell/common/commonMgr';
 
 /** Whether the layer is open, or is the current main tab with nothing above it but the guide. */
 export function isShown(layer: string | undefined): boolean {
-  if (!layer || !(HeadLayers as readonly string[]).includes(layer)) return !layer || gui.checkLayer(layer);
+  if (!layer || !isMainTab(layer)) return !layer || gui.checkLayer(layer);
   return commonMgr.scMainLayerName === layer && gui.getLayerCount() <= 1 && !gui.getLoadingCount();
 }
 
