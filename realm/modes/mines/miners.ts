@@ -1,6 +1,6 @@
 /** The stand-ins in the mines: they take slots from monsters, from each other and now and then from a player. */
 import { ERankingType } from '@/core/constants/rankings';
-import type { DrawFunction } from '@/core/math/random';
+import { oneOf } from '@/core/math/random';
 import { HOUR_MS } from '@/core/time/days';
 import type { MineKindRow } from '@/modes/mines/mineRows';
 import { isRelaxTime, mineKind, mineKinds, minesSchedule } from '@/modes/mines/mineRules';
@@ -47,8 +47,6 @@ const reachOf = ({ standIn }: Player): number =>
 
 const placesOf = ({ slots }: Mines, ksId: number, status: number): number[] =>
   slots[ksId]!.flatMap((slot, index) => (slot.status === status ? index + 1 : []));
-
-const oneOf = <T>(list: readonly T[], draw: DrawFunction): T | undefined => list[Math.floor(draw() * list.length)];
 
 /** On Monday the stand-ins stand where their level leads them, monsters hold the rest, and one slot of each kind is free. */
 function seat(realm: Realm, mines: Mines): void {

@@ -1,7 +1,7 @@
 /** The stand-ins on the mountains: they gather on their own, and come to rob others. */
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import type { DrawFunction } from '@/core/math/random';
+import { oneOf } from '@/core/math/random';
 import { getDayStartTime } from '@/core/time/days';
 import { treeRow } from '@/modes/veins/veinRules';
 import { VEINS_LINK } from '@/modes/veins/veinTypes';
@@ -26,7 +26,6 @@ const [OWN, OWN_SPEED, EAGERNESS] = [2, 8500, 0.8];
 /** The same chance for a stand-in's mountain. */
 const ROBBED = 0.4;
 
-const oneOf = <T>(list: readonly T[], draw: DrawFunction): T | undefined => list[Math.floor(draw() * list.length)];
 const levelOf = (tree: Tree) => treeRow(tree.id)?.level ?? 0;
 
 /** Whether somebody has come far enough to have a mountain. */

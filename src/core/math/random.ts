@@ -8,6 +8,10 @@ export function getRandomNum(min = 0, max = 10, draw = Math.random()): number {
   return low + Math.floor(draw * (high - low + 1));
 }
 
+/** Any entry of the list; `undefined` if it is empty. */
+export const oneOf = <T>(list: readonly T[], draw: DrawFunction = Math.random): T | undefined =>
+  list[Math.floor(draw() * list.length)];
+
 /** Picks `count` distinct entries at random. Picking all entries, or none, consumes no random number. */
 export function getRandomItems<T>(list: T[], count = 1, draw: DrawFunction = Math.random): T[] {
   if (list.length === 0 || count >= list.length) return list;

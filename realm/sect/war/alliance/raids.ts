@@ -1,7 +1,7 @@
 // The stand-ins' part in the rounds: the cities wear each other down, with or without players.
 import { citiesIn, groupsOf } from '@/sect/war/alliance/cityGroups';
 import { type EWMZBCityWarStage, EWMZBSkillType } from '@/sect/war/alliance/wmzbTypes';
-import type { DrawFunction } from '@/core/math/random';
+import { oneOf } from '@/core/math/random';
 import { DAY_MS } from '@/core/time/days';
 import type { Deed } from '../../../server/life';
 import type { Player } from '../../../server/player';
@@ -21,9 +21,6 @@ const STORM = 8;
 /** One attack in so many is a strike, which everybody sees. */
 const ATTACKS_PER_STRIKE = 30;
 
-const pick = <Each>(list: readonly Each[], draw: DrawFunction): Each | undefined =>
-  list[Math.floor(draw() * list.length)];
-
 function attacksOf(realm: Realm, { startTs }: AllianceWar, { id }: City): number {
   if (playersIn(realm, savedSect(realm, id)!).length) return ATTACKS_AN_HOUR;
   return REALM_ATTACKS[(id + Math.floor(startTs / (7 * DAY_MS))) % REALM_ATTACKS.length]!;
@@ -39,7 +36,7 @@ const targetOf = (group: readonly City[], own: City): City | undefined =>
 
 /** Lets a city strike back at another one. */
 export function answer(realm: Realm, war: AllianceWar, stage: EWMZBCityWarStage, own: City, target: City): void {
-  const attacker = pick(fightersOf(realm, own, true), Math.random);
+  const attacker = oneOf(fightersOf(realm, own, true));
   if (!attacker || !isStanding(target)) return;
   attack(war, stage, attacker, own, target);
   tellAttack(realm, war, attacker, [target]);
@@ -58,7 +55,7 @@ export const storm: Deed<AllianceWar> = (realm, war, { isNow, draw }) => {
       const attacks = attacksOf(realm, war, own) * zeal;
       for (let time = 0; time < attacks; time++) {
         const target = targetOf(group, own);
-        const attacker = pick(fighters, draw);
+        const attacker = oneOf(fighters, draw);
         if (!target || !attacker) break;
         const isStrike = draw() < 1 / ATTACKS_PER_STRIKE;
         attack(war, stage, attacker, own, target, blowOf(attacker) * (isStrike ? 2 : 1));

@@ -1,4 +1,5 @@
 import { fill, type Label, type Node, stopTweens, tween, UIBase } from '@/ui';
+import { oneOf } from '@/core/math/random';
 
 export interface BarrageOptions {
   /** The strip of paper: 2 is the player's own. */
@@ -19,8 +20,6 @@ const REACH = 400;
 /** Units a second, and the seconds in which a long text shows its beginning. */
 const [SCROLL_SPEED, READING] = [50, 2];
 
-const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!;
-
 /** A strip of paper with a player's blessing, which drifts across the screen. */
 export class PfBarrage extends UIBase {
   mask!: Node;
@@ -35,7 +34,7 @@ export class PfBarrage extends UIBase {
     const { node: label } = this.lbBarrage;
     stopTweens(label);
     this.lbBarrage.text = msg;
-    this.lbBarrage.color = type === this.spfs.length - 1 ? OWN_COLOR : anyOf(COLORS);
+    this.lbBarrage.color = type === this.spfs.length - 1 ? OWN_COLOR : oneOf(COLORS)!;
     const shown = Math.min(maxWidth, label.width);
     fill(this, { '.': { frame: this.spfs[type] } });
     this.node.width = shown + EDGE;
