@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import {
   closeAll,
   enter,
@@ -24,11 +24,6 @@ import { ActivityProto } from '../activityProto';
 import { FuncNoticeProto } from '@/shell/openings/openingEvents';
 
 const TOWER = 1001;
-
-vi.mock('@/engine/assets/prefabs', async (original) => {
-  const real = await original<typeof import('@/engine/assets/prefabs')>();
-  return { ...real, hasPrefab: (name: string) => name === 'lyActivityNewServerGift' || real.hasPrefab(name) };
-});
 
 it('turns its pages by itself and by hand, and leads to the feature notices, whose rewards put out the dot', async () => {
   await enter('rich', { home: true, arrange: (player) => ask(player, ActivityProto.FANLI_REWARD) });
@@ -66,7 +61,10 @@ it("lists a timed activity for its days from the server's opening", async () => 
 
 it('names the server day that a feature waits for, and keeps its reward until then', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 8) });
-  gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, TOWER)!.openDay = 9999;
+  const link = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, TOWER)!;
+  const { openDay } = link;
+  link.openDay = 9999;
+  onTestFinished(() => void (link.openDay = openDay));
   expect((await open('lyFuncNotice')).text).toContain('Opens on server day 9999');
   expect(ask(me(), FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, { ids: [TOWER] }).rc).toBe(EStatusCode.INVALID_PARAM);
 });

@@ -14,14 +14,6 @@ import { refreshMiddleBlessingRedPoint, refreshNewGift } from './claimRules';
 import { EKFCBType, type NormalActivityData } from './normalData';
 import { normalPopUps } from './normalPopUps';
 
-const POP_UPS = vi.hoisted(() => ['lyXSSevenLogin', 'lyXSCrazyDraw']);
-/** Buttons and red dots need their layer, so these count as built. */
-const AWAITED = vi.hoisted(() => /^ly(Activity(QMSY|SXSL|XFCB|XSDH)|YunShiMain|LunHuiDianMain)$/);
-vi.mock('@/engine/assets/prefabs', async (original) => {
-  const real = await original<typeof import('@/engine/assets/prefabs')>();
-  return { ...real, hasPrefab: (name: string) => POP_UPS.includes(name) || AWAITED.test(name) || real.hasPrefab(name) };
-});
-
 const LATER = +new Date(2099, 0);
 const ROTATION = { id: 1, startTs: 1, endTs: LATER };
 const FU_YUAN = 'lyDFMain_lyActivities_pfActivitiesFuYuan';

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { enter, open, takeTips, wait } from '#play';
 import { gd } from '@/core/data/gd';
 import { uiLink } from '@/shell/links/uiLink';
@@ -6,12 +6,7 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { eventDispatcher } from '@/game';
 import { getYFYKCloseTs } from './mineHours';
 
-// The modes count as built here.
-vi.mock('@/engine/assets/prefabs', async (original) => {
-  const real = await original<typeof import('@/engine/assets/prefabs')>();
-  const modes = ['lyYFYKMain', 'lyShenYuanMain', 'lyJZJXMain', 'lyWMZBMain'];
-  return { ...real, hasPrefab: (name: string) => modes.includes(name) || real.hasPrefab(name) };
-});
+afterEach(() => vi.restoreAllMocks());
 
 it('lists a mode once its day or its level is reached', async () => {
   await enter('rich');
