@@ -111,17 +111,22 @@ describe('the summoning terrace', () => {
     expect([me().data.cards.length, grid.textOf('free'), grid.has('spend icon')]).toEqual([5, '', true]);
   });
 
-  it('marks the pools with a free draw and a full flask from the login on', async () => {
-    const page = await terrace([], ({ data }) => (data.recruit.power = 600));
-    const dots = () =>
-      ['pool0', 'pool1', 'pool2', 'tipEneger'].map((name) => page.has(`${name} ${BUILDER.PFREDPOINT}`));
-    // After a login the dots are counted a few at a time.
-    await wait(10);
-    expect(dots()).toEqual([true, false, true, true]);
-    await page.tap('one button');
-    await (await results()).tap('btnNormalOne');
-    expect(dots()).toEqual([true, false, false, true]);
-  });
+  it.each(['arrives', 'is lost'])(
+    'marks the pools with a free draw and a full flask, also when the reply to the draw %s',
+    async (outcome) => {
+      const page = await terrace([], ({ data }) => (data.recruit.power = 600));
+      const dots = () =>
+        ['pool0', 'pool1', 'pool2', 'tipEneger'].map((name) => page.has(`${name} ${BUILDER.PFREDPOINT}`));
+      // After a login the dots are counted a few at a time.
+      await wait(10);
+      expect(dots()).toEqual([true, false, true, true]);
+      if (outcome === 'is lost') loseNextReply(DRAW);
+      await page.tap('one button');
+      await (await results()).tap('btnNormalOne');
+      await wait(10);
+      expect(dots()).toEqual([true, false, false, true]);
+    },
+  );
 
   it('shows a draw whose reply was lost after the reconnection, and draws on', async () => {
     const page = await terrace([[LAMP, 20]]);

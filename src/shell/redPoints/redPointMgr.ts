@@ -8,6 +8,7 @@ import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
 import { UserEvent } from '@/player/userEvents';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { uiLink } from '../links/uiLink';
 import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 import { addRedPointRules, redPointFunction, RedPointUpdateNames } from './redPointRules';
@@ -53,9 +54,11 @@ export class RedPointManager extends IManager {
       if (keys.includes('lv')) this.refreshOpened();
     });
     this.on(TimeTriggerEvent.H_24, this.refreshOpened);
+    // The pushes that would have changed some dots may have been lost with the connection.
+    this.on(AccountEvent.LOGIN, () => this.init());
   }
 
-  /** Recounts every dot; called when the game starts. */
+  /** Recounts every dot, when the game starts and after each login. */
   override init(): void {
     this._others = new Set(redPoints.keys());
   }
