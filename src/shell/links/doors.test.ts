@@ -6,15 +6,20 @@ import { hasPrefab } from '@/engine/assets/prefabs';
 import { HeadLayers } from '@/core/constants/layers';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { leftButtons, rightButtons } from '../buttons/mainButtons';
-import { uiLink } from './uiLink';
+import { type LinkTarget, uiLink } from './uiLink';
 
-/** Layers that count as built, or as not built, whatever their prefab says. */
-const pretended = vi.hoisted(() => new Map<string, boolean>());
-vi.mock('@/engine/assets/prefabs', async (original) => {
-  const real = await original<typeof import('@/engine/assets/prefabs')>();
-  return { ...real, hasPrefab: (name: string) => pretended.get(name) ?? real.hasPrefab(name) };
-});
-afterEach(() => pretended.clear());
+afterEach(() => vi.restoreAllMocks());
+
+/** Lets all links to a layer count as links to one that is not built. */
+function pretendUnbuilt(layer: string): void {
+  const { isOffered, checkLink } = uiLink;
+  const leadsThere = (target: LinkTarget) =>
+    target === layer || gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, Number(target))?.key === layer;
+  vi.spyOn(uiLink, 'isOffered').mockImplementation((target) => !leadsThere(target) && isOffered.call(uiLink, target));
+  vi.spyOn(uiLink, 'checkLink').mockImplementation(
+    (id, showTips) => !leadsThere(id) && checkLink.call(uiLink, id, showTips),
+  );
+}
 
 it.each([
   ['a new', 'new', 1],
@@ -46,13 +51,14 @@ it.each([
   ['lyXinMoChallenge', 'lyLLMain', 'Heart demons'],
   ['lyLLClimbingTower', 'lyFuncNotice', 'Tower to heaven'],
 ])('building %s makes its door in %s appear', async (layer, host, door) => {
-  const isShown = async (isBuilt: boolean) => {
-    pretended.set(layer, isBuilt);
+  const isShown = async () => {
     const { texts } = await open(host as LayerName);
     closeAll();
     await wait(1);
     return texts.some((text) => text.startsWith(door));
   };
   await enter('rich');
-  expect([await isShown(false), await isShown(true)]).toEqual([false, true]);
+  expect(await isShown()).toBe(true);
+  pretendUnbuilt(layer);
+  expect(await isShown()).toBe(false);
 });
