@@ -9,17 +9,11 @@ import { stage } from '@/engine/stage';
 import { gui } from '@/game';
 import { redPointFunction } from '@/shell/redPoints/redPointRules';
 import type { Figure } from '../../bench';
+import { median, time } from './timing';
 
 const ROUNDS = 9;
 
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1];
 const pause = () => new Promise((later) => setTimeout(later));
-
-function time(work: () => void): number {
-  const start = performance.now();
-  work();
-  return performance.now() - start;
-}
 
 /** The time spent in frames until the first cards are on screen, drawing included. */
 async function timeOpening(): Promise<number> {

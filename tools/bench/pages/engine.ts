@@ -9,6 +9,7 @@ import { instantiate } from '@/engine/prefab/instantiate';
 import { stage } from '@/engine/stage';
 import type { Figure } from '../../bench';
 import { leftovers } from './leftovers';
+import { timeDrawing } from './timing';
 
 const SPRITES = 5000;
 const RESTING = 10_000;
@@ -29,14 +30,6 @@ export default async function measure(): Promise<Figure[]> {
     ...(await opening()),
   ];
 }
-
-const time = (work: () => void): number => {
-  // Wait for earlier drawing to finish, so that it isn't counted.
-  stage.renderer.gl.finish();
-  const start = performance.now();
-  work();
-  return performance.now() - start;
-};
 
 /** The mean of the fastest quarter, which is least affected by other load. */
 function usual(values: number[]): number {
@@ -81,7 +74,7 @@ function moving(frames: SpriteFrame[]): number {
     // Alternate the order, because the second one runs on a warm machine.
     if (tick % 2) ways.reverse();
     for (const [work, times] of ways) {
-      const taken = time(work);
+      const taken = timeDrawing(work);
       if (tick >= 40) times.push(taken);
     }
   }
@@ -110,7 +103,7 @@ function resting(frames: SpriteFrame[]): number {
   const steps = () => {
     for (let step = 0; step < 100; step++) game.step();
   };
-  const times = Array.from({ length: 40 }, () => time(steps) / 100);
+  const times = Array.from({ length: 40 }, () => timeDrawing(steps) / 100);
   game.draw = draw;
   return usual(times);
 }

@@ -9,6 +9,7 @@ import { Label } from '@/engine/text/label';
 import { ScrollView } from '@/engine/widgets/scrollView';
 import { TileListView } from '@/ui/controls/list/listView';
 import type { Figure } from '../../bench';
+import { median, timeDrawing } from './timing';
 
 const SHORT = 100;
 const LONG = 10_000;
@@ -35,14 +36,6 @@ const cell = (
   </node>
 );
 
-const time = (work: () => void): number => {
-  // Wait for earlier drawing to finish, so that it isn't counted.
-  stage.renderer.gl.finish();
-  const start = performance.now();
-  work();
-  return performance.now() - start;
-};
-
 /** Opens and fills a list in its own scene, and returns it with the time that this took. */
 function open(rows: number[]): { scene: Node; view: ScrollView; opening: number } {
   const scene = new Node('scene');
@@ -54,7 +47,7 @@ function open(rows: number[]): { scene: Node; view: ScrollView; opening: number 
   game.root.addChild(scene);
   const view = node.addComponent(ScrollView);
   const host = scene.addComponent(UIBase);
-  const opening = time(() => {
+  const opening = timeDrawing(() => {
     scene.active = true;
     const list = new TileListView<number>({
       scrollview: view,
@@ -80,7 +73,7 @@ function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
   scene.active = true;
   game.step();
   let pace = PACE;
-  const spent = time(() => {
+  const spent = timeDrawing(() => {
     for (let frame = 0; frame < FRAMES; frame++) {
       const { y } = view.offset;
       if (y + pace < 0 || y + pace > FAR) pace = -pace;
@@ -91,8 +84,6 @@ function scroll({ scene, view }: { scene: Node; view: ScrollView }): number {
   scene.active = false;
   return spent / FRAMES;
 }
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 const ratio = ([short, long]: [number, number]): number => long / short;
 

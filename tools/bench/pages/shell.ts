@@ -4,20 +4,12 @@ import { game } from '@/engine/game';
 import { stage } from '@/engine/stage';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { Figure } from '../../bench';
+import { median, time } from './timing';
 
 const SETTLING = 600;
 const ROUNDS = 21;
 /** One second of frames, which includes the work done once a second. */
 const FRAMES = 60;
-
-const time = (work: () => void): number => {
-  const start = performance.now();
-  work();
-  return performance.now() - start;
-};
-
-/** The median ignores the seconds that other load slowed down. */
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 export default async function measure(): Promise<Figure[]> {
   stage.stop();
