@@ -1,7 +1,8 @@
-import { EXlsName, gd, gui, gxls } from '@/game';
+import { gd, gui } from '@/game';
 import { fill, grayNodeState, Layout, type Node, part, setNodeRedPoint, stopTweens, tween } from '@/ui';
 import type { SpriteFrame } from '@/engine/assets/spriteFrame';
 import type { FrameAddress } from '@/engine/assets/frameSource';
+import { linkOf, linkRowOf } from '../links/linkTexts';
 import { pointMgr } from '../points/pointMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
 
@@ -83,8 +84,7 @@ export class SmallButtons {
    */
   checkLocks(all = false): void {
     for (const button of this.buttons) {
-      const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, button.name)?.linkId;
-      const { point, para = 0 } = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link) ?? {};
+      const { point, para = 0 } = linkRowOf(linkOf(button.name)) ?? {};
       if (point && (all || pointMgr.isChanged(point)))
         grayNodeState(button, !pointMgr.check(point, Number(para)), true, false);
     }

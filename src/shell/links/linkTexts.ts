@@ -3,6 +3,9 @@ import { getPointStr } from '@/config/lookups/pointText';
 import { openDayOf } from './openDays';
 import { uiLink } from './uiLink';
 
+/** The link that leads to a layer; 0 if none does. */
+export const linkOf = (layer: string): number => gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, layer)?.linkId ?? 0;
+
 export const linkRowOf = (link: number | undefined) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link);
 
 /** Describes the condition that opens a locked link. */

@@ -1,6 +1,6 @@
-import { EXlsName, getTxt, gxls, linkTextOf } from '@/game';
+import { EXlsName, getTxt, linkTextOf } from '@/game';
 import { fill, ink, type Node, part, showRows, TapPage } from '@/ui';
-import { conditionOf, linkRowOf } from '@/shell/links/linkTexts';
+import { conditionOf, linkOf, linkRowOf } from '@/shell/links/linkTexts';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -14,8 +14,6 @@ declare module '@/ui/frame/base/layers' {
     lyLLArenaMain: TapParams | void;
   }
 }
-
-const linkOf = (layer: string) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, layer)?.linkId ?? 0;
 
 /** The height of a window. On high screens they grow until they fill the view. */
 export const LOWEST = 256;

@@ -1,4 +1,4 @@
-import { EBtnShow, EXlsName, gutil_char, gxls, isShowActiv, linkTextOf } from '@/game';
+import { EBtnShow, gutil_char, isShowActiv, linkTextOf } from '@/game';
 import { copyNode, fill, ink, type Node, part, type ScrollView, UIBase, UIType } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { alignAll } from '@/engine/widgets/align';
@@ -9,7 +9,7 @@ import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { isFightingIn } from '../kit/floorInfo';
-import { conditionOf, linkRowOf } from '@/shell/links/linkTexts';
+import { conditionOf, linkOf, linkRowOf } from '@/shell/links/linkTexts';
 import { trialEntries } from './trialEntries';
 
 declare module '@/ui/frame/base/layers' {
@@ -24,8 +24,6 @@ const PAGE_WIDTH = 680;
 const ISLE_HEIGHT = 300;
 /** How far the sky follows the isles when they scroll. */
 const PARALLAX = 0.1;
-
-const linkOf = (layer: string) => gxls.getter.getByIdAndName(EXlsName.GLOBAL_LAYER, layer)?.linkId ?? 0;
 
 /** The trials tab: an isle for each mode. */
 export class LyLLMain extends UIBase {
