@@ -60,8 +60,6 @@ export class FightData {
   ext: unknown;
 
   rewardRequest: PendingRequest | undefined;
-  /** The player has asked for this hung-up battle, so its result shows whatever else is open. */
-  isAwaited = false;
   /** Seconds since a hung-up battle sent its result; -1 before that. */
   waitResultSecond = -1;
   /** The reward reply, which a hung-up battle keeps until the player is free. */
@@ -133,7 +131,6 @@ export class FightData {
   /** Lets the battle go on in the background from this position. */
   setHangupData(position: WalkPosition): void {
     this.isHangUp = true;
-    this.isAwaited = false;
     this.state = EHangUpItemStatus.RUNNING;
     this.operation = { ...position };
     this.curSecond = 0;

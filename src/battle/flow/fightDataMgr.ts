@@ -1,11 +1,5 @@
 import { EMgr, gd, gmgr, gnet, gui, IManager, type PendingRequest } from '@/game';
-import {
-  FightEvent,
-  fightHangUpTags,
-  FightProto,
-  getFightTypeByHangUpKey,
-  getFightTypeKey,
-} from '@/battle/sim/kinds/fightProto';
+import { FightEvent, FightProto, getFightTypeByHangUpKey, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { type EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EHangUpItemStatus, FightData } from './fightData';
 import type { FightType, RewardData } from './flowTypes';
@@ -27,14 +21,6 @@ const RESEND_AFTER = 10;
 /** These runs offer a buff between two floors. */
 const isChoosingBuff = ({ fightType }: FightData) =>
   (fightType === EFightType.XIN_MO || fightType === EFightType.BU_ZHOU_SHAN) && gui.checkLayer<string>('lyBuffSelect');
-
-/** Whether a screen is open that the result would cover. That of the battle's own mode doesn't count. */
-const isBusyElsewhere = ({ typeStr }: FightData) => {
-  const isAtMode = Object.entries(fightHangUpTags).some(
-    ([layer, keys]) => keys.includes(typeStr) && gui.isTopLayer<string>(layer),
-  );
-  return !isAtMode && gui.getLayerCount() + gui.getLoadingCount() + gui.getAlertCount() > 0;
-};
 
 /** Keeps one record for each battle key, and brings hung-up battles to their end in the background. */
 export class FightDataManager extends IManager {
@@ -98,7 +84,6 @@ export class FightDataManager extends IManager {
       .map((key) => this.getItem(key))
       .find((each) => each?.isInBackground);
     if (!record) return false;
-    record.isAwaited = true;
     const isResumed = record.state === RUNNING && this.playHangUp(record.typeStr);
     if (!isResumed && showTips) gui.tidTip('LYFIGHTSUCCESSBUZHOUSHAN_3');
     gui.loading(false);
@@ -155,13 +140,10 @@ export class FightDataManager extends IManager {
   /** At most one record acts in a pass. */
   private processOpt(): void {
     for (const record of this._list.values()) {
-      const { state, isHangUp, isAwaited, typeStr } = record;
+      const { state, isHangUp, typeStr } = record;
       if (!isHangUp || isChoosingBuff(record)) continue;
       if (state === WAITSEND) return this.hangUpFinishHanlder(record);
-      if (state === WAITSHOW) {
-        if (!isAwaited && isBusyElsewhere(record)) continue;
-        return this.hangUpOnFinish(record);
-      }
+      if (state === WAITSHOW) return this.hangUpOnFinish(record);
       // A link has closed the battle or its result from outside.
       if (state === NONE || state === SHOWINGRESULT) return this.removeItem(typeStr);
       if (state !== WAITRESULT) continue;

@@ -360,28 +360,20 @@ describe('a hung-up battle', () => {
     expect((await finishBattle()).textOf('panelReward num')).toBe(`${2 * PRIZE}`);
   });
 
-  it('shows its result once the player has closed his screen, and the countdown leaves the next floor hung up', async () => {
+  it('keeps the next floor in the background when the countdown of a result ends', async () => {
     await enterTowers(2, false);
     await hangUp(WIND);
-    const bag = await open('lyBag');
-    await until(() => recordOf(WIND).state === EHangUpItemStatus.WAITSHOW, 900);
-    await wait(2);
-    expect(isOpen('lyFightSuccess')).toBe(false);
-    await bag.tap('btnClose');
-    await until(() => isOpen('lyFightSuccess'), 5);
+    await open('lyBag');
+    await until(() => isOpen('lyFightSuccess'), 900);
     await until(() => recordOf(WIND).req.idx === 2, 30);
     await wait();
     expect([fightMgr.hasFightLayer, recordOf(WIND).state]).toEqual([false, EHangUpItemStatus.RUNNING]);
-
-    await open('lyBag');
-    await until(() => recordOf(WIND).state === EHangUpItemStatus.WAITSHOW, 900);
-    await startBattle(SI_LING_TOWER, floor(WIND));
-    await until(() => isOpen('lyFightSuccess'), 5);
   });
 
   it('goes on with its run in the background, and shows what it gained when a floor is refused', async () => {
     await enterTowers(5);
     await hangUp(FIRE);
+    await open('lyBag');
     await until(() => recordOf(FIRE).req.idx === 2, 900);
     expect([isOpen('lyFight'), recordOf(FIRE).state]).toEqual([false, EHangUpItemStatus.RUNNING]);
     refuseNext(FightProto.DATA);
