@@ -56,8 +56,8 @@ const testProject = (name: string, files: string[], isolate: boolean, setUp: str
       // Each login allocates a lot that is soon forgotten. With a small young generation it would grow old first.
       '--min-semi-space-size=64',
       '--max-semi-space-size=64',
-      // Few functions run often enough to be worth optimising. By default, that takes an eighth of the computing time.
-      '--interrupt-budget=1000000',
+      // Few functions run often enough to be worth optimising. By default, that takes about a tenth of the computing time.
+      '--interrupt-budget=250000',
     ],
     // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
     alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
