@@ -370,6 +370,17 @@ describe('a hung-up battle', () => {
     expect([fightMgr.hasFightLayer, recordOf(WIND).state]).toEqual([false, EHangUpItemStatus.RUNNING]);
   });
 
+  it('stays on screen for the next floor if the player has come back to it', async () => {
+    await enterTowers(2, false);
+    await hangUp(WIND);
+    await startBattle(SI_LING_TOWER, floor(WIND));
+    const closed = heard(FightEvent.FIGHT_CLOSE);
+    await finishBattle();
+    await until(() => recordOf(WIND).req.idx === 2, 30);
+    await wait();
+    expect([closed, isOpen('lyFight')]).toEqual([[], true]);
+  });
+
   it('goes on with its run in the background, and shows what it gained when a floor is refused', async () => {
     await enterTowers(5);
     await hangUp(FIRE);

@@ -157,7 +157,7 @@ export class LyFightSuccess extends ResultLayer {
     if (fightMgr.isPreparing) return this.awaitNext();
     if (!this._pfts?.close()) return this.closeLayer();
     const { record } = this;
-    if (!record?.isHangUp) return this.awaitNext();
+    if (!record?.isInBackground) return this.awaitNext();
     // Nobody has tapped, so a hung-up run stays in the background. Its next battle takes over the record.
     record.fightResult = undefined;
     this.closeLayer();
