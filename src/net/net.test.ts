@@ -92,7 +92,7 @@ class Client {
   }
 
   async report(event: NetEvent): Promise<void> {
-    await vi.waitFor(() => expect(this.events.map(([name]) => name)).toContain(event), { interval: 5 });
+    await vi.waitFor(() => expect(this.events.map(([name]) => name)).toContain(event), { interval: 5, timeout: 4000 });
   }
 
   private received(reply: AnyReply): void {

@@ -264,13 +264,23 @@ describe('a screen that waits for its own request', () => {
     expect(succeeded).toHaveBeenCalledOnce();
   });
 
-  test('stops waiting for a server that stays silent after a reconnection, too', () => {
+  test('stops waiting for a server that stays silent after a reconnection, too, and the next request is sent', () => {
     screen.waitFor(net.request(A, {}), succeeded, failed);
+    net.request(B, {});
     passSeconds(11);
     socket().raise('connect');
     net.ready(true);
     passSeconds(11);
     expect([screen.isWaiting, failed.mock.calls]).toEqual([false, [[undefined]]]);
+    expect(routes()).toEqual([A, B, A, B]);
+  });
+
+  test('may ask for something when its request is given up, and the next login answers that', () => {
+    screen.waitFor(net.request(A, {}), undefined, () => screen.waitFor(net.query(B, {}), succeeded, failed));
+    net.close();
+    connect({ ready: true });
+    socket().sent[0]?.answer(0, {});
+    expect([routes(), succeeded.mock.calls.length]).toEqual([[B], 1]);
   });
 
   test('gets every lost reply, also if several requests on a route were open', () => {

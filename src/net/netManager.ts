@@ -100,7 +100,11 @@ export class NetManager extends OpenRequests {
    */
   protected _isStillExpected(body: object): boolean {
     if (this._willResend(body)) return true;
-    if (this._state !== NetState.READY || this._unheard.has(body)) return false;
+    if (this._state !== NetState.READY || this._unheard.has(body)) {
+      // Those that are queued behind it get their turn.
+      this.resend();
+      return false;
+    }
     this._unheard.add(body);
     this._socket?.io.engine.close();
     return true;

@@ -185,9 +185,10 @@ export abstract class OpenRequests {
 
   /** Gives up all requests, before another player logs in. */
   cleanup(): void {
-    // The latest ends first, so that none of them sends one that waited for it.
-    for (const pending of [...this._awaited.values()].reverse()) pending.abandon();
+    // Cleared first, because a sender may ask for something anew when its request ends.
     this._packetstack = [];
     this._tempstack.clear();
+    // The latest ends first, so that none of them sends one that waited for it.
+    for (const pending of [...this._awaited.values()].reverse()) pending.abandon();
   }
 }
