@@ -76,7 +76,6 @@ export class PfDFGuanShenTai extends TapPage {
   }
 
   private draw(num: number): void {
-    if (!this.isWaiting)
-      askToDraw({ id: this.recruitId, num }, (request) => this.waitFor(cardMgr.recurit(request)));
+    if (!this.isWaiting) askToDraw({ id: this.recruitId, num }, (request) => this.waitFor(cardMgr.recurit(request)));
   }
 }
