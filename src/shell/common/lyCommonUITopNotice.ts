@@ -1,4 +1,5 @@
 import { EMgr, gd, gmgr, gui, UIEvent } from '@/game';
+import { assign } from '@/core/data/objects';
 import { game } from '@/engine/game';
 import type { Point } from '@/engine/math';
 import { Label, type Node, RichText, Sprite, stopTweens, tween, UIBase, UIType } from '@/ui';
@@ -117,7 +118,7 @@ export class LyCommonUITopNotice extends UIBase {
     this.title.node.y = isShort ? 17 : 29;
     this.desc.node.y = !notice.title ? 0 : isShort ? -17 : -12;
     banner.active = true;
-    Object.assign(banner, { x: place.x, y: place.y + ABOVE, opacity: 0 });
+    assign(banner, { x: place.x, y: place.y + ABOVE, opacity: 0 });
     stopTweens(banner);
     tween(banner)
       .to(FADE, { y: place.y, opacity: 255 }, { easing: 'sineOut' })
