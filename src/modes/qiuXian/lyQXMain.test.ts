@@ -3,6 +3,7 @@ import {
   alert,
   arrange,
   closeAll,
+  cutConnection,
   enter,
   finishBattle,
   isOpen,
@@ -211,6 +212,9 @@ describe('stations', () => {
     const before = amountOf(me(), 202);
     await map.tap('place1_0');
     expect(amountOf(me(), 202)).toBeGreaterThan(before);
+    // The relics are then offered anew, below the reward.
+    await cutConnection();
+    await until(() => isOpen('lyBuffSelect'), 20);
     await layer('lyShowReward').tap('ribbon');
     await takeRelic();
     await map.tap('chest', -1);

@@ -254,14 +254,16 @@ export class QiuXianManager extends IManager {
 
   showBuffSelect(): void {
     let step: PendingRequest | undefined;
-    gui.openLayer('lyBuffSelect', {
+    const offer = {
       type: EFightType.QIU_XIAN,
       tipTop: gutil_char('LYBUFFSELECT_1'),
       buffs: [...this.getBuffItems()],
-      onSelect: (index) => {
+      onSelect: (index: number) => {
         if (!step?.isOpen) step = this.takeRelic(index);
       },
-    });
+    };
+    // The reward of the row may be on screen already.
+    gui.openLayer('lyBuffSelect', offer, () => gui.topLayer('lyShowReward'));
   }
 }
 
