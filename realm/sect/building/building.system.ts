@@ -1,23 +1,21 @@
 import { taskRowsOf } from '@/social/tasks/taskRules';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { system } from '../../server/system';
-import { taskKinds } from '../../social/tasks/tasks.system';
+import { payUnclaimed } from '../../social/prizes';
+import { notifyTasks, taskKinds, taskPrizes } from '../../social/tasks/tasks.system';
 import { countsIn } from '../sectCounts';
-import { savedSect, sectIdOf } from '../sectRecords';
-import { changeSect, countForSect, standInsIn } from '../sects';
-
-const sectFor = (player: Player) => savedSect(player.realm, sectIdOf(player));
+import { sectIdOf } from '../sectRecords';
+import { changeSect, countForSect, sectOf, standInsIn } from '../sects';
 
 /** Every claimed task adds to the activity of the whole sect, and that opens the chests. */
 taskKinds[ETaskType.JZ] = {
   layer: 'lyZMBuild',
   until: 'week',
-  isEarned: (player, { point = 0, para }) => !!sectFor(player) && isReached(player, point, para),
+  isEarned: (player, { point = 0, para }) => !!sectOf(player) && isReached(player, point, para),
   value(player) {
-    const sect = sectFor(player);
+    const sect = sectOf(player);
     return sect ? countsIn(player.realm, sect).jmActivityPublic : 0;
   },
   onClaimed(player, rows) {
@@ -32,6 +30,13 @@ taskKinds[ETaskType.JZ] = {
 const CHANCE = 1 / 24;
 
 export default system({
+  onSectLeft(player) {
+    if (player.standIn) return;
+    const { tasks, chests } = taskPrizes(ETaskType.JZ);
+    payUnclaimed(player, [tasks, chests]);
+    notifyTasks(player, ETaskType.JZ);
+  },
+
   sectDeeds(realm, sect, { draw }) {
     const tasks = taskRowsOf(ETaskType.JZ);
     for (const _member of standInsIn(realm, sect)) {

@@ -1,11 +1,14 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, hasDot, layer, open, startAtLevel, wait } from '#play';
+import { arrange, enter, hasDot, join, layer, open, skip, startAtLevel, wait } from '#play';
 import { count } from '#realm/server/points';
-import { changeSect, countForSect } from '#realm/sect/sects';
+import { changeSect, countForSect, expel, sectOf } from '#realm/sect/sects';
+import { linkOfLayer } from '#realm/social/prizes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { joinSect } from '../testing';
 import { SectDot } from '../sectDots';
 import { zongMenMgr } from '../zongMenMgr';
+
+const MERIT = 211;
 
 it('claims the tasks of the week, whose activity opens the chests of all members', async () => {
   await enter('new', {
@@ -42,4 +45,24 @@ it('claims the tasks of the week, whose activity opens the chests of all members
   await again.tap('pfBaoXiangItem', 4);
   await wait(1);
   expect(hasDot(SectDot.BUILDING)).toBe(false);
+});
+
+it.each([
+  ['the week ends', false, 230],
+  ['the sect removes him', true, 60],
+])('sends an absent member what he has earned when %s', async (_when, isRemoved, merit) => {
+  await enter('new');
+  const bo = await join('Bo');
+  const { player } = bo;
+  await arrange(() => {
+    startAtLevel(player, 30);
+    joinSect(player);
+    if (isRemoved) count(player, EPointKey.JM_JI_SI_PERSONAL, 5);
+  });
+  await bo.leave();
+  if (isRemoved) await arrange(() => expel(player));
+  // Nobody looks at the sect on the days on which its stand-ins fill the chests.
+  else await skip({ days: 5 });
+  const letter = player.view.mails.find(({ param }) => param[0] === String(linkOfLayer('lyZMBuild')));
+  expect([!!sectOf(player), letter?.items.find(({ id }) => id === MERIT)?.num]).toEqual([!isRemoved, merit]);
 });
