@@ -38,6 +38,11 @@ test('all points arrive after the login, by id or key; later only changes are re
   expect(heard).toHaveBeenCalledOnce();
 });
 
+test('of several changes that are announced together, each names its own points', () => {
+  eventDispatcher.changeAtOnce(() => [2, 12].forEach((id) => pointMgr.notify_ext([id])));
+  expect(heard.mock.calls).toEqual([[[2]], [[12]]]);
+});
+
 test('a new day empties its cycle and leaves the others', () => {
   send({ forever: { keyValue: { 1: 40 } }, daily: { keyValue: { 2: 2, 12: 5 } } });
   pointMgr.notify('', { daily: { keyValue: { 12: 1 } } }, true);

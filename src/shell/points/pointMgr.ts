@@ -40,6 +40,8 @@ export class PointManager extends IManager {
   constructor() {
     super(EMgr.POINT);
     this.on(PointEvent.DATA, this.onData, FIRST);
+    // Several changes may be announced one after the other when a reconnection is complete.
+    this.on(PointEvent.CHANGE, (change) => void (this.changed = change), FIRST);
   }
 
   /** Whether the player's points have come since the login. */
@@ -118,9 +120,7 @@ export class PointManager extends IManager {
   }
 
   private tell(ids: readonly number[], group: POINT_KEY = POINT_KEY.COMMON): void {
-    if (!ids.length) return;
-    this.changed = { [group]: [...ids] };
-    this.emit(PointEvent.CHANGE, this.changed);
+    if (ids.length) this.emit(PointEvent.CHANGE, { [group]: [...ids] });
   }
 
   // --- Values and conditions
