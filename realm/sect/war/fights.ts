@@ -188,7 +188,7 @@ const HELPERS_AN_HOUR = 2;
 const [HELP, LEFT_OVER] = [0.02, 0.05];
 
 /** The stand-ins of a player's sect attack what the members have marked. */
-export const heedSigns: Deed<War> = (realm, war, { ts, hour, isNow, draw }) => {
+export const heedSigns: Deed<War> = (realm, war, { ts, hour, draw }) => {
   const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
   if (war.isOver || hour < from || hour >= to) return;
   for (const [id] of wars.standingIn(war)) {
@@ -202,7 +202,7 @@ export const heedSigns: Deed<War> = (realm, war, { ts, hour, isNow, draw }) => {
     for (let helper = 0; helper < HELPERS_AN_HOUR; helper++)
       if (place.guards.length && !realm.players.has(place.guards[0]!.uid)) place.guards = place.guards.slice(1);
       else if (!isShielded(place, ts)) hurtGuardian(place, HELP * (0.5 + draw()), ts, LEFT_OVER);
-    if (isNow) wars.tellPlaces(realm, war, [key]);
+    wars.tellPlaces(realm, war, [key]);
   }
 };
 

@@ -138,8 +138,10 @@ export function openAround(land: WarLand, key: string): number[] {
   return land.fog.filter((word, index) => word !== before[index]);
 }
 
+const { MJXZ, SZZX, YYZM, HYWC, TDTS } = EJmWarItemId;
 /** Effects on a building that other sects can't see. */
-const SECRET: readonly number[] = [EJmWarItemId.MJXZ, EJmWarItemId.SZZX];
+const SECRET: readonly number[] = [MJXZ, SZZX];
+const EFFECTS: readonly number[] = [...SECRET, YYZM, HYWC, TDTS];
 
 export function buildingOf(realm: Realm, war: Readonly<War>, key: string, viewer: number): WarBuilding {
   const { jmId, status, bossRate, effects } = war.places[key]!;
@@ -185,7 +187,11 @@ export function tellPlaces(realm: Realm, war: Readonly<War>, keys: readonly stri
   if (!keys.length) return;
   for (const sect of Object.keys(war.sects).map(Number)) {
     if (!hasPlayers(realm, sect)) continue;
-    const buildings = keys.map((key) => ({ ...buildingOf(realm, war, key, sect), id: key }));
+    const buildings = keys.map((key) => {
+      const building = buildingOf(realm, war, key, sect);
+      const running = building.effects?.map(({ id }) => id);
+      return { ...building, id: key, delEffects: EFFECTS.filter((id) => !running?.includes(id)) };
+    });
     tellSect(realm, sect, { buildings });
   }
 }

@@ -80,14 +80,14 @@ export const gather = (realm: Realm, war: War): void => {
 };
 
 /** In the morning everybody sees what will fall. */
-export const mark: WarDeed = (realm, war, { hour, isNow }) => {
+export const mark: WarDeed = (realm, war, { hour }) => {
   const night = war.round - 2;
   if (war.isOver || night < 0 || hour < gxls.getter.getJmConfig().ackTime[0][0] || hour >= nightHour()) return;
   const keys = Object.keys(war.places).filter(
     (key) => ringOf(key) === FIRST_GATE + night && war.places[key]!.status === EJmWarBuildingStatus.NORMAL,
   );
   for (const key of keys) war.places[key]!.status = EJmWarBuildingStatus.PREVIEW;
-  if (!isNow || !keys.length) return;
+  if (!keys.length) return;
   wars.tellPlaces(realm, war, keys);
   for (const [id] of wars.standingIn(war)) wars.tellSect(realm, id, { isDestroyWarn: wars.isInDanger(war, id) });
 };
@@ -203,7 +203,7 @@ function raidTower(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   report(realm, war, attack, { lost: Number(isBeaten), hasLost }, hour);
   place.guards = guards;
   if (hasLost) assign(place, { jmId: id, effects: [] });
-  if (hour.isNow && hasLost) wars.tellPlaces(realm, war, [key]);
+  if (hasLost) wars.tellPlaces(realm, war, [key]);
 }
 
 function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
@@ -224,7 +224,7 @@ function raidBase(realm: Realm, war: War, attack: Attack, hour: Hour): void {
   report(realm, war, attack, { lost, isOnGuardian: true }, hour);
   place.bossRate -= lost;
   if (place.bossRate <= 0) wars.loseBase(realm, war, place.jmId, id);
-  else if (hour.isNow) wars.tellPlaces(realm, war, [key]);
+  else wars.tellPlaces(realm, war, [key]);
 }
 
 /** Every ninth realm sect or so won't leave its home, and falls with it. Which ones changes from night to night. */
@@ -281,7 +281,7 @@ function evict(realm: Realm, war: War, id: number, ce: number, hour: Hour): void
 const HEALED = 0.2;
 
 /** The marked buildings fall. A sect that has no other one by now is out. */
-export const night: WarDeed = (realm, war, { hour, isNow }) => {
+export const night: WarDeed = (realm, war, { hour }) => {
   if (war.isOver || hour !== nightHour()) return;
   const fallen = Object.keys(war.places).filter((key) => wars.isDoomed(war, key));
   const standing = wars.standingIn(war);
@@ -304,7 +304,6 @@ export const night: WarDeed = (realm, war, { hour, isNow }) => {
     war.isOver = true;
     for (const [id] of wars.standingIn(war)) endFor(realm, war, id, 1);
   }
-  if (!isNow) return;
   wars.tellPlaces(
     realm,
     war,

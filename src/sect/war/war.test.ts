@@ -135,6 +135,20 @@ it('shields a gate whose guardian has lost half of its health', async () => {
   takeTips();
   await layer('lyZMWarBuidFormations').tap('btnGo');
   expect(takeTips()).toEqual(['That sect is under a protective ward']);
+
+  // The shield goes with the sect.
+  await arrange(() => wars.loseBase(realm(), wars.changeWar(me()), placeAt(key).jmId, 0));
+  expect(layer('lyZMWarBuid').text).not.toContain('The guardian shields this place');
+});
+
+it('keeps the open map true when the realm makes up for a night', async () => {
+  await enter('rich');
+  await open('lyZMWarMap');
+  await skip({ days: 1, hours: 3 });
+  const { round, places } = wars.warOf(me());
+  const shown = Object.keys(places).map((key) => zMWarMgr.getBuidInfo(key));
+  expect(zMWarMgr.round).toBe(round);
+  expect(shown).toMatchObject(Object.values(places).map(({ jmId, status, bossRate }) => ({ jmId, status, bossRate })));
 });
 
 it('opens boxes for the player and for the sect, and sells the items of the war', async () => {

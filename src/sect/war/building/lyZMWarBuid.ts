@@ -159,7 +159,9 @@ export class LyZMWarBuid extends UIBase {
       click: open(EFormationOperat.SELECT, { title: texts[STATION], ...(isTower && { lowerCe: towerFloor() }) }),
     };
     const view: Action = { text: VIEW, click: open(EFormationOperat.VISIT, { title: texts[VIEW] }) };
-    const hasThorns = this.info.effects?.some(({ id }) => id === HYWC);
+    const hasThorns = this.info.effects
+      ?.map(ZMWarTranEffectData)
+      .some(({ id, endTs }) => id === HYWC && endTs > gd.sysTs);
     const attack: Action = {
       text: ATTACK,
       click: open(EFormationOperat.SELECTATTCK, { title: gutil_char('LYZMWARBUID_6'), btnTxt: texts[ATTACK] }),
