@@ -6,6 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ZongMenProto } from '@/sect/sectEvents';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import { EChatType } from '@/social/chat/chatTypes';
+import { creditCultivation } from '../growth/cultivation.system';
 import { isScreenOpen } from '../modes/trials/trials';
 import { vipLvOf } from '../recharge/vip.system';
 import { hourOf } from '../server/life';
@@ -100,6 +101,7 @@ export default system({
       const refusal = pay(player, createSpend);
       if (refusal) return refusal;
       withdraw(player);
+      creditCultivation(player);
       const id = realm.nextId('sect');
       const server = realm.record('sects')[sid]!;
       server.ids.push(id);
@@ -119,6 +121,7 @@ export default system({
         members: { [uid]: { zhiWeiId: EJmZhiWeiId.MENG_ZHU, buildValue: 0, joinTs: realm.now() } },
         livedHour: hourOf(realm.now()),
       });
+      for (const hook of realm.hooks('onSectJoined')) hook(player, sect);
       writeSectLog(realm, sect, ELogId.SECT_FOUNDED, [player.view.name]);
       return dataSetOf(player);
     },

@@ -28,7 +28,7 @@ export { nameOf };
 
 declare module '../server/system' {
   interface Hooks {
-    /** Runs when somebody joins a sect. */
+    /** Runs when somebody joins or founds a sect. */
     onSectJoined(player: Player, sect: Readonly<Sect>): void;
     /** Settles with a member who leaves. */
     onSectLeft(player: Player, sect: Readonly<Sect>): void;

@@ -17,7 +17,9 @@ import {
   wait,
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
-import { buildFor, sectOf, withdraw } from '#realm/sect/sects';
+import { addScore, bestOf } from '#realm/sect/duel/duelGroup';
+import { buildFor, expel, sectOf, withdraw } from '#realm/sect/sects';
+import { ask } from '#realm/server/testing';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
@@ -25,6 +27,7 @@ import type { LayerName } from '@/ui/frame/base/layers';
 import { uiLink } from '@/shell/links/uiLink';
 import { chatMgr } from '@/social/chat/chatMgr';
 import { ZongMenProto } from '../sectEvents';
+import { joinSect } from '../testing';
 import { zongMenMgr } from '../zongMenMgr';
 
 const JADE = 202;
@@ -142,4 +145,17 @@ it('founds a sect for its price', async () => {
   await alert.confirm();
   expect(layer('lyZMMain').textOf('sectName')).toBe('Owl Tower');
   expect([sectOf(me())!.icon, amountOf(me(), JADE)]).toEqual([7, 100]);
+});
+
+it('founds a sect whose duels count, whatever the former sect had reached', async () => {
+  await enter('rich');
+  await arrange((player) => {
+    addScore(player, 500);
+    expel(player);
+    joinSect(player);
+    expel(player);
+  });
+  ask(me(), ZongMenProto.CREATE, { name: 'Owl Tower', icon: 1 });
+  await arrange((player) => addScore(player, 5));
+  expect(bestOf(me())).toBe(5);
 });
