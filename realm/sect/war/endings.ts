@@ -43,8 +43,11 @@ function pay(realm: Realm, war: War, sect: number, rank: number): void {
   const mail = rank === VICTOR ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD;
   for (const member of wars.playersOf(realm, sect)) {
     member.notify({ jm: { war: { isSettle: true } } });
-    // Whoever has left a fallen sect for this one was paid there.
-    if (bandOf(member).outcome?.weekTs === weekTs) continue;
+    // Whoever has left a fallen sect for this one was paid there. Only the fog that he has lifted since then is rewarded.
+    if (bandOf(member).outcome?.weekTs === weekTs) {
+      settleFog(member);
+      continue;
+    }
     changeBand(member).outcome = { weekTs, round, rank, by };
     // The map closes, and with it the rewards for lifting fog. Those of an earlier week have lapsed.
     const earned = bandOf(member).weekTs === weekTs ? settleTasks(member, ETaskType.JMZZ_OPEN_WORLD) : [];
@@ -53,8 +56,8 @@ function pay(realm: Realm, war: War, sect: number, rank: number): void {
   }
 }
 
-/** Whoever leaves the sect can't enter the map either. */
-export function settleWithLeaver(player: Player): void {
+/** Mails the rewards for lifting fog, for a player who can't enter the map any more. */
+export function settleFog(player: Player): void {
   const earned = player.standIn ? [] : settleTasks(player, ETaskType.JMZZ_OPEN_WORLD);
   if (earned.length)
     sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer('lyZMWarMain')], gxls.getter.addXlsGoods(earned));

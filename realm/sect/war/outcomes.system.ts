@@ -15,7 +15,7 @@ import { payByRank, setScore } from '../../social/rankings';
 import { savedSect } from '../sectRecords';
 import { standInsIn } from '../sects';
 import { bandOf } from './bands';
-import { prizeOf, settleWithLeaver, VICTOR } from './endings';
+import { prizeOf, settleFog, VICTOR } from './endings';
 import * as wars from './war';
 import { heedSigns, warBattle } from './fights';
 import { garrison } from './groups.system';
@@ -45,7 +45,7 @@ const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
   });
 
 export default system({
-  onSectLeft: settleWithLeaver,
+  onSectLeft: settleFog,
   battles: { [EFightType.WAR]: warBattle },
   rankings: { [ERankingType.WAR]: { crossServer: true } },
 

@@ -15,7 +15,7 @@ import {
   tapOutside,
   wait,
 } from '#play';
-import { bandOf, changeBand } from '#realm/sect/war/bands';
+import { bandOf, changeBand, showExplored } from '#realm/sect/war/bands';
 import { layoutOf } from '#realm/sect/war/layout';
 import { endFor } from '#realm/sect/war/endings';
 import * as wars from '#realm/sect/war/war';
@@ -217,9 +217,13 @@ it('pays a sect at the end of its war, and shows the outcome from the entrance',
   const paid = mails();
   expect(paid).toContain(outcome!.rank === 1 ? ELogId.MAIL_JMZZ_TOP_REWARD : ELogId.MAIL_JMZZ_REWARD);
 
-  // Had the player changed sects after that, the other sect's end would pay nothing.
-  await arrange((player) => endFor(realm(), wars.changeWar(player), sect(), 2));
-  expect(mails()).toEqual(paid);
+  // Had the player changed sects after that, the other sect's end would pay only for the fog that he has lifted there.
+  await arrange((player) => {
+    changeBand(player).explored = 1000;
+    showExplored(player);
+    endFor(realm(), wars.changeWar(player), sect(), 2);
+  });
+  expect(mails()).toEqual([ELogId.MAIL_PRIZES, ...paid]);
 
   // Whoever stays online can enter the next war.
   await skip({ hours: 3 });
