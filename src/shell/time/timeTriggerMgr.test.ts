@@ -42,4 +42,10 @@ test('midnight fires once however far the clock jumps, and due callbacks run in 
   timeTriggerMgr.open(false);
   seconds(3);
   expect(done).toHaveLength(4);
+
+  // A phone that sleeps learns the time from the new login.
+  at(15, 8);
+  timeTriggerMgr.open(false);
+  seconds(3);
+  expect(midnight).toHaveBeenCalledTimes(3);
 });

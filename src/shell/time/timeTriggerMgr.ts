@@ -50,8 +50,10 @@ export class TimeTriggerManager extends IManager {
 
   /** Called at each login. Systems then register their schedules again. */
   open(isNew: boolean): void {
-    if (isNew) this.everyTimers.clear();
     this._List = [];
+    // A midnight that has passed while the connection was down is still to be announced.
+    if (!isNew) return;
+    this.everyTimers.clear();
     this._set24hTs();
   }
 
