@@ -22,6 +22,8 @@ export interface Prize {
 export interface Prizes {
   /** The layer in which they are claimed. Its link names them in the letter, and has the rules that say what lapses. */
   layer: string;
+  /** The link that does so instead, if the layer has one for each of its turns. */
+  link?: number;
   /** When they end: with the period, on a day that passes the test, with the turn of an activity, with a round whose hook calls `settlePrizes`, or never. */
   until: 'day' | 'week' | 'month' | ((player: Player) => boolean) | { activity: string } | 'round' | 'ever';
   /** Where a prize's claim is noted. */
@@ -88,16 +90,17 @@ export function settlePrizes({ realm, sids }: Occasion, ...ended: readonly Prize
     if (player.view.createTs <= realm.now()) payUnclaimed(player, ended);
 }
 
-/** Pays what is left, with one letter for each layer. A layer that the player hasn't unlocked owes nothing. */
+/** Pays what is left, with one letter for each link. A link that the player hasn't unlocked owes nothing. */
 export function payUnclaimed(player: Player, ended: readonly Prizes[]): void {
-  const letters = new Map<string, Goods[]>();
-  const owed = ended.filter(({ layer }) => isLinkOpen(player, linkOfLayer(layer)));
+  const letters = new Map<number, Goods[]>();
+  const linkOf = ({ layer, link = linkOfLayer(layer) }: Prizes) => link;
+  const owed = ended.filter((prizes) => isLinkOpen(player, linkOf(prizes)));
   for (const prizes of owed.filter(({ unclaimed }) => unclaimed === 'given'))
     give(player, takeUnclaimed(player, prizes));
   for (const prizes of owed.filter(({ unclaimed }) => unclaimed === 'mailed'))
-    letters.set(prizes.layer, [...(letters.get(prizes.layer) ?? []), ...takeUnclaimed(player, prizes)]);
-  for (const [layer, goods] of letters)
-    if (goods.length) sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer(layer)], gxls.getter.addXlsGoods(goods));
+    letters.set(linkOf(prizes), [...(letters.get(linkOf(prizes)) ?? []), ...takeUnclaimed(player, prizes)]);
+  for (const [link, goods] of letters)
+    if (goods.length) sendMail(player, ELogId.MAIL_PRIZES, [link], gxls.getter.addXlsGoods(goods));
 }
 
 /** Marks everything that is earned and unclaimed as claimed, and returns the goods for a letter. */

@@ -45,6 +45,7 @@ const prizesOf = (id: number): Prizes => {
   const turnIn = (player: Player) => openTurns(player).find((turn) => turn.id === id);
   return {
     layer: 'lyActivityXSDH',
+    link: exchangeThemes[id]!.page,
     until: 'round',
     tally: (player) => claims(player, turnIn(player)!),
     all(player) {

@@ -16,10 +16,11 @@ import {
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { EStatusCode, gui } from '@/game';
+import { ELogId } from '@/core/constants/logIds';
 import { takeReward } from '@/recharge/testing';
 import { uiLink } from '@/shell/links/uiLink';
 import { NormalActivityProto } from '../activityProto';
-import { rewardBandsOf } from './exchangeThemes';
+import { exchangeThemes, rewardBandsOf } from './exchangeThemes';
 
 const TOKEN = 2600001;
 const ROUTE = NormalActivityProto.GET_EXCHANGE_REWARD;
@@ -61,9 +62,9 @@ it('pays its tasks in tokens, and sells for them until the limit is reached', as
   expect([isOpen('lyActivityXSDHShop'), takeTips()]).toEqual([false, ['It is over']]);
 });
 
-it('keeps finished tasks for two days after the market has moved on, and mails the ranking', async () => {
+it('keeps finished tasks for two days after the market has moved on, then mails them, as it mails the ranking', async () => {
   await begin();
-  await arrange((player) => count(player, 'lxysNum', 3));
+  await arrange((player) => count(player, 'lxysNum', 8));
   await skip({ days: 7 });
   const market = await open('lyActivityXSDH', { idx: 1 });
   await arrange((player) => count(player, 'dispatchTaskNum', 1));
@@ -71,9 +72,11 @@ it('keeps finished tasks for two days after the market has moved on, and mails t
   await market.tapText('Claim');
   await takeReward();
   expect(amountOf(me(), TOKEN)).toBe(10);
-  expect(me().data.mails.filter(({ mailId }) => mailId === 170002)).toHaveLength(1);
+  expect(me().data.mails.filter(({ mailId }) => mailId === ELogId.MAIL_XSHD_LXYS)).toHaveLength(1);
 
   await skip({ days: 2 });
+  const letter = me().data.mails.find(({ mailId }) => mailId === ELogId.MAIL_PRIZES);
+  expect([letter?.param, letter?.items]).toEqual([[String(exchangeThemes[2]!.page)], [{ id: TOKEN, num: 20 }]]);
   gui.closeLayer('lyActivityXSDH');
   expect((await open('lyActivityXSDH')).texts).not.toContain('Earlier');
 });
