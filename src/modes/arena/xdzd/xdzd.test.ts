@@ -7,7 +7,9 @@ import {
   isOpen,
   join,
   layer,
+  me,
   open,
+  realm,
   refuseNext,
   skip,
   takeTips,
@@ -15,8 +17,10 @@ import {
   until,
   wait,
 } from '#play';
+import { standingsOf } from '#realm/social/rankings';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
+import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { xdzdMgr } from './xdzdMgr';
@@ -100,6 +104,14 @@ it('closes the replay of a match with its round', async () => {
   expect(isOpen('lyFight')).toBe(true);
   await skip({ minutes: 30 });
   expect(isOpen('lyFight')).toBe(false);
+});
+
+it('puts the new winners on the podium as soon as a contest ends', async () => {
+  await enter('rich', { at: '2027-03-03T20:50' });
+  const hall = await open('lyXDZDMain');
+  await skip({ minutes: 11 });
+  const winners = standingsOf(me(), ERankingType.XDZD).slice(0, 3);
+  expect(winners.filter(({ id }) => !hall.text.includes(realm().character(id)!.view.name))).toEqual([]);
 });
 
 it('comes back from the last four to the group that it has left', async () => {

@@ -21,7 +21,12 @@ export class PfXDZDDaTing extends TapPage {
   countdown!: CountdownView;
 
   override init(): void {
-    this.on([XdzdEvent.GET_INFO, XdzdEvent.GUESS_MATCH_STATE], this.showState);
+    this.on(XdzdEvent.GET_INFO, this.showState);
+    this.on(XdzdEvent.GUESS_MATCH_STATE, () => {
+      this.showState();
+      // The contest has new winners.
+      if (xdzdMgr.stage.state === XdzdState.end) this.onTap();
+    });
     this.on(XdzdEvent.GETHISTORYINFO, () => sjRankingMgr.getRankingData([type], 0, 2));
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       const block = body.start ? undefined : data.data?.find((each) => each.type === type);
