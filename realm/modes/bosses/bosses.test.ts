@@ -5,7 +5,9 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { bossOf } from '@/modes/bosses/jzfy/jzfyRules';
 import { XieShenRuQinProto } from '@/modes/trials/liLianProto';
+import { ERankingType } from '@/core/constants/rankings';
 import { ask, newPlayer, openTestRealm } from '../../server/testing';
+import { standingsOf } from '../../social/rankings';
 
 const { CONDITION_NOT_MET, INVALID_PARAM, NO_TIMES_LEFT, NOT_OPEN, XKRQ_PROTECTED } = EStatusCode;
 
@@ -54,4 +56,17 @@ it('refuses a sweep before a fight, a third bought try and a goal that is not re
   expect(ask(player, XieShenRuQinProto.SAO_DANG, {}).rc).toBe(CONDITION_NOT_MET);
   expect(ask(player, XieShenRuQinProto.BUY_NUM, { num: 3 }).rc).toBe(NO_TIMES_LEFT);
   expect(ask(player, ActivityProto.REVEIVE_TASK_REWARD, { type: 1 }).rc).toBe(CONDITION_NOT_MET);
+});
+
+it('lists the results of the last day until the next fights begin', async () => {
+  const { player, at } = await onThursday(60);
+  const boards = [ERankingType.XKRQ, { type: ERankingType.JZFY, part: 1 }];
+  const resultsAt = (hour: number) => {
+    at(hour);
+    ask(player, ActivityProto.GET_WORLDBOSS_INFO);
+    return boards.map((board) => standingsOf(player, board)[0]);
+  };
+  const [before, after] = [resultsAt(10), resultsAt(13)];
+  expect([...before, ...after]).not.toContain(undefined);
+  before.forEach((leader, index) => expect(leader).not.toEqual(after[index]));
 });

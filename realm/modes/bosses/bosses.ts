@@ -1,5 +1,7 @@
 import type { RangeEntry } from '@/config/accessors/goodsAccessor';
+import type { Turn } from '@/activities/tables/activityTurns';
 import type { RewardBand } from '@/modes/bosses/bossRules';
+import { previousTurnOf, turnOf } from '../../activities/activities';
 import { briefPowerOf, enduranceOf } from '../../player/brief';
 import type { Player } from '../../server/player';
 import { type Board, type OnServer, standingsOf } from '../../social/rankings';
@@ -21,6 +23,12 @@ export function standInHarm(player: Player, round: number, perPower = 9): number
 /** The stand-ins of a server that have reached a level. */
 export const standInsFrom = ({ realm, sid }: OnServer, level: number): Player[] =>
   realm.standInsOf(sid).filter(({ standIn }) => standIn!.lv >= level);
+
+/** The turn whose results an event's rankings show. Until a new one begins, that is the one before it. */
+export function rankedTurnOf(player: Player, key: string): Turn | undefined {
+  const turn = turnOf(player, key);
+  return turn && player.realm.now() < turn.startTs ? previousTurnOf(player, key) : turn;
+}
 
 export const totalOf = (on: OnServer, board: Board): number =>
   standingsOf(on, board).reduce((sum, { score }) => sum + score, 0);

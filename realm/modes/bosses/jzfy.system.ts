@@ -24,7 +24,7 @@ import { claimPrizes, type Prizes } from '../../social/prizes';
 import { clearRanking, pageOf, payByRank, placeOf, setScore, standingsOf } from '../../social/rankings';
 import { reachOf } from '../../world/areas';
 import { goodsOf, isScreenOpen } from '../trials/trials';
-import { harmOf, rangesOf, standInHarm, standInsFrom } from './bosses';
+import { harmOf, rangesOf, rankedTurnOf, standInHarm, standInsFrom } from './bosses';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -141,7 +141,7 @@ export default system({
   prizes: [goals],
   events: { jzfy },
   hourlyVisit(player) {
-    const turn = turnOf(player, KEY);
+    const turn = rankedTurnOf(player, KEY);
     if (turn && isScreenOpen(player, 'lyJZFYMain')) seatStandIns(player, turn);
   },
 

@@ -38,7 +38,7 @@ import { sectIdOf } from '../../sect/sectRecords';
 import { sectOf } from '../../sect/sects';
 import { sectTeams } from '../../sect/sectTeams';
 import { goodsOf, isScreenOpen } from '../trials/trials';
-import { harmOf, rangesOf, standInHarm, standInsFrom, totalOf } from './bosses';
+import { harmOf, rangesOf, rankedTurnOf, standInHarm, standInsFrom, totalOf } from './bosses';
 
 declare module '../../server/system' {
   interface PlayerRecord {
@@ -220,7 +220,7 @@ export default system({
   prizes: [challenges],
   events: { xkrq },
   hourlyVisit(player) {
-    const turn = turnOf(player, KEY);
+    const turn = rankedTurnOf(player, KEY);
     if (turn && isScreenOpen(player, 'lyActivityXKRQ')) seatStandIns(player, turn);
   },
 
