@@ -52,7 +52,6 @@ type Own =
   | 'LIMIT_DRAW_CHOOSE'
   | 'SEVEN_LOGIN'
   | 'DRAW_XI_RANG'
-  | 'STAR_PRAY'
   | 'GET_STAR_PRAY_ACTIVITY_REWARD'
   | 'REFRESH_STAR_PRAY'
   | 'REFRESH_STAR_PRAY_FREE';
@@ -81,7 +80,6 @@ declare module '@/core/events/gameEvents' {
     /** The claimed day. */
     [NormalActivityEvent.SEVEN_LOGIN]: number;
     [NormalActivityEvent.DRAW_XI_RANG]: NonNullable<ResponseOf<typeof NormalActivityProto.DRAW_XI_RANG>['reward']>;
-    [NormalActivityEvent.STAR_PRAY]: { type: number; num: number; ids: number[] };
     [NormalActivityEvent.GET_STAR_PRAY_ACTIVITY_REWARD]: { type: number; num: number };
     [NormalActivityEvent.REFRESH_STAR_PRAY]: { type: number };
     [NormalActivityEvent.REFRESH_STAR_PRAY_FREE]: { type: number };

@@ -41,7 +41,6 @@ export function followReplies(to: ActivityNormal): void {
       QMSY_RECEIVE: dataOf,
       DRAW_XI_RANG: ({ data }) => data.reward ?? [],
       GET_SYXS_TURNTABLE: dataOf,
-      STAR_PRAY: ({ body: { id = 0, num = 0 }, data: { ids = [] } }) => ({ type: id, num, ids }),
       GET_STAR_PRAY_ACTIVITY_REWARD: ({ body: { id = 0, num = 0 } }) => ({ type: id, num }),
       REFRESH_STAR_PRAY: ({ body }) => ({ type: body.id ?? 0 }),
       REFRESH_STAR_PRAY_FREE: ({ body }) => ({ type: body.id ?? 0 }),

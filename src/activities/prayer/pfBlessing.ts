@@ -21,6 +21,7 @@ import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { GoodsRowView } from '@/items/kit';
+import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -59,7 +60,6 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
 
   override init(_data: unknown, _index = 0, type = EBlessingType.NONE): void {
     if (!gmgr.get(EMgr.ACTIVITY).hasInit) this.on(ActivityEvent.BEREADY, () => this.setUp());
-    this.on(NormalActivityEvent.STAR_PRAY, this.play);
     this.on(NormalActivityEvent.GET_STAR_PRAY_ACTIVITY_REWARD, () => this.drawLuck());
     this.on(NormalActivityEvent.REFRESH_STAR_PRAY, ({ type: refreshed }) => {
       if (refreshed !== this.type) return;
@@ -262,19 +262,29 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     this.whenIdle(() => {
       const [id, count] = prayCost(this.type, num, this.discount) ?? [0, 0];
       if (getNumById(id) < count) return gotoItemSource({ id });
-      this.waitFor(gnet.request(NormalActivityProto.STAR_PRAY, { id: this.type, num }));
+      const { type } = this;
+      const request = gnet.request(NormalActivityProto.STAR_PRAY, { id: type, num });
+      this.waitFor(request);
+      // Not `waitFor`: the prizes are shown even if the player has left the page.
+      request.onEnd(({ data: { ids = [] } }) => {
+        const seconds = this.destroyRequested ? 0 : this.play(num);
+        afterAnimation(seconds, () => this.showResult(type, num, ids));
+      });
     });
   }
 
-  private play({ type, num, ids }: { type: number; num: number; ids: readonly number[] }): void {
+  /** Returns how many seconds the animation lasts. */
+  private play(num: number): number {
     this.isAnimating = true;
-    const finish = () => {
-      part(this, num > 1 ? 'tenEffect' : 'oneEffect', Skeleton).play('animation', false);
-      this.scheduleOnce(() => this.showResult(type, num, ids), PAUSE);
-    };
-    if (this.skips) return finish();
+    const burst = () => part(this, num > 1 ? 'tenEffect' : 'oneEffect', Skeleton).play('animation', false);
+    if (this.skips) {
+      burst();
+      return PAUSE;
+    }
     SWEEP.forEach((slot, step) => this.scheduleOnce(() => this.light(slot), step * SWEEP_STEP));
-    this.scheduleOnce(finish, (SWEEP.length - 1) * SWEEP_STEP + PAUSE);
+    const seconds = (SWEEP.length - 1) * SWEEP_STEP + PAUSE;
+    this.scheduleOnce(burst, seconds);
+    return seconds + PAUSE;
   }
 
   private light(index: number): void {
@@ -283,11 +293,12 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     part(light, '.', Skeleton).play('animation', false, () => (light.active = false));
   }
 
-  /** The player may have changed to the other kind meanwhile; what he won is shown all the same. */
+  /** The player may have left or changed to the other kind meanwhile; what he won is shown all the same. */
   private showResult(type: number, num: number, ids: readonly number[]): void {
     const won = ids.flatMap((id) => prayItem(id)?.items.slice(0, 1) ?? []);
     const bonus = gxls.getter.arrayMultiplyByTimes((prayRow(type)?.prayReward ?? []).slice(0, 1), num);
     showRewardsByLY([...won, ...bonus].map(([id, count]) => ({ id, num: count })));
+    if (this.destroyRequested) return;
     this.isAnimating = false;
     this.redraw();
   }

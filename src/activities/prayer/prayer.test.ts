@@ -13,6 +13,7 @@ import {
   startAtLevel,
   takeTips,
   wait,
+  whileDelayed,
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId, EStatusCode, gui } from '@/game';
@@ -63,6 +64,20 @@ it('prays once and ten times, with prizes, tallies and chests', async () => {
   expect(prayers.textOf('panelReward caption')).toBe('At 30');
   await prayers.tap('one btn');
   expect([isOpen('lyItemSource'), requestsTo(PRAY).length]).toEqual([true, 3]);
+});
+
+it('shows what was won also when the player leaves before the answer, or before the stars have shone', async () => {
+  await begin(20);
+  const prayers = await open('lyXBMain', { idx: 1 });
+  await whileDelayed(PRAY, async () => {
+    await prayers.tap('one btn');
+    gui.closeLayer('lyXBMain');
+  });
+  await takeReward();
+
+  await (await open('lyXBMain', { idx: 1 })).tap('one btn');
+  gui.closeLayer('lyXBMain');
+  await takeReward();
 });
 
 it('changes the pool for free once in a while, and for jade meanwhile', async () => {
