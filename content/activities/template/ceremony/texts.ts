@@ -4,8 +4,8 @@ import { t, texts } from '../../../table';
 import { CeremonyLink, SILK_BAR, THIMBLE_BAR } from './define';
 
 const rule = t(
-  '云裳庆典每二十八日一开，为期七日。\n以天蚕丝上机织造，可得华服图样与珍品，每日首次免费。\n织造满数可领长卷之赏；完成委托，亦得天蚕丝。\n每日雅事自行累计庆典热度，热度渐高，可登台阶领赏。得华帖者，每阶之赏加倍，已领者补发。\n天蚕丝与金针长久有效，可留待下次庆典；未领之赏不再补发。',
-  'The festival of robes lasts seven days and returns every 28.\nHeavenly silk pays for the loom, which weaves patterns of robes and other fine things. The first weave of each day is free.\nThe long scroll rewards how often you have woven, and commissions bring more silk.\nDaily deeds raise the festivity by themselves, and with it you climb the terrace. The invitation doubles every step, also those claimed before.\nSilk and needles keep until the next festival. Unclaimed rewards do not.',
+  '云裳庆典每二十八日一开，为期七日。\n以天蚕丝上机织造，可得华服图样与珍品，每日首次免费。\n织造满数可领长卷之赏；完成委托，亦得天蚕丝。\n每日雅事自行累计庆典热度，热度渐高，可登台阶领赏。得华帖者，每阶之赏加倍，已领者补发。\n天蚕丝与金针长久有效，可留待下次庆典；未领之赏随信寄出。',
+  'The festival of robes lasts seven days and returns every 28.\nHeavenly silk pays for the loom, which weaves patterns of robes and other fine things. The first weave of each day is free.\nThe long scroll rewards how often you have woven, and commissions bring more silk.\nDaily deeds raise the festivity by themselves, and with it you climb the terrace. The invitation doubles every step, also those claimed before.\nSilk and needles keep until the next festival. Unclaimed rewards come by mail.',
 );
 
 const shared = { key: 'lyActivityCeremony', level: 34, openDay: 43, rule };
