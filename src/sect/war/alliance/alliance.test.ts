@@ -11,11 +11,12 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, gd, gxls, today } from '@/game';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { meetPopUp } from '@/shell/popUps/testing';
+import { byPlace, citiesIn, groupOf } from './cityGroups';
 import { hitInterval, hitsOf } from './fight/hitPlan';
 import { endOf, settlementAt, startOf, stateAt } from './warPhases';
 import { ENTRANCE_SEEN, wmzbMgr } from './wmzbMgr';
 import { WmzbProto } from './wmzbProto';
-import { EWMZBState as State } from './wmzbTypes';
+import { EWMZBCityWarStage, EWMZBState as State } from './wmzbTypes';
 
 const { Review, Prepare, Fight1, Fight2, Fight3, Award, NotOpen } = State;
 
@@ -218,6 +219,18 @@ it('asks for a settlement again after a failure, but not every second', async ()
   takeTips();
   expect([requestsTo(SJRankingProto.GET_JM_RANKING).length, isOpen('lyWMZBSettlement')]).toEqual([1, false]);
   await until(() => isOpen('lyWMZBSettlement'));
+});
+
+it('names the place in a round that has ended while the machine slept', async () => {
+  await enter('rich');
+  await open('lyWMZBMain');
+  await skip({ hours: 15 });
+  await until(() => isOpen('lyWMZBSettlement'));
+  await wait(1);
+  const own = cityOf(me())!;
+  const { Medium } = EWMZBCityWarStage;
+  const group = byPlace(citiesIn(warOf(me()).cities, Medium, groupOf(own, Medium)), Medium);
+  expect(layer('lyWMZBSettlement').textOf('place num')).toBe(String(1 + group.indexOf(own)));
 });
 
 it('leaves the battlefield for the winners after the last round', async () => {

@@ -201,17 +201,18 @@ export class WmzbManager extends WmzbStore {
   }
 
   private followPhases(): void {
-    const phase = this.getCurrentState();
-    if (phase === this.state.phase) return;
-    this.state.phase = phase;
+    const before = this.state.phase;
+    const phase = (this.state.phase = this.getCurrentState());
+    if (phase === before) return;
     if (phase === Prepare || phase === Fight3) redPointMgr.refresh(WmzbDot.QUIZ);
     if (phase === Award) redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
     redPointMgr.refresh([WmzbDot.DONATIONS, WmzbDot.ASSIST, WmzbDot.GIFT]);
-    if (phase !== NotOpen) return;
-    this.closeAllLayer();
-    this._clock.stop();
-    // The next war may have begun at the same moment.
-    this.sendGetInfoRequest();
+    if (phase === NotOpen) {
+      this.closeAllLayer();
+      this._clock.stop();
+    }
+    // The cities have new groups, or the next war has begun at the same moment. The push may have been missed.
+    if (before !== NotOpen) this.sendGetInfoRequest();
   }
 
   /** Whoever is elsewhere in the game isn't told. */
@@ -241,6 +242,8 @@ export class WmzbManager extends WmzbStore {
     const { state } = this;
     if (state.settlement === type || this.data.windows?.includes(type) || gd.sysTs < state.settleRetryTs) return;
     state.settlement = type;
+    // The settlement names the own place, which this brings before the ranking.
+    this.sendGetInfoRequest();
     const retry = () => {
       state.settlement = 0;
       state.settleRetryTs = gd.sysTs + ASK_AGAIN_MS;
