@@ -49,7 +49,7 @@ export const timetable: readonly Entry[] = [
     from: 3,
   },
 
-  // Six-star artifacts, red soils, six-star artifacts, granted wishes.
+  // Fragments of artifacts, red soils, fragments of artifacts, granted wishes.
   { id: 'lunHuiDian', layer: 'lyLunHuiDianMain', kind: 'hall', every: 14, firstDay: 22, days: 7, ids: [1, 3, 1, 2] },
   // Jade tree, dispatch, resource realms, god travel.
   { id: 'xshd', layer: 'lyActivityXSDH', kind: 'exchange', every: 7, firstDay: 8, days: 7, ids: [2, 3, 4, 1] },
