@@ -11,7 +11,7 @@ const DEFAULT_SECONDS = 10;
 
 const isCovered = () => gui.getLayerCount() - Number(gui.checkLayer('lyGuideLow')) + gui.getAlertCount() > 0;
 
-/** Offers to open caskets that the player has just received, one kind after another, when nothing covers the world. */
+/** Offers to use caskets and looks that have just arrived, one kind after another, when nothing covers the world. */
 export class RandomBox extends UIBase {
   randomBox!: Node;
 
