@@ -38,7 +38,7 @@ export class LySTMain extends UIBase {
   }
 
   private loadLevels(): void {
-    this.waitFor(gnet.request(ShenTongProto.GET_INFO, {}), ({ data }) => {
+    this.waitFor(gnet.query(ShenTongProto.GET_INFO, {}), ({ data }) => {
       this._levels = data.levels ?? {};
       this.refresh();
     });
