@@ -34,17 +34,25 @@ export class CeManager extends IManager {
     super(EMgr.CE);
   }
 
-  /** Runs at login and on each push. What a reconnection brings counts as a push. */
+  /**
+   * Runs at login and on each push. What a reconnection brings counts as a push, but if that is nothing new, a result that
+   * is still to be shown keeps the old power.
+   */
   setCeData({ ce, roleCe }: Powers, isNew: boolean): void {
     const before = this._ceNum;
     if (ce) this._ceNum = Math.ceil(ce);
     if (roleCe) this._roleNum = Math.ceil(roleCe);
-    this._oldCeNum = isNew ? this._ceNum : before;
-    if (isNew) this._roleNum = 0;
-    else this.announce(this._ceNum - before);
+    if (isNew) {
+      this._oldCeNum = this._ceNum;
+      this._roleNum = 0;
+      return;
+    }
+    if (this._ceNum !== before) this._oldCeNum = before;
+    this.announce(this._ceNum - before);
   }
 
   notify(_route: string, change: Powers): void {
+    this._oldCeNum = this._ceNum;
     this.setCeData(change, false);
   }
 

@@ -104,6 +104,9 @@ test('a change of combat power is told with the difference; the login itself is 
       ['point-data-change', { common: [gxls.getter.getPointType(EPointKey.CE, EPointCycleType.FOREVER)] }],
     ],
   ]);
+  // A level-up result that is shown after a reconnection still tells the gain.
+  ceMgr.setCeData({ ce: 1100 }, false);
+  expect(ceMgr.oldCeNum).toBe(1001);
 });
 
 test('the pill dot shows for a good pill that may still be taken', () => {
