@@ -1,6 +1,6 @@
 import { gd, gui, gutil_char, sprintf_g } from '@/game';
 import { serverNameOf } from '@/ranks/rankTexts';
-import { fill, type Node, part, Skeleton, tween } from '@/ui';
+import { copyNode, fill, type Node, part, Skeleton, tween } from '@/ui';
 import { ZMWarTranEffectData } from '../warRules';
 import { EJmWarBuildingStatus, EJmWarGridType, EJmWarItemId, type WarBuilding } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
@@ -46,13 +46,13 @@ export class BuildingThing extends PlaceThing {
 
   /** The gate trembles and breaks down in flames, and what is left of it appears. */
   private fall(node: Node): void {
-    const [gate, left] = [
-      part(node, 'buiding'),
-      part(node, this.last?.status === DESTROY ? 'destroyBuiding' : 'emptyBuiding'),
-    ];
-    const { y } = gate;
-    gate.active = true;
+    const left = part(node, this.last?.status === DESTROY ? 'destroyBuiding' : 'emptyBuiding');
     left.opacity = 0;
+    // A copy falls, because somebody may move in meanwhile, and the map may use the node for another gate.
+    const held = part(node, 'buiding');
+    const gate = copyNode(held);
+    gate.active = true;
+    node.addChild(gate, held.siblingIndex + 1);
     tween(gate)
       .to(0.12, { x: 5 })
       .to(0.12, { x: -5 })
@@ -61,13 +61,8 @@ export class BuildingThing extends PlaceThing {
         fill(node, { flames: true });
         part(node, 'flames', Skeleton).play('animation', false);
       })
-      .to(0.5, { x: 0, y: y - 44, scaleY: 0.35, opacity: 0 }, { easing: 'quadIn' })
-      .call(() => {
-        gate.active = false;
-        gate.y = y;
-        gate.scaleY = 1;
-        gate.opacity = 255;
-      })
+      .to(0.5, { x: 0, y: gate.y - 44, scaleY: 0.35, opacity: 0 }, { easing: 'quadIn' })
+      .call(() => gate.destroy())
       .start();
     tween(left).delay(0.6).to(0.5, { opacity: 255 }).start();
   }
