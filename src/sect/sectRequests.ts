@@ -18,7 +18,7 @@ const BARGAIN_ITEM = 202;
 export abstract class SectRequests extends SectStore {
   constructor() {
     super(EMgr.ZONG_MEN);
-    const { PUBLISH_ASSIST_TASK, ...others } = SectProto;
+    const { HANDLE_SQ, PUBLISH_ASSIST_TASK, ...others } = SectProto;
     this.follow(
       others,
       {
@@ -36,9 +36,6 @@ export abstract class SectRequests extends SectStore {
         GET_SQ_LIST: ({ data }) => {
           this.sect.applications = data.sqList ?? [];
           redPointMgr.refresh(SectDot.APPLICATIONS);
-        },
-        HANDLE_SQ: ({ data }) => {
-          if (data.rc) rcTips(data.rc);
         },
         GET_DC_RANKING: (reply) => {
           // The shared rank list takes it as the reply to a request for this ranking.
@@ -70,6 +67,10 @@ export abstract class SectRequests extends SectStore {
         GET_JMINFO_BY_JMID: ({ data }) => data.jmDetail,
       },
     );
+    this.onSuccess(HANDLE_SQ, (reply) => {
+      if (reply.data.rc) rcTips(reply.data.rc);
+      else this.emit(ZongMenEvent.HANDLE_SQ, reply);
+    });
     this.onSuccess(PUBLISH_ASSIST_TASK, () => this.emit(ZongMenEvent.PUBLISH_ASSIST_TASK));
   }
 
