@@ -48,7 +48,8 @@ function tokensOf(player: Player): number {
   return boughtByRivals(hours) + (own?.round === turn.round ? own.num : 0);
 }
 
-const hasToken = ({ view, realm }: Player) => (view.privileges[privilegeId.qmsy] ?? 0) >= realm.now();
+/** A token that has expired during the turn counts until its end. */
+const hasToken = (player: Player) => (player.view.privileges[privilegeId.qmsy] ?? 0) >= turnOf(player, KEY)!.startTs;
 
 /** What a tier gives to everybody, and to those with a token. */
 const trackOf = (what: 'free' | 'paid'): Prizes => ({

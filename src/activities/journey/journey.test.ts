@@ -24,13 +24,14 @@ it('opens tiers as the server buys tokens, pays the free rewards, and the paid o
   await journey.tap('pfItem', 0);
   await takeReward();
   expect(amountOf(me(), EResourceId.XIAN_SHI)).toBe(stones + 100_000);
-  await arrange(({ data, realm }) => void (data.privileges[privilegeId.qmsy] = realm.now() + 30 * DAY_MS));
+  await arrange(({ data, realm }) => void (data.privileges[privilegeId.qmsy] = realm.now() + DAY_MS));
   await skip({ days: 7 });
   await journey.tap('btnBuy', 0);
   expect(takeTips()).toEqual(['It is over']);
-  // Whoever holds a token gets the rest by mail.
+  // The rest comes by mail, also what the token earned that has expired meanwhile.
   const letters = me().view.mails.filter(
     ({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === String(linkOfLayer('lyActivityQMSY')),
   );
-  expect(letters).toHaveLength(1);
+  const jade = letters.map(({ items }) => items.find(({ id }) => id === EResourceId.XIAN_YU)?.num);
+  expect(jade).toEqual([630 + 60]);
 });
