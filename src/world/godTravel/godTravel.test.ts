@@ -206,11 +206,15 @@ it('sums up an absence, and one tap claims', async () => {
   expect(['lbTime', 'lbSum'].map((name) => summary.textOf(name))).toEqual(['02:00:00', '12.5%']);
   expect(summary.textOf('desc')).toContain('3 free quick travels a day, and 8 more');
   expect(summary.texts).toContain(String(60 * perMinute(CORES)));
+  // The player puts the phone away for an hour.
+  await skip({ hours: 1 });
+  await wait(60);
+  expect(summary.texts).toContain(String(121 * perMinute(CORES)));
   const before = amountOf(me(), CORES);
   await summary.tap('btnOk');
   await wait(1);
   expect([isOpen('lySYLiLian'), isOpen('lyShowReward'), takeTips()]).toEqual([false, false, ['Claimed']]);
-  expect(amountOf(me(), CORES)).toBe(before + 60 * perMinute(CORES));
+  expect(amountOf(me(), CORES)).toBe(before + 121 * perMinute(CORES));
 });
 
 it.each([

@@ -14,6 +14,7 @@ import { wanJieMgr } from '../../wanJieMgr';
 import { WanJieEvent } from '../../worldEvents';
 import { WanJieProto } from '../../worldProto';
 import { worldName } from '../../worldRules';
+import { travelPeriod } from '../godTravelRules';
 import { shenyouMgr } from '../shenyouMgr';
 import { claimTravel } from './claimTravel';
 import { accruedGoods, accruedTime, isOnSale, travelPrivileges } from './travelQueries';
@@ -53,7 +54,11 @@ export class LySYLiLian extends UIBase {
     this.showPrivilege();
     this.showTime();
     this.schedule(this.showTime, 1);
-    gnet.query(WanJieProto.GET_SHENYOU_INFO, {});
+    // The goods are named here alone, so what is shown has to be what a claim pays, even hours later.
+    const askForGoods = () => gnet.query(WanJieProto.GET_SHENYOU_INFO, {});
+    this.on(WanJieEvent.WORLD_DATA, askForGoods);
+    this.schedule(askForGoods, travelPeriod());
+    askForGoods();
   }
 
   /** The goods are in sight already, so no other dialog follows. */
