@@ -41,6 +41,9 @@ function answerPrecision(): void {
   DOMAdapter.set(adapter);
 }
 
+/** A built page creates the canvas while the client's code is still being compiled (`tools/release/firstScene.js`). */
+const { firstCanvas } = globalThis as { firstCanvas?: HTMLCanvasElement };
+
 /** Runs the game in a browser window: it owns the canvas and the frame loop. */
 class Stage {
   renderer!: WebGLRenderer;
@@ -64,8 +67,14 @@ class Stage {
     this.host = host;
     answerPrecision();
     const renderer = new WebGLRenderer();
+    const { area, density } = this.measure();
     // High-density screens need no antialiasing.
     await renderer.init({
+      // Any other size would allocate a frame buffer that is never drawn to.
+      width: area.width,
+      height: area.height,
+      resolution: density,
+      canvas: firstCanvas,
       antialias: devicePixelRatio < 2,
       backgroundAlpha: 0,
       skipExtensionImports: true,
@@ -116,16 +125,22 @@ class Stage {
     };
   }
 
-  private fit(): void {
+  /** Where the game goes in the window, and how many pixels it has for each of the window's. */
+  private measure() {
     const window = { width: Math.max(1, this.host.clientWidth), height: Math.max(1, this.host.clientHeight) };
     const { visible, area } = fitWindow(window);
+    // More pixels than the art has would only cost time.
+    const density = Math.max(1, Math.min(devicePixelRatio, (2 * visible.width) / area.width));
+    return { window, visible, area, density };
+  }
+
+  private fit(): void {
+    const { window, visible, area, density } = this.measure();
     this.area = area;
     const { style } = this.canvas;
     style.position = 'absolute';
     style.left = `${area.x}px`;
     style.top = `${area.y}px`;
-    // More pixels than the art has would only cost time.
-    const density = Math.max(1, Math.min(devicePixelRatio, (2 * visible.width) / area.width));
     this.renderer.resize(area.width, area.height, density);
     this.picture.scale.set(area.width / visible.width);
     glyphs.pixelRatio = (area.width / visible.width) * density;

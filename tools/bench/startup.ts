@@ -1,12 +1,13 @@
 /** How long a player waits, on the production build, and how much the client loads for it. */
 import type { BrowserContext, Page } from 'playwright-core';
 import type { Figure } from '../bench';
-import { builtGameUrl, enterGame, playerContext } from '../lib/benchPage';
-import { openBrowser } from '../lib/browser';
+import { builtGameUrl, enterGame, playerProfile } from '../lib/benchPage';
 
 /** An ordinary mobile connection: 80 ms and 20 Mbit/s. */
 const LINE = { offline: false, latency: 80, downloadThroughput: 2_500_000, uploadThroughput: 625_000 };
 const MEGABYTE = 1_048_576;
+/** A returning player's figures are those of the median of so many visits. */
+const LATER_VISITS = 5;
 
 /** The network traffic by file type. */
 interface Traffic {
@@ -17,16 +18,27 @@ interface Traffic {
   all: number;
 }
 
+interface Visit {
+  /** Milliseconds until the page shows something, and until the main screen does. */
+  shown: number;
+  entered: number;
+  traffic: Traffic;
+}
+
 export default async function startup(): Promise<Figure[]> {
   const url = await builtGameUrl();
-  const browser = await openBrowser();
+  const context = await playerProfile('rich');
   try {
-    const context = await playerContext(browser, 'rich');
     const first = await visit(context, url, LINE);
-    const again = await visit(context, url);
+    const second = await visit(context, url);
+    // Browsers keep compiled code from the second visit on, and use it from the third.
+    const later: Visit[] = [];
+    while (later.length < LATER_VISITS) later.push(await visit(context, url));
+    const again = later.toSorted((a, b) => a.entered - b.entered)[LATER_VISITS >> 1]!;
     return [
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
       { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 4.5, unit: 's' },
+      { name: 'until the main screen, on the second visit', value: second.entered / 1000, limit: 4.5, unit: 's' },
       {
         name: 'until the main screen, with an empty cache at 80 ms and 20 Mbit/s',
         value: first.entered / 1000,
@@ -55,15 +67,11 @@ export default async function startup(): Promise<Figure[]> {
       },
     ];
   } finally {
-    await browser.close();
+    await context.close();
   }
 }
 
-async function visit(
-  context: BrowserContext,
-  url: string,
-  line?: typeof LINE,
-): Promise<{ shown: number; entered: number; traffic: Traffic }> {
+async function visit(context: BrowserContext, url: string, line?: typeof LINE): Promise<Visit> {
   const page = await context.newPage();
   const traffic = await countTraffic(page, line);
   const entered = await enterGame(page, url);

@@ -3,7 +3,7 @@ import '@/engine/headless';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import type { Figure } from '../bench';
 import { type GameServer, startGameServer } from '../server/gameServer';
-import { openBrowser } from './browser';
+import { openBrowser, openProfile } from './browser';
 
 let development: Promise<GameServer> | undefined;
 let built: Promise<GameServer> | undefined;
@@ -51,10 +51,24 @@ const ENTER = { x: SIZE.width / 2, y: SIZE.height - 89 };
 export const builtGameUrl = async (): Promise<string> =>
   (await (built ??= startGameServer({ built: true, port: 0, quiet: true }))).url;
 
-/** The browser profile of somebody who has a character and has accepted the agreement. Its cache is empty. */
+const PLAYER = { viewport: SIZE, locale: 'zh-CN' };
+
+/** What the browser remembers of somebody who has a character and has accepted the agreement. */
+const remember = (context: BrowserContext, account: string): Promise<unknown> =>
+  context.addInitScript((ACCOUNT) => Object.assign(localStorage, { agreement_xy: 'true', ACCOUNT }), account);
+
+/** The browser of somebody who has a character. Its cache is empty. */
 export async function playerContext(browser: Browser, account: string): Promise<BrowserContext> {
-  const context = await browser.newContext({ viewport: SIZE, locale: 'zh-CN' });
-  await context.addInitScript((ACCOUNT) => Object.assign(localStorage, { agreement_xy: 'true', ACCOUNT }), account);
+  const context = await browser.newContext(PLAYER);
+  await remember(context, account);
+  return context;
+}
+
+/** The same, but with a profile on the disk, and with a page open, so that the browser itself has finished starting. */
+export async function playerProfile(account: string): Promise<BrowserContext> {
+  const context = await openProfile(PLAYER);
+  await context.pages()[0]!.evaluate(() => void document.createElement('canvas').getContext('webgl2'));
+  await remember(context, account);
   return context;
 }
 
@@ -79,6 +93,6 @@ export async function enterGame(page: Page, url: string): Promise<number> {
       .catch(() => 0);
     if (entered) return entered;
     await page.mouse.click(ENTER.x, ENTER.y);
-    await page.waitForTimeout(100);
+    await page.waitForTimeout(25);
   }
 }

@@ -2,7 +2,14 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, type BrowserServer, chromium, type LaunchOptions } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  type BrowserServer,
+  chromium,
+  type LaunchOptions,
+} from 'playwright-core';
 import { lock } from './lock';
 import { run } from './run';
 
@@ -81,6 +88,14 @@ async function launch<T>(
 export async function openBrowser(args: readonly string[] = []): Promise<Browser> {
   const [browser, release] = await launch(args, (options) => chromium.launch(options));
   return browser.once('disconnected', release);
+}
+
+/** Opens a browser with a new profile on the disk, as players have one. Unlike others it keeps compiled code. */
+export async function openProfile(page: BrowserContextOptions): Promise<BrowserContext> {
+  const [context, release] = await launch([], (options) =>
+    chromium.launchPersistentContext('', { ...options, ...page }),
+  );
+  return context.once('close', release);
 }
 
 /** Opens a browser that other processes connect to. */

@@ -30,7 +30,7 @@ export function addPreloads(folder: string, archive: string): void {
     ...links(named(LATIN_FONTS), 'rel="preload" as="font" fetchpriority="low"'),
     // Not as links: the body of a preloaded picture of 640 kB once never reached the client, which stood still.
     `<meta name="first-pictures" content="${pictures.join(' ')}">`,
-    `<script>\n${readFileSync(join(import.meta.dirname, 'firstPictures.js'), 'utf8')}</script>`,
+    `<script>\n${readFileSync(join(import.meta.dirname, 'firstScene.js'), 'utf8')}</script>`,
   ];
   const page = join(folder, 'index.html');
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${tags.join('\n')}\n</head>`));
