@@ -238,7 +238,6 @@ function isStanding({ cards }: Side): boolean {
   return false;
 }
 
-/** Hit points are scaled back to the unit's own maximum, without what the battle added. */
 /** Hit points and rage that the role's record lacks are absent from the summary too. */
 function roleInfo(role: Role): Partial<UnitInfo> {
   const info: Partial<UnitInfo> = unitInfo(role);
@@ -247,6 +246,7 @@ function roleInfo(role: Role): Partial<UnitInfo> {
   return info;
 }
 
+/** Hit points are scaled back to the unit's own maximum, without what the battle added. */
 function unitInfo(unit: Actor): UnitInfo {
   const { id, cardId, position, star, originHp, curHp, hp, curMp, shield, fightInfo } = unit;
   return {
