@@ -152,6 +152,14 @@ describe('the void invasion', () => {
     expect(mailsOf(ELogId.MAIL_XKRQ).map(({ param }) => param)).toEqual([[String(rank)]]);
   });
 
+  it('is shown as running after a reconnection, if it began meanwhile', async () => {
+    await enter('rich', { at: '2027-03-03T23:10' });
+    const page = await open('lyActivityXKRQ');
+    await cutConnection(() => skip({ hours: 14 }));
+    await wait(2);
+    expect(page.textOf('activityTimeLabel')).toMatch(/^Ends in/);
+  });
+
   it('plunders only in the last stage, and only the player who was picked', async () => {
     await enter('rich');
     await skip({ hours: 3 });

@@ -49,10 +49,10 @@ export class PfActivityXKRQ extends TapPage {
   override init(): void {
     this._isCrossServer = activityXKRQ.isCrossServerOpen;
     this.on(ActivityEvent.CHANGE, (changes) => {
-      if (!changes.some(({ type }) => type === EActivityType.XKRQ)) return;
-      if (activityXKRQ.isCrossServerOpen === this._isCrossServer) this.initShow();
-      else askToReenter('LYACTIVITYXKRQ_2', 'lyActivityXKRQ');
+      if (changes.some(({ type }) => type === EActivityType.XKRQ)) this.showTurn();
     });
+    // A turn that began while the connection was down comes with the whole list.
+    this.on(ActivityEvent.GET_ACTIVITY, this.showTurn);
     this.on(ActivityEvent.CHANGE_INFO, this.setBossBox);
     this.on(FightEvent.FIGHT_FINISH, () => this.ranking.refreshData());
     this.on(ActivityEvent.GET_WORLDBOSS_RANK, ({ type, myRankData, rankData }) => {
@@ -84,6 +84,11 @@ export class PfActivityXKRQ extends TapPage {
   /** The sects' page shows another list in the meantime, and replies for this one may have been missed. */
   override onTap(): void {
     this.ranking.refreshData();
+  }
+
+  private showTurn(): void {
+    if (activityXKRQ.isCrossServerOpen === this._isCrossServer) this.initShow();
+    else askToReenter('LYACTIVITYXKRQ_2', 'lyActivityXKRQ');
   }
 
   private initShow(): void {
