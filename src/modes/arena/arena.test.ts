@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  cutConnection,
   enter,
   finishBattle,
   layer,
@@ -13,9 +14,9 @@ import {
   skip,
   startAtLevel,
   takeTips,
+  wait,
 } from '#play';
 import { give } from '#realm/server/goods';
-import { arenaSeason } from '#realm/modes/arena/duellists';
 import { seasonFights } from '#realm/modes/arena/duels';
 import { addCount, useTries } from '#realm/server/limits';
 import { ask } from '#realm/server/testing';
@@ -24,7 +25,6 @@ import { EResourceId, EStatusCode } from '@/game';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
-import { NOT_RANKED } from '@/social/ranking/rankData';
 import { LLArenaProto } from './arenaProto';
 import { lLArenaMgr } from './lLArenaMgr';
 
@@ -107,8 +107,7 @@ it('goes on without the player, and pays ranks by mail', async () => {
   // The season ends on Sunday, and the next one begins with fresh scores.
   await skip({ days: 3 });
   expect(mails()).toEqual(expect.arrayContaining([ELogId.MAIL_LL_SEASON_REWARD, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD]));
-  arenaSeason.read(me());
-  expect(place().rank).toBe(NOT_RANKED);
+  expect(place().score).toBe(1000);
   expect(lLArenaMgr.arenaLiLian).toMatchObject({ totalFightNum: 0, receivedIds: [] });
 });
 
@@ -127,4 +126,12 @@ it('waits between two seasons, and shows opponents as soon as the next one begin
   expect(arena.text).toContain('The next season starts soon');
   await skip({ hours: 1 });
   expect(arena.parts('rival')).toHaveLength(4);
+});
+
+it('shows the new season after a connection that was lost over the change', async () => {
+  await enter('rich', { at: '2027-03-07T20:00' });
+  const arena = await open('lyLLArenaNormalMain');
+  await cutConnection(() => skip({ hours: 14 }));
+  await wait(1);
+  expect(arena.textOf('score')).toBe('Points: 1K');
 });

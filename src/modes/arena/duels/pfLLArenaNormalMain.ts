@@ -39,7 +39,8 @@ export class PfLLArenaNormalMain extends TapPage {
 
   private myScore = 0;
   private shownChest = 0;
-  private hasRivals = false;
+  /** The beginning of the season from which the opponents are; 0 if there are none. */
+  private rivalsTs = 0;
 
   override onInit(): void {
     this.on(FormationEvent.SET, this.showPower);
@@ -81,10 +82,10 @@ export class PfLLArenaNormalMain extends TapPage {
     return lLArenaMgr.arenaLiLian ?? {};
   }
 
-  /** Whoever waits here between two seasons sees the first opponents as soon as the next one begins. */
+  /** Whoever is here when a season begins sees its first opponents, also after a lost connection. */
   private onSeason(): void {
     this.showSeason();
-    if (!this.hasRivals && !this.isWaiting && lLArenaMgr.isOpenState()) this.reload();
+    if (this.rivalsTs !== this.season.startTs && !this.isWaiting && lLArenaMgr.isOpenState()) this.reload();
   }
 
   // --- The player
@@ -184,7 +185,7 @@ export class PfLLArenaNormalMain extends TapPage {
       card.x = margin + (index + 0.5) * card.width + index * gap - this.rivals.width / 2;
       part(card, '.', RivalCardView).show(rival, own, () => this.challenge(rival));
     });
-    this.hasRivals = !!list.length;
+    this.rivalsTs = list.length ? (this.season.startTs ?? 0) : 0;
     fill(this, {
       nobody: !list.length,
       'nobody/lb_tip': { tid: lLArenaMgr.isOpenState() ? 'PFLLARENANORMALMAIN_27' : 'PFLLARENAMAIN_0' },

@@ -26,7 +26,7 @@ import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { xdzdMgr } from './xdzdMgr';
 import { XdzdDot } from './xdzdStore';
 import { XdzdProto } from './xdzdProto';
-import { contestTimes, fieldOf, periodOf, stageAt } from './xdzdRules';
+import { AUDITION, contestTimes, fieldOf, periodOf, stageAt } from './xdzdRules';
 
 it('bets on the match of the round, watches it, and is paid for the right guess', async () => {
   await enter('rich');
@@ -112,6 +112,16 @@ it('puts the new winners on the podium as soon as a contest ends', async () => {
   await skip({ minutes: 11 });
   const winners = standingsOf(me(), ERankingType.XDZD).slice(0, 3);
   expect(winners.filter(({ id }) => !hall.text.includes(realm().character(id)!.view.name))).toEqual([]);
+});
+
+it('draws the bracket of a contest that began while the line was down', async () => {
+  await enter('rich', { at: '2027-03-05T23:00' });
+  const bracket = await open('lyXDZDMain', { idx: 2 });
+  await cutConnection(() => skip({ hours: 18 }));
+  await wait(1);
+  const { rounds } = realm().view('tournaments')[me().sid]!;
+  const [first] = rounds[AUDITION.rounds]!.matches[0]!.sides;
+  expect(bracket.text).toContain(realm().character(first)!.view.name);
 });
 
 it('comes back from the last four to the group that it has left', async () => {

@@ -26,7 +26,8 @@ export class PfXDZDSaiCheng extends TapPage {
       this.datas[body.finalNum === BRACKET.finalNum ? LAST_32 : LAST_4] = data.fights ?? [];
       this.draw();
     });
-    this.on(XdzdEvent.GUESS_MATCH_STATE, this.reload);
+    // The first event follows a reconnection.
+    this.on([XdzdEvent.GET_INFO, XdzdEvent.GUESS_MATCH_STATE], this.reload);
     this.schedule(() => this.showDesc(), 1);
     this.showDesc();
     this.btns.setTabs(
