@@ -11,6 +11,7 @@ import {
   loseNextReply,
   me,
   open,
+  realm,
   refuseNext,
   requestsTo,
   skip,
@@ -19,13 +20,13 @@ import {
   until,
   wait,
 } from '#play';
-import { beginRun, enterFloor, recordOf, runOf } from '#realm/modes/qiuXian/run';
+import { beginRun, enterFloor, finishRow, recordOf, runOf } from '#realm/modes/qiuXian/run';
 import { amountOf, give } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
-import { EStatusCode, gxls } from '@/game';
+import { EStatusCode, gui, gxls } from '@/game';
 import { QiuXianProto } from './qiuXianProto';
 import { ERelicDifficulty, type RoadEvent } from './qiuXianTypes';
 
@@ -149,6 +150,20 @@ it('lets a battle end before a new run asks for its way', async () => {
   expect(takeTips()).toEqual(['Things have changed. Please try again']);
 });
 
+it('keeps a dialog open over a lost connection until its step is done', async () => {
+  const map = await openMap([[weak(Event.FIGHT), { eventId: Event.RECOVER }]]);
+  await map.tap('place1_0');
+  await cutConnection();
+  expect(isOpen('lyMonsterInfo')).toBe(true);
+  gui.closeLayer('lyMonsterInfo');
+  await map.tap('place1_1');
+  await cutConnection();
+  expect(isOpen('lyQXZhiYu')).toBe(true);
+  await cutConnection(() => realm().transact(() => finishRow(me(), runOf(me()).rowList[1]!)));
+  await until(() => isOpen('lyBuffSelect'), 20);
+  expect(isOpen('lyQXZhiYu')).toBe(false);
+});
+
 describe('stations', () => {
   it('hires a card that then fights in this formation only', async () => {
     const hired = { uniqueId: 'hired-1', id: 4201, lv: 45, star: 5 };
@@ -212,7 +227,7 @@ describe('stations', () => {
     const before = amountOf(me(), 202);
     await map.tap('place1_0');
     expect(amountOf(me(), 202)).toBeGreaterThan(before);
-    // The relics are then offered anew, below the reward.
+    // The choice of a relic waits below the reward.
     await cutConnection();
     await until(() => isOpen('lyBuffSelect'), 20);
     await layer('lyShowReward').tap('ribbon');

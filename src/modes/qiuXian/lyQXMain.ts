@@ -27,7 +27,7 @@ import type { RoadMapView } from './map/roadMap';
 import type { RoadPlace } from './map/roadModel';
 import { boxStatusOf, qiuXianMgr, ROAD_DOT } from './qiuXianMgr';
 import { QiuXianEvent, QiuXianProto } from './qiuXianProto';
-import { eventRewardOf, factorsOf, percentOf, roadBoxes, roadEventOf } from './qiuXianRules';
+import { eventRewardOf, factorsOf, nextRowOf, percentOf, roadBoxes, roadEventOf } from './qiuXianRules';
 import {
   EQiuXianEventType as Type,
   ERelicDifficulty,
@@ -52,8 +52,8 @@ const DIALOGS = {
   [Type.RECOVER]: 'lyQXZhiYu',
   [Type.SHOP]: 'lyQXFangShi',
 } as const;
-/** The layers that show the current run. They close when a new run begins. */
-const OF_THE_RUN = [
+/** The layers that show the current step. They close when it is done. */
+const OF_THE_STEP = [
   ...Object.values(DIALOGS),
   'lyMonsterInfo',
   'lyBuffSelect',
@@ -71,6 +71,8 @@ const run = () => qiuXianMgr.getQuiXianInfo() ?? {};
 /** Names the run, floor and difficulty that a map belongs to. */
 const floorKey = ({ refreshTs = 0, curFloor = 1, difficulty = 0 }: QiuXianRecord) =>
   `${refreshTs} ${curFloor} ${difficulty}`;
+/** Names the step that the player is at. A market that he enters or a fight that he loses is still the same one. */
+const stepKey = (record: QiuXianRecord) => `${floorKey(record)} ${record.curRow} ${nextRowOf(record)?.isFinish}`;
 
 const drawGain = (cell: TileNode, { id, num }: Gain) =>
   fill(cell, { icon: { frame: getItemIconByID(id) }, num: convertNum(num) });
@@ -87,6 +89,8 @@ export class LyQXMain extends UIBase {
   private bXDataIdx = -1;
   /** The floor that the map shows; see `floorKey`. */
   private _shown = '';
+  /** The step that the map shows; see `stepKey`. */
+  private _step = '';
 
   private get totalLen(): number {
     return this.bXArr.at(-1)?.boxStar ?? 0;
@@ -119,8 +123,7 @@ export class LyQXMain extends UIBase {
     });
     this.on(Event.SHI_YONG_FU_HUO, () => this.refresh());
     this.on([FightEvent.FIGHT_CLOSE, Event.NOTIFY], this.refreshAll);
-    this.on(Event.CHOOSE_DIFFICULTY, this.initUI);
-    this.on(Event.QING_QIU_SHU_JU, this.onRefreshed);
+    this.on([Event.CHOOSE_DIFFICULTY, Event.QING_QIU_SHU_JU], this.initUI);
     this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
       if (name === 'lyFormationMain') this.showCandle();
     });
@@ -130,10 +133,10 @@ export class LyQXMain extends UIBase {
 
   /** Shows the run from the start of its floor. */
   private initUI(): void {
-    const { refreshTs = 0 } = run();
-    if (this._shown && !this._shown.startsWith(`${refreshTs} `)) for (const name of OF_THE_RUN) gui.closeLayer(name);
+    if (this._step !== stepKey(run())) for (const name of OF_THE_STEP) gui.closeLayer(name);
+    this._step = stepKey(run());
     this._shown = floorKey(run());
-    part(this, 'countdown', CountdownView).until(refreshTs, {
+    part(this, 'countdown', CountdownView).until(run().refreshTs ?? 0, {
       template: gutil_char('LYQXMAIN_6'),
       onEnd: () => this.requestRun(),
     });
@@ -159,6 +162,7 @@ export class LyQXMain extends UIBase {
   }
 
   private refresh(all = false): void {
+    this._step = stepKey(run());
     this.map.updateCeil(run(), all);
     this.updateRewards();
     this.showCandle();
@@ -228,12 +232,6 @@ export class LyQXMain extends UIBase {
 
   private requestRun(): void {
     this.waitFor(gnet.request(QiuXianProto.QING_QIU_SHU_JU, {}));
-  }
-
-  /** The dialogs may show choices that have been made meanwhile. A market follows by itself. */
-  private onRefreshed(): void {
-    for (const name of OF_THE_RUN) if (name !== DIALOGS[Type.SHOP]) gui.closeLayer(name);
-    this.initUI();
   }
 
   /** Opens the choice that the run waits for, or takes a step whose request was lost. A battle's end asks again. */

@@ -25,7 +25,8 @@ export abstract class HealingStation extends UIBase {
         click: () => this.isWaiting || this.waitFor(qiuXianMgr.ask(QiuXianProto.XUAN_ZE, request)),
       },
     });
-    this.on(QiuXianEvent.SHI_YONG_FU_HUO, () => showHealth(this.grid, true));
+    const { SHI_YONG_FU_HUO, NOTIFY, QING_QIU_SHU_JU } = QiuXianEvent;
+    this.on([SHI_YONG_FU_HUO, NOTIFY, QING_QIU_SHU_JU], () => showHealth(this.grid, true));
     showHealth(this.grid);
   }
 }
