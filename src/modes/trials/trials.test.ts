@@ -20,10 +20,12 @@ import { runOf } from '#realm/modes/dyzs/run';
 import { seatMainTeam } from '#realm/modes/trials/runs';
 import { amountOf } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
+import { placeOf } from '#realm/social/rankings';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { EResourceId, EStatusCode, gui } from '@/game';
@@ -195,13 +197,15 @@ it('offers the new run when midnight falls during the choice of a buff', async (
   expect(fightMgr.fighting).toBe(true);
 });
 
-it('the heart demon ranking pays by mail at the end of the day', async () => {
+it('the heart demon ranking pays by mail at the end of the day, and an open page shows the new day’s', async () => {
   await enter('rich');
+  const page = await open('lyXinMoChallenge');
   const rankMails = () =>
     me().data.mails.filter(({ mailId, _id }) => mailId === ELogId.MAIL_XIN_MO_RANK && !_id.startsWith('sample')).length;
   const before = rankMails();
   await skip({ days: 1 });
   expect([before, rankMails()]).toEqual([0, 1]);
+  expect(page.textOf('rankL')).toBe(`Your rank: ${placeOf(me(), ERankingType.XIN_MO).rank}`);
 });
 
 it('a round of Mount Buzhou is one run, whose first rewards are claimed once', { timeout: 60_000 }, async () => {

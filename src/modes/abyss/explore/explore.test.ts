@@ -16,7 +16,7 @@ import {
 } from '#play';
 import { enemyOfEvent } from '#realm/modes/abyss/events';
 import { abyssOf, changeAbyss, staminaOf } from '#realm/modes/abyss/season';
-import { changingTeam } from '#realm/modes/abyss/teams';
+import { changingTeam, earn } from '#realm/modes/abyss/teams';
 import { amountOf, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { placeOf } from '#realm/social/rankings';
@@ -208,9 +208,15 @@ it('pays for what others have beaten, in the end by mail', async () => {
 
 it('shows what the player has met once a lost connection is back', async () => {
   const screen = await explore();
-  await cutConnection(() => realm().transact(() => void (changeAbyss(me()).event = { id: SILVER })));
+  await cutConnection(() =>
+    realm().transact(() => {
+      changeAbyss(me()).event = { id: SILVER };
+      earn(me(), { score: 50_000, hearts: 0 });
+    }),
+  );
   await wait(0.5);
   expect([screen.has('btnExplore'), screen.has('btnAct')]).toEqual([false, true]);
+  expect(screen.textOf('rank')).toContain('Rank 1 ');
 });
 
 it('finds a chest, which opens with its key', async () => {

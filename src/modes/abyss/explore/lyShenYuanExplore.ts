@@ -118,6 +118,7 @@ export class LyShenYuanExplore extends UIBase {
     });
     this.on(ShenYuanEvent.CHANGE, () => {
       this.redraw();
+      this.refreshRank();
       shenyuanMgr.refreshEvent();
     });
     this.on(ShenYuanEvent.CHANGE_INFO, () => {

@@ -16,6 +16,7 @@ import { GoodsRowView } from '@/items/kit';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { uiLink } from '@/shell/links/uiLink';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { DIMMED, powerTextOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
@@ -44,7 +45,7 @@ export class LyXinMoChallenge extends UIBase {
 
   override onInit(): void {
     this.on([LiLianEvent.XIN_MO_CHANGE, FormationEvent.SET], this.refresh);
-    this.on(FightEvent.FIGHT_CLOSE, this.requestRanking);
+    this.on([FightEvent.FIGHT_CLOSE, TimeTriggerEvent.H_24], this.requestRanking);
     this.on(SJRankingEvent.GET_RANKING, this.onRanking);
     onCardsPicked(this, ({ list }) =>
       formationMgr.set(
