@@ -56,6 +56,8 @@ it('takes the first sacrifice of a day for free and further ones for more each t
 
   await skip({ days: 1 });
   expect(altar.textOf('cost')).toBe('Free');
+  // Others have been here since.
+  expect(altar.textOf('list txt')).not.toContain(`${me().view.name} `);
   await whileDelayed(ZongMenProto.JI_SI, async () => {
     await altar.tap('btnJiSi');
     gui.closeLayer('lyZMJisi');

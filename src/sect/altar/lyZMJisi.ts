@@ -20,6 +20,7 @@ import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks
 import { GoodsRowView } from '@/items/kit';
 import { UserEvent } from '@/player/userEvents';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { needsSect } from '../needsSect';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import { zmIconById } from '../sectHelpers';
@@ -62,6 +63,7 @@ export class LyZMJisi extends UIBase {
       this.showLogs();
     });
     this.on([UserEvent.USERINFO_CHANGE, ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], this.showCost);
+    this.on(TimeTriggerEvent.H_24, this.requestLogs);
     part(this, 'goods', GoodsRowView).show(gxls.getter.getJmConfig().jiSiReward);
     fill(this, { btnJiSi: () => this.sacrifice() });
     redPointMgr.setRedPointNode(SectDot.SACRIFICE, part(this, 'btnJiSi'));
