@@ -2,6 +2,7 @@ import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { FirstRecharge } from '@/core/constants/recharge';
 import { assign } from '@/core/data/objects';
 import { DAY_MS } from '@/core/time/days';
+import { Timer } from '@/core/time/timer';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { UserEvent } from '@/player/userEvents';
@@ -69,6 +70,7 @@ export class ChongZhiManager extends RechargeClaims {
   private _lastProductId = '';
   private _showItems: PassNotice[] = [];
   private _sequenceLayerAdded = { xrsc: false };
+  private _expiry: Timer | undefined;
 
   constructor() {
     super();
@@ -90,6 +92,7 @@ export class ChongZhiManager extends RechargeClaims {
   /** Takes the data of a login, or of the daily refresh. */
   setData(data: RechargeData | null | undefined, isNew = false, isRefresh = false): void {
     this._rechargeData = { record: {}, ...data };
+    this.awaitExpiry();
     if (isNew) {
       this._lastReqTs = 0;
       this._showItems = [];
@@ -104,6 +107,7 @@ export class ChongZhiManager extends RechargeClaims {
   notify(_route: string, { recharge, receipt }: { recharge?: Partial<RechargeData>; receipt?: Receipt }): void {
     if (recharge) {
       assign(this._rechargeData, recharge);
+      this.awaitExpiry();
       this.announce(recharge);
     }
     const shown = gd.user.get<string[]>(SHOWN_RECEIPTS, []);
@@ -112,6 +116,20 @@ export class ChongZhiManager extends RechargeClaims {
       showRewardsByLY(receipt.reward);
       this.emit(ChongZhiEvent.RECHARGE_SUCCEED, receipt);
     }
+  }
+
+  /** Announces the end of a subscription or privilege, of which the server sends nothing. */
+  private awaitExpiry(): void {
+    const { subscriptionCard, privilege = [] } = this._rechargeData;
+    const ends = [subscriptionCard, ...privilege].map((term) => term?.endTs ?? 0).filter((ts) => ts >= gd.sysTs);
+    this._expiry?.stop();
+    if (!ends.length) return;
+    this._expiry = Timer.to(Math.min(...ends) + 1)
+      .then(() => {
+        this.awaitExpiry();
+        this.announce({ subscriptionCard, privilege });
+      })
+      .start();
   }
 
   private announce(changed: Partial<RechargeData>): void {

@@ -67,7 +67,7 @@ it('claims every reached level at once and moves them to the end', async () => {
   expect(page.textOf('task text', 0)).toContain('level 10');
 });
 
-it('gives the first-term goods of a subscription only once', async () => {
+it('gives the first-term goods of a subscription only once, and sells the next term as soon as it ends', async () => {
   const LAMP = 1102;
   await enterAt(10);
   await arrange((player) => give(player, [[VOUCHER, 200]]));
@@ -75,7 +75,9 @@ it('gives the first-term goods of a subscription only once', async () => {
   await page.tap('term0 btnBuy');
   await payWithVouchers();
   expect([page.has('terms'), page.textOf('period')]).toEqual([false, 'Runs from 3/3 to 4/2']);
-  await skip({ days: 31 });
+  await skip({ days: 29, hours: 23 });
+  expect(page.has('terms')).toBe(false);
+  await skip({ hours: 2 });
   await page.tap('term1 btnBuy');
   await payWithVouchers();
   expect([amountOf(me(), LAMP), amountOf(me(), XIAN_YU)]).toEqual([5, 1200]);
