@@ -23,14 +23,14 @@ export class LyActivitySYXSRank extends UIBase {
     const tips = [gutil_char('LYXFCBRANK_6'), gutil_char('LYACTIVITYSYXSRANK_1'), gutil_char('SYXS_RANK_REWARDS')];
     const ext = { bands: parserRankData(ELogId.MAIL_SYXS_RANK) };
     ranking.setValue({ type: ERankingType.SYXS, tips, ext, force: true });
-    this.on(ActivityEvent.BEREADY, () => this.showTime());
-    this.on(NormalActivityEvent.CHANGE, (kinds) => {
-      if (kinds.includes(EActivityNormalType.SYXS) && !ranking.hasFurtherPages) ranking.refreshData();
-    });
-    this.showTime();
-  }
-
-  private showTime(): void {
-    showTimeLeft(this, 'LYACTIVITYSYXSRANK_0', 'LYACTIVITYXFCB_1');
+    const showTime = () => showTimeLeft(this, 'LYACTIVITYSYXSRANK_0', 'LYACTIVITYXFCB_1');
+    const refresh = () => {
+      showTime();
+      if (!ranking.hasFurtherPages) ranking.refreshData();
+    };
+    this.on(NormalActivityEvent.CHANGE, (kinds) => kinds.includes(EActivityNormalType.SYXS) && refresh());
+    // A new turn comes with the whole record.
+    this.on([ActivityEvent.BEREADY, NormalActivityEvent.DATA], refresh);
+    showTime();
   }
 }
