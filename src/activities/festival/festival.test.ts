@@ -132,6 +132,7 @@ it('pays for deeds since its first day, sells from the lantern stand, and closes
   gui.closeLayer('all');
   const hub = await open(HUB);
   await open('lyActivityFestivalTask');
+  await open('lyActivityFestivalRank');
   const stand = await open('lyFestivalActivityHYSH');
   expect(stand.texts).toContain('Limit 0/1');
   await stand.tap('btnBuy', 0);
@@ -139,7 +140,7 @@ it('pays for deeds since its first day, sells from the lantern stand, and closes
   expect(stand.texts).toContain('Limit 1/1');
   await skip({ days: 7 });
   await wait(4);
-  const pages = ['lyFestivalActivityHYSH', 'lyActivityFestivalTask'] as const;
+  const pages = ['lyFestivalActivityHYSH', 'lyActivityFestivalTask', 'lyActivityFestivalRank'] as const;
   expect([pages.filter(isOpen), hasDot(HUB), takeTips()]).toEqual([[], false, ['The event is over']]);
   await hub.tap('lyFestivalActivityHYSH');
   const next = expect.stringContaining('day 50');

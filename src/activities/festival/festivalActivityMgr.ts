@@ -106,6 +106,7 @@ joinTemplate({
     FestivalSub.BLESSING,
     FestivalSub.LETTER,
     'lyActivityFestivalTask',
+    'lyActivityFestivalRank',
     'lyFestivalActivityPrayPreview',
     FestivalSub.PRAY_GIFTS,
     FestivalSub.PRAY_TOWER,
