@@ -9,7 +9,6 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { type Tries, triesOf, useTries } from '../../server/limits';
@@ -20,7 +19,7 @@ import { clearRanking, type OnServer, payByRank, type Ranking, setScore } from '
 import { turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
 import { shopOfTemplate } from '../template/shops';
-import { notifyTemplate, openPart, templateActivity, templateKinds } from '../template/template';
+import { nextDayOf, notifyTemplate, openPart, templateActivity, templateKinds } from '../template/template';
 
 const KEY = 'ldhd';
 const { LDHD } = ETemplateActivityId;
@@ -64,10 +63,10 @@ const params = () => gxls.getter.getLimitActivityParam();
 const fights = (): Tries => ({ key: `${KEY}.boss`, per: 'day', free: params().bossLimit ?? 0 });
 
 templateKinds[ETemplateSubActivity.BOSS] = {
-  record: (player) => ({
+  record: (player, part) => ({
     boss: {
       fightNum: triesOf(player, fights()).used,
-      refreshTs: addDays(getDayStartTime(player.realm.now()), 1),
+      refreshTs: nextDayOf(player, part),
     },
   }),
 };

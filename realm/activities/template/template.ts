@@ -10,6 +10,7 @@ import { EXlsName } from '@/config/xlsName';
 import type { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign, isRecord } from '@/core/data/objects';
+import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import type { RewardItem } from '@/net/proto/messages';
 import type { Purchase } from '../../recharge/products';
@@ -86,6 +87,12 @@ export function openPart(
   if (!key || !openTurnOf(player, key)) return refuse(EStatusCode.NOT_OPEN);
   const isWanted = ({ row }: Part) => ('id' in wanted ? row.id === wanted.id : row.type === wanted.kind);
   return partsIn(player, activityId).find(isWanted) ?? refuse(EStatusCode.INVALID_PARAM);
+}
+
+/** When the next day of a part's turn begins, and with it new tries; 0 on the last day. */
+export function nextDayOf({ realm }: Player, { turn }: Part): number {
+  const midnight = addDays(getDayStartTime(realm.now()), 1);
+  return midnight < turn.endTs ? midnight : 0;
 }
 
 /** Where a part counts something that starts over with each turn, or on each of its days or weeks. */

@@ -5,7 +5,6 @@ import { drawsUsed, headStartOf, wishOf, wishPricesOf, type WishState } from '@/
 import { cardOfItem } from '@/cards/recruit/wish/wishRules';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import { checkRoom } from '../../cards/ownCards';
 import { grantWishes } from '../../cards/recruit/grantWishes';
@@ -13,7 +12,7 @@ import { amountOf, pay } from '../../server/goods';
 import { addCount, countsOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { refuse, system } from '../../server/system';
-import { type Part, partTally, templateKinds } from './template';
+import { nextDayOf, type Part, partTally, templateKinds } from './template';
 
 /** The item of the wish, the draws since it was last granted, and the turn in which they were counted. */
 interface EventWish {
@@ -46,7 +45,7 @@ function wishIn({ view }: Player, { activityId, turn }: Part): EventWish {
 function stateOf(player: Player, part: Part): WishState {
   const { [FREE]: free = 0, [CURRENCY]: buy = 0 } = countsOf(player, ofDay(player, part));
   const { id, curNum } = wishIn(player, part);
-  return { id, curNum, free, buy, refreshTs: addDays(getDayStartTime(player.realm.now()), 1) };
+  return { id, curNum, free, buy, refreshTs: nextDayOf(player, part) };
 }
 
 templateKinds[ETemplateSubActivity.XIN_YUAN] = {

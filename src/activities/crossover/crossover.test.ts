@@ -149,11 +149,15 @@ it('counts the damage of three fights a day, against a boss that follows the ave
   await skip({ days: 1 });
   await wait(2);
   expect(boss.text).toContain('Fights today: 0/3');
+  expect(boss.text).toContain('New fights in');
+  await skip({ days: 5 });
+  await wait(2);
+  expect(boss.text).toContain('The gate shuts in');
 
   // Whatever is open when the guests leave closes, and the places are paid.
   await open(HUB);
   await open('lyIPLinkShop');
-  await skip({ days: 6 });
+  await skip({ days: 1 });
   await wait(4);
   expect([isOpen('lyIPLinkShop'), isOpen(HUB), hasDot(HUB)]).toEqual([false, true, false]);
   expect(takeTips()).toEqual(['The event is over']);

@@ -37,7 +37,10 @@ export interface TemplateActivityInfo extends Partial<Span> {
   shops?: TemplateShop[];
   recharge?: { record?: PurchaseRecords };
   rechargeOption?: { record?: PurchaseRecords };
-  /** The wish and its draws. `curNum` counts towards the guarantee, and the free draw returns at `refreshTs`. */
+  /**
+   * The wish and its draws. `curNum` counts towards the guarantee, and the free draw returns at `refreshTs`, which is 0
+   * on the last day.
+   */
   xinYuan?: { id?: number; free?: number; buy?: number; curNum?: number; refreshTs?: number };
   /** The last cleared level of the chapters, and the boxes that are claimed. */
   chapter?: { id?: number; receivedIds?: number[] };
@@ -47,7 +50,7 @@ export interface TemplateActivityInfo extends Partial<Span> {
   wish?: { idxArr?: number[] };
   sign?: { isSign?: boolean; refreshTs?: number };
   lattice?: { layer?: number; receivedIds?: number[]; specialIds?: number[]; resetCount?: number };
-  /** The crossover's boss: the fights of the day, which ends at `refreshTs`. */
+  /** The crossover's boss: the fights of the day, and when new ones come; 0 on the last day. */
   boss?: { fightNum?: number; refreshTs?: number };
   /** The crossover's tower: the day's fights, those bought, and the highest cleared floor. */
   fightTower?: { fightNum?: number; buyNum?: number; floor?: number };

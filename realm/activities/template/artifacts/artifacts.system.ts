@@ -2,13 +2,12 @@ import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import { ShenQiActivityProto } from '@/activities/template/templateProto';
 import type { Goods } from '@/config/tables';
 import { ETemplateActivityId } from '@/core/constants/activities';
-import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointCycleType } from '@/shell/points/pointKeys';
 import { claimedIds } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { Refusal, system } from '../../../server/system';
 import { claimPrizes, type Prizes } from '../../../social/prizes';
-import { openPart, type Part, partsIn, partTally, templateActivity, templateKinds } from '../template';
+import { nextDayOf, openPart, type Part, partsIn, partTally, templateActivity, templateKinds } from '../template';
 import { serve } from '../template.system';
 
 const { SHEN_QI } = ETemplateActivityId;
@@ -31,7 +30,7 @@ templateKinds[SIGN] = {
   record: (player, part) => ({
     sign: {
       isSign: claimedIds(player, ofDay(player, part)).includes(SIGNED),
-      refreshTs: addDays(getDayStartTime(player.realm.now()), 1),
+      refreshTs: nextDayOf(player, part),
     },
   }),
   claim(player) {

@@ -13,7 +13,7 @@ import { SJRankingEvent } from '@/ranks/rankTypes';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { TemplateActivityEvent } from '../../template/templateEvents';
-import { ipLinkId } from '../ipLinkRecord';
+import { ipLinkId, ipLinkInfo } from '../ipLinkRecord';
 import { IPLinkTSRQ } from '../ipLinkTSRQ';
 
 const DOT = 'lyIPLinkMain_lyIpLinkMainTaiSuiInvade_fight';
@@ -53,11 +53,15 @@ export class PfIpLinkTaiSuiInvade extends TapPage {
   private showFights(): void {
     const { used, limit, left } = tsrq.fights;
     fill(this, { lbCount: sprintf_g('PFIPLINKTAISUIINVADE_1', left ? READY : SPENT, used, limit) });
-    this.lbTime.until(tsrq.info?.refreshTs ?? 0, {
-      template: gutil_char('PFIPLINKTAISUIINVADE_0'),
-      format: convertSecondToTime4,
-      ended: gutil_char('PFIPLINKTAISUIINVADE_3'),
-    });
+    const refreshTs = tsrq.info?.refreshTs;
+    // No new fights follow those of the last day.
+    if (!refreshTs) this.lbTime.until(ipLinkInfo().endTs ?? 0, { template: gutil_char('LYIPLINKMAIN_0') });
+    else
+      this.lbTime.until(refreshTs, {
+        template: gutil_char('PFIPLINKTAISUIINVADE_0'),
+        format: convertSecondToTime4,
+        ended: gutil_char('PFIPLINKTAISUIINVADE_3'),
+      });
   }
 
   private challenge(): void {

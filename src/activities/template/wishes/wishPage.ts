@@ -55,7 +55,7 @@ export abstract class WishPage extends TapPage {
       onShort: (count) => this.draw(count),
     });
     fill(this, {
-      refreshTime: !free,
+      refreshTime: !free && !!state.refreshTs,
       labelLastTime: prices ? sprintf_g('WISH_JADE_LEFT', currencyDrawsLeft(prices, drawsUsed(state))) : '',
     });
     this.refreshTime.until(state.refreshTs ?? 0, {
