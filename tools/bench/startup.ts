@@ -6,7 +6,7 @@ import { builtGameUrl, enterGame, playerProfile } from '../lib/benchPage';
 /** An ordinary mobile connection: 80 ms and 20 Mbit/s. */
 const LINE = { offline: false, latency: 80, downloadThroughput: 2_500_000, uploadThroughput: 625_000 };
 const MEGABYTE = 1_048_576;
-/** A returning player's figures are those of the median of so many visits. */
+/** A returning player's figures come from this many visits: from the one that took the median time. */
 const LATER_VISITS = 5;
 
 /** The network traffic by file type. */

@@ -8,7 +8,10 @@
   const urls = document.querySelector('meta[name="first-pictures"]').content.split(' ');
   window.firstPictures = Object.fromEntries(urls.map((url) => [url, decode(url).catch(() => null)]));
 
-  // With the attributes that `src/engine/stage.ts` asks for. Whoever asks again gets the same context.
-  window.firstCanvas = document.createElement('canvas');
-  window.firstCanvas.getContext('webgl2', { antialias: devicePixelRatio < 2, stencil: true });
+  // Creating the graphics context blocks the page, so this waits until the splash is drawn. The attributes are those that
+  // `src/engine/stage.ts` asks for, since whoever asks second gets the context of the first.
+  const canvas = document.createElement('canvas');
+  const createContext = () => canvas.getContext('webgl2', { antialias: devicePixelRatio < 2, stencil: true });
+  requestAnimationFrame(() => setTimeout(createContext));
+  window.firstCanvas = canvas;
 }
