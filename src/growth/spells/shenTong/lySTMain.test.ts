@@ -1,5 +1,18 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, isOpen, loseNextReply, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
+import {
+  arrange,
+  enter,
+  isOpen,
+  layer,
+  loseNextReply,
+  me,
+  open,
+  refuseNext,
+  requestsTo,
+  takeTips,
+  wait,
+  whileDelayed,
+} from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { EStatusCode, gui } from '@/game';
 import { powerRow, ShenTongProto } from './shenTongRules';
@@ -46,4 +59,13 @@ it('survives a refusal and a lost reply, and ends at the top level', async () =>
   await powers.tapText('Deepen');
   expect([powers.textOf('gain'), powers.has('costButton')]).toEqual(['This power is mastered', false]);
   expect(amountOf(me(), POWER_POINTS)).toBe(held - 800);
+});
+
+it('offers no step before it knows the levels, since each has its own price', async () => {
+  await enter('rich', { arrange: ({ data }) => (data.powerLevels = { 1: 4 }) });
+  await whileDelayed(ShenTongProto.GET_INFO, async () => {
+    await open('lySTMain');
+    expect(layer('lySTMain').has('costButton')).toBe(false);
+  });
+  expect(layer('lySTMain').texts).toContain('Deepen');
 });

@@ -24,8 +24,11 @@ const allPowers = () => rowsOf(EXlsName.SHEN_TONG);
 export class LySTMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
 
-  /** The level of each comprehended power, by its id. No other screen reads it, so no manager keeps it. */
-  private _levels: Record<number, number> = {};
+  /**
+   * The level of each comprehended power, by its id; undefined until the server has told it. No other screen reads it, so
+   * no manager keeps it.
+   */
+  private _levels?: Record<number, number>;
   private _selected?: ShenTongRow;
 
   override init(): void {
@@ -49,7 +52,7 @@ export class LySTMain extends UIBase {
       part(this, `title${section}`, PfSTTitle).init({ txt });
       const powers = allPowers().filter(({ type }) => (type === BY_LEVEL) === (section === 0));
       showRows(part(this, `powers${section}`), powers, (cell, row) => {
-        const lv = this._levels[row.id] ?? 0;
+        const lv = this._levels?.[row.id] ?? 0;
         const state = { lv, mode: 'shenTong', status: statusOf(row, lv) };
         part(cell, '.', PfSTItem).init({ ...row, ...state, cb: () => this.select(row) });
       });
@@ -64,7 +67,7 @@ export class LySTMain extends UIBase {
 
   private showPower(row: ShenTongRow, hasRisen: boolean): void {
     const { id, name, icon } = row;
-    const reached = this._levels[id] ?? 0;
+    const reached = this._levels?.[id] ?? 0;
     const step = nextStep(row, reached);
     fill(this, {
       picture: { frame: `items:${icon}` },
@@ -73,7 +76,7 @@ export class LySTMain extends UIBase {
       gain: step
         ? sprintf_g('LYSTMAIN_2', getItemNameByID(step.reward[0]), convertNum(step.reward[1]))
         : gutil_char('LYSTMAIN_5'),
-      costButton: !!step,
+      costButton: !!step && !!this._levels,
     });
     const levels = Array.from({ length: topLevelOf(row) }, (_, index) => index + 1);
     showRows(part(this, 'levels'), levels, (cell, lv) => {
