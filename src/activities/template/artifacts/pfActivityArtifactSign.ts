@@ -39,7 +39,7 @@ export class PfActivityArtifactSign extends TapPage {
     fill(this, {
       tName: artifact ? { text: nameWithLevel(artifact), color: colorOf(artifact) } : '',
       btnSign: !isSign,
-      timeL: isSign && refreshTs > 0,
+      timeL: isSign,
       fire: isSign,
     });
     this.timeL.until(refreshTs, {
