@@ -8,7 +8,7 @@ import { charactersIn } from '#realm/sect/sectViews';
 import { amountOf } from '#realm/server/goods';
 import { placeOf } from '#realm/social/rankings';
 import { ERankingType } from '@/core/constants/rankings';
-import { EStatusCode, gd, gxls, today } from '@/game';
+import { EStatusCode, gd, gui, gxls, today } from '@/game';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { meetPopUp } from '@/shell/popUps/testing';
 import { byPlace, citiesIn, groupOf } from './cityGroups';
@@ -219,6 +219,15 @@ it('asks for a settlement again after a failure, but not every second', async ()
   takeTips();
   expect([requestsTo(SJRankingProto.GET_JM_RANKING).length, isOpen('lyWMZBSettlement')]).toEqual([1, false]);
   await until(() => isOpen('lyWMZBSettlement'));
+});
+
+it('shows a settlement once, however soon the player closes it', async () => {
+  await enter('rich', { at: '2027-03-04T12:00' });
+  await open('lyWMZBMain');
+  await until(() => isOpen('lyWMZBSettlement'));
+  gui.closeLayer('lyWMZBSettlement');
+  await wait(3);
+  expect(isOpen('lyWMZBSettlement')).toBe(false);
 });
 
 it('names the place in a round that has ended while the machine slept', async () => {

@@ -255,7 +255,10 @@ export class WmzbManager extends WmzbStore {
     const type = this.state.settlement;
     if (!type || myRank < 0) return;
     this.state.settlement = 0;
-    this.data.windows = [...(this.data.windows ?? []), type];
+    const { windows = [] } = this.data;
+    // A reply from before it was shown may have led to another request.
+    if (windows.includes(type)) return;
+    this.data.windows = [...windows, type];
     gui.openLayer('lyWMZBSettlement', { type, myRank, score });
   }
 
