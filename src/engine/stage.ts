@@ -41,9 +41,6 @@ function answerPrecision(): void {
   DOMAdapter.set(adapter);
 }
 
-/** A built page creates the canvas while the client's code is still being compiled (`tools/release/firstScene.js`). */
-const { firstCanvas } = globalThis as { firstCanvas?: HTMLCanvasElement };
-
 /** Runs the game in a browser window: it owns the canvas and the frame loop. */
 class Stage {
   renderer!: WebGLRenderer;
@@ -68,6 +65,8 @@ class Stage {
     answerPrecision();
     const renderer = new WebGLRenderer();
     const { area, density } = this.measure();
+    // A built page creates the canvas while the client's code is still being compiled (`tools/release/firstScene.js`).
+    const { firstCanvas } = globalThis as { firstCanvas?: HTMLCanvasElement };
     // High-density screens need no antialiasing.
     await renderer.init({
       // Any other size would allocate a frame buffer that is never drawn to.

@@ -14,4 +14,6 @@
   const createContext = () => canvas.getContext('webgl2', { antialias: devicePixelRatio < 2, stencil: true });
   requestAnimationFrame(() => setTimeout(createContext));
   window.firstCanvas = canvas;
+  // The client can't start on a lost context, and creates another canvas then.
+  canvas.addEventListener('webglcontextlost', () => delete window.firstCanvas);
 }
