@@ -15,7 +15,7 @@ const { built, port, day, at } = readOptions(USAGE, {
   day: { type: 'string' },
   at: { type: 'string' },
 });
-console.log('Starting the game. The first start also builds its tables and art …');
+console.log('Starting the game. The first start also builds its tables and art, which can take a minute …');
 try {
   const { url } = await startGameServer({ built, port: Number(port) || undefined, startAt: { day, at } });
   console.log(`\nThe game is at ${url}\nTo look around with full pockets: ${url}?account=rich\n`);

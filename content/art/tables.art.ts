@@ -73,7 +73,7 @@ export default function picturesOfRows({ tables, mentions, warn }: World): Sourc
           if (typeof name !== 'string' || !name || frames[name] || drawn[name]) continue;
           const emblem = parseEmblem(name);
           if (emblem) frames[name] = draw(emblem);
-          else warn(`${place} ${id}: no picture is called "${name}"`);
+          else warn(`${place} ${id}: no picture is called "${name}"; tools/art/find.ts lists the names`);
         }
       }
     }

@@ -15,8 +15,9 @@ import { run } from './run';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
+/** Where a program is on the PATH. It asks the shell, because small systems have no `which`. */
 const find = (name: string) =>
-  spawnSync(process.platform === 'win32' ? 'where' : 'which', [name], { encoding: 'utf8' })
+  spawnSync(`${process.platform === 'win32' ? 'where' : 'command -v'} ${name}`, { encoding: 'utf8', shell: true })
     .stdout.split('\n')[0]!
     .trim();
 /** Some distributions have a "chromium" that only asks for another package. */

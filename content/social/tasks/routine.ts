@@ -27,6 +27,7 @@ import {
 
 const id = idsOf('social');
 
+/** The link opens the screen behind "Go", and the activity fills the bar with the chests. */
 type Routine = [point: EPointKey, target: number, linkId: number, activity: number, goods: Goods[], desc: string];
 
 // Each list is worth more than the last chest needs, so that nobody has to do all of it.

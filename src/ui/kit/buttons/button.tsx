@@ -29,7 +29,7 @@ interface TextButtonProps extends Place {
   children?: PrefabChildren;
 }
 
-/** A button with its text, the child "txt". The screen gives it its action: `gui.onclick(this.btnUse, () => …, true)`. */
+/** A button with its text, the child "txt". The screen gives it its action: `fill(this, { btnUse: () => … })`. */
 export function TextButton({ tid, text, metal = 'gold', other, small = false, children, ...place }: TextButtonProps) {
   const lookOf = (one: Metal) => ({
     color: metals[one].color,
