@@ -14,6 +14,7 @@ import {
   takeTips,
   until,
 } from '#play';
+import { inspect } from '../../../play/tour/inspect';
 import { giveFrame, giveTitle } from '#realm/growth/looks.system';
 import { EStatusCode, EXlsName, gxls } from '@/game';
 import { AdditionalProto } from '@/growth/additional/additionalTypes';
@@ -69,6 +70,15 @@ it('lists running titles before permanent and missing ones, and wears one', asyn
   expect(takeTips()).toEqual(['You now wear this title', 'You wear this title already']);
   expect(requestsTo(AdditionalProto.SET_TITLE)).toEqual([{ id: 1003 }]);
   expect(hasDot('pfMainUIRoot_pfSettingUser_pfChengHao')).toBe(false);
+});
+
+it('has room for the description of every title', async () => {
+  await enter('new');
+  const page = await open('lySettingHeadMsg', {});
+  for (const cell of page.parts('cell')) {
+    await cell.tap();
+    expect(inspect(page.node)).toEqual([]);
+  }
 });
 
 it('takes off a title that runs out while the profile is open', async () => {

@@ -23,7 +23,7 @@ export const title = [
     { id: CHAMPION, img: 'bg_6', txtTitle: CHAMPION, priority: 5, link: WAR_LINK, time: WEEK, attr: [[1, 80], [2, 800]] },
   ]),
   table(EXlsName.TXT_TITLE, [
-    { id: CHAMPION, name: t('万盟之主', 'First Banner'), desc: t('万盟争霸夺魁之盟所得，为期七日。', 'For the members of the sect that wins the war of the alliances. It lasts seven days.') },
+    { id: CHAMPION, name: t('万盟之主', 'First Banner'), desc: t('万盟争霸夺魁之盟所得。', 'For the sect that wins the war of the alliances.') },
   ]),
 ]; // prettier-ignore
 
