@@ -37,12 +37,12 @@ export default async function startup(): Promise<Figure[]> {
     const again = later.toSorted((a, b) => a.entered - b.entered)[LATER_VISITS >> 1]!;
     return [
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
-      { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 4.5, unit: 's' },
-      { name: 'until the main screen, on the second visit', value: second.entered / 1000, limit: 4.5, unit: 's' },
+      { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 3.8, unit: 's' },
+      { name: 'until the main screen, on the second visit', value: second.entered / 1000, limit: 3.9, unit: 's' },
       {
         name: 'until the main screen, with an empty cache at 80 ms and 20 Mbit/s',
         value: first.entered / 1000,
-        limit: 6.5,
+        limit: 5.9,
         unit: 's',
       },
       { name: 'script until then, on the first visit', value: first.traffic.script / MEGABYTE, limit: 3, unit: 'MB' },
