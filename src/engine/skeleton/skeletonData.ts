@@ -33,9 +33,11 @@ export class SkeletonData {
   readonly slotBones: number[];
   /** Looks up a frame by name. Without frames nothing is drawn, but everything else works. */
   frame: (name: string) => SpriteFrame | null = () => null;
-  private readonly animations = new Map<string, Animation>();
+  /** The animations that have been asked for, by that name. Most are never played. */
+  private readonly found = new Map<string, Animation | undefined>();
   private readonly aliases: [RegExp, string][];
   private readonly boneIndex: Map<string, number>;
+  private readonly slotIndex: Map<string, number>;
 
   constructor(
     readonly file: SkeletonFile,
@@ -50,9 +52,7 @@ export class SkeletonData {
     this.restSlots = Float32Array.from(file.slots.flatMap(({ alpha = 1 }) => [alpha, 0, 0, 0]));
     this.slotBones = file.slots.map(({ bone }) => this.bone(bone));
     this.aliases = (file.aliases ?? []).map(([pattern, name]) => [new RegExp(pattern), name]);
-    const slotIndex = new Map(file.slots.map(({ name }, index) => [name, index]));
-    for (const [name, animation] of Object.entries(file.animations))
-      this.animations.set(name, this.compile(animation, slotIndex));
+    this.slotIndex = new Map(file.slots.map(({ name }, index) => [name, index]));
   }
 
   get slots(): SlotFile[] {
@@ -66,16 +66,18 @@ export class SkeletonData {
 
   /** Finds an animation by name, then by the first matching alias. */
   animation(name: string): Animation | undefined {
-    const own = this.animations.get(name);
-    if (own) return own;
-    const alias = this.aliases.find(([pattern]) => pattern.test(name));
-    return alias && this.animations.get(alias[1]);
+    if (!this.found.has(name)) this.found.set(name, this.find(name));
+    return this.found.get(name);
   }
 
-  private compile(
-    { seconds, bones = {}, slots = {}, events = [], dye }: AnimationFile,
-    slotIndex: Map<string, number>,
-  ): Animation {
+  private find(name: string): Animation | undefined {
+    const { animations } = this.file;
+    if (Object.hasOwn(animations, name)) return this.compile(animations[name]!);
+    const alias = this.aliases.find(([pattern]) => pattern.test(name))?.[1];
+    return alias !== undefined && Object.hasOwn(animations, alias) ? this.animation(alias) : undefined;
+  }
+
+  private compile({ seconds, bones = {}, slots = {}, events = [], dye }: AnimationFile): Animation {
     const boneTracks: Track[] = [];
     for (const [name, channels] of Object.entries(bones)) {
       const at = this.bone(name) * BONE.size;
@@ -91,7 +93,7 @@ export class SkeletonData {
     }
     const slotTracks: Track[] = [];
     for (const [name, channels] of Object.entries(slots)) {
-      const index = slotIndex.get(name);
+      const index = this.slotIndex.get(name);
       if (index === undefined) continue;
       for (const [channel, timeline] of Object.entries(channels)) {
         slotTracks.push({

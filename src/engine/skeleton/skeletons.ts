@@ -22,16 +22,30 @@ interface RuleModule {
 
 const rules = import.meta.glob<RuleModule>('/content/**/*.skeletons.ts');
 
-async function fileOf(path: string): Promise<SkeletonFile> {
+/** The rules in the order in which they are tried, once all files have loaded. */
+let ready: SkeletonRule[] | undefined;
+
+async function loadRules(): Promise<SkeletonRule[]> {
+  if (ready) return ready;
   // A file that fails to load affects only its own skeletons. Under Node.js, a single test reports the failure.
   const loading = Object.entries(rules).map(([file, load]) =>
     load().catch((error: Error) => {
       if (!isHeadless) console.warn(`${file} is left out: ${error.message}`);
     }),
   );
-  const modules = (await Promise.all(loading)).filter((module): module is RuleModule => !!module?.default);
-  for (const rule of modules.sort((a, b) => Number(a.last ?? false) - Number(b.last ?? false))) {
-    const file = rule.default(path);
+  const modules = await Promise.all(loading);
+  const loaded = modules
+    .filter((module): module is RuleModule => !!module?.default)
+    .sort((a, b) => Number(a.last ?? false) - Number(b.last ?? false))
+    .map((module) => module.default);
+  // The next skeleton tries a missing file again.
+  if (loaded.length === modules.length) ready = loaded;
+  return loaded;
+}
+
+async function fileOf(path: string): Promise<SkeletonFile> {
+  for (const rule of await loadRules()) {
+    const file = rule(path);
     if (file) return file;
   }
   throw new Error('no rule knows this path');
