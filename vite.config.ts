@@ -56,6 +56,8 @@ const testProject = (name: string, files: string[], isolate: boolean, setUp: str
       // Each login allocates a lot that is soon forgotten. With a small young generation it would grow old first.
       '--min-semi-space-size=64',
       '--max-semi-space-size=64',
+      // The workers keep all cores busy, and several threads take more computing time to collect the same garbage.
+      '--no-parallel-scavenge',
       // Few functions run often enough to be worth optimising. By default, that takes about a tenth of the computing time.
       '--interrupt-budget=250000',
     ],
