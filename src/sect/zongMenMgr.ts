@@ -61,11 +61,13 @@ export class ZongMenManager extends SectRequests {
   // --- The login
 
   open(isNew: boolean): void {
-    if (isNew) this.reset();
-    // What the player has seen counts until the next login.
-    gd.user.set(KEYS.ZM_MAGIC, []);
-    gd.user.set(KEYS.ZM_DC, 0);
-    gd.user.set(KEYS.ZM_ASSIST, false);
+    if (isNew) {
+      this.reset();
+      // What the player has seen counts until the game is started again. A reconnection lights none of these dots.
+      gd.user.set(KEYS.ZM_MAGIC, []);
+      gd.user.set(KEYS.ZM_DC, 0);
+      gd.user.set(KEYS.ZM_ASSIST, false);
+    }
     // They may be those of an earlier day.
     this.sect.bargains = [];
     // Pushes may have been lost with the connection.

@@ -10,4 +10,11 @@ export default {
       gui.openLayer('lyZMWarBuid', zMWarMgr.selfKey);
     },
   },
+  lyZMWarRoundSettle: {
+    // Only the open map knows the round.
+    async open() {
+      await open('lyZMWarMap');
+      gui.openLayer('lyZMWarRoundSettle');
+    },
+  },
 } satisfies TourNotes;
