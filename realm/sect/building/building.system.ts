@@ -3,8 +3,7 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { isReached } from '../../server/points';
 import { system } from '../../server/system';
-import { payUnclaimed } from '../../social/prizes';
-import { notifyTasks, taskKinds, taskPrizes } from '../../social/tasks/tasks.system';
+import { mailTasks, taskKinds } from '../../social/tasks/tasks.system';
 import { countsIn } from '../sectCounts';
 import { sectIdOf } from '../sectRecords';
 import { changeSect, countForSect, sectOf, standInsIn } from '../sects';
@@ -30,12 +29,7 @@ taskKinds[ETaskType.JZ] = {
 const CHANCE = 1 / 24;
 
 export default system({
-  onSectLeft(player) {
-    if (player.standIn) return;
-    const { tasks, chests } = taskPrizes(ETaskType.JZ);
-    payUnclaimed(player, [tasks, chests]);
-    notifyTasks(player, ETaskType.JZ);
-  },
+  onSectLeft: (player) => mailTasks(player, ETaskType.JZ),
 
   sectDeeds(realm, sect, { draw }) {
     const tasks = taskRowsOf(ETaskType.JZ);

@@ -9,13 +9,11 @@ import { EJmWarGridType } from '@/sect/war/warTypes';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import type { Realm } from '../../server/realm';
 import { sendMail } from '../../social/mail.system';
-import { linkOfLayer } from '../../social/prizes';
-import { settleTasks } from '../../social/tasks/tasks.system';
+import { mailTasks, settleTasks } from '../../social/tasks/tasks.system';
 import { savedSect } from '../sectRecords';
 import { bandOf, changeBand } from './bands';
 import { writeWarLog } from './reports';
 import * as wars from './war';
-import type { Player } from '../../server/player';
 import type { War } from './warRecords';
 
 export const VICTOR = 1;
@@ -45,7 +43,7 @@ function pay(realm: Realm, war: War, sect: number, rank: number): void {
     member.notify({ jm: { war: { isSettle: true } } });
     // Whoever has left a fallen sect for this one was paid there. Only the fog that he has lifted since then is rewarded.
     if (bandOf(member).outcome?.weekTs === weekTs) {
-      settleFog(member);
+      mailTasks(member, ETaskType.JMZZ_OPEN_WORLD);
       continue;
     }
     changeBand(member).outcome = { weekTs, round, rank, by };
@@ -54,13 +52,6 @@ function pay(realm: Realm, war: War, sect: number, rank: number): void {
     sendMail(member, mail, rank === VICTOR ? [] : [round], [...prizeOf(rank), ...share, ...earned]);
     if (share.length) writeWarLog(member, EWarLog.SHARED, []);
   }
-}
-
-/** Mails the rewards for lifting fog, for a player who can't enter the map any more. */
-export function settleFog(player: Player): void {
-  const earned = player.standIn ? [] : settleTasks(player, ETaskType.JMZZ_OPEN_WORLD);
-  if (earned.length)
-    sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer('lyZMWarMain')], gxls.getter.addXlsGoods(earned));
 }
 
 /** Ends the war for a sect, and takes its towers. */

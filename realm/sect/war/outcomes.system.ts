@@ -7,15 +7,17 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { ZMWarProto } from '@/sect/war/warProto';
 import { EJmWarGridType } from '@/sect/war/warTypes';
+import { ETaskType } from '@/social/tasks/taskTypes';
 import type { Deed } from '../../server/life';
 import type { Realm } from '../../server/realm';
 import { diligenceOf } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
 import { payByRank, setScore } from '../../social/rankings';
+import { mailTasks } from '../../social/tasks/tasks.system';
 import { savedSect } from '../sectRecords';
 import { standInsIn } from '../sects';
 import { bandOf } from './bands';
-import { prizeOf, settleFog, VICTOR } from './endings';
+import { prizeOf, VICTOR } from './endings';
 import * as wars from './war';
 import { heedSigns, warBattle } from './fights';
 import { garrison } from './groups.system';
@@ -45,7 +47,8 @@ const briefsOf = (realm: Realm, war: Readonly<War>, ids: readonly number[]) =>
   });
 
 export default system({
-  onSectLeft: settleFog,
+  // Whoever leaves can't enter the map any more, where the rewards for lifting fog are claimed.
+  onSectLeft: (player) => mailTasks(player, ETaskType.JMZZ_OPEN_WORLD),
   battles: { [EFightType.WAR]: warBattle },
   rankings: { [ERankingType.WAR]: { crossServer: true } },
 

@@ -15,7 +15,7 @@ import { claimedIds, claimReply, type Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count, isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
-import { claimPrizes, openPrizes, type Prizes, takeUnclaimed } from '../prizes';
+import { claimPrizes, openPrizes, payUnclaimed, type Prizes, takeUnclaimed } from '../prizes';
 
 declare module '../../server/system' {
   interface Changes {
@@ -172,6 +172,13 @@ export function settleTasks(player: Player, type: ETaskType): Goods[] {
   const goods = takeUnclaimed(player, tasks.get(type)!);
   if (goods.length) notifyTasks(player, type);
   return goods;
+}
+
+/** Mails what a player has earned of a kind, when he leaves the place where he could claim it. */
+export function mailTasks(player: Player, type: ETaskType): void {
+  if (player.standIn) return;
+  payUnclaimed(player, [tasks.get(type)!, chests.get(type)!]);
+  notifyTasks(player, type);
 }
 
 export default system({
