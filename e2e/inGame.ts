@@ -10,6 +10,7 @@ import { EGmCommand } from '@/debug/gm/gmCommands';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { gnet } from '@/net/gnet';
 import { userMgr } from '@/player/userMgr';
+import { zongMenMgr } from '@/sect/zongMenMgr';
 import { friendMgr } from '@/social/friends/friendMgr';
 import { gui } from '@/ui/frame/gui';
 import { exampleOf } from '@/examples';
@@ -78,8 +79,10 @@ export const hasGiftFrom = (name: string): boolean =>
   !!friendMgr.getFriendData()?.normalList.some(({ userInfo, rcvStatus }) => userInfo.name === name && rcvStatus === 1);
 
 /** A rich account leads a sect of its own. This gives it up, and opens the search for another. */
-export function leaveSect(): void {
+export async function leaveSect(): Promise<void> {
   gnet.send('main.mainHandler.sendGM', { type: EGmCommand.LEAVE_SECT, res: [] });
+  // The search would lead a member back to his sect.
+  while (zongMenMgr.id) await frames(1);
   gui.openLayer('lyZMSearch');
 }
 
