@@ -52,6 +52,8 @@ export class GuideTalk extends UIComponentBase {
   private txtEnterNextFun: (() => void) | null = null;
 
   private curNpcName = '';
+  /** The figure of the current text. Another one that loads late stays away. */
+  private wantedNpc = '';
   private nextTweenIn = false;
   private lastDir = 0;
   private readonly _help = new GuideHelp(() => guideMgr.getTxtSpeed());
@@ -190,6 +192,7 @@ export class GuideTalk extends UIComponentBase {
       return;
     }
     const figure = this.cardSpine;
+    this.wantedNpc = npc;
     if (npc === this.curNpcName) {
       this.lastDir = liHuiDir;
       done();
@@ -197,6 +200,7 @@ export class GuideTalk extends UIComponentBase {
     }
     const path = npc === OWN ? getSpineUrl(ECardSpineUrl.NORMAL) : ECardSpineUrl.NORMAL + npc;
     this.load(path, 'skeleton', null, (error, data) => {
+      if (this.wantedNpc !== npc) return;
       if (!data) {
         this.takeFigureAway();
         done();
@@ -222,7 +226,7 @@ export class GuideTalk extends UIComponentBase {
 
   /** The next figure enters without waiting for this one to leave. */
   takeFigureAway(): void {
-    this.curNpcName = '';
+    this.curNpcName = this.wantedNpc = '';
     this.nextTweenIn = false;
     this.cardSpine.enabled = false;
     this.cardSpine.node.active = false;
