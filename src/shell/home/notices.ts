@@ -35,7 +35,8 @@ const XKRQ = 1023;
 /** Each occurrence is announced once. A visited one is remembered by its end time. */
 const isUnseen = (key: string, endTs = -1): boolean => endTs !== gd.user.get(key, -1) && gd.sysTs < endTs;
 
-const isMustering = () => isUnseen(KEYS.ZM_DC_GATHER, gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs);
+const musterEnd = () => gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs;
+const isMustering = () => isUnseen(KEYS.ZM_DC_GATHER, musterEnd());
 
 const parameter = (table: typeof EXlsName.JZFY_PARA | typeof EXlsName.XKRQ_PARA, key: string): number =>
   Number(gxls.getter.getByIdAndName(table, key)?.content ?? 0);
@@ -66,8 +67,9 @@ export const notices: readonly Notice[] = [
       if (name === ZongMenEvent.GET_INFO) return isMustering();
       const { type, data: message } = data as { type: number; data: { id: number } };
       if (type !== EChatType.JM_SYS || Number(message?.id) !== ZMDCMusterChatId) return undefined;
-      return gmgr.get(EMgr.ZONG_MEN)?.getDcBossInfo()?.gatherEndTs !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
+      return musterEnd() !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
     },
+    span: () => ({ startTs: 0, endTs: musterEnd() ?? 0 }),
     follow() {
       const sect = gmgr.get(EMgr.ZONG_MEN);
       const hasTries = sect?.checkDCRedHasNum();
@@ -131,7 +133,8 @@ export const notices: readonly Notice[] = [
       if (stageAt(gd.sysTs - boss.startTs) === ROB_STAGE) return robNum < parameter(EXlsName.XKRQ_PARA, 'robLimit');
       return fightNum < parameter(EXlsName.XKRQ_PARA, 'bossLimit');
     },
-    news: [ActivityEvent.XKRQ_STAGE_CHANGE],
+    news: [ActivityEvent.CHANGE, ActivityEvent.XKRQ_STAGE_CHANGE],
+    span: invader,
     follow() {
       const boss = invader();
       if (!boss) return false;
