@@ -25,7 +25,7 @@ import { mainButtonOf } from './mainButtons';
 import { RoundButton } from './mainButton';
 import type { ButtonPanel } from './refreshers';
 import { _refreshActivityBeginnersState, progressTo } from './taskButtons';
-import { _refreshXKRQBtn } from './worldBossButton';
+import { watchInvasion } from './worldBossButton';
 import { stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 
 const MINUTE = 60_000;
@@ -88,14 +88,6 @@ it('invasion stages are announced once a day, and the fight stage not after the 
   gxls.init();
   expect([-1, 0, 899, 900, 1799, 1800].map((seconds) => stageAt(seconds * 1000))).toEqual([-1, 0, 0, 1, 1, 2]);
   const told = vi.spyOn(commonMgr, 'noticeXkrq').mockReturnValue();
-  const button = new Node('lyActivityXKRQ');
-  let tick: (() => void) | null = null;
-  const panel: ButtonPanel = {
-    holdType: 0,
-    refreshBtnShowByName: vi.fn(),
-    arrange: vi.fn(),
-    everySecond: (_name, callback) => (tick = callback),
-  };
   const boss: WorldBoss = {
     type: 1,
     status: EActivityStatus.ACTIVE,
@@ -105,14 +97,13 @@ it('invasion stages are announced once a day, and the fight stage not after the 
   };
   const stagesAfter = (seconds: number, ticks = 2) => {
     gd.sysTs += seconds * 1000;
-    for (let count = 0; count < ticks; count++) tick!();
+    for (let count = 0; count < ticks; count++) watchInvasion();
     return told.mock.calls.splice(0).flat();
   };
   const enter = () => {
     operators.activityXKRQ = {};
-    _refreshXKRQBtn(button, panel);
+    watchInvasion();
     operators.activityXKRQ = { curActivity: boss };
-    _refreshXKRQBtn(button, panel);
   };
   gd.sysTs = Date.UTC(2030, 4, 10, 12);
   boss.startTs = gd.sysTs;

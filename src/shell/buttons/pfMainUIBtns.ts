@@ -23,7 +23,7 @@ import './plainButtons';
 import { SmallButtons } from './smallButtons';
 import './taskButtons';
 import './timedButtons';
-import './worldBossButton';
+import { watchInvasion } from './worldBossButton';
 
 /** Activities with many red dots, which are all recounted when one of the activities opens. */
 const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArtifact', 'lyMATMain', 'lyOptionalGift'];
@@ -79,7 +79,11 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     );
     this.node.on('size-changed', this.arrange, this);
     this.refreshEntries();
-    this.scheduleCbs.push(...this.columns.map((column) => () => column.check()), () => this.small!.check());
+    this.scheduleCbs.push(
+      ...this.columns.map((column) => () => column.check()),
+      () => this.small!.check(),
+      watchInvasion,
+    );
     this._activeBtnContents();
     this.schedule(this.tick, 1);
     this.small.checkLocks(true);

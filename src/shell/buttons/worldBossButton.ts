@@ -10,7 +10,6 @@ import { countDown } from './countdown';
 import { addRefreshers, type Refresher } from './refreshers';
 
 const RUNNING = '#65f63e';
-const CHECK = 'lyActivityXKRQ-stage';
 
 /** The last stage seen, or `NO_STAGE` while the invasion isn't running. */
 let _xkrqStage = NO_STAGE;
@@ -40,23 +39,21 @@ const running = (): WorldBoss | undefined => {
   return boss?.status === EActivityStatus.ACTIVE ? boss : undefined;
 };
 
-/** Shows the button during the void invasion and announces its stages. */
-export const _refreshXKRQBtn: Refresher = (button: Node, panel) => {
+/** Announces the stages of the void invasion, whichever tab the player is on. */
+export function watchInvasion(): void {
+  const boss = running();
+  if (boss) _refreshXKRQState(boss);
+  else _xkrqStage = NO_STAGE;
+}
+
+/** Shows the button during the void invasion. */
+export const _refreshXKRQBtn: Refresher = (button: Node) => {
   const boss = running();
   button.active = !!boss && uiLink.check(button.name);
-  if (!boss) {
-    _xkrqStage = NO_STAGE;
-    panel.everySecond(CHECK, null);
-    return;
-  }
+  if (!boss) return;
   const label = button.childByName('lb_time')?.getComponent(Label);
   if (label) label.color = RUNNING;
   countDown(button, boss.endTs);
-  panel.everySecond(CHECK, () => {
-    const now = running();
-    if (now) _refreshXKRQState(now);
-    else panel.everySecond(CHECK, null);
-  });
 };
 
 addRefreshers({ lyActivityXKRQ: _refreshXKRQBtn });
