@@ -23,6 +23,10 @@ export function drawBuffs(held: readonly number[] = []): number[] {
 export const chosenBuff = ({ optionalBuffs }: RunRecord, { ext }: FightRequest): number | undefined =>
   optionalBuffs.find((id) => id === parseRecord(ext).buff);
 
+/** Whether a battle is the next one of the run. */
+export const isNextOf = (run: RunRecord, request: FightRequest): boolean =>
+  request.id === run.curFloor && (!run.optionalBuffs.length || !!chosenBuff(run, request));
+
 export function meetFloor(
   floors: RunFloors,
   run: RunRecord,
@@ -30,8 +34,7 @@ export function meetFloor(
   buffs: number[],
 ): Encounter | Refusal {
   const floor = floors.at(run.curFloor);
-  if (!floor || request.id !== floor.id) return refuse(EStatusCode.DATA_CHANGE);
-  if (run.optionalBuffs.length && !chosenBuff(run, request)) return refuse(EStatusCode.DATA_CHANGE);
+  if (!floor || !isNextOf(run, request)) return refuse(EStatusCode.DATA_CHANGE);
   const carried = Object.fromEntries(run.cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state]));
   return { enemy: floor.monsterTeam, own: { carried }, extEffects: buffs };
 }

@@ -16,7 +16,7 @@ import type { StandIn } from '../../server/standIns';
 import { refuse, system } from '../../server/system';
 import { payByRank } from '../../social/rankings';
 import { floorOfStandIn } from './heldUp';
-import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
+import { cardsAfter, chosenBuff, drawBuffs, isNextOf, meetFloor, seatMainTeam } from './runs';
 import { goodsOf, isScreenOpen } from './trials';
 
 declare module '../../server/system' {
@@ -82,16 +82,17 @@ export default system({
 
       settle(player, battle) {
         const run = player.data.xinMo;
-        const floor = xinMoFloors.at(run.curFloor);
-        // The run may have been reset since the battle began.
-        if (!floor || floor.id !== battle.request.id) return refuse(EStatusCode.DATA_CHANGE);
+        const floor = xinMoFloors.nearest(battle.request.id);
         const isFirstWin = battle.result.win && floor.id === run.maxFloor;
 
-        run.buff = chosenBuff(run, battle.request) ?? run.buff;
-        run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
-        if (battle.result.win) run.curFloor++;
+        // A new run may have begun during the battle, at midnight or by a reset. A record still counts then.
+        if (isNextOf(run, battle.request)) {
+          run.buff = chosenBuff(run, battle.request) ?? run.buff;
+          run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
+          if (battle.result.win) run.curFloor++;
+          run.optionalBuffs = battle.result.win && xinMoFloors.at(run.curFloor)?.bout === 1 ? drawBuffs() : [];
+        }
         if (isFirstWin) run.maxFloor++;
-        run.optionalBuffs = battle.result.win && xinMoFloors.at(run.curFloor)?.bout === 1 ? drawBuffs() : [];
         count(player, EPointKey.XIN_MO_NUM);
         if (isFirstWin) count(player, EPointKey.XIN_MO, floor.id);
         player.notify({ fuBen: { xinMo: run } });

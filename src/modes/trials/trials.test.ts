@@ -197,6 +197,19 @@ it('offers the new run when midnight falls during the choice of a buff', async (
   expect(fightMgr.fighting).toBe(true);
 });
 
+it('counts a heart demon that falls after midnight, and goes on with the new run', async () => {
+  await enter('rich', {
+    at: '2027-03-03T23:59:55',
+    arrange: ({ data }) => void Object.assign(data.xinMo, { curFloor: data.xinMo.maxFloor, optionalBuffs: [] }),
+  });
+  const { maxFloor, initFloor } = me().data.xinMo;
+  await (await open('lyXinMoChallenge')).tap('btnTZ');
+  await skip({ hours: 1 });
+  playback.director?.over(false);
+  await until(() => isOpen('lyBuffSelect'));
+  expect(me().data.xinMo).toMatchObject({ maxFloor: maxFloor + 1, curFloor: initFloor, cardHpMpList: [] });
+});
+
 it('the heart demon ranking pays by mail at the end of the day, and an open page shows the new day’s', async () => {
   await enter('rich');
   const page = await open('lyXinMoChallenge');
