@@ -13,7 +13,7 @@ export const attributePill = (attribute: number) => id(10 + attribute);
 
 const permanent: [icon: string, value: number, name: string, desc: string][] = [
   ['pill.cinnabar', 40, t('烈阳丹', 'Pill of strength'), t('永久提升攻击40点。', 'Raises attack by 40 for good.')],
-  ['pill.ember', 400, t('长生丹', 'Pill of life'), t('永久提升生命400点。', 'Raises life by 400 for good.')],
+  ['pill.ember', 400, t('长生丹', 'Pill of life'), t('永久提升生命400点。', 'Raises health by 400 for good.')],
   ['pill.iron', 20, t('金刚丹', 'Pill of iron'), t('永久提升物防20点。', 'Raises defence by 20 for good.')],
   ['pill', 20, t('清心丹', 'Pill of calm'), t('永久提升法防20点。', 'Raises magic defence by 20 for good.')],
 ];
