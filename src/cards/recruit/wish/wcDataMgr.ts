@@ -209,7 +209,9 @@ export class WcDataManager extends IManager {
   /** Whether a draw can be sent; tells the player why not. */
   checkDraw(size: number): boolean {
     const { type, spend } = this.getSpend(size);
-    if (!this.isChooseCardId) gui.tidTip('sameless_137');
+    // The page and the results may still be open when the event has ended.
+    if (!this.isOpen) gui.tidTip('sameless_178');
+    else if (!this.isChooseCardId) gui.tidTip('sameless_137');
     else if (!spend.every(holds)) return false;
     else if (type === CURRENCY && this.getXianYuLastLimit() < size) gui.tidTip('LYWKWISHCARDTITLE14');
     else return hasRoomFor(1);
