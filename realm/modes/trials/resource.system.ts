@@ -9,7 +9,7 @@ import type { ResourceRow } from '@/modes/trials/trialRows';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { perksOf } from '../../recharge/rechargeData';
 import { amountOf, give } from '../../server/goods';
-import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
+import { addTo, buyTries, type Tally, totalOf, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { type Refusal, refuse, system } from '../../server/system';
@@ -42,20 +42,38 @@ function recordOf(player: Player, types = getFuBenTypes()) {
   return { resource: Object.fromEntries(entries) };
 }
 
+/** 1 if the player has agreed to buy the run of the current battle. */
+const isPriced = (type: number): Tally => ({ key: `resource.${type}.priced`, per: 'day' });
+
+function countRuns(player: Player, type: number, num: number): void {
+  count(player, EPointKey.RESOURCE, num);
+  player.notify({ fuBen: recordOf(player, [type]) });
+}
+
 /** Uses runs of a dungeon, and buys those that aren't free. */
 function takeRuns(player: Player, type: number, num: number): Refusal | undefined {
   const runs = runsOf(player, type);
   const missing = num - triesOf(player, runs).left;
   const refusal = (missing > 0 ? buyTries(player, runs, missing) : undefined) ?? useTries(player, runs, num);
-  if (refusal) return refusal;
-  count(player, EPointKey.RESOURCE, num);
-  player.notify({ fuBen: recordOf(player, [type]) });
-  return undefined;
+  if (!refusal) countRuns(player, type, num);
+  return refusal;
+}
+
+/**
+ * Uses the run of a victory. If the runs or the price have been spent elsewhere during the battle, it costs nothing: the
+ * player was asked for no other price, and the victory must not be lost.
+ */
+function takeRunOfVictory(player: Player, type: number): void {
+  const runs = runsOf(player, type);
+  if (!triesOf(player, runs).left && totalOf(player, isPriced(type))) buyTries(player, runs);
+  useTries(player, runs);
+  countRuns(player, type, 1);
 }
 
 function checkNextRun(player: Player, type: number): Refusal | undefined {
   const runs = runsOf(player, type);
   const { left, bought } = triesOf(player, runs);
+  addTo(player, isPriced(type), Number(!left) - totalOf(player, isPriced(type)));
   if (left) return undefined;
   if (bought >= runs.purchase.limit) return refuse(EStatusCode.NO_TIMES_LEFT);
   const isShort = resourcePrices(bought).some(([id, num]) => amountOf(player, id) < num);
@@ -94,7 +112,8 @@ export default system({
         const { type, lv, reward } = rowOf(request.id)!;
         if (!result.win) return {};
         player.data.resourceLevels[type] = lv + 1;
-        return takeRuns(player, type, 1) ?? { reward: goodsOf(reward) };
+        takeRunOfVictory(player, type);
+        return { reward: goodsOf(reward) };
       },
     },
   },

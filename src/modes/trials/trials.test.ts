@@ -20,6 +20,7 @@ import { runOf } from '#realm/modes/dyzs/run';
 import { seatMainTeam } from '#realm/modes/trials/runs';
 import { amountOf } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
+import { ask } from '#realm/server/testing';
 import { placeOf } from '#realm/social/rankings';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { playback } from '@/battle/flow/playback';
@@ -33,6 +34,7 @@ import { payAtCashier, payWithVouchers } from '@/recharge/testing';
 import { part } from '@/ui';
 import { liLianMgr } from './liLianMgr';
 import { LiLianProto } from './liLianProto';
+import { levelsOf } from './resource/resourceRules';
 
 const CORE = 3001;
 
@@ -94,6 +96,21 @@ it('a resource dungeon is fought, swept with free and bought runs, and renewed t
   expect(takeTips().join()).toMatch(/No runs are left/);
   await skip({ days: 1 });
   expect(screen.textOf('tFreeTime')).toBe('Free: 2');
+});
+
+it('a mirage is won for free if its run was swept away meanwhile, and else for the agreed price', async () => {
+  await enter('rich');
+  const screen = await open('lyLLZiYuanFuBen');
+  await screen.tap('btnTZ');
+  ask(me(), LiLianProto.FUBEN_RES_QUICK_SAODANG, { id: levelsOf(1)[0]!.id });
+  const before = jade();
+  await (await finishBattle()).tap('btnClose');
+  expect([me().data.resourceLevels[1], jade()]).toEqual([6, before]);
+
+  await screen.tap('btnTZ');
+  await alert.confirm();
+  await (await finishBattle()).tap('btnClose');
+  expect([me().data.resourceLevels[1], before - jade()]).toEqual([7, 20]);
 });
 
 describe('the towers', () => {
