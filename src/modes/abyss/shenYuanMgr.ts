@@ -83,7 +83,10 @@ export class ShenYuanManager extends ShenYuanRequests {
   // --- The login and pushes
 
   setData(symy: SymyRecord | undefined, isNew: boolean): void {
-    if (isNew) this.reset();
+    if (isNew) {
+      this.reset();
+      gd.user.set(AbyssKey.ALERT, false);
+    }
     this.state.record = symy ?? {};
     this.updateTimes();
     this.awaitStamina();
@@ -91,7 +94,6 @@ export class ShenYuanManager extends ShenYuanRequests {
     userMgr.resetKuaFuGroup(EKuaFuFunId.SYMY);
     this.updateHaveBoxKeyNum();
     this.newFloor = 0;
-    gd.user.set(AbyssKey.ALERT, false);
     if (pointMgr.inited) this.announce();
     // After a lost connection, the screens are still open.
     if (!isNew) this.emit(ShenYuanEvent.CHANGE);
