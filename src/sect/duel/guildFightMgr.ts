@@ -75,6 +75,8 @@ export class GuildFightManager extends IManager {
     this.on(GuildFightEvent.REFRESH_BATTLE, () => refreshDuelDots(DuelDot.MATCH, DuelDot.ACHIEVE));
     this.on(ActivityEvent.ACTIVITY_TIME_REFRESH, () => refreshDuelDots(...Object.values(DuelDot)));
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => refreshDuelDots(DuelDot.GIFT));
+    // A new week begins without the last one's points and attacks.
+    this.on([ActivityEvent.CHANGE_ROTATEINFO, ActivityEvent.ACTIVITY_TIME_REFRESH], this.sendGetInfo);
     const { GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE } = ZongMenEvent;
     this.on([GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE], this.sendGetInfo);
   }

@@ -12,7 +12,6 @@ import {
   sprintf_g,
 } from '@/game';
 import { fill, type Node, part, Skeleton, tween, UIBase, UIType } from '@/ui';
-import { ActivityEvent } from '@/activities/activityEvents';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { EFormationType } from '@/cards/formation/formationTypes';
@@ -69,8 +68,6 @@ export class LyGuildFight extends UIBase {
     this.on(GuildFightEvent.GET_INTO, this.onInfo);
     this.on([GuildFightEvent.REFRESH_BATTLE, GuildFightEvent.MATCH], this.showPrice);
     this.on(BagEvent.BAG_CHANGE, this.showPrice);
-    // The next week may begin while the screen is open.
-    this.on([ActivityEvent.CHANGE_ROTATEINFO, ActivityEvent.ACTIVITY_TIME_REFRESH], () => guildFightMgr.sendGetInfo());
     this.on(GuildFightEvent.CHALLENGE, () => gui.openLayer('lyGuildFightMate', { quick: true }));
     this.on(GuildFightEvent.FIGHT_FINSH_TIP, (outcome) => {
       if (!outcome.over) return;
