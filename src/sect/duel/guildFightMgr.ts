@@ -73,7 +73,6 @@ export class GuildFightManager extends IManager {
       this.emit(GuildFightEvent.MATCH, { type: true, data });
     });
     this.on(GuildFightEvent.REFRESH_BATTLE, () => refreshDuelDots(DuelDot.MATCH, DuelDot.ACHIEVE));
-    this.on(ActivityEvent.ACTIVITY_TIME_REFRESH, () => refreshDuelDots(...Object.values(DuelDot)));
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => refreshDuelDots(DuelDot.GIFT));
     // A new week begins without the last one's points and attacks.
     this.on([ActivityEvent.CHANGE_ROTATEINFO, ActivityEvent.ACTIVITY_TIME_REFRESH], this.sendGetInfo);
@@ -100,7 +99,7 @@ export class GuildFightManager extends IManager {
     this._info = data;
     this.holdMatch(data);
     pointMgr.initInfo(data.point as ServerPoints | undefined, POINT_KEY.GUILD_BATTLE_FACTION);
-    refreshDuelDots(DuelDot.LOG, DuelDot.ACHIEVE, DuelDot.MATCH);
+    refreshDuelDots(...Object.values(DuelDot));
   }
 
   private holdMatch({ info, enemies }: { info?: DuelSect; enemies?: DuelEnemy[] }): void {
