@@ -47,6 +47,7 @@ export default texts({
   DONGTIAN_49: t('这棵树认主，抢不走', 'This tree follows its owner. It can’t be robbed'),
   DONGTIAN_50: t(`花费${PRICE_ICON}%s/%s，把没人拖的树都换成新的？`, `Spend ${PRICE_ICON}%s/%s to replace all trees that nobody pulls at?`),
   DONGTIAN_51: t('山上有四级以上的好树没人拖，换树会连它一起换掉。继续吗？', 'A good tree stands there with nobody pulling. It would be replaced too. Go on?'),
+  DONGTIAN_52: t('每棵树都有松鼠在拖，没有可换的', 'Squirrels pull at every tree. There is none to replace'),
   DONGTIAN_53: t('这棵树站不下更多松鼠了', 'No more squirrels fit round this tree'),
   DONGTIAN_54: t('先选好要增派几只', 'Choose how many to add first'),
   DONGTIAN_55: t('此层已取空', 'This part is empty now'),

@@ -159,10 +159,12 @@ export default system({
       const closed = refuseIfClosed(player);
       if (closed) return closed;
       if (ad) return refuse(EStatusCode.INVALID_PARAM);
+      const mountain = changingMountain(player);
+      const idle = mountain.trees.filter(({ idx }) => !pullAt(mountain, idx));
+      if (!idle.length) return refuse(EStatusCode.CONDITION_NOT_MET);
       const refusal = pay(player, params().handResetSpent ?? []);
       if (refusal) return refusal;
-      const mountain = changingMountain(player);
-      for (let idx = 0; idx < SLOTS; idx++) if (!pullAt(mountain, idx)) plant(mountain, idx, player.realm.now());
+      for (const { idx } of idle) plant(mountain, idx, player.realm.now());
       return { trees: [...mountain.trees] };
     },
   },

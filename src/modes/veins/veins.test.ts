@@ -24,6 +24,7 @@ import {
 import { amountOf, give } from '#realm/server/goods';
 import { groupLogOf } from '#realm/server/logs';
 import type { Player } from '#realm/server/player';
+import { ask } from '#realm/server/testing';
 import { changePull, logOf, plant } from '#realm/modes/veins/mountains';
 import { changingMountain, mountainOf, neighboursOf } from '#realm/modes/veins/neighbours';
 import { PINE_NUT } from '#content/modes/veins/define';
@@ -249,6 +250,25 @@ it('hires a squirrel, replaces idle trees, and says what is missing', async () =
   await open('lyDTMainFD');
   await tapTree(0);
   expect(takeTips()).toEqual(['Your squirrels are too tired. Come back after midnight']);
+});
+
+it('asks no price for new trees while squirrels pull at all of them', async () => {
+  await enter('new', {
+    day: 6,
+    arrange(player) {
+      newcomer(player);
+      give(player, [[PINE_NUT, 50]]);
+    },
+  });
+  await arrange((player) => {
+    const mountain = changingMountain(player);
+    for (const { idx } of mountain.trees)
+      changePull(mountain, idx, realm().now(), { self: { uid: player.uid, count: 1, speed: FRESH } });
+  });
+  const mountain = await open('lyDTMainFD');
+  await mountain.tap('btnRefresh');
+  expect(takeTips()).toEqual(['Squirrels pull at every tree. There is none to replace']);
+  expect([ask(me(), Proto.REFRESH, {}).rc, amountOf(me(), PINE_NUT)]).toEqual([EStatusCode.CONDITION_NOT_MET, 50]);
 });
 
 it('shows on the next visit what was won meanwhile, also after a lost connection', async () => {

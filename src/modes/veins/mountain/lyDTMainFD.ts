@@ -181,10 +181,9 @@ export class LyDTMainFD extends UIBase {
 
   /** A good tree at which nobody pulls would be lost, so that is asked first. */
   private askForNewTrees(): void {
-    const isWasted = dtMgr.mountainTree.some(
-      ({ id, idx = 0 }) => (dtMgr.getResources(id)?.level ?? 0) >= GOOD_TREE && !dtMgr.getMountainPull(idx, SELF),
-    );
-    if (!isWasted) return this.askForPrice();
+    const idle = dtMgr.mountainTree.filter(({ idx = 0 }) => !dtMgr.getMountainPull(idx, SELF));
+    if (!idle.length) return gui.tidTip('DONGTIAN_52');
+    if (!idle.some(({ id }) => (dtMgr.getResources(id)?.level ?? 0) >= GOOD_TREE)) return this.askForPrice();
     gui.confirm(gutil_char('DONGTIAN_51'), () => this.askForPrice(), 'lyDTMain_refresh_level');
   }
 
