@@ -1,4 +1,4 @@
-import { gd, getItemIconByID, gui, gutil_char, gxls } from '@/game';
+import { gd, getItemIconByID, gui, gxls, sprintf_g } from '@/game';
 import { fill, part, UIBase } from '@/ui';
 import { Glow, ink, type Place, size, Sprite, Text } from '@/ui/kit';
 import { convertSecondToTime } from '@/core/text/durations';
@@ -46,7 +46,7 @@ export class PfDTItem extends UIBase {
     fill(this, {
       crown: { frame: `veins:tree-${row.level}` },
       fruit: { frame: getItemIconByID(item) },
-      level: row.level + gutil_char('sameless_63'),
+      level: sprintf_g('LYLPTIANFUDETAIL_0', row.level),
       body: () => this.open(),
       ownRope: !!this.pull?.self,
       otherRope: !!this.pull?.target,

@@ -67,7 +67,7 @@ export class LyStoreHouse extends UIBase {
       progress: { progress: shown / endPace, text: `${Math.min(shown, endPace)}/${endPace}` },
       done: isDone,
       open: !isDone,
-      tip: sprintf_g('DONGTIAN_44', `${Math.floor((progress / (endPace - startPace)) * 100)}%`),
+      tip: sprintf_g('DONGTIAN_44', `${Math.floor((progress / (endPace - startPace)) * 1000) / 10}%`),
       btnFree: {
         show: isFree,
         grey: isDone,
