@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { closeAll, enter, hasDot, screen, skip, until, wait } from '#play';
+import { arrange, closeAll, enter, hasDot, screen, skip, skipGuides, startAtLevel, until, wait } from '#play';
 import { EMgr, eventDispatcher, gmgr, gxls } from '@/game';
 import { Label, part, Sprite } from '@/ui';
 import { activityMgr } from '@/activities/activityMgr';
@@ -48,4 +48,22 @@ it('the limited offers lose their button when nothing is left to buy', async () 
   vi.spyOn(recharge, 'getRecordInfoByPayId').mockReturnValue(soldOut);
   eventDispatcher.dispatchEvent('main-buttons-refresh', ['lyXSTH']);
   expect(button('lyXSTH').active).toBe(false);
+});
+
+it('the festival has its button as soon as the player has reached its level', async () => {
+  await enter('new', {
+    during: 'dxjrhd',
+    home: true,
+    arrange(player) {
+      startAtLevel(player, 32);
+      skipGuides(player);
+    },
+  });
+  closeAll();
+  expect(screen.has('lyFestivalActivityMain')).toBe(false);
+  await arrange((player) => {
+    player.data.userInfo.lv = 33;
+    player.notify({ userInfo: { lv: 33 } });
+  });
+  expect(screen.has('lyFestivalActivityMain')).toBe(true);
 });

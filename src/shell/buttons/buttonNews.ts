@@ -47,6 +47,9 @@ const byPoint = [
   'lyActivityMRSC',
   'lyActivityXRSC',
   'lyActivitySubjectGift',
+  // A new level opens them, too.
+  'lyFestivalActivityMain',
+  'lyFestivalActivityEverTree',
 ];
 
 type ButtonNews = { [Name in EventName]?: readonly string[] | ((data: EventData<Name>) => readonly string[]) };

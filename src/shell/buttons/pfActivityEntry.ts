@@ -69,7 +69,8 @@ export class PfActivityEntry extends UIBase {
     if (this.parm.btnName === TREE && gmgr.get(EMgr.FESTIVAL_ACTIVITY)?.isFestivalActivityOpen()) isOpen = false;
     if (isOpen && !this.node.active) {
       if (redPoint) redPointMgr.refreshIterChild(redPoint);
-      if (!gd.val('isGuiding')) offerFestival();
+      // A new level may open it while the player is busy. The home tab offers the letter then.
+      if (!gd.val('isGuiding') && !gui.getLayerCount()) offerFestival();
     }
     this.node.active = isOpen;
     this.panel?.everySecond(this.clockName, startTs > now || (isOpen && endTs) ? () => this.tick(startTs) : null);
