@@ -56,6 +56,7 @@ export default texts({
   LYYFYKRANKING_0: t('个人榜', 'Players'),
   LYYFYKRANKING_1: t('个人奖励', 'Prizes'),
   LYYFYKRANKING_2: t('%s服 %s', 'S%s %s'),
+  LYYFYKRANKING_3: t('盟主：%s服 %s', 'Leader: S%s %s'),
   LYYFYKRANKING_4: t('界盟：%s', 'Sect: %s'),
   LYYFYKRANKING_5: t('界盟榜', 'Sects'),
   LYYFYKRANKING_6: t('界盟奖励', 'Sect prizes'),

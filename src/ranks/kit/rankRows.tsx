@@ -87,19 +87,19 @@ export const CardRow = (row: RowProps) => (
   </Row>
 );
 
-/** Place, a player with their server, and score. */
-export const ServerRow = (row: RowProps) => (
+/** Place, a player with their server, and score. With `children`, a mode's own component fills it. */
+export const ServerRow = ({ children = <PfRankItem3 />, ...row }: RowProps & { children?: PrefabChildren }) => (
   <Row {...row}>
-    <PfRankItem3 />
+    {children}
     <Player width={380} />
     <Score x={230} width={170} />
   </Row>
 );
 
 /** Place, sect and score. */
-export const SectRow = (row: RowProps) => (
+export const SectRow = ({ children = <PfRankItem2 />, ...row }: RowProps & { children?: PrefabChildren }) => (
   <Row {...row}>
-    <PfRankItem2 />
+    {children}
     <node name="icon" x={-196} width={80} height={80}>
       <Sprite />
     </node>
