@@ -2,14 +2,17 @@ import { nextTurnDay, turnRowOf } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
-import { addDays, DAY_MS, daysBetween, getDayStartTime } from '@/core/time/days';
+import { addDays, DAY_MS, daysBetween, getDayStartTime, MINUTE_MS } from '@/core/time/days';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord } from './storage/savedRecord';
 import type { Store } from './storage/store';
 
-/** The realm's time: the real time plus a saved offset that only grows. */
+/** The realm's time: that of the device plus a saved offset that only grows. */
 export class Clock {
-  private readonly saved: SavedRecord<{ offset: number; firstDayTs: number }>;
+  private readonly saved: SavedRecord<{ offset: number; firstDayTs: number; lead?: number }>;
+  /** The device's latest time, and how far the game is ahead of a device that was set back since then. */
+  private latestTs = 0;
+  private lead = 0;
   private heldTs: number | undefined;
   /** The moment that is being made up for. */
   private pastTs: number | undefined;
@@ -29,7 +32,32 @@ export class Clock {
 
   /** The time that clients have, also while the realm makes up for the past. */
   present(): number {
-    return this.heldTs ?? this.realNow() + this.saved.view.offset;
+    return this.heldTs ?? this.deviceNow() + this.saved.view.offset;
+  }
+
+  /** If the device's clock is set back, the game goes on from its last time until the device has caught up with that. */
+  private deviceNow(): number {
+    const ts = this.realNow();
+    this.lead = ts < this.latestTs ? Math.max(this.lead, this.latestTs - ts) : 0;
+    return (this.latestTs = ts + this.lead);
+  }
+
+  /** Goes on from the time that an earlier realm has reached. */
+  resume(reachedTs: number): void {
+    this.latestTs = Math.max(this.latestTs, reachedTs - this.saved.view.offset);
+    this.lead = this.saved.view.lead ?? 0;
+  }
+
+  /** How far the game is ahead of the device, if that is news. */
+  get newLead(): number | undefined {
+    this.deviceNow();
+    // Devices correct their clocks by some milliseconds all the time.
+    return Math.abs(this.lead - (this.saved.view.lead ?? 0)) < MINUTE_MS ? undefined : this.lead;
+  }
+
+  /** Must be called in a transaction. */
+  saveLead(): void {
+    this.saved.data.lead = this.lead;
   }
 
   /** Runs the action as if it were `ts`. Whatever asks for the time then gets that of the phase, day and round it belongs to. */

@@ -143,6 +143,20 @@ test("time goes on after a start with the device's clock a year ahead", async ()
   expect([test.realm.now() > ahead, test.realm.openDay(201) - day]).toEqual([true, 2]);
 });
 
+test("a start with the device's clock far behind leaves the game in the present once the clock is right", async () => {
+  let now = new Date(2030, 0, 5, 12).getTime();
+  const test = await start([], () => now);
+  newPlayer(test.realm);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await test.stop();
+  const right = now + 3_600_000;
+  now = new Date(2015, 0, 1).getTime();
+  await test.restart();
+  expect(test.realm.openDay(201)).toBe(1);
+  now = right;
+  expect(test.realm.now()).toBe(right);
+});
+
 test('whatever fell due while the realm was off is saved in one write', async () => {
   let now = new Date(2030, 0, 5, 23).getTime();
   const test = await start([], () => now);

@@ -131,6 +131,7 @@ export class Realm {
       // Nobody is connected yet. After some weeks off, thousands of events are due.
       this.store.together(() => {
         this.transact(() => this.loadRecords());
+        this.clock.resume(this.calendar.reachedTs() ?? 0);
         this.keepPace();
         if (options.startAt) this.startAt(options.startAt);
         this.catchUp();
@@ -157,14 +158,15 @@ export class Realm {
     this.transact(() => this.clock.moveTo(ts));
   }
 
-  /** If the device's clock was set back, moves the realm's clock to its last time, so that days and seasons go on. */
+  /** If the device's clock was set back, days and seasons go on from the realm's last time, also after a restart. */
   private keepPace(): void {
-    const reached = this.calendar.reachedTs() ?? 0;
-    if (reached <= this.now()) return;
-    console.warn(
-      `The device's clock has been set back, so the game goes on from ${new Date(reached).toLocaleString()}.`,
-    );
-    this.transact(() => this.clock.moveTo(reached));
+    const lead = this.clock.newLead;
+    if (lead === undefined) return;
+    if (lead)
+      console.warn(
+        `The device's clock has been set back, so the game goes on from ${new Date(this.now()).toLocaleString()}.`,
+      );
+    this.attempt('Saving the clock', () => this.clock.saveLead());
   }
 
   private startAt(target: ClockTarget): void {
@@ -476,6 +478,7 @@ export class Realm {
       console.error('The saves were deleted while the realm runs. Nothing is saved until it starts again.');
       this.isSavesLossTold = true;
     }
+    this.keepPace();
     // A new day that could not be saved is tried again.
     if (!this.late.length) this.today = '';
     this.catchUp();
