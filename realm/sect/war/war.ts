@@ -51,7 +51,9 @@ const freePlace = (): Place => ({ jmId: 0, status: NORMAL, bossRate: 1, effects:
 /** A war is a week, from reset to reset. */
 function spanAt(now: number): PhaseSpan<'week'> {
   const { resetTs: startTs } = gxls.getter.getWarOpenTs(now);
-  return { round: Math.round(startTs / (7 * DAY_MS)), phase: 'week', startTs, endTs: addDays(startTs, 7) };
+  // In some countries, summer time begins at midnight, and the week then an hour later.
+  const { resetTs: endTs } = gxls.getter.getWarOpenTs(addDays(startTs, 7));
+  return { round: Math.round(startTs / (7 * DAY_MS)), phase: 'week', startTs, endTs };
 }
 
 /** The war of a server's group. */
