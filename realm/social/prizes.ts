@@ -97,8 +97,16 @@ export function payUnclaimed(player: Player, ended: readonly Prizes[]): void {
   const owed = ended.filter((prizes) => isLinkOpen(player, linkOf(prizes)));
   for (const prizes of owed.filter(({ unclaimed }) => unclaimed === 'given'))
     give(player, takeUnclaimed(player, prizes));
-  for (const prizes of owed.filter(({ unclaimed }) => unclaimed === 'mailed'))
-    letters.set(linkOf(prizes), [...(letters.get(linkOf(prizes)) ?? []), ...takeUnclaimed(player, prizes)]);
+  const mailed = owed.filter(({ unclaimed }) => unclaimed === 'mailed');
+  // What is taken in one screen may complete a prize of another, such as that for the day's activity.
+  for (let isMore = true; isMore;) {
+    isMore = false;
+    for (const prizes of mailed) {
+      const goods = takeUnclaimed(player, prizes);
+      letters.set(linkOf(prizes), [...(letters.get(linkOf(prizes)) ?? []), ...goods]);
+      isMore ||= goods.length > 0;
+    }
+  }
   for (const [link, goods] of letters)
     if (goods.length) sendMail(player, ELogId.MAIL_PRIZES, [link], gxls.getter.addXlsGoods(goods));
 }
