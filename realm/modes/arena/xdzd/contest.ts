@@ -135,7 +135,9 @@ export function noteBet({ realm, sid }: OnServer, round: number, side: number): 
 
 const isFought = ({ matches }: Round) => matches[0]!.winner !== undefined;
 
-/** Battles are fought where somebody can watch them: in the bracket, in the shown match, and where a player takes part. */
+/**
+ * Battles are fought where a player takes part, and where somebody can watch them: in the bracket and in the shown match.
+ */
 function fightRound(realm: Realm, group: number, contest: Contest, round: number): void {
   const { matches, shown } = contest.rounds[round]!;
   const endTs = roundStart(contest.startTs, round + 1);
@@ -146,8 +148,10 @@ function fightRound(realm: Realm, group: number, contest: Contest, round: number
   const victory = gxls.getter.getXdzdPara().xdzdVictoryPoints * (round < AUDITION.rounds ? 1 : BRACKET_WEIGHT);
   const reached = new Map(contest.contestants.map((each) => [each.uid, each]));
   matches.forEach((match, index) => {
-    const isPublic = round >= AUDITION.rounds || index === shown || match.sides.some((uid) => realm.players.has(uid));
-    fight(realm, match, { group, round, ts: fightStart(contest.startTs, round), hasBattle: isWatched && isPublic });
+    const isOwn = match.sides.some((uid) => realm.players.has(uid));
+    const isPublic = round >= AUDITION.rounds || index === shown;
+    const hasBattle = isOwn || (isWatched && isPublic);
+    fight(realm, match, { group, round, ts: fightStart(contest.startTs, round), hasBattle });
     reached.get(winnerOf(match)!)!.points += victory;
   });
   // Neighbours in power meet, so most have won half of their matches. Among those, the stronger are ahead.
