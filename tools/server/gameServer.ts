@@ -104,6 +104,11 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   const realmPlugin: Plugin = {
     name: 'realm',
     configureServer({ middlewares }) {
+      // Here Vite opens any file of this machine in an editor, whichever site's page asks.
+      middlewares.use('/__open-in-editor', (request, response, next) => {
+        if (isOwnPage(request)) next();
+        else response.writeHead(403).end();
+      });
       middlewares.use((request, response, next) => {
         const path = pathOf(request);
         if (options.bundle && sendHeld(options.bundle, path === '/' ? '/index.html' : path, response)) return;
