@@ -40,14 +40,15 @@ function textOf(bytes: Uint8Array): string {
 export class Database {
   /** Opens "realm.db" in the folder and locks it. A damaged file is set aside, and a new one takes its place. */
   static open(folder: string): Database {
-    mkdirSync(folder, { recursive: true });
     const file = join(folder, 'realm.db');
     try {
+      mkdirSync(folder, { recursive: true });
       return new Database(file);
     } catch (error) {
       if (codeOf(error).startsWith('SQLITE_BUSY'))
         throw new StartError(`Another realm is using ${file}. Stop that one first.`);
-      if (/^SQLITE_(READONLY|CANTOPEN|FULL)/.test(codeOf(error)))
+      // The system's errors have codes such as "EACCES". A file that can't be opened has an empty one.
+      if (/^(SQLITE_(READONLY|CANTOPEN|FULL)|E[A-Z]+$|$)/.test(codeOf(error)))
         throw new StartError(`Nothing can be saved in ${folder}: ${(error as Error).message}.`);
       if (!/^SQLITE_(CORRUPT|NOTADB)/.test(codeOf(error))) throw error;
       const aside = `${file}.damaged-${Date.now()}`;
