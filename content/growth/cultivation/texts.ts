@@ -51,7 +51,7 @@ export default texts({
   LYXLTUPO_2: t('突破所需的修为不足', 'You need more cultivation for this step'),
   LYXLTUPO_4: t(
     '使用<color=#65c363>%s</c>可突破成为<color=#65c363>%s</c>',
-    'Leave <color=#65c363>%s</c> behind and reach <color=#65c363>%s</c>',
+    'Leave <color=#65c363>%s</c> for <color=#65c363>%s</c>',
   ),
 
   LYXWOFFLINE_0: t('闭关归来', 'Back from seclusion'),
