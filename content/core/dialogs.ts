@@ -9,7 +9,7 @@ export default texts({
   AUTOCHOOSE: t('秒后选择', 's left to choose'),
   SENSITIVE_WORDS: t('内容含有敏感词,请重新输入!', 'This contains a forbidden word. Please change it.'),
   UNKNOW_ERROR_CODE: t('未知错误%s', 'Unknown error %s'),
-  NOT_ENOUGH: t('%s不足', 'Not enough %s'),
+  NOT_ENOUGH: t('%s不足', 'Not enough: %s'),
   /** The title of a help page that has none. */
   sameless_49: t('玩法说明', 'How it works'),
   sameless_138: t('加载中', 'Loading'),

@@ -201,7 +201,7 @@ it('leads from floor to floor for crystals, or past a beaten guardian', async ()
   await map.tap('floor2 view');
   const way = layer('lyShenYuanNextFloor');
   await way.tap('btnPay');
-  expect(takeTips()).toEqual(['One floor at a time', 'Not enough Abyssal crystal']);
+  expect(takeTips()).toEqual(['One floor at a time', 'Not enough: Abyssal crystal']);
   await arrange((player) => give(player, [[crystal(), 300]]));
   await way.tap('btnClose');
   await map.tap('floor2 view');

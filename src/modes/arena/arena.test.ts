@@ -80,7 +80,7 @@ it('asks before a duel with a stronger opponent, and sells letters once the free
   });
   expect(arena.textOf('tries')).toBe('Letters for sale: 5');
   await rival.tap('btnDuel');
-  expect(takeTips()).toEqual(['Not enough Duelling letter']);
+  expect(takeTips()).toEqual(['Not enough: Duelling letter']);
   await layer('lyShangHuiSelect').tap('btnGo');
   expect([arena.textOf('tries'), arena.textOf('letterNum')]).toEqual(['Letters for sale: 4', '1']);
 

@@ -132,7 +132,7 @@ it('takes ropes once the free matches are used up, and gets over refusals and a 
     await layer('lyXLDCFightReady').tap('btnFight');
   };
   await challenge();
-  expect(takeTips()).toEqual(['Not enough Crossing rope']);
+  expect(takeTips()).toEqual(['Not enough: Crossing rope']);
   await layer('lyShangHuiSelect').tap('btnGo');
   expect([layer('lyXLDCFightReady').textOf('attempts'), amountOf(me(), rope)]).toEqual(['Attempts: 1', 1]);
   refuseNext(XldcProto.FIGHT, EStatusCode.DATA_CHANGE);

@@ -115,7 +115,7 @@ it('sends one request a batch in automatic mode, until the energy runs out', asy
     await until(() => spins() === count, 10);
   }
   await wait(15);
-  expect([spins(), takeTips(), isOpen('lyLPEvent')]).toEqual([3, ['Not enough Vigour'], false]);
+  expect([spins(), takeTips(), isOpen('lyLPEvent')]).toEqual([3, ['Not enough: Vigour'], false]);
   expect(compass().textOf('lbTip')).toBe('Hold to keep spinning');
   await compass().tap('panelEvent');
   expect(layer('lyLPEvent').parts('ceil')).toHaveLength(1);
