@@ -39,6 +39,8 @@ export interface KeepOptions extends BattleNotes {
   hasReplay?: boolean;
   /** The number of battles of this type that the owner keeps. */
   limit?: number;
+  /** Those of this type that are older are dropped. */
+  since?: number;
   /** When it was fought, if not now. */
   ts?: number;
 }
@@ -61,7 +63,7 @@ export function keepBattle(
   realm: Realm,
   owner: string,
   { type, seed, result, replay }: FoughtBattle,
-  { ext, sides, hasReplay = true, limit = LIMIT, ts = realm.now() }: KeepOptions = {},
+  { ext, sides, hasReplay = true, limit = LIMIT, since = 0, ts = realm.now() }: KeepOptions = {},
 ): string {
   const id = `${owner}-${seed}`;
   const own = showOf(replay.self, result.self, result.selfRole, sides?.[0]);
@@ -80,7 +82,7 @@ export function keepBattle(
   };
   const records = realm.record(listOf(owner), []);
   const isOfType = (other: FightRecord) => other.type === type;
-  const latest = records.filter(isOfType).slice(0, limit - 1);
+  const latest = records.filter((other) => isOfType(other) && other.ts >= since).slice(0, limit - 1);
   records.splice(0, records.length, record, ...latest, ...records.filter((other) => !isOfType(other)));
   return id;
 }

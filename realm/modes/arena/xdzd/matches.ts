@@ -1,5 +1,5 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
-import { fieldOf, FORMATION } from '@/modes/arena/xdzd/xdzdRules';
+import { fieldOf, FORMATION, lastStart } from '@/modes/arena/xdzd/xdzdRules';
 import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
 import { formationOf, type Side, sideOf } from '../../../cards/formation.system';
@@ -15,7 +15,7 @@ export interface Match {
   id?: string;
 }
 
-/** The battles of a round that are kept: a round of the bracket twice, since bets on the last contest can still be read. */
+/** The most battles of a round that are kept: the first one of the bracket for two contests. */
 const KEPT = 32;
 
 export const teamOf = (player: Player): Side => sideOf(player, formationOf(player, FORMATION));
@@ -44,6 +44,8 @@ export function fight(realm: Realm, match: Match, { group, round, ts, hasBattle 
   const battle = simulate(EFightType.XDZD, own, enemy, { isPvp: true });
   const ext = fieldOf(round);
   match.winner = battle.result.win ? 0 : 1;
-  match.id = keepBattle(realm, `tournament${group}.${round}`, battle, { ext, ts, limit: KEPT });
+  // Bets on the last contest can still be read.
+  const since = lastStart(lastStart(ts));
+  match.id = keepBattle(realm, `tournament${group}.${round}`, battle, { ext, ts, since, limit: KEPT });
   for (const { standIn, uid } of players) if (!standIn) keepBattle(realm, uid, battle, { ext, ts });
 }
