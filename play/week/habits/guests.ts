@@ -4,7 +4,7 @@ import { wait } from '../../time';
 import type { View } from '../../view';
 import { followDots } from '../dotTrail';
 import type { Habit } from '../habit';
-import { repeat, tap, use } from '../hands';
+import { repeat, skipAnimations, tap, use } from '../hands';
 import { backTo } from '../overlays';
 import { follow, visit } from '../ways';
 import { buyAffordable } from './shopping';
@@ -67,6 +67,7 @@ export const guests: Habit = {
     if (market) await buyAffordable(market, () => true);
     const gate = await dottedPage('lyIPLinkRecruit');
     if (!gate) return;
+    await skipAnimations(gate);
     if (gate.has('btn_choose')) await tap(await follow(gate.part('btn_choose'), 'lyCardSelect'), 'btnSure');
     await repeat(
       () => hasDot(`${HUB}_lyIPLinkRecruit_free`) || hasDot(`${HUB}_lyIPLinkRecruit_prop`),
