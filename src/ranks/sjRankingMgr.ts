@@ -2,7 +2,6 @@ import {
   EMgr,
   EXlsName,
   gd,
-  getTxt,
   gnet,
   gui,
   gxls,
@@ -10,6 +9,7 @@ import {
   type RewardItem,
   showReward,
   showRewardsByLY,
+  showRewardsByTips,
 } from '@/game';
 import type { ERankingType } from '@/core/constants/rankings';
 import { mixins } from '@/core/data/objects';
@@ -120,11 +120,7 @@ export class SJRankingManager extends IManager {
 
   showRewars(rewards: Partial<RewardItem>[] = []): void {
     if (rewards.length) showRewardsByLY(rewards);
-    const [id, num] = gxls.getter.getGlobalParamById('rankingLikeReward')?.[0] ?? [];
-    if (id)
-      gui.showTips(
-        `${getTxt(EXlsName.TXT_ITEM, gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id)?.txtItem)}+${num}`,
-      );
+    showRewardsByTips(gxls.getter.getGlobalParamById('rankingLikeReward'));
   }
 
   // --- Achievements
