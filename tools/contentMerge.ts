@@ -26,7 +26,7 @@ export function mergeContent(
   const additions: [file: string, source: AdditionSource][] = [];
   for (const { file, exports } of modules) {
     try {
-      for (const source of Object.values(exports).flat() as (
+      for (const source of Object.values(exports).flat(Infinity) as (
         | Partial<TableSource | TextSource | AdditionSource>
         | undefined
       )[]) {
