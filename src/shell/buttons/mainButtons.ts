@@ -87,7 +87,7 @@ export const rightButtons: MainButton[] = [
 
 /** The small buttons stacked in the lower corner of the home tab. The last one stays visible when they are folded. */
 export const smallRow: MainButton[] = [{ name: 'lyBag', icon: 'ui:icon-knapsack' }];
-/** The small buttons that run sideways from the corner. */
+/** The small buttons that run sideways from the corner, up to the chat. There is no room for another. */
 export const smallColumn: MainButton[] = [
   { name: 'lyRWMain', icon: 'ui:icon-tied-scroll' },
   { name: 'lyMail', icon: 'ui:icon-envelope' },
