@@ -11,7 +11,7 @@ export interface BuildRecord {
   startedAt: number;
   /** The modules that the build looked for, relative to content/. */
   sources: string[];
-  /** Every file that the build loaded, with its stamp. */
+  /** Every file that the build loaded, relative to the project's folder, with its stamp. */
   inputs: Record<string, string>;
   /** A source imports a file that doesn't exist yet. That file is not among the inputs, so the build is repeated soon. */
   isIncomplete: boolean;
@@ -76,7 +76,7 @@ async function update<R extends BuildRecord>(build: Build<R>): Promise<R> {
 function isCurrent<R extends BuildRecord>(record: R, build: Build<R>): boolean {
   if (record.isIncomplete && Date.now() - record.startedAt > RETRY_INCOMPLETE_AFTER) return false;
   return (
-    Object.entries(record.inputs).every(([file, stamp]) => stampOf(file) === stamp) &&
+    Object.entries(record.inputs).every(([file, stamp]) => stampOf(join(root, file)) === stamp) &&
     record.sources.join() === build.sources().join() &&
     (build.isCurrent?.(record) ?? true)
   );

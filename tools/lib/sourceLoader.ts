@@ -1,4 +1,4 @@
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { register } from 'tsx/esm/api';
@@ -23,7 +23,9 @@ export async function loadSources<T>(
   };
   const remember = (url: string) => {
     const file = url.startsWith('file:') ? fileURLToPath(url) : url;
-    if (!file.includes('node_modules') && !file.startsWith('node:')) record.inputs[file] ??= stampOf(file);
+    if (file.includes('node_modules') || file.startsWith('node:')) return;
+    // In a copy of the project, the record must name the copy's files.
+    record.inputs[relative(root, file)] ??= stampOf(file);
   };
   for (const file of tools) remember(join(root, file));
   const loader = register({ namespace: 'content', onImport: remember });
