@@ -62,6 +62,7 @@ it('leads from the hub through a match to its chest, task, record and rank', asy
   const bouts = result.parts('bout').length;
   const [wins, losses] = result.textOf('totalScore score').split(':').map(Number);
   expect([wins! + losses!, Math.max(wins!, losses!)]).toEqual([bouts, 2]);
+  expect(result.part('bout', 0).textOf('pName1')).toBe(me().view.name);
   await result.part('bout', 0).tap('btnReport');
   await layer('lyFightRecord').tap('btnClose');
   await result.tap('btnConfirm');
