@@ -13,6 +13,7 @@ import { starsAhead } from './starsAhead';
 const { DFRECRUIT_STARUP } = SMCARD_PROTO;
 const CORE = 3001;
 const COMMON = 5302;
+const DIVINE = 4301;
 const openStars = (uniqueId: string) => open('lySMCardDetail', { card: cardMgr.getCardByUuid(uniqueId), idx: 2 });
 
 /** Leaves the rich account one card to raise and nothing to sacrifice. */
@@ -44,10 +45,13 @@ it('sacrifices the weakest free card, returns its levels, and shows the new tale
   expect(layer('lySMCardUpStarResult').text).toMatch(/A new star.*Returned to you/s);
 });
 
-it('takes a universal card only by hand, and keeps that choice through other changes and a refusal', async () => {
+it('takes a universal or divine card only by hand, and keeps that choice through other changes and a refusal', async () => {
   const PAPER = 52002;
   await enterWithOnly('spare-4201', 3);
-  await arrange((player) => void give(player, [[PAPER, 1]]));
+  await arrange((player) => {
+    give(player, [[PAPER, 1]]);
+    addCard(player, DIVINE, { star: 2 });
+  });
   const papers = amountOf(me(), PAPER);
   const detail = await openStars('spare-4201');
   await detail.tap('btnUpStar');
