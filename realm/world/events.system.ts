@@ -4,7 +4,7 @@ import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { addDays, getDayStartTime } from '@/core/time/days';
+import { addDays, getDayStartTime, HOUR_MS } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { eventsOf } from '@/social/tasks/taskRules';
 import { WanJieProto } from '@/world/worldProto';
@@ -72,14 +72,19 @@ export const goodsOf = (player: Player, button: ButtonRow): Goods[] => [
   ...prizesOf(player, button),
 ];
 
-export const eventsOnMap = ({ view, realm }: Player): WorldEventRecord[] =>
-  view.worldEvents.placed.filter((event) => !hasExpired(event, realm.now()));
+const eventsAt = ({ view }: Player, ts: number): WorldEventRecord[] =>
+  view.worldEvents.placed.filter((event) => !hasExpired(event, ts));
+
+export const eventsOnMap = (player: Player): WorldEventRecord[] => eventsAt(player, player.realm.now());
+
+/** With those that have just expired, because a battle that began in time still counts. */
+const eventsToComplete = (player: Player) => eventsAt(player, player.realm.now() - HOUR_MS);
 
 function addEvents(player: Player, events: readonly Omit<WorldEventRecord, '_id'>[]): WorldEventRecord[] {
   if (!events.length) return [];
   const { worldEvents } = player.data;
   const added = events.map((event) => ({ ...event, _id: String(++worldEvents.lastId) }));
-  worldEvents.placed = [...eventsOnMap(player), ...added];
+  worldEvents.placed = [...eventsToComplete(player), ...added];
   return added;
 }
 
@@ -118,7 +123,7 @@ export function choiceOf(player: Player, eventId?: number, buttonId = 0, _id?: s
   const row = eventRow(eventId);
   const button = buttonRow(buttonId);
   if (!row || !button || !buttonsOf(row.id).includes(buttonId)) return refuse(EStatusCode.INVALID_PARAM);
-  const record = eventsOnMap(player).find((event) => event._id === _id && event.id === row.id);
+  const record = eventsToComplete(player).find((event) => event._id === _id && event.id === row.id);
   if (!record) {
     const isUnlock = !_id && !row.position && isUnlockEventOf(player, row.npc, row.id);
     return isUnlock ? { row, button } : refuse(EStatusCode.RES_NOT_EXIST);
@@ -194,7 +199,7 @@ export default system({
       settle(player, { request, result }) {
         if (!result.win) return {};
         const choice = choiceOfBattle(player, request);
-        // The event may have expired during the battle.
+        // The player may have given another answer during the battle.
         if (choice instanceof Refusal) return {};
         completeEvent(player, choice);
         return { reward: choice.button.goods };
