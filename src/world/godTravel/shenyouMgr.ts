@@ -89,9 +89,13 @@ export class ShenYouManager extends IManager {
     return clamp((gd.sysTs - (this.data?.receivedTs ?? gd.sysTs)) / 1000, 0, this.duration);
   }
 
+  /** With those of the exchange that runs now. */
+  get perks(): PerkOptions {
+    return { ...chongZhiMgr.perks, xshdId: gmgr.get(EMgr.ACTIVITY).exchangeId };
+  }
+
   get quickOffer(): QuickOffer {
-    const perks: PerkOptions = { ...chongZhiMgr.perks, xshdId: gmgr.get(EMgr.ACTIVITY).exchangeId };
-    return quickOffer(this.data ?? {}, perks, gmgr.get(EMgr.EXTERNAL).getWorldAvg().lv - userMgr.lv);
+    return quickOffer(this.data ?? {}, this.perks, gmgr.get(EMgr.EXTERNAL).getWorldAvg().lv - userMgr.lv);
   }
 
   /** The state is followed only while god travel is open to the player. */
