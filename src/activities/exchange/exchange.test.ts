@@ -26,17 +26,13 @@ const TOKEN = 2600001;
 const ROUTE = NormalActivityProto.GET_EXCHANGE_REWARD;
 
 /** The first market of a server, which follows the jade tree. */
-const begin = (tokens = 0) =>
-  enter('new', {
-    during: 'xshd',
-    arrange(player) {
-      startAtLevel(player, 35);
-      if (tokens) give(player, [[TOKEN, tokens]]);
-    },
-  });
+const begin = () => enter('new', { during: 'xshd', arrange: (player) => startAtLevel(player, 35) });
 
 it('pays its tasks in tokens, and sells for them until the limit is reached', async () => {
-  await begin(30);
+  await begin();
+  expect(hasDot('lyActivityXSDH_pfActivityExchang')).toBe(false);
+  await arrange((player) => give(player, [[TOKEN, 30]]));
+  expect(hasDot('lyActivityXSDH_pfActivityExchang')).toBe(true);
   const market = await open('lyActivityXSDH', { idx: 2 });
   await arrange((player) => count(player, 'lxysNum', 9));
   expect(hasDot('lyActivityXSDH_pfActivityExchangTask')).toBe(true);

@@ -31,7 +31,10 @@ export class PfActivityExchange extends TapPage {
   override init(): void {
     this.on([ActivityEvent.GET_ACTIVITY, ActivityEvent.CHANGE_ROTATEINFO, NormalActivityEvent.CHANGE], this._initBase);
     this.on([UserEvent.USERINFO_CHANGE, ShangHuiEvent.BUY], this.drawDot);
-    this.on(BagEvent.BAG_CHANGE, this.drawTokens);
+    this.on(BagEvent.BAG_CHANGE, () => {
+      this.drawTokens();
+      this.drawDot();
+    });
     fill(this, { btnGo: () => this.goToShop() });
     this._initBase();
   }

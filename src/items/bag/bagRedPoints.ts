@@ -60,5 +60,11 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.ACTIVITY]: [
     'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar',
     'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBYuPuTiMain',
+    'lyActivityXSDH_pfActivityExchang',
+    'lyXiRangActivity_one',
+    'lyXiRangActivity_ten',
+    'lyActivityCeremony_pfActivityCeremonyShop',
+    'lyDFMain_lyActivities_pfActivitiesFuYuan_lyDXXBMain_exchange',
+    'lyMATMain_playGame_openGrid',
   ],
 };
