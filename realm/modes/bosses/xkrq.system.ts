@@ -221,7 +221,10 @@ export default system({
   events: { xkrq },
   hourlyVisit(player) {
     const turn = rankedTurnOf(player, KEY);
-    if (turn && isScreenOpen(player, 'lyActivityXKRQ')) seatStandIns(player, turn);
+    if (!turn || !isScreenOpen(player, 'lyActivityXKRQ')) return;
+    seatStandIns(player, turn);
+    // The details refresh the red dot: the whole server's damage may have earned a reward.
+    if (turn.isActive) notifyActivity(player, KEY);
   },
 
   battles: {

@@ -163,6 +163,8 @@ describe('the void invasion', () => {
   it('plunders only in the last stage, and only the player who was picked', async () => {
     await enter('rich');
     await skip({ hours: 3 });
+    // Others have fought meanwhile.
+    expect(hasDot(XkrqDot.SERVER)).toBe(true);
     const bo = await join('Bo');
     await arrange(() => {
       bo.player.data.formations[EFormationType.DEFAULT]!.splice(1);
