@@ -178,9 +178,9 @@ export default system({
       },
       settle(player, battle) {
         const turn = openTurnOf(player, KEY);
-        // The event has ended during the fight.
-        if (!turn) return;
         const harm = harmOf(battle);
+        // The event has ended during the fight, which is no record any more.
+        if (!turn) return { ext: JSON.stringify({ best: harm }) };
         const before = damageOf(player, turn);
         player.data.bossEvent = {
           round: turn.round,
