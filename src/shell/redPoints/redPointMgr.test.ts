@@ -63,6 +63,14 @@ test('a dot whose data has changed goes ahead while all are recounted', () => {
   while (redPointMgr.isRefresh) redPointMgr.refreshOnce();
 });
 
+test('a dot that nobody has queued is recounted within seconds', () => {
+  redPointMgr.init();
+  while (redPointMgr.isRefresh) redPointMgr.refreshOnce();
+  counts.daily = 1;
+  for (let tenths = 0; tenths < 80; tenths++) redPointMgr.refreshOnce();
+  expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([false, true]);
+});
+
 test('a system adds names together with their rules', () => {
   addRedPointRules({ lyTest_shelf_box: () => 2 });
   count(RedPointNames.lyTest_shelf_box);

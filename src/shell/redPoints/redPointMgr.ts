@@ -33,13 +33,15 @@ const isOpen = (name: string) => name.split('_').every((piece) => uiLink.check(p
 
 /**
  * Manages the red dots of all screens. When its data changes, a manager passes the affected dots to `refresh`. A few
- * are recounted in each tick, and their bound nodes are updated.
+ * are recounted in each tick, and their bound nodes are updated. The others take turns.
  */
 export class RedPointManager extends IManager {
   /** The dots queued for recounting, in order. */
   private readonly _refreshNames = new Set<string>();
   /** All dots wait here while everything is recounted, so that the dots of what has just changed go first. */
   private _others = new Set<string>();
+  /** The round in which dots are recounted while none is queued, once all have been counted. */
+  private turns: Iterator<string> | undefined;
   private readonly _redPointNodes = new Map<string, Set<Node>>();
   /** The name that each dot node is bound to. */
   private readonly followed = new WeakMap<Node, string>();
@@ -61,6 +63,7 @@ export class RedPointManager extends IManager {
   /** Recounts every dot, when the game starts and after each login. */
   override init(): void {
     this._others = new Set(redPoints.keys());
+    this.turns = redPoints.keys();
   }
 
   /**
@@ -166,6 +169,12 @@ export class RedPointManager extends IManager {
         queue.delete(name);
         this.recount(name);
       }
+    }
+    // A change of which nobody told must not wait for the next login.
+    for (; this.turns && left; left--) {
+      const next = this.turns.next();
+      if (next.done) this.turns = redPoints.keys();
+      else this.recount(next.value);
     }
   }
 
