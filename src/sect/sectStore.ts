@@ -156,7 +156,7 @@ export abstract class SectStore extends IManager {
 
   refreshMagicRedPoint(): boolean {
     if (!this.id) return false;
-    const seen = [...gd.user.get<string[]>(KEYS.ZM_MAGIC, []), ...getDayLocalData<string[]>(KEYS.ZM_MAGIC_DAY, [])];
+    const seen = [KEYS.ZM_MAGIC, KEYS.ZM_MAGIC_DAY].flatMap((key) => getDayLocalData<string[]>(key, []));
     return Object.entries(this.magic ?? {}).some(([key, entry]) => !seen.includes(key) && this.canRaise(entry));
   }
 
@@ -167,7 +167,7 @@ export abstract class SectStore extends IManager {
   }
 
   refreshDCRedPoint(): boolean {
-    return gd.user.get<number>(KEYS.ZM_DC, 0) !== 1 && this.checkDCRedHasNum();
+    return getDayLocalData<number>(KEYS.ZM_DC, 0) !== 1 && this.checkDCRedHasNum();
   }
 
   /** Whether tries at the boss are left. */
@@ -188,7 +188,7 @@ export abstract class SectStore extends IManager {
 
   refreshOtherAssist(): boolean {
     const given = this.getAssistInfo()?.free ?? 0;
-    return !!this.id && !gd.user.get(KEYS.ZM_ASSIST, false) && (gxls.getter.getJmConfig().assistFree ?? 0) > given;
+    return !!this.id && !getDayLocalData(KEYS.ZM_ASSIST, false) && (gxls.getter.getJmConfig().assistFree ?? 0) > given;
   }
 
   refreshRedPointByBargainirg(): boolean {

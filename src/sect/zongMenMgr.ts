@@ -63,10 +63,10 @@ export class ZongMenManager extends SectRequests {
   open(isNew: boolean): void {
     if (isNew) {
       this.reset();
-      // What the player has seen counts until the game is started again. A reconnection lights none of these dots.
-      gd.user.set(KEYS.ZM_MAGIC, []);
-      gd.user.set(KEYS.ZM_DC, 0);
-      gd.user.set(KEYS.ZM_ASSIST, false);
+      // What the player has seen today counts until the game is started again. A reconnection lights none of these dots.
+      setDayLocalData(KEYS.ZM_MAGIC, []);
+      setDayLocalData(KEYS.ZM_DC, 0);
+      setDayLocalData(KEYS.ZM_ASSIST, false);
     }
     // They may be those of an earlier day.
     this.sect.bargains = [];

@@ -23,6 +23,7 @@ import { cardRowOf } from '@/cards/cardValues';
 import { Atlas } from '@/core/constants/assetNames';
 import { ERankingType } from '@/core/constants/rankings';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
+import { setDayLocalData } from '@/core/data/dayData';
 import type { Success } from '@/core/events/reply';
 import { convertIntNum } from '@/core/text/shortNumber';
 import { GoodsRowView } from '@/items/kit';
@@ -81,7 +82,7 @@ export class PfZMDC extends TapPage {
     this.schedule(this.showInspire, TICK);
     this.showInspire();
     if (zongMenMgr.refreshDCRedPoint()) {
-      gd.user.set(KEYS.ZM_DC, 1);
+      setDayLocalData(KEYS.ZM_DC, 1);
       redPointMgr.refresh(SectDot.BOSS);
     }
     zongMenMgr.getDcInfo();

@@ -59,4 +59,7 @@ it('helps others for free, then for stones, and opens the chest', async () => {
   await assist.tapText('My requests');
   await assist.tap('chest');
   expect(layer('lyShowReward').texts).toContain('80');
+  // The next day brings new free helps.
+  await skip({ days: 1 });
+  expect(hasDot(SectDot.OTHERS_ASSIST)).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { colorStr, gd, gui, gutil_char, gxls, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
+import { colorStr, gui, gutil_char, gxls, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -15,6 +15,7 @@ import {
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ELightColor } from '@/core/constants/quality';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { setDayLocalData } from '@/core/data/dayData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import type { jm } from '@/net/proto/messages';
@@ -118,7 +119,7 @@ export class LyZMAssist extends UIBase {
     zongMenMgr.getAssistList();
     if (this._hasSeenOthers) return;
     this._hasSeenOthers = true;
-    gd.user.set(LOCALSTORAGE_KEYS.ZM_ASSIST, true);
+    setDayLocalData(LOCALSTORAGE_KEYS.ZM_ASSIST, true);
     redPointMgr.refresh(SectDot.OTHERS_ASSIST);
   }
 

@@ -1,15 +1,4 @@
-import {
-  EXlsName,
-  gd,
-  type Goods,
-  gui,
-  gutil_char,
-  gxls,
-  isItemsEnough,
-  rowsOf,
-  showRewardsByLY,
-  sprintf_g,
-} from '@/game';
+import { EXlsName, type Goods, gui, gutil_char, gxls, isItemsEnough, rowsOf, showRewardsByLY, sprintf_g } from '@/game';
 import { fill, part, setNodeRedPoint, TapPage } from '@/ui';
 import { type EJmMagicId, magicKeys } from '@/battle/attributes/sources/magic';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
@@ -90,9 +79,9 @@ export class PfZMMagic extends TapPage<unknown, number> {
 
   private showMagic(): void {
     const { txtDesc } = this._magics[this._index]!;
-    const seen = gd.user.get<string[]>(KEYS.ZM_MAGIC, []);
+    const seen = getDayLocalData<string[]>(KEYS.ZM_MAGIC, []);
     const key = magicKeys[this.entry.id]!;
-    if (!seen.includes(key)) gd.user.set(KEYS.ZM_MAGIC, [...seen, key]);
+    if (!seen.includes(key)) setDayLocalData(KEYS.ZM_MAGIC, [...seen, key]);
     redPointMgr.refresh(SectDot.MAGIC);
     fill(this, { title: this.title, desc: gxls.getter.getByIdAndName(EXlsName.TXT_DESC, txtDesc)?.desc ?? '' });
     this.showPool();
@@ -118,7 +107,7 @@ export class PfZMMagic extends TapPage<unknown, number> {
 
   private showTabs(): void {
     const muted = getDayLocalData<string[]>(KEYS.ZM_MAGIC_DAY, []);
-    const seen = gd.user.get<string[]>(KEYS.ZM_MAGIC, []);
+    const seen = getDayLocalData<string[]>(KEYS.ZM_MAGIC, []);
     this._magics.forEach(({ id }, index) => {
       const key = magicKeys[id]!;
       const info = zongMenMgr.getMagicInfo(id);
