@@ -1,6 +1,7 @@
 import { EMgr, gd, gmgr, gnet, gui, gxls } from '@/game';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { addBattleMode } from '@/battle/flow/battleModes';
+import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
@@ -55,6 +56,10 @@ export class ZongMenManager extends SectRequests {
       this.sect.bargains = [];
       setDayLocalData(KEYS.ZONGMENBARGAIN, false);
       redPointMgr.refresh(SectDot.BARGAIN);
+    });
+    // What the night has brought waits until the player is back on the map.
+    this.on(FightEvent.FIGHT_CLOSE, () => {
+      if (!this.checkWarRoundSettle(this.isSettle) && this.isSettle) this.closeZMWarMap();
     });
   }
 
@@ -243,9 +248,10 @@ export class ZongMenManager extends SectRequests {
   /** Shows the result of the war's last round once. With `settles`, the war's own result follows it. */
   checkWarRoundSettle(settles: boolean): boolean {
     this.checkRound = false;
+    if (!gui.getLayer(WAR_MAP) || gmgr.get(EMgr.FIGHT).fighting) return false;
     const war = gmgr.get(EMgr.ZM_WAR);
     const round = war?.round ?? 0;
-    if (round <= 2 || gd.user.get(WAR_ROUND, 0) === round || !gui.getLayer(WAR_MAP)) return false;
+    if (round <= 2 || gd.user.get(WAR_ROUND, 0) === round) return false;
     gui.openLayer('lyZMWarRoundSettle', () => settles && war?.openSettel());
     return true;
   }

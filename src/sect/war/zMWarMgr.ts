@@ -170,7 +170,7 @@ export class ZMWarManager extends WarGround {
       USEITEM: (reply) => this.useItemShow(reply),
       GETSETTLEINFO: ({ data }) => {
         this.settleInfo = data;
-        const isFighting = gmgr.get(EMgr.FIGHT).fighting && !gui.getLayer(MAP) && !gui.getLayer('lyZMWarMain');
+        const isFighting = gmgr.get(EMgr.FIGHT).fighting && !gui.getLayer('lyZMWarMain');
         if (!gmgr.get(EMgr.ZONG_MEN).checkWarRoundSettle(true) && !isFighting) this.openSettel();
       },
       GETFORMATIONS: ({ data: { cardHpMpList, formations }, body }) => {
