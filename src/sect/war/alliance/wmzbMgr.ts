@@ -1,5 +1,6 @@
-import { EMgr, gd, gnet, gui, showReward, today } from '@/game';
+import { EMgr, gd, gmgr, gnet, gui, showReward, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
+import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
 import { ERankingType } from '@/core/constants/rankings';
@@ -98,8 +99,10 @@ export class WmzbManager extends WmzbStore {
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       if (body.types?.[0] !== ERankingType.WMZB_JM) return;
       const { rank = 0, score = 0 } = data.data?.[0]?.myJmRankData ?? {};
-      this.openSettlement(rank, score);
+      this.state.place = { myRank: rank, score };
+      this.openSettlement();
     });
+    this.on(FightEvent.FIGHT_CLOSE, this.openSettlement);
   }
 
   private followReplies(): void {
@@ -242,6 +245,7 @@ export class WmzbManager extends WmzbStore {
     const { state } = this;
     if (state.settlement === type || this.data.windows?.includes(type) || gd.sysTs < state.settleRetryTs) return;
     state.settlement = type;
+    state.place = undefined;
     // The settlement names the own place, which this brings before the ranking.
     this.sendGetInfoRequest();
     const retry = () => {
@@ -251,15 +255,16 @@ export class WmzbManager extends WmzbStore {
     sjRankingMgr.getRankingData([ERankingType.WMZB_JM], 0, 2, true)?.onEnd(() => {}, retry);
   }
 
-  private openSettlement(myRank: number, score: number): void {
-    const type = this.state.settlement;
-    if (!type || myRank < 0) return;
+  /** It waits until a battle is over. */
+  private openSettlement(): void {
+    const { settlement: type, place } = this.state;
+    if (!type || !place || place.myRank < 0 || gmgr.get(EMgr.FIGHT).fighting) return;
     this.state.settlement = 0;
     const { windows = [] } = this.data;
     // A reply from before it was shown may have led to another request.
     if (windows.includes(type)) return;
     this.data.windows = [...windows, type];
-    gui.openLayer('lyWMZBSettlement', { type, myRank, score });
+    gui.openLayer('lyWMZBSettlement', { type, ...place });
   }
 
   // --- Requests
