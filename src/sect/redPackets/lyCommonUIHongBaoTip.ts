@@ -36,7 +36,7 @@ export class LyCommonUIHongBaoTip extends UIBase {
   /** By the packet's kind. */
   bgs: FrameAddress[] = ['ui:button-red', 'ui:button-gold'];
 
-  private readonly waitHongBaos: HongBao[] = [];
+  private waitHongBaos: HongBao[] = [];
   private entries: Entry[] = [];
   private readonly pool: Node[] = [];
   private isReceiving = false;
@@ -47,6 +47,15 @@ export class LyCommonUIHongBaoTip extends UIBase {
       this.waitHongBaos.push(...packets.filter(({ status }) => status === EHongBaoStatus.RECEIVED));
     });
     this.on(ZongMenEvent.HONGBAORECEIVE, ({ body: { uniqueId, type } }) => this.onTaken(uniqueId, type));
+    // The last share may be gone before the packet is shown.
+    this.on(ZongMenEvent.HONGBAODATA, ({ list = [] }) => {
+      const gone = list.filter(({ status }) => status === EHongBaoStatus.FINISH).map(({ uniqueId }) => uniqueId);
+      this.waitHongBaos = this.waitHongBaos.filter(({ uniqueId }) => !gone.includes(uniqueId));
+    });
+    this.on(ZongMenEvent.JM_LOCAL_LEAVE, () => {
+      this.withdraw();
+      this.waitHongBaos = [];
+    });
   }
 
   override update(): void {
