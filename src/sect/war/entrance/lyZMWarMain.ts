@@ -14,6 +14,7 @@ import type { jm } from '@/net/proto/messages';
 import { serverNameOf } from '@/ranks/rankTexts';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { needsSect } from '../../needsSect';
+import { ZongMenEvent } from '../../sectEvents';
 import { zmIconById } from '../../sectHelpers';
 import { zongMenMgr } from '../../zongMenMgr';
 import { ZMWarEvent, ZMWarProto } from '../warProto';
@@ -40,6 +41,8 @@ export class LyZMWarMain extends UIBase {
   override onInit(): void {
     needsSect(this);
     this.on(TimeTriggerEvent.H_24, this.showTimes);
+    // The war may end for the sect while the screen is open.
+    this.on(ZongMenEvent.UPDATE_DETAIL, this.showStart);
     this.on(ZMWarEvent.GETJOINGROUPS, ({ data }) => this.showSects(data.joinGroups ?? []));
     fill(this, { btnStart: () => this.enter(), btnDetail: () => gui.openLayer('lyJMInfoShowLayer') });
   }
