@@ -107,7 +107,7 @@ export function GoodsRow({
           spacingY={(caption ? caption + 10 : gap) / scale}
           paddingBottom={caption / scale}
         />
-        <ItemCell active={false}>
+        <ItemCell shown={cell} active={false}>
           <node name="received" {...full} active={false}>
             <Sprite frame="ui:cell-shade" />
             <node width={52} height={52}>

@@ -1,5 +1,6 @@
 import { FrameAnimation } from '@/engine/draw/frameAnimation';
 import { Sprite } from '@/engine/draw/sprite';
+import { clamp } from '@/engine/math';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { ink, outlined, size } from '../ink';
 import { full, type Place } from '../place';
@@ -8,9 +9,14 @@ import { Text } from '../text/text';
 /** The side of an item cell, in which its parts are placed; other sizes are scaled from it. */
 export const ITEM_CELL = 112;
 
+/** A small cell has a larger count, which would be illegible otherwise. */
+const countSize = (shown: number) => clamp(Math.round((size.note * ITEM_CELL) / shown), size.small, size.large);
+
 interface ItemCellProps extends Omit<Place, 'height'> {
   /** The side that the cell is scaled to. */
   width?: number;
+  /** The side at which the cell appears, if its parent scales it. */
+  shown?: number;
   /** Initial content, shown until `setItemInfo` fills the cell. */
   icon?: string;
   quality?: number;
@@ -19,8 +25,17 @@ interface ItemCellProps extends Omit<Place, 'height'> {
 }
 
 /** An item's icon on a background in the colour of its quality. `setItemInfo` finds the children by name. */
-export const ItemCell = ({ icon, quality = 1, num = '', width = ITEM_CELL, children, ...place }: ItemCellProps) => (
-  <node name="pfItem" scale={width / ITEM_CELL} {...place} width={ITEM_CELL} height={ITEM_CELL}>
+export const ItemCell = ({
+  icon,
+  quality = 1,
+  num = '',
+  width = ITEM_CELL,
+  scale = width / ITEM_CELL,
+  shown = scale * ITEM_CELL,
+  children,
+  ...place
+}: ItemCellProps) => (
+  <node name="pfItem" scale={scale} {...place} width={ITEM_CELL} height={ITEM_CELL}>
     <node name="bg" {...full}>
       <Sprite frame={`items:q_${quality}`} />
     </node>
@@ -53,7 +68,19 @@ export const ItemCell = ({ icon, quality = 1, num = '', width = ITEM_CELL, child
     </node>
     <Text name="lv" x={-46} y={40} align="left" size={size.note} bold color={ink.text} {...outlined} />
     <Text name="ndLv" x={48} y={40} align="right" size={size.note} bold color={ink.gold} {...outlined} />
-    <Text name="num" text={num} x={49} y={-39} align="right" size={size.small} bold color={ink.text} {...outlined} />
+    <Text
+      name="num"
+      text={num}
+      x={49}
+      y={-39}
+      width={102}
+      height={36}
+      align="right"
+      size={countSize(shown)}
+      bold
+      color={ink.text}
+      {...outlined}
+    />
     {children}
   </node>
 );
