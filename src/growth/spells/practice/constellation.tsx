@@ -5,7 +5,7 @@ import { numToChn } from '@/core/text/chineseNumber';
 import { direction, distance } from '@/engine/math';
 
 /** Where the nine levels stand, from the first upwards. Odd stars mirror it. */
-const PLACES = [[-150, -270], [30, -236], [196, -150], [70, -66], [-130, -60], [-226, 66], [-70, 136], [140, 150], [0, 270]] as const; // prettier-ignore
+const PLACES = [[-150, -270], [30, -236], [196, -150], [70, -66], [-130, -60], [-226, 92], [-70, 136], [140, 150], [0, 300]] as const; // prettier-ignore
 const LIT = '#f3d451';
 
 interface Sky {
