@@ -24,6 +24,8 @@ const PANEL = 274;
 const FLOOR = 150;
 /** The eaves' widths from the top floor down. */
 const WIDTHS = [350, 440, 484, 514, 540];
+/** The room between the pillars of a floor. */
+const roomOf = (width: number) => Math.round(width * 0.86) - 36;
 /** The tower stands left of the middle and leaves room for the bar. */
 const AXIS = -44;
 const BAR = 580;
@@ -36,7 +38,7 @@ const Floor = ({ number, width }: { number: number; width: number }) => (
     <node name="lit" {...full} opacity={0}>
       <Sprite frame={`prayTower:lit-${number}`} />
     </node>
-    <GoodsRow y={-20} cell={76} width={252} align="center" />
+    <GoodsRow y={-20} cell={76} width={roomOf(width)} align="center" />
   </node>
 );
 
