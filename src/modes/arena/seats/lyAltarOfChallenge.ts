@@ -10,6 +10,7 @@ import { SkillRowView } from '@/cards/skills/skillRow';
 import { ESkillDetailType } from '@/cards/skills/skillTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { ERankingType } from '@/core/constants/rankings';
+import { spaced } from '@/core/text/punctuation';
 import { additionalMgr } from '@/growth/additional/additionalMgr';
 import { PfChengHaoItem, PfHeadInfo } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
@@ -84,7 +85,9 @@ export class LyAltarOfChallenge extends UIBase {
     part(this, 'skillParent', SkillRowView).show({ id: card, lv, star }, ESkillDetailType.CARD_NOW);
     part(this, 'pfChengHaoItem', PfChengHaoItem).reset(name);
     const bonus = (gxls.getter.getByIdAndName(EXlsName.ACTOR_TITLE, name)?.attr ?? []) as [number, number][];
-    const pieces = bonus.map(([id, value]) => `${attrLook(id).name}<color=#63e172>+${value / 100}%</color> `);
+    const pieces = bonus.map(
+      ([id, value]) => `${spaced(attrLook(id).name, `<color=#63e172>+${value / 100}%</color>`)} `,
+    );
     fill(this, { bonus: sprintf_g('LYALTAROFCHALLENGE_6', pieces.join('')) });
   }
 
