@@ -30,7 +30,7 @@ export default (
           <Text name="need" x={-284} align="left" size={24} width={350} height={60} />
           <Text name="count" x={170} align="right" size={24} width={96} height={36} />
           <node name="met" x={240} width={40} height={40}>
-            <Sprite frame="ui:mark-done" />
+            <Sprite frame="ui:mark-picked" />
           </node>
           <TextButton name="btnJump" tid="LYXSDETAILS_10" metal="jade" small width={104} x={238} />
         </Panel>
