@@ -49,6 +49,7 @@ export default texts({
 
   LYXLTUPO_0: t('暂时不能突破', 'There is no further step for now'),
   LYXLTUPO_2: t('突破所需的修为不足', 'You need more cultivation for this step'),
+  LYXLTUPO_COST: t('渡劫所需', 'It takes'),
   LYXLTUPO_4: t(
     '使用<color=#65c363>%s</c>可突破成为<color=#65c363>%s</c>',
     'Leave <color=#65c363>%s</c> for <color=#65c363>%s</c>',

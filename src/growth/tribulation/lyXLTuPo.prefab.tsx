@@ -3,8 +3,11 @@ import {
   Emblem,
   Enter,
   full,
+  ink,
   ItemCell,
   Layout,
+  Note,
+  outlined,
   Panel,
   ref,
   Rich,
@@ -33,6 +36,7 @@ export default (
         <Skeleton path="spine/liHui/dazuo" />
       </node>
       <Emblem color="#b9a8ff" y={160} width={300}>
+        <Note tid="LYXLTUPO_COST" y={174} color={ink.text} width={240} height={34} {...outlined} />
         <node name="spendOneIconS" width={180} height={180}>
           <Sprite />
         </node>
