@@ -217,7 +217,8 @@ export default system({
         if (current instanceof Refusal) return current;
         const { row, event } = current;
         if (id !== row.id) return refuse(EStatusCode.DATA_CHANGE);
-        const { cardHpMpList, buffs } = runOf(player);
+        const { cardHpMpList, buffs, round, difficulty } = runOf(player);
+        player.data.qiuXian.fight = { round, eventId: event.eventId, difficulty };
         return {
           enemy: event.monsterTeam!,
           monsters: event.monsterHpMpList,
@@ -227,12 +228,15 @@ export default system({
       },
 
       settle(player, battle) {
+        const run = runOf(player);
+        const { fight } = player.view.qiuXian;
+        // A new run may have begun since the battle did. It begins untouched, and a victory is still paid.
+        if (fight && fight.round !== run.round)
+          return battle.result.win ? { reward: eventRewardOf(fight.eventId, fight.difficulty) } : {};
         const current = currentEvent(player, FIGHT);
-        // A new run may have begun since the battle did.
         if (current instanceof Refusal) return current;
         const { row, event } = current;
         if (String(battle.request.monsterTeam) !== String(event.monsterTeam)) return refuse(EStatusCode.DATA_CHANGE);
-        const run = runOf(player);
         run.cardHpMpList = cardsAfter(battle, run.cardHpMpList, false);
         if (!battle.result.win) {
           event.monsterHpMpList = enemiesAfter(event.monsterTeam!, battle);

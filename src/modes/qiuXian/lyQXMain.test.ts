@@ -140,14 +140,16 @@ describe('a run', () => {
   });
 });
 
-it('lets a battle end before a new run asks for its way', async () => {
+it('pays for a battle that outlasts its run, before the new one asks for its way', async () => {
   const map = await openMap([[weak(Event.FIGHT)]]);
+  const tokens = amountOf(me(), TOKEN);
   await map.tap('place1_0');
   await layer('lyMonsterInfo').tap('nTiaoZhan');
   await skip({ days: 2 });
   expect([run().difficulty, isOpen('lyQXDifficulty')]).toEqual([0, false]);
   await until(() => isOpen('lyQXDifficulty'), 120);
-  expect(takeTips()).toEqual(['Things have changed. Please try again']);
+  expect(amountOf(me(), TOKEN)).toBeGreaterThan(tokens);
+  expect(run()).toMatchObject({ starNum: 0, cardHpMpList: [] });
 });
 
 it('keeps a dialog open over a lost connection until its step is done', async () => {
