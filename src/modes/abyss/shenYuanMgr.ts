@@ -120,6 +120,7 @@ export class ShenYuanManager extends ShenYuanRequests {
     const { record } = this.state;
     if (event) {
       const isOver = event.id === 0;
+      const isSigned = !!record.event?.isSign;
       // An enemy belongs to its event, so that a new one doesn't inherit its wounds.
       const isSame = event.id === undefined || event.id === record.event?.id;
       if (isSame && !isOver) mixins(event, (record.event ??= {}));
@@ -128,8 +129,9 @@ export class ShenYuanManager extends ShenYuanRequests {
         if (rest.curFloor) {
           this.newFloor = record.curFloor = rest.curFloor;
           this.clearAssistEvents();
-          this.getAssistList();
         }
+        // Whoever has beaten the enemy himself needs no help any more.
+        if (rest.curFloor || isSigned) this.getAssistList();
         this.emit(ShenYuanEvent.ISATTACK);
       }
     }
