@@ -10,6 +10,7 @@ import { assign } from '@/core/data/objects';
 import { activityXKRQ } from '@/modes/bosses/xkrq/xkrqMgr';
 import { userMgr } from '@/player/userMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
+import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/popUp';
 import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -128,6 +129,7 @@ export class LyShenYuanExplore extends UIBase {
       this.drawOwn();
       if (this.isSkipping && !isFight(eventRowOf(this.current?.id)?.eventType)) this.drawEvent();
     });
+    this.on(ChongZhiEvent.REFRESH_RECORDINFO, this.drawGift);
     this.on(ShenYuanEvent.REFRESHEVENT, ({ hp }) => {
       this.redraw();
       if (hp) this.own.showHealth();
