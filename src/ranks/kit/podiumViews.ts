@@ -1,6 +1,5 @@
 import { convertNum, gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type Node, part } from '@/ui';
-import { EFormationType } from '@/cards/formation/formationTypes';
 import { FigureView } from '@/cards/kit';
 import { ERankingType } from '@/core/constants/rankings';
 import { numToChn } from '@/core/text/chineseNumber';
@@ -10,10 +9,7 @@ import { zmIconById } from '@/sect/sectHelpers';
 import type { RankRow } from '@/social/ranking/rankData';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { podiumWordOf, scoreTextOf } from '../rankTexts';
-import { type RankCell, showLikes } from './rankCells';
-
-/** These rankings show their players' defence. */
-const DUELS = [ERankingType.JZJX, ERankingType.LL, ERankingType.LL_KUA_FU];
+import { type RankCell, showLikes, shownFormationOf } from './rankCells';
 
 /** Shows the first three rows of a ranking in the slots "1", "2" and "3". */
 abstract class Podium extends UIComponentBase {
@@ -34,8 +30,7 @@ abstract class Podium extends UIComponentBase {
         holder: !!row,
       });
       const uid = row?.userInfo?.uid;
-      const formation = DUELS.includes(type) ? EFormationType.PVP : EFormationType.DEFAULT;
-      gui.onclick(part(slot, 'touch'), () => uid && userMgr.requestOtherUser(uid, formation));
+      gui.onclick(part(slot, 'touch'), () => uid && userMgr.requestOtherUser(uid, shownFormationOf(type)));
       if (row) this.drawSlot(slot, row, type);
     }
   }

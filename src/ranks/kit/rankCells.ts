@@ -4,9 +4,10 @@ import { fill, medalOf, type Node, part } from '@/ui';
 import { ranksText } from '@/config/lookups/tableRows';
 import { bracketed, spaced } from '@/core/text/punctuation';
 import { setInfoLittleCard } from '@/cards/cells';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { GoodsRowView, type GoodsList } from '@/items/kit';
-import { PlayerLineView } from '@/player/head';
+import { PfHeadInfo, PlayerLineView } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
 import { zmIconById } from '@/sect/sectHelpers';
 import { NOT_RANKED, type RankRow, rankWithoutDianZan } from '@/social/ranking/rankData';
@@ -60,9 +61,17 @@ function showRewards(node: Node, goods: GoodsList): void {
   fill(node, { empty: !goods.length });
 }
 
+/** These rankings show their players' defence. */
+const DUELS = [ERankingType.JZJX, ERankingType.LL, ERankingType.LL_KUA_FU];
+
+/** The formation that the profile of a ranked player shows. */
+export const shownFormationOf = (type: ERankingType): EFormationType =>
+  DUELS.includes(type) ? EFormationType.PVP : EFormationType.DEFAULT;
+
 /** A player with a score that is worded by the ranking's type, and likes. */
 export class PfRankItemZhuXian extends UIComponentBase {
   override setValue({ data, type }: RankCell): void {
+    part(this, 'pfHeadInfo', PfHeadInfo).formationType = shownFormationOf(type);
     const isCrossServer = type === ERankingType.LL_KUA_FU && !!data.userInfo;
     onRankItemSetter(this.node, data, isCrossServer ? serverTagOf(data.userInfo?.sid) : undefined);
     fill(this, { lbScore: scoreTextOf(type, data), ce: type === ERankingType.CE });
