@@ -25,6 +25,8 @@ import { mixins, setValueByKey } from '@/core/data/objects';
 import { sortByKeys } from '@/cards/sortCard';
 import type { ShopItemRow } from '@/items/shop/shopTypes';
 import { goodRowOf } from '@/items/shop/shopTerms';
+import { watchLinks } from '@/shell/openings/linkTableTriggerMgr';
+import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -42,6 +44,7 @@ declare module '@/core/registry' {
 }
 
 export const ROAD_DOT = 'lyLLMain_lyQXMain';
+const LINK = 1005;
 
 const { SELF, ROBOT } = EFormationAssistType;
 
@@ -98,9 +101,17 @@ export class QiuXianManager extends IManager {
           showReward(reply);
           redPointMgr.refresh(ROAD_DOT);
         },
-        QING_QIU_SHU_JU: ({ data }) => this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined),
+        QING_QIU_SHU_JU: ({ data }) => {
+          this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined);
+          redPointMgr.refresh(ROAD_DOT);
+        },
       },
     );
+    // Before the road opens, a login brings no run.
+    watchLinks(LINK);
+    this.on(LinkTableEvent.TRIGGER, (links) => {
+      if (links.includes(LINK)) gnet.query(QiuXianProto.QING_QIU_SHU_JU, {});
+    });
     // After a reconnection the screens may show what was before it.
     this.on(AccountEvent.LOGIN, () => this.emit(QiuXianEvent.QING_QIU_SHU_JU));
     this.onSuccess(FightProto.RESULT, () => redPointMgr.refresh(ROAD_DOT));
