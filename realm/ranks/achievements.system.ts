@@ -37,18 +37,19 @@ function announceFirsts({ realm, sid }: Player, achievement: ERankingType[], kno
   if (achievement.length) realm.pushTo(players, ERoute.NOTIFY_RANKING, { achievement });
 }
 
-/** Checks the player's own scores only, which is cheap enough for every login. The reply tells the player. */
-function awardOwn(player: Player, types: readonly ERankingType[]): void {
+/** Checks the player's own scores only, which is cheap enough for every hour. All but `knowing` are told. */
+function awardOwn(player: Player, types: readonly ERankingType[], knowing?: Player): void {
   const reached = types.filter((type) => {
     const ranking = player.realm.lists.rankings[type];
     if (!ranking || !openRowsOf(player, type).length) return false;
     return award(player, type, { id: player.uid, score: ranking.scoreOf?.(player) ?? placeOf(player, type).score });
   });
-  announceFirsts(player, reached, player);
+  announceFirsts(player, reached, knowing);
 }
 
 export default system({
   records: () => ({ rankFirsts: {} }),
+  hourlyVisit: (player) => awardOwn(player, rewardRankingTypes),
   logout: (player) => awardOwn(player, rewardRankingTypes),
 
   // Scores are computed when they are read, so that is when the leader's firsts are noticed.
@@ -59,7 +60,7 @@ export default system({
   routes: {
     [SJRankingProto.GET_ACHIEVEMENTS](player, { types = [] }) {
       const wanted = rewardRankingTypes.filter((type) => types.includes(type));
-      awardOwn(player, wanted);
+      awardOwn(player, wanted, player);
       const achievementsOf = (type: ERankingType) =>
         rowsOf(type).map(({ id, para }) => {
           const holder = player.realm.character(holderOf(player, id) ?? '');
