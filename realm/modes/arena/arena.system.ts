@@ -127,7 +127,6 @@ const tellAll = ({ realm, sids }: Occasion): void =>
 
 function endSeason(on: Occasion): void {
   settlePrizes(on, chests);
-  tellAll(on);
   for (const sid of on.sids) payByRank({ ...on, sid }, LL, ELogId.MAIL_LL_SEASON_REWARD);
   if (isCrossServer(on)) payByRank(on, LL_KUA_FU, ELogId.MAIL_LL_KUA_FU_SEASON_REWARD);
 }
@@ -153,7 +152,7 @@ export default system({
   events: {
     arenaSeason: arenaSeason.event({
       deeds: duellistsDeeds,
-      begin: { season: tellAll },
+      begin: { season: tellAll, rest: tellAll },
       end: { season: endSeason },
       after: dailyReward,
     }),
