@@ -15,6 +15,9 @@ const TIP_SEEN = 'LLArenaCrossServerTip';
 
 /** The duels: opponents, the ranking and the player's record. */
 export class LyLLArenaNormalMain extends TapLayer {
+  /** The end of the season that has been seen running. The times of the next one may arrive just before it is noticed. */
+  private endTs: number | undefined;
+
   override init(params?: TapParams): void {
     super.init(params);
     this.schedule(this.watchSeason, WATCH_SECONDS);
@@ -24,7 +27,9 @@ export class LyLLArenaNormalMain extends TapLayer {
   }
 
   private watchSeason(): void {
-    if (gd.sysTs < (lLArenaMgr.arenaLiLian?.endTs ?? 0)) return;
+    const { endTs = 0 } = lLArenaMgr.arenaLiLian ?? {};
+    if (lLArenaMgr.isOpenState()) this.endTs = endTs;
+    if (gd.sysTs < (this.endTs ?? endTs)) return;
     this.unschedule(this.watchSeason);
     // With the next season's times the red dot goes out, and this alert doesn't return at the next visit.
     lLArenaMgr.getLLTime();
