@@ -25,6 +25,7 @@ import {
   teamOf,
   tellTeam,
   withdraw,
+  withdrawAll,
 } from './teams';
 
 const { END, TEAM } = EShenYuanOpenState;
@@ -69,6 +70,7 @@ export default system({
       if (refusal) return refusal;
       changeAbyss(player).createTeam = creation;
       tellAbyss(player, 'createTeam');
+      withdrawAll(player.realm, changingAbyss(player), player.uid);
       const team = found(changingAbyss(player), player.realm.nextId('abyssTeam'), name.trim(), [player.uid]);
       return { team: describeTeam(player.realm, team) };
     },

@@ -125,7 +125,7 @@ export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode
     return EStatusCode.ABYSS_APPLICANT_GONE;
   }
   if (team.members.length >= teamLimit()) return EStatusCode.ABYSS_TEAM_FULL;
-  for (const { id } of Object.values(abyss.teams)) withdraw(abyss, uid, id);
+  withdrawAll(player.realm, abyss, uid);
   tellTeam(player.realm, team, { members: true });
   team.members.push(uid);
   abyss.teamOf[uid] = team.id;
@@ -140,6 +140,12 @@ export function withdraw(abyss: Pick<Abyss, 'teams'>, uid: string, id: number): 
   if (!team || kept.length === team.applications.length) return false;
   team.applications = kept;
   return true;
+}
+
+/** Takes back all applications of a character who has found a team. Their captains are told. */
+export function withdrawAll(realm: Realm, abyss: Abyss, uid: string): void {
+  for (const team of Object.values(abyss.teams))
+    if (withdraw(abyss, uid, team.id)) tellTeam(realm, team, { revoke: true });
 }
 
 /** A name that no team bears yet, counted from `number` on. */
