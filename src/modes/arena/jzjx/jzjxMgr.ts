@@ -51,7 +51,9 @@ export class JzjxManager extends IManager {
       if (body.type === ERankingType.JZJX) redPointMgr.refresh(JzjxDot.LIKES);
     });
     this.on(LinkTableEvent.TRIGGER, (links) => {
-      if (links.includes(LINK)) redPointMgr.refreshIterChild(LADDER);
+      if (!links.includes(LINK)) return;
+      redPointMgr.refreshIterChild(LADDER);
+      this.requestTop();
     });
   }
 
@@ -62,7 +64,11 @@ export class JzjxManager extends IManager {
     this.rank = undefined;
     this.armTimer();
     // A player who can't reach the ladder has nobody to like on it.
-    if (uiLink.check('lyJZJXMain')) sjRankingMgr.getRankingData([ERankingType.JZJX], 0, 2);
+    if (uiLink.check('lyJZJXMain')) this.requestTop();
+  }
+
+  private requestTop(): void {
+    sjRankingMgr.getRankingData([ERankingType.JZJX], 0, 2);
   }
 
   notify(record: JzjxRecord): void {
