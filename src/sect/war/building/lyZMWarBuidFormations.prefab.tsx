@@ -22,7 +22,7 @@ const GroupRow = () => (
             <Sprite frame="ui:icon-broken-skull.cinnabar" />
           </node>
         </node>
-        <Bar name="health" look="red" y={-38} width={60} />
+        <Bar name="health" y={-38} width={60} />
       </node>
     </node>
     <TextButton name="btn" small right={12} bottom={22} width={132} height={60} />
