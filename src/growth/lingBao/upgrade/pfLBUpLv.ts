@@ -1,5 +1,5 @@
 import { EAudio, gaudio, gui, gutil_char, hasEnoughSpends } from '@/game';
-import { fill, part } from '@/ui';
+import { fill, part, Skeleton } from '@/ui';
 import { CostLineView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
 import type { AttrLine } from '@/ui/kit/rows/attrRow';
@@ -53,8 +53,15 @@ export class PfLBUpLv extends UpgradePage {
       this.refresh();
       const ext = { oldLBInfo, curLBInfo: lingBaoMgr.getOneData(id) };
       if (isCelebrated) gui.openLayer('lySQLBUpLvResult', { type: ESqLbUpLvType.LB, ext });
-      else gaudio.effect(1, EAudio.LEVEL_UP);
+      else this.flash();
     });
     return !isCelebrated;
+  }
+
+  private flash(): void {
+    gaudio.effect(1, EAudio.LEVEL_UP);
+    const burst = part(this, 'burst', Skeleton);
+    burst.node.active = true;
+    burst.play('born_end', false);
   }
 }

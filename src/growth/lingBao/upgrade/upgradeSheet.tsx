@@ -1,4 +1,4 @@
-import { AttrList, Enter, full, Panel, type PrefabChildren, Rich, size } from '@/ui/kit';
+import { AttrList, Enter, full, Panel, type PrefabChildren, Rich, size, Skeleton } from '@/ui/kit';
 import { Showcase } from '../../treasures/showcase';
 
 /** The layout of both upgrade pages. The children are the costs and the button, placed from the panel's bottom. */
@@ -14,6 +14,9 @@ export const UpgradeSheet = ({
 }) => (
   <node name="sheet" {...full}>
     <node top={0} bottom={height + 24} left={0} right={0}>
+      <node name="burst" y={58} active={false}>
+        <Skeleton path="spine/fx/burst.gold" />
+      </node>
       <Showcase y={58} width={figure} />
     </node>
     <Panel bottom={24} width={672} height={height}>
