@@ -259,8 +259,8 @@ export class YiYuZhanChangManager extends IManager {
     if (!Number.isFinite(nextTs)) return;
     this.timer = Timer.to(nextTs)
       .then(() => {
-        // The count ends all holdings.
-        if (this.yfykState === YunFuYuKuangState.Settlement || this.isClosed) this.getYFYKMyMine();
+        // The count ends all holdings. A page in the background may sleep until long after it.
+        if (gd.sysTs >= start) this.getYFYKMyMine();
         this.updateState();
       })
       .start();
