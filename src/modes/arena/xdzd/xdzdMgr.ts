@@ -69,9 +69,13 @@ export class XdzdManager extends XdzdStore {
       this.reset();
       this.setWindow();
     }
+    this.askRanking();
+    this.getInfo();
+  }
+
+  private askRanking(): void {
     this.rank = undefined;
     sjRankingMgr.getRankingData([TYPE], 0, 2);
-    this.getInfo();
   }
 
   private onInfo(data: XdzdRecord): void {
@@ -155,6 +159,7 @@ export class XdzdManager extends XdzdStore {
       .then(() => {
         this.setWindow();
         this.setMatchState();
+        this.askRanking();
         this.emit(isAhead ? XdzdEvent.FIGHTSTART : XdzdEvent.SAICHENGEND, {});
       })
       .start();
@@ -194,6 +199,7 @@ export class XdzdManager extends XdzdStore {
   refreshState(): void {
     this.setMatchState();
     this.resetFightRecord();
+    redPointMgr.refresh([XdzdDot.HALL, XdzdDot.BETS]);
     this.emit(XdzdEvent.GUESS_MATCH_STATE);
   }
 
