@@ -1,4 +1,4 @@
-import { gnet, gui, gxls } from '@/game';
+import { gd, gnet, gui, gxls } from '@/game';
 import { clone, mixins } from '@/core/data/objects';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { userMgr } from '@/player/userMgr';
@@ -7,7 +7,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { HongBaoProto, ZongMenEvent } from '../sectEvents';
 import { EHongBaoStatus, type HongBao, type HongBaoPush } from '../sectTypes';
-import { packetRowOf } from './packetRules';
+import { expiryOf, packetRowOf } from './packetRules';
 
 export const HongBaoDot = {
   OTHERS: 'lyDFMain_lyZMMain_lyJMHongBao_other',
@@ -96,7 +96,8 @@ export class JmHongBao extends EventProtoContract {
     if (!uiLink.check(this.mainLyName) || this.remainCount <= 0 || (this.data?.count ?? 0) >= limit) return false;
     const isOwn = kind === 1;
     const packets = isOwn ? this.selfHongBaos : this.otherHongBaos;
-    return packets.some(({ status }) => status === RECEIVED || (isOwn && status === WAIT));
+    const isKept = ({ ts = 0 }: HongBao) => expiryOf(ts) > gd.sysTs;
+    return packets.filter(isKept).some(({ status }) => status === RECEIVED || (isOwn && status === WAIT));
   }
 
   clear(): void {
