@@ -10,7 +10,8 @@ import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import { ERankingType } from '@/core/constants/rankings';
 import { assign } from '@/core/data/objects';
 import { dataOf } from '@/core/events/replyEvents';
-import { getDayStartTime } from '@/core/time/days';
+import { getDayStartTime, HOUR_MS } from '@/core/time/days';
+import { Timer } from '@/core/time/timer';
 import type { ServerPoints } from '@/shell/points/pointData';
 import { POINT_KEY } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -54,6 +55,7 @@ export class GuildFightManager extends IManager {
   /** Battles are skipped. */
   isGoTo = false;
   private _info: DuelInfo | undefined;
+  private nextInfo: Timer | undefined;
 
   constructor() {
     super(EMgr.GuildFight);
@@ -100,6 +102,11 @@ export class GuildFightManager extends IManager {
     this.holdMatch(data);
     pointMgr.initInfo(data.point as ServerPoints | undefined, POINT_KEY.GUILD_BATTLE_FACTION);
     refreshDuelDots(...Object.values(DuelDot));
+    // What the other members win and who attacks the sect comes with no push.
+    this.nextInfo?.stop();
+    this.nextInfo = Timer.to(gd.sysTs + HOUR_MS)
+      .then(() => this.sendGetInfo())
+      .start();
   }
 
   private holdMatch({ info, enemies }: { info?: DuelSect; enemies?: DuelEnemy[] }): void {

@@ -165,6 +165,7 @@ it('closes its screens on Sunday evening, pays by rank, and opens again on Monda
   expect([empty.textOf('nobody'), empty.parts('rival')]).toEqual(['The gorge opens on Monday at 08:00', []]);
 
   await skip({ hours: 10 });
+  await wait(1);
   expect(hasDot(XldcDot.FREE)).toBe(true);
   expect(empty.parts('rival')).toHaveLength(3);
   await empty.tap('btnClose');
