@@ -11,7 +11,7 @@ import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
 import { ELySHOpenParmType } from '@/items/shop/shopTypes';
 import { isOpenDayEnough } from '@/shell/time/serverOpening';
 import { uiLink } from '@/shell/links/uiLink';
-import { addRedPointRules } from '@/shell/redPoints/redPointRules';
+import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { LLArenaEvent, LLArenaProto } from './arenaProto';
 import type { ArenaData, ArenaSeason, XldcRecord } from './arenaTypes';
@@ -167,12 +167,15 @@ const hasChest = () =>
   arenaChests(lLArenaMgr.arenaLiLian ?? {}).some(({ status }) => status === EReceiveStatus.FINISHED);
 
 addRedPointRules({
+  [ArenaDot.SEATS]: () => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0,
+});
+// The season ends an hour before the next one begins.
+addTimedRedPointRules({
   [ArenaDot.ARENA]: () =>
     isShowActiv(EBtnShow.LYLLARENANORMALMAIN) &&
     uiLink.check('lyLLArenaNormalMain') &&
     lLArenaMgr.isOpenState() &&
     (lLArenaMgr.freeDuels > 0 || hasChest()),
-  [ArenaDot.SEATS]: () => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0,
 });
 
 addBattleMode(EFightType.LI_LIAN, { successPanel: 'pfFightSuccessArena', failurePanel: 'pfFightFailureArena' });
