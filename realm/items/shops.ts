@@ -14,6 +14,7 @@ import {
   type ShopRecord,
   type ShopRow,
 } from '@/items/shop/shopTypes';
+import { dayNumber } from '../server/days';
 import { countsOf, type Tally } from '../server/limits';
 import type { Player } from '../server/player';
 
@@ -79,7 +80,7 @@ export function savedShop(player: Player, row: ShopRow): SavedShop {
   const refreshTs = refreshTsOf(player, row);
   // A shop without a timed refresh still gets its refreshes back every day.
   const cycleEndTs = refreshTs || addDays(getDayStartTime(now), 1);
-  if (shop.cycleEndTs !== cycleEndTs) {
+  if (dayNumber(shop.cycleEndTs) !== dayNumber(cycleEndTs)) {
     if (refreshTs || !shop.round) restock(shop, row);
     shop.cycleEndTs = cycleEndTs;
     shop.buy = 0;

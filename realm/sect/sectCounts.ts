@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { getWeekStartTime } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import type { SectPoints } from '@/sect/sectTypes';
+import { dayNumber } from '../server/days';
 import type { Realm } from '../server/realm';
 import type { Sect } from './sectRecords';
 
@@ -10,7 +11,7 @@ export function countsIn(
   realm: Realm,
   { buildValue, counts: { weekTs, ...counts } }: Readonly<Sect>,
 ): Required<SectPoints> {
-  const isCurrent = weekTs === getWeekStartTime(realm.now());
+  const isCurrent = dayNumber(weekTs) === dayNumber(getWeekStartTime(realm.now()));
   return {
     jmJiSiPublic: 0,
     jmExcPublic: 0,

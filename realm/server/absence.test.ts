@@ -1,8 +1,9 @@
 /**
- * Whether the realm is on or off while nobody plays makes no difference to what players get. The long form:
+ * Whether the realm is on or off while nobody plays makes no difference to what players get, and neither does the time zone
+ * in which it opens again. The long form:
  * ABSENCES=6,14,25 npm run unit -- absence
  */
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
@@ -21,6 +22,7 @@ import { ask, openTestRealm } from './testing';
 const ABSENCES = (process.env.ABSENCES ?? '10').split(',').map(Number);
 /** A Thursday on which all modes of the week run. */
 const START = new Date(2030, 0, 10, 10).getTime();
+const LEFT = START + 30 * HOUR_MS;
 const DEEDS = 200;
 
 const ACCOUNTS = [
@@ -111,33 +113,49 @@ const fortunes = (players: readonly Player[], sinceTs: number) =>
     };
   });
 
-test('a realm that was off pays the same as one that stayed on', { timeout: 900_000 }, async () => {
+/** The records of players who have played on two days. */
+async function playedRecords() {
   const first = await openAt(START);
   first.join();
   first.players().forEach((player, index) => play(player, 50_000 - index));
-  const leftTs = START + 30 * HOUR_MS;
-  first.wait(leftTs);
+  first.wait(LEFT);
   first.players().forEach((player, index) => play(player, 50_000 - index));
   await first.stop();
+  return first.records();
+}
 
-  const on = await openAt(leftTs, first.records());
+test('a realm that was off pays the same as one that stayed on', { timeout: 900_000 }, async () => {
+  const records = await playedRecords();
+  const on = await openAt(LEFT, records);
   for (const days of ABSENCES) {
-    const backTs = addDays(leftTs, days);
+    const backTs = addDays(LEFT, days);
     on.wait(backTs);
-    const off = await openAt(backTs, first.records());
-    expect(fortunes(off.players(), leftTs), `after ${days} days`).toEqual(fortunes(on.players(), leftTs));
+    const off = await openAt(backTs, records);
+    expect(fortunes(off.players(), LEFT), `after ${days} days`).toEqual(fortunes(on.players(), LEFT));
 
-    const unseenTs = addDays(getWeekStartTime(leftTs), 7);
+    const unseenTs = addDays(getWeekStartTime(LEFT), 7);
     const letters = off.players().flatMap(({ view }) => view.mails.filter(({ ts }) => ts > unseenTs));
     expect(letters.filter(({ mailId }) => SHARED.includes(mailId))).toEqual([]);
 
     // What is paid when a player returns.
     const returned = await openAt(backTs, on.records());
     for (const { players } of [off, returned]) players().forEach((player) => play(player, 0));
-    expect(fortunes(off.players(), leftTs), `on return after ${days} days`).toEqual(
-      fortunes(returned.players(), leftTs),
-    );
+    expect(fortunes(off.players(), LEFT), `on return after ${days} days`).toEqual(fortunes(returned.players(), LEFT));
     await Promise.all([off.stop(), returned.stop()]);
   }
   await on.stop();
+});
+
+test('a realm that opens again in another time zone pays the same', { timeout: 900_000 }, async () => {
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const records = await playedRecords();
+  const fortunesIn = async (zone: string) => {
+    vi.stubEnv('TZ', zone);
+    const { players, stop } = await openAt(new Date(2030, 0, 16).getTime(), records);
+    await stop();
+    return fortunes(players(), 0);
+  };
+  const atHome = await fortunesIn('UTC');
+  expect(await fortunesIn('America/New_York')).toEqual(atHome);
+  expect(await fortunesIn('Asia/Tokyo')).toEqual(atHome);
 });

@@ -1,4 +1,4 @@
-import { daysBetween } from '@/core/time/days';
+import { DAY_MS, daysBetween } from '@/core/time/days';
 import { NEVER, type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
 import { serversIn } from './gameServers';
 import type { Player } from './player';
@@ -73,6 +73,15 @@ declare module './system' {
 /** From so many days on, catching up takes long enough to mention it. */
 const LONG_ABSENCE = 30;
 
+/** A saved phase with its times in the device's time zone, which may have been another one when it began. */
+function phaseHere(spanAt: Schedule, saved: PhaseSpan, openTs: number): PhaseSpan {
+  const isSame = ({ round, phase }: PhaseSpan) => round === saved.round && phase === saved.phase;
+  let span = spanAt(saved.startTs, openTs);
+  if (!isSame(span)) span = spanAt(saved.startTs - DAY_MS, openTs);
+  while (!isSame(span) && span.endTs <= saved.startTs + DAY_MS) span = spanAt(span.endTs, openTs);
+  return isSame(span) ? span : saved;
+}
+
 /** An event on one server or group. */
 interface Track {
   key: string;
@@ -104,6 +113,17 @@ export class Calendar {
       const sids = serversIn(event, sid);
       const key = `${name}@${sids[0]}`;
       this.tracks.set(key, { key, event, sids });
+    }
+  }
+
+  /** Lets running phases end at the time of day that is theirs, also if the device's time zone has changed. */
+  resume(): void {
+    for (const { key, event, sids } of this.tracks.values()) {
+      const { running } = this.realm.view('calendar')[key] ?? {};
+      if (!running) continue;
+      const here = phaseHere(event.spanAt, running, this.realm.openTs(sids[0]!));
+      if (here.startTs !== running.startTs || here.endTs !== running.endTs)
+        this.realm.record('calendar')[key] = { dueTs: here.endTs, running: here };
     }
   }
 

@@ -2,14 +2,17 @@ import { nextTurnDay, turnRowOf } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
-import { addDays, DAY_MS, daysBetween, getDayStartTime, MINUTE_MS } from '@/core/time/days';
+import { addDays, DAY_MS, daysBetween, MINUTE_MS } from '@/core/time/days';
+import { dayOf } from './days';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord } from './storage/savedRecord';
 import type { Store } from './storage/store';
 
 /** The realm's time: that of the device plus a saved offset that only grows. */
 export class Clock {
-  private readonly saved: SavedRecord<{ offset: number; firstDayTs: number; lead?: number }>;
+  private readonly saved: SavedRecord<{ offset: number; firstDay: string; firstDayTs?: number; lead?: number }>;
+  /** The start of the day on which the realm first ran, in the device's present time zone. */
+  readonly firstDayTs: number;
   /** The device's latest time, and how far the game is ahead of a device that was set back since then. */
   private latestTs = 0;
   private lead = 0;
@@ -22,7 +25,10 @@ export class Clock {
     private readonly realNow: () => number,
     private readonly onMoved: () => void,
   ) {
-    this.saved = store.record('clock', { offset: 0, firstDayTs: getDayStartTime(realNow()) });
+    this.saved = store.record('clock', { offset: 0, firstDay: dayOf(realNow()) });
+    // Earlier versions saved its midnight, perhaps in another time zone. Noon lies on the same date there.
+    this.saved.data.firstDay ??= dayOf(this.saved.view.firstDayTs! + DAY_MS / 2);
+    this.firstDayTs = new Date(`${this.saved.view.firstDay}T00:00`).getTime();
   }
 
   /** The time of what is happening: the present, or the moment that is being made up for. */
@@ -73,11 +79,6 @@ export class Clock {
         gd.sysTs = before;
       }
     });
-  }
-
-  /** The start of the day on which the realm first ran. */
-  get firstDayTs(): number {
-    return this.saved.view.firstDayTs;
   }
 
   /** Runs the action with the time standing still, and with `gd.sysTs` set to it for the rules shared with the client. */

@@ -1,3 +1,13 @@
+import { DAY_MS, HOUR_MS } from '@/core/time/days';
+
+/**
+ * The number of the day that begins at this midnight. Records name a day, a week or a round by its first midnight, and the
+ * device may have been in another time zone when that was saved. So compare their numbers, which are the same everywhere.
+ */
+export const dayNumber = (midnight: number): number =>
+  // A day begins in New Zealand nearly 14 hours before UTC's midnight, and in Hawaii ten hours after it.
+  Math.round((midnight + 1.8 * HOUR_MS) / DAY_MS);
+
 /** The local day of a time, such as "2026-12-26". Later days sort after earlier ones. */
 export function dayOf(ts: number): string {
   const date = new Date(ts);

@@ -2,8 +2,9 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { getDayStartTime, getWeekStartTime } from '@/core/time/days';
+import { DAY_MS, getDayStartTime, getWeekStartTime } from '@/core/time/days';
 import { MOST_AT_ONCE, type PriceList, priceOfPurchases } from '@/items/prices';
+import { dayNumber } from './days';
 import { give, pay, type Received } from './goods';
 import type { Player } from './player';
 import { Refusal, refuse } from './system';
@@ -31,10 +32,14 @@ function periodOf({ per }: Tally, now: number): number {
   return per === 'ever' ? 0 : per.round;
 }
 
+/** Most rounds are named by their number, and all other periods by a midnight. */
+const isSame = (saved: number, period: number): boolean =>
+  saved === period || (saved > DAY_MS && dayNumber(saved) === dayNumber(period));
+
 /** The current period's counts, by id. */
 export function countsOf({ view, realm }: Player, tally: Tally): Record<number, number> {
   const saved = view.tallies?.[tally.key];
-  return saved?.period === periodOf(tally, realm.now()) ? { ...saved.counts } : {};
+  return saved && isSame(saved.period, periodOf(tally, realm.now())) ? { ...saved.counts } : {};
 }
 
 /** Counts something that was paid for or granted in another way. */

@@ -130,7 +130,10 @@ export class Realm {
       this.calendar = new Calendar(this, options.systems);
       // Nobody is connected yet. After some weeks off, thousands of events are due.
       this.store.together(() => {
-        this.transact(() => this.loadRecords());
+        this.transact(() => {
+          this.loadRecords();
+          this.calendar.resume();
+        });
         this.clock.resume(this.calendar.reachedTs() ?? 0);
         this.keepPace();
         if (options.startAt) this.startAt(options.startAt);
@@ -164,7 +167,7 @@ export class Realm {
     if (lead === undefined) return;
     if (lead)
       console.warn(
-        `The device's clock has been set back, so the game goes on from ${new Date(this.now()).toLocaleString()}.`,
+        `The device's clock shows an earlier time than before, so the game goes on from ${new Date(this.now()).toLocaleString()}.`,
       );
     this.attempt('Saving the clock', () => this.clock.saveLead());
   }

@@ -15,6 +15,7 @@ import { flawOfParty, type Member, refreshPrice } from '@/social/dispatch/dispat
 import type { DispatchEntry } from '@/social/tasks/taskData';
 import { RenWuProto } from '@/social/tasks/taskEvents';
 import type { DispatchRow } from '@/social/tasks/taskRows';
+import { dayNumber } from '../server/days';
 import { isLinkOpen } from '../server/links';
 import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
@@ -87,7 +88,7 @@ function redraw(player: Player): void {
 function boardOf(player: Player): PlayerRecord['dispatch'] {
   const { dispatch } = player.data;
   const day = getDayStartTime(player.realm.now());
-  if (dispatch.day !== day) {
+  if (dayNumber(dispatch.day) !== dayNumber(day)) {
     assign(dispatch, { day, free: 0, extras: [] });
     redraw(player);
   }

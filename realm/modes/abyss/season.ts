@@ -8,6 +8,7 @@ import '@/modes/trials/trialAccessor';
 import { abyssSchedule, type AbyssTimes, floorOf, phaseAt } from '@/modes/abyss/shenYuanRules';
 import type { EShenYuanOpenState, SymyEvent, SymyPush, SymyRecord } from '@/modes/abyss/shenYuanTypes';
 import { calendarEvent, spanOf } from '../../server/calendar';
+import { dayNumber } from '../../server/days';
 import type { Player } from '../../server/player';
 
 /** What lasts from season to season is beside `season`. */
@@ -98,14 +99,14 @@ export function addStamina(player: Player, num: number): void {
 
 export function helpsLeft(player: Player): number {
   const { day, count } = abyssOf(player).helps;
-  const used = day === getDayStartTime(player.realm.now()) ? count : 0;
+  const used = dayNumber(day) === dayNumber(getDayStartTime(player.realm.now())) ? count : 0;
   return Math.max(0, (parameters().symyHelpTime ?? 0) - used);
 }
 
 export function countHelp(player: Player): void {
   const state = changeAbyss(player);
   const day = getDayStartTime(player.realm.now());
-  state.helps = { day, count: (state.helps.day === day ? state.helps.count : 0) + 1 };
+  state.helps = { day, count: (dayNumber(state.helps.day) === dayNumber(day) ? state.helps.count : 0) + 1 };
 }
 
 /** The whole record as the client keeps it. */

@@ -9,6 +9,7 @@ import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import type { SectBossRow } from '@/sect/sectRows';
 import { ZMDCMusterChatId } from '@/sect/sectTypes';
+import { dayNumber } from '../../server/days';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { type Board, clearRanking, payByRank, setScore } from '../../social/rankings';
@@ -107,7 +108,7 @@ export function strike(sect: Readonly<Sect>, attacker: Player, harm: number): bo
 /** On Mondays the last beast's ranking is paid, and it rises again. */
 export function beginWeek(realm: Realm, sect: Readonly<Sect>): void {
   const [weekTs, before] = [getWeekStartTime(realm.now()), bossOf(realm, sect)];
-  if (before.weekTs >= weekTs) return;
+  if (dayNumber(before.weekTs) >= dayNumber(weekTs)) return;
   const boss = changingBoss(realm, sect);
   if (gxls.getter.isJmDcLastBoss(boss.id)) {
     payRanks(realm, sect, boss);

@@ -10,6 +10,7 @@ import { ZongMenProto } from '@/sect/sectEvents';
 import type { SectBargain } from '@/sect/sectTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { give, pay } from '../../server/goods';
+import { dayNumber } from '../../server/days';
 import { addTo, type Tally, totalOf } from '../../server/limits';
 import { count } from '../../server/points';
 import type { Realm } from '../../server/realm';
@@ -44,7 +45,7 @@ const fullPrice = (): number => gxls.getter.getJmConfig().jieMengZhenBaoSale;
 function marketOf(realm: Realm, { id }: Pick<Sect, 'id'>, at = realm.now()): Readonly<Market> {
   const day = getDayStartTime(at);
   const market = realm.view(`market-${id}`, { day, bargains: {} });
-  return market.day === day ? market : { day, bargains: {} };
+  return dayNumber(market.day) === dayNumber(day) ? market : { day, bargains: {} };
 }
 
 function bargainsOf(realm: Realm, sect: Pick<Sect, 'id'>, at?: number): SectBargain[] {

@@ -7,6 +7,7 @@ import { getDayStartTime } from '@/core/time/days';
 import '@/sect/jmAccessor';
 import type { WarCardHp } from '@/sect/war/warTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { dayNumber } from '../../server/days';
 import type { Player } from '../../server/player';
 import { type Refusal, refuse } from '../../server/system';
 
@@ -58,8 +59,8 @@ export function bandOf({ realm, uid }: Player): Readonly<WarBand> {
   return {
     ...saved,
     outcome,
-    ...(saved.dayTs < dayTs && { dayTs, supplies: 0, health: {} }),
-    ...(saved.weekTs < weekTs && { weekTs, explored: 0, points: 0, buys: {} }),
+    ...(dayNumber(saved.dayTs) < dayNumber(dayTs) && { dayTs, supplies: 0, health: {} }),
+    ...(dayNumber(saved.weekTs) < dayNumber(weekTs) && { weekTs, explored: 0, points: 0, buys: {} }),
   };
 }
 

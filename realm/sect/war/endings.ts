@@ -7,6 +7,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { EWarLog } from '@/sect/war/records/warLogs';
 import { EJmWarGridType } from '@/sect/war/warTypes';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import { dayNumber } from '../../server/days';
 import type { Realm } from '../../server/realm';
 import { sendMail } from '../../social/mail.system';
 import { mailTasks, settleTasks } from '../../social/tasks/tasks.system';
@@ -48,7 +49,8 @@ function pay(realm: Realm, war: War, sect: number, rank: number): void {
     }
     changeBand(member).outcome = { weekTs, round, rank, by };
     // The map closes, and with it the rewards for lifting fog. Those of an earlier week have lapsed.
-    const earned = bandOf(member).weekTs === weekTs ? settleTasks(member, ETaskType.JMZZ_OPEN_WORLD) : [];
+    const earned =
+      dayNumber(bandOf(member).weekTs) === dayNumber(weekTs) ? settleTasks(member, ETaskType.JMZZ_OPEN_WORLD) : [];
     sendMail(member, mail, rank === VICTOR ? [] : [round], [...prizeOf(rank), ...share, ...earned]);
     if (share.length) writeWarLog(member, EWarLog.SHARED, []);
   }

@@ -18,6 +18,7 @@ import {
 } from '@/sect/war/warTypes';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
+import { dayNumber } from '../../server/days';
 import { SharedRound } from '../../server/sharedRounds';
 import { clearRanking } from '../../social/rankings';
 import { savedSect, sectIdOf } from '../sectRecords';
@@ -61,7 +62,7 @@ export const sectWar = new SharedRound<War, 'week'>({
   savedAt: (id) => [`sectWar-${id}`],
   spanAt,
   crossServer: true,
-  isOf: ({ weekTs }, { startTs }) => weekTs === startTs,
+  isOf: ({ weekTs }, { startTs }) => dayNumber(weekTs) === dayNumber(startTs),
   begin(on, { startTs: weekTs }) {
     clearRanking(on, ERankingType.WAR);
     const places = Object.fromEntries(layoutOf(weekTs).places.map((key) => [key, freePlace()]));

@@ -41,6 +41,7 @@ import { simulate } from '../../../battle/simulate';
 import { cardAt, looksOf, refreshPower, type Side, strongestTeam } from '../../../cards/formation.system';
 import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
+import { dayNumber } from '../../../server/days';
 import { parseRecord } from '../../../server/json';
 import { claimedIds, claimReply, type Tries, triesOf, useTries } from '../../../server/limits';
 import type { Player } from '../../../server/player';
@@ -212,17 +213,21 @@ function sendLoanHome(player: Player): void {
 
 const today = (player: Player) => getDayStartTime(player.realm.now());
 
+function wishOfToday(player: Player) {
+  const { wish } = player.view.godCard;
+  return wish && dayNumber(wish.day) === dayNumber(today(player)) ? wish : undefined;
+}
+
 templateKinds[Kind.WISH] = {
   record(player) {
-    const { wish } = player.view.godCard;
-    return { wish: { idxArr: wish?.day === today(player) ? wish.gifts : [] } };
+    return { wish: { idxArr: wishOfToday(player)?.gifts ?? [] } };
   },
 };
 
 /** Sends the gifts of a day that is over. */
 function sendGifts(player: Player): void {
   const { wish } = player.view.godCard;
-  if (!wish || wish.day === today(player)) return;
+  if (!wish || wishOfToday(player)) return;
   const gifts = dailyGifts();
   sendMail(
     player,
@@ -366,7 +371,7 @@ export default system({
       const gifts = dailyGifts();
       const picked = [...new Set(idxArr)].flatMap((index) => gifts[index] ?? []);
       if (picked.length !== GIFTS_A_DAY || idxArr.length !== GIFTS_A_DAY) return refuse(EStatusCode.INVALID_PARAM);
-      if (player.view.godCard.wish?.day === today(player)) return refuse(EStatusCode.ALREADY_RECEIVED);
+      if (wishOfToday(player)) return refuse(EStatusCode.ALREADY_RECEIVED);
       if (!picked.every(({ point, value }) => !point || isReached(player, point, value ?? 0)))
         return refuse(EStatusCode.CONDITION_NOT_MET);
       changeState(player).wish = { day: today(player), gifts: [...idxArr] };

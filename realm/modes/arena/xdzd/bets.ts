@@ -6,7 +6,7 @@ import { assign } from '@/core/data/objects';
 import { COIN, contestTimes, EXdzdTaskType, stageAt } from '@/modes/arena/xdzd/xdzdRules';
 import { XdzdState } from '@/modes/arena/arenaTypes';
 import type { Player } from '../../../server/player';
-import { type Contest, isOpen, liveContest, roundStart, winnerOf } from './contest';
+import { type Contest, isOpen, isSameContest, liveContest, roundStart, winnerOf } from './contest';
 import type { Match } from './matches';
 
 interface BetNote {
@@ -60,7 +60,7 @@ export function enterContest(
   const { round, state } = stageAt(now, contestTimes(now).fightStartTs);
   if (state === XdzdState.end || !isOpen(player)) return;
   const contest = liveContest(player)!;
-  if (player.view.tournament.startTs !== contest.startTs)
+  if (!isSameContest(player.view.tournament.startTs, contest.startTs))
     assign(player.data.tournament, noBets(contest.startTs, paramsOf().xdzdGuessingFreeNumber));
   settleBet(player, contest);
   return { contest, round, state };
@@ -69,7 +69,7 @@ export function enterContest(
 /** Pays a bet once its round is over, so that the winner isn't given away before the fight has been watched. */
 export function settleBet(player: Player, contest: Readonly<Contest>, ts = player.realm.now()): void {
   const { bet, startTs } = player.view.tournament;
-  if (!bet || startTs !== contest.startTs || ts < roundStart(startTs, bet.round + 1)) return;
+  if (!bet || !isSameContest(startTs, contest.startTs) || ts < roundStart(contest.startTs, bet.round + 1)) return;
   const { matches, shown } = contest.rounds[bet.round]!;
   const match = matches[shown]!;
   const won = winnerOf(match) === bet.uid ? Math.round(bet.amount * paramsOf().xdzdGuessingNumber) : 0;

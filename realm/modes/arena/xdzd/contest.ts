@@ -1,6 +1,8 @@
 /** A contest as the realm keeps it: who takes part, who meets whom in each round, and who wins. */
 import { ERankingType } from '@/core/constants/rankings';
 import { gxls } from '@/config/gxls';
+import { assign } from '@/core/data/objects';
+import { DAY_MS } from '@/core/time/days';
 import {
   AUDITION,
   BRACKET,
@@ -57,6 +59,9 @@ export const isOpen = (player: Player): boolean => isScreenOpen(player, 'lyXDZDM
 
 export const winnerOf = ({ sides, winner }: Match): string | undefined =>
   winner === undefined ? winner : sides[winner];
+
+/** Contests are days apart. A saved start may be some hours off, if the device was in another time zone then. */
+export const isSameContest = (startTs: number, otherTs: number): boolean => Math.abs(startTs - otherTs) < DAY_MS;
 
 // --- Times of a round
 
@@ -201,8 +206,8 @@ export function liveContest(on: OnServer): Readonly<Contest> | undefined {
   const known = realm.view('tournaments')[group];
   if (known?.startTs === startTs && !isDue(known, ts)) return known;
   const tournaments = realm.record('tournaments');
-  if (tournaments[group]?.startTs !== startTs) tournaments[group] = { startTs, contestants: [], rounds: [] };
-  const contest = tournaments[group];
+  if (!known || !isSameContest(known.startTs, startTs)) tournaments[group] = { startTs, contestants: [], rounds: [] };
+  const contest = assign(tournaments[group]!, { startTs });
   play(realm, group, contest, ts);
   if (contestEnd(startTs) <= ts && !contest.isRanked) rank(on, contest);
   return contest;

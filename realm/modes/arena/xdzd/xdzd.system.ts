@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
-import { daysBetween } from '@/core/time/days';
+import { getDayStartTime } from '@/core/time/days';
 import type { Schedule } from '@/core/time/rounds';
 import { XdzdState } from '@/modes/arena/arenaTypes';
 import { type XdzdChange, XdzdProto, type XdzdRecord } from '@/modes/arena/xdzd/xdzdProto';
@@ -12,6 +12,7 @@ import * as rules from '@/modes/arena/xdzd/xdzdRules';
 import { EChatType } from '@/social/chat/chatTypes';
 import { profileOf } from '../../../player/profile';
 import { calendarEvent, type Occasion } from '../../../server/calendar';
+import { dayNumber } from '../../../server/days';
 import { give, isCount, itemGivers } from '../../../server/goods';
 import type { Player } from '../../../server/player';
 import { refuse, system } from '../../../server/system';
@@ -20,7 +21,17 @@ import { payByRank, placeOf } from '../../../social/rankings';
 import { arenaSeason } from '../duellists';
 import { placedCards } from '../rivals';
 import { countForTasks, enterContest, noBets, paramsOf, settleBet, tasksOf, unclaimedCoins } from './bets';
-import { betsStart, ensureRanking, isOpen, liveContest, noteBet, type Round, TOURNAMENT, winnerOf } from './contest';
+import {
+  betsStart,
+  ensureRanking,
+  isOpen,
+  isSameContest,
+  liveContest,
+  noteBet,
+  type Round,
+  TOURNAMENT,
+  winnerOf,
+} from './contest';
 import type { Match } from './matches';
 import { standsOf } from './talk';
 
@@ -113,7 +124,7 @@ const STAGES = ['ready', 'bets', 'fight'] as const;
 const stages: Schedule<Phase> = (now) => {
   const contest = rules.lastStart(now + 1);
   const { state, round, startTs, endTs } = rules.stageAt(now, contest);
-  const first = daysBetween(0, contest) * (ROUNDS + 1);
+  const first = dayNumber(getDayStartTime(contest)) * (ROUNDS + 1);
   if (state === XdzdState.end)
     return { phase: 'rest', round: first + ROUNDS, startTs: rules.contestEnd(contest), endTs: rules.nextStart(now) };
   return { phase: STAGES[state]!, round: first + round, startTs, endTs };
@@ -144,7 +155,7 @@ function showMatch(on: Occasion): void {
 
 /** Whether the player has bet, watched, spoken or taken a red packet in this contest. */
 const hasJoinedIn = ({ view: { tournament } }: Player, startTs: number) =>
-  tournament.startTs === startTs && Object.keys(tournament.progress).length > 0;
+  isSameContest(tournament.startTs, startTs) && Object.keys(tournament.progress).length > 0;
 
 /**
  * Pays everybody's rank, and the coins of those who have joined in. If no player has looked at the week's arena, none is

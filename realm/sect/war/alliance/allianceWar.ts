@@ -9,6 +9,7 @@ import { phasesFrom } from '@/sect/war/alliance/warPhases';
 import '@/sect/war/alliance/warRows';
 import { type CityInfo, EWMZBState, type WmzbData, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { briefOf } from '../../../player/brief';
+import { dayNumber } from '../../../server/days';
 import { groupOf } from '../../../server/gameServers';
 import type { LivingGroup } from '../../../server/life';
 import { isLinkOpen } from '../../../server/links';
@@ -78,7 +79,7 @@ export const allianceWar = new SharedRound<AllianceWar, TurnPhase>({
   savedAt: (id) => [`allianceWar-${id}`],
   spanAt: turnsOf(KEY),
   crossServer: true,
-  isOf: (war, { startTs }) => war.startTs === startTs,
+  isOf: (war, { startTs }) => dayNumber(war.startTs) === dayNumber(startTs),
   begin(on, { startTs, endTs }) {
     for (const board of [WMZB_PERSON, WMZB_JM]) clearRanking(on, board);
     return { startTs, endTs, phase: -1, cities: [], assaults: [] };
