@@ -9,6 +9,7 @@ import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { MonthCardRow } from '@/recharge/rechargeRows';
 import { monthCardStatus } from '@/recharge/rechargeRules';
 import type { MonthCard } from '@/recharge/rechargeTypes';
+import { noonOf } from '../server/days';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
@@ -69,7 +70,7 @@ export default system({
       const status = monthCardStatus(player.view.monthCards[id], player.realm.now());
       if (status === EReceiveStatus.UNFINISHED) return refuse(EStatusCode.CONDITION_NOT_MET);
       if (status === EReceiveStatus.RECEIVED) return refuse(EStatusCode.ALREADY_RECEIVED);
-      cardOf(player, id).receivedTs = player.realm.now();
+      cardOf(player, id).receivedTs = noonOf(player.realm.now());
       notifyRecharge(player, 'monthCard');
       return { reward: give(player, goodsOf(row.reward)).items };
     },

@@ -8,6 +8,9 @@ export const dayNumber = (midnight: number): number =>
   // A day begins in New Zealand nearly 14 hours before UTC's midnight, and in Hawaii ten hours after it.
   Math.round((midnight + 1.8 * HOUR_MS) / DAY_MS);
 
+/** Noon of the day. Clients take the day of a claim as a moment, and this one is on the same date in most time zones. */
+export const noonOf = (ts: number): number => new Date(ts).setHours(12, 0, 0, 0);
+
 /** The local day of a time, such as "2026-12-26". Later days sort after earlier ones. */
 export function dayOf(ts: number): string {
   const date = new Date(ts);
