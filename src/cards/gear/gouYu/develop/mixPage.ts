@@ -66,7 +66,8 @@ export class MixPage extends TapPage<object> {
       const place = this.places.children[index];
       const onTap = () => (piece ? this.toggle(piece) : gui.tidTip('LYGOUYUDEVELOP_2'));
       part(place, '.', GearSlotView).show({ piece, onTap });
-      tapOrHold(place, onTap, () => piece && showItemDetail(piece), 1);
+      // A filled place lies below its item's cell, which takes the touches.
+      tapOrHold(piece ? part(place, 'pfItem') : place, onTap, () => piece && showItemDetail(piece), 1);
     });
     const first = this._chosen.find(Boolean);
     productStars2(part(this, 'preview'), first ? starOf(first) + this.settings.gain : 0);
