@@ -173,6 +173,7 @@ export class XdzdManager extends XdzdStore {
     const startTs = known > windowTs ? known : fightStartTs;
     const stage = stageAt(gd.sysTs, startTs);
     this._stage = { ...stage, period: periodOf(this.match.finalNum, this.match.round) };
+    redPointMgr.refresh(XdzdDot.HALL);
     this.stageTimer?.stop();
     this.matchEndTimer?.stop();
     const next = stage.state === XdzdState.end ? stage.startTs : stage.endTs;
