@@ -30,7 +30,8 @@ declare module '../server/system' {
     dispatch: {
       /** The start of the day whose missions these are. */
       day: number;
-      tasks: Required<DispatchEntry>[];
+      /** `isExtra` marks what a privilege has brought. */
+      tasks: (Required<DispatchEntry> & { isExtra?: boolean })[];
       lastId: number;
       /** The free refreshes used, and the qualities of the privileges' missions given, on that day. */
       free: number;
@@ -53,7 +54,7 @@ const membersOf = ({ view }: Player): Member[] =>
     camp: cardRowOf(id)?.cardCamp ?? 0,
   }));
 
-/** Adds missions, of one quality if it is given. They ask only for camps of which the player has a card. */
+/** Adds missions, or with `quality` a privilege's. They ask only for camps of which the player has a card. */
 function offer(player: Player, num: number, quality?: number): void {
   const { dispatch } = player.data;
   const para = gxls.getter.getDispatchPara();
@@ -73,6 +74,7 @@ function offer(player: Player, num: number, quality?: number): void {
       camps: shuffled(para.camp.filter((camp) => owned.has(camp))).slice(0, row.camp),
       cards: [],
       reward: gxls.getter.accIdNumByXlsGoods([...rewardFrom(para.dispatchRewards, row), ...lucky]),
+      ...(quality && { isExtra: true }),
     });
   }
 }
@@ -167,7 +169,9 @@ export default system({
       const refusal = price && pay(player, [price]);
       if (refusal) return refusal;
       if (!price) board.free++;
+      const extras = board.tasks.filter(({ ts, isExtra }) => !ts && isExtra).map((task) => rowOf(task).quality);
       redraw(player);
+      for (const quality of extras) offer(player, 1, quality);
       count(player, EPointKey.DISPATCH_TASK_REFRESH);
       player.notify({ task: { dispatch: groupOf(player) } });
     },

@@ -137,5 +137,6 @@ it("adds a privilege's mission at the purchase and then once a day, and starts r
   if (warns) await alert.confirm();
   draw.mockRestore();
   await wait(5);
-  expect([offered(), missions().length]).toEqual([[], 5]);
+  // The privilege's mission is replaced by another violet one.
+  expect([offered().map(({ quality }) => quality), missions().length]).toEqual([[4], 6]);
 });
