@@ -6,7 +6,11 @@ import { claimReply } from '../../server/limits';
 import { isReached } from '../../server/points';
 import { system } from '../../server/system';
 import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
+import { taskKinds } from '../../social/tasks/tasks.system';
 import { notifyRecharge } from '../rechargeData';
+
+// The targets are claimed here alone.
+taskKinds[ETaskType.DAILY_RECHARGE] = { isEarned: () => false };
 
 const targets: Prizes = {
   layer: 'lyActivityMRSC',
