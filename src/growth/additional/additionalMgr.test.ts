@@ -58,7 +58,7 @@ it('refuses what would be wasted or is not owned, and keeps the items', async ()
   await use(attributePill(1), 20);
   expect(takeTips().join()).toContain('you have taken all 20');
   await use(headFrameItem(1));
-  expect(additionalMgr.headIconFramesRed()).toBe(true);
+  expect([takeTips(), additionalMgr.headIconFramesRed()]).toEqual([['Unlocked'], true]);
   const held = () => [attributePill(1), headFrameItem(1)].map((id) => amountOf(me(), id));
   const before = held();
   await use(attributePill(1));

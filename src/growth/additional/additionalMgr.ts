@@ -5,7 +5,8 @@ import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
-import { BagEvent } from '@/items/bag/bagData';
+import { BagEvent, BagProto } from '@/items/bag/bagData';
+import { EBagUseType } from '@/items/itemTypes';
 import { pillsToday } from '@/items/playerStanding';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
@@ -41,6 +42,10 @@ const byId = <T extends { id: number }>(list: readonly T[], id: number) => list.
 
 const addedTo = (kept: readonly { id: number }[] = [], entries: readonly { id: number }[] = []): number[] =>
   idsOf(entries).filter((id) => !byId(kept, id));
+
+const FRAMES: readonly (number | undefined)[] = [EBagUseType.HEAD_ICON_FRAME, EBagUseType.BUBBLE_FRAME];
+const isFrame = (item: number | undefined) =>
+  FRAMES.includes(gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effect);
 
 const DOTS_OF_LOOKS = [
   'pfMainUIRoot_pfSettingUser_pfSettingIcon',
@@ -284,6 +289,10 @@ export class AdditionalManager extends IManager {
         offerOfflineGains({ offlineTs, speed, increase }),
       UNLOCK_CLOTHES: ({ body }) => showUnlocked(body.id, ESkinResultType.CLOTHES),
       UNLOCK_PLAT: ({ body }) => showUnlocked(body.id, ESkinResultType.PLAT),
+    });
+    // Frames have no window of their own.
+    this.onSuccess(BagProto.ITEM_USE, ({ body }) => {
+      if (body.items?.some(({ id }) => isFrame(id))) gui.tidTip('LYSETTINGRESULT_3');
     });
   }
 
