@@ -11,8 +11,8 @@ import { addRefreshers, type Refresher } from './refreshers';
 
 const RUNNING = '#65f63e';
 
-/** The last stage seen, or `NO_STAGE` while the invasion isn't running. */
-let _xkrqStage = NO_STAGE;
+/** The `gd.val` key of the last stage that this player has seen. */
+const SEEN = 'lyActivityXKRQ-stage';
 
 /** Whether a stage should be announced. Each is announced once a day, and the fight stage only if it comes first. */
 function isNews(stage: number, today: number): boolean {
@@ -24,11 +24,11 @@ function isNews(stage: number, today: number): boolean {
 
 export function _refreshXKRQState({ startTs, info }: WorldBoss): void {
   const stage = stageAt(gd.sysTs - startTs);
-  if (stage === NO_STAGE || stage === _xkrqStage || !info) return;
+  if (stage === NO_STAGE || stage === gd.val(SEEN) || !info) return;
   if (stage !== ROB_STAGE && gd.sysTs < (info.fightCdTs ?? 0)) return;
   const today = Math.floor(gd.sysTs / DAY_MS);
   const tells = isNews(stage, today);
-  _xkrqStage = stage;
+  gd.val(SEEN, stage);
   if (!tells) return;
   commonMgr.noticeXkrq(stage);
   gd.user.set(LOCALSTORAGE_KEYS.ACTIVITY_XKRQ_NOTICE, `${today}_${stage}`);
@@ -43,7 +43,7 @@ const running = (): WorldBoss | undefined => {
 export function watchInvasion(): void {
   const boss = running();
   if (boss) _refreshXKRQState(boss);
-  else _xkrqStage = NO_STAGE;
+  else gd.val(SEEN, NO_STAGE);
 }
 
 /** Shows the button during the void invasion. */
