@@ -1,5 +1,6 @@
 import { convertNum, getItemIconByID, getTxt, EXlsName, gui } from '@/game';
 import { type ETileListView, fill, type Node, TapPage, type TileNode } from '@/ui';
+import { BagEvent } from '@/items/bag/bagData';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { type TreasureItem, xunBaoMgr } from './xunBaoMgr';
 import { XunBaoEvent } from './xunBaoTypes';
@@ -10,7 +11,7 @@ export class PfXBZhenBaoLou extends TapPage {
   list!: ETileListView<TreasureItem>;
 
   override init(): void {
-    this.on(XunBaoEvent.KAI_QI_XUN_BAO, this.loadItems);
+    this.on([XunBaoEvent.KAI_QI_XUN_BAO, BagEvent.BAG_CHANGE], this.loadItems);
     this.loadItems();
   }
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   alert,
+  arrange,
   enter,
   hasDot,
   isOpen,
@@ -9,6 +10,7 @@ import {
   open,
   refuseNext,
   requestsTo,
+  screen,
   skip,
   startAtLevel,
   takeTips,
@@ -110,8 +112,11 @@ it('trades tallies for treasures, and names what is locked or missing', async ()
   await takeReward();
   expect([amountOf(me(), TALLY), dialog.has('multi')]).toEqual([10, false]);
   await dialog.tap('once btn');
-  expect(isOpen('lyItemSource')).toBe(true);
   expect(hasDot('lyDFMain_lyXBMain_zhenBaoLou')).toBe(false);
+  await arrange((player) => give(player, [[EResourceId.XIAN_SHI, 100_000]]));
+  await layer('lyItemSource').tapText('100K');
+  await screen.tapText('OK');
+  expect(pavilion.text).toContain('15/30');
 });
 
 it.each([
