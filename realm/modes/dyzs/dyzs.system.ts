@@ -109,6 +109,12 @@ export default system({
       },
 
       settle(player, { request, result }) {
+        const current = runOf(player);
+        // The run may have ended at midnight, while the battle was shown. A victory is paid and counted without it.
+        if (!current.side) {
+          const past = { ...current, curFloor: request.id!, monsterHps: [], events: [] };
+          return { reward: result.win ? slay(player, past, [Number(parseRecord(request.ext).idx)]).goods : [] };
+        }
         const duel = duelOf(player, request);
         if (duel instanceof Refusal) return duel;
         const { run, card, monster } = duel;

@@ -127,6 +127,16 @@ describe('a run', () => {
     expect(liLianMgr.getDaYuZhiShui()).toMatchObject({ curFloor: 10, killNum: 45, events: run().events });
   });
 
+  it('pays for a victory that comes after the end of the run', async () => {
+    const map = await openMap();
+    await skip({ days: 1, hours: 13, minutes: 59 });
+    await map.tap('cell4_1');
+    await layer('lyDYZSShenMoChanllenge').tap('btnFight');
+    await skip({ minutes: 2 });
+    expect((await finishBattle()).text).toContain('Your rewards');
+    expect(run()).toMatchObject({ curFloor: 1, killNum: 0 });
+  });
+
   it('pays a target and moves it to the end', async () => {
     await (await openMap()).tap('btnReward');
     const [targets, before] = [layer('lyDYZSTargetRewards'), amountOf(me(), HERB)];
