@@ -160,6 +160,17 @@ describe('the void invasion', () => {
     expect(page.textOf('activityTimeLabel')).toMatch(/^Ends in/);
   });
 
+  it('shows on the page of the sects what the player has just fought for', async () => {
+    await enter('rich', { at: '2027-03-04T13:30' });
+    const page = await open('lyActivityXKRQ', { idx: 1 });
+    const before = page.textOf('ownRow lbScore');
+    await page.tapText('Invader');
+    await page.tap('fightBtn');
+    await endBattle();
+    await page.tapText('Sects');
+    expect(page.textOf('ownRow lbScore')).not.toBe(before);
+  });
+
   it('plunders only in the last stage, and only the player who was picked', async () => {
     await enter('rich');
     await skip({ hours: 3 });

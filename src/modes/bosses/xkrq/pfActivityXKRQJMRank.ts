@@ -1,5 +1,7 @@
 import { gui, gutil_char } from '@/game';
 import { type ETapButtonGroup, fill, TapPage } from '@/ui';
+import { ActivityEvent } from '@/activities/activityEvents';
+import { EActivityType } from '@/activities/activityTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import type { RankRewards } from '@/items/previews/lyRewardsPopup';
 import type { PfPaiHangBang } from '@/ranks/kit';
@@ -30,6 +32,14 @@ export class PfActivityXKRQJMRank extends TapPage {
       this.ranking.setValue({ type: TYPES[index]!, tips, force: true, emptyText: gutil_char('LYZMBOSS_13') });
     this.tabs.setTabs(gutil_char<string[]>('BOSS_BOARDS'), show, 1);
     fill(this, { btnRewards: () => this.openRewards() });
+    this.on(ActivityEvent.CHANGE, (changes) => {
+      if (changes.some(({ type }) => type === EActivityType.XKRQ)) this.ranking.refreshData();
+    });
+  }
+
+  /** The player may have fought on the other page in the meantime. */
+  override onTap(): void {
+    this.ranking.refreshData();
   }
 
   private openRewards(): void {
