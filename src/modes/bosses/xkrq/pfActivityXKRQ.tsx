@@ -13,7 +13,7 @@ import type { OtherPlayer } from '@/player/otherPlayer';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { columnTitles, type PfPaiHangBang, SectRow } from '@/ranks/kit';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { showBoss } from '../kit/bossStage';
 import { askToReenter, clockOf, crossServerNote } from '../kit/eventTimes';
@@ -55,6 +55,8 @@ export class PfActivityXKRQ extends TapPage {
     this.on(ActivityEvent.GET_ACTIVITY, this.showTurn);
     this.on(ActivityEvent.CHANGE_INFO, this.setBossBox);
     this.on(FightEvent.FIGHT_FINISH, () => this.ranking.refreshData());
+    // Somebody has plundered the player, or the player reads about it now.
+    this.on(RedPointEvent[XkrqDot.RECORD], () => this.ranking.refreshData());
     this.on(ActivityEvent.GET_WORLDBOSS_RANK, ({ type, myRankData, rankData }) => {
       const index = (myRankData?.rank ?? 0) - 1;
       if (this._isInit && type === ERankingType.XKRQ && rankData[index])
