@@ -64,7 +64,7 @@ export default texts({
   LYACTIVITYXKRQ_5: t('%s服 %s', 'S%s %s'),
   LYACTIVITYXKRQ_6: t('本服第%s', 'Server No. %s'),
   LYACTIVITYXKRQ_7: t('跨服第%s', 'Overall No. %s'),
-  LYACTIVITYXKRQ_8: t('伤害：%s', 'Damage: %s'),
+  LYACTIVITYXKRQ_8: t('积分：%s', 'Points: %s'),
   LYACTIVITYXKRQ_12: t('未加入界盟', 'No sect'),
   LYACTIVITYXKRQ_17: t('%s服', 'Server %s'),
 });
