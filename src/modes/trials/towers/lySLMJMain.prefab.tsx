@@ -77,6 +77,9 @@ export default (
       <BtnFormation x={282} y={60} />
       <Rich name="leftTime" x={-236} y={-98} size={size.small} width={190} {...outlined} />
       <TextButton name="btnTZ" tid="sameless_20" y={-98} width={250} height={92} />
+      <node name="boss" x={-96} y={-98} width={42} height={42}>
+        <Sprite frame="ui:icon-crowned-skull.cinnabar" />
+      </node>
       <TextButton name="btnMax" metal="off" tid="TRIAL_CLEARED" y={-98} width={250} height={92} />
       <KeepFighting storageKey={LOCALSTORAGE_KEYS.LY_LL_SLMJMAIN_TOGGLE} x={246} y={-98} />
     </Panel>

@@ -1,5 +1,6 @@
 import { EXlsName, gd, getServerOpenDay, getTxt, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, type Layers, part, Skeleton, tween, UIBase, UIType } from '@/ui';
+import { leaderOf } from '@/battle/flow/enemySide';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { buffTextOf } from '@/battle/screen/buffs/buffCard';
 import { type ECampTowerType, EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -130,6 +131,7 @@ export class LySLMJMain extends UIBase {
     part(this, 'cardSpine', Skeleton).color = obstacle ? '#6D6D6D' : '#FFFFFF';
     fill(this, {
       lbFloor: sprintf_g('sameless_36', lv),
+      boss: !isAtTop && leaderOf(monsterTeam).isBoss,
       lbPower: { show: !isAtTop, text: powerTextOf(monsterTeam) },
       leftTime: {
         show: isOpenNow(camp),
