@@ -46,6 +46,8 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
     'lyLLMain_lySGZCMain_lyDYZSMain',
     'lyLLMain_lyYYZCMain_lyShenYuanMain_box',
     'lyActivityArtifact_pfActivityArtifactLottery_lottery',
+    'lyShenKaChallenge_pfXinYuanZhaoHuan',
+    'lyMATMain_playGame_openGrid',
   ],
   [EBagType.EQUIPMENT]: ['lyDFMain_lyMakeMain_lianQi', ...GEAR],
   [EBagType.FRAGMENT]: ['lySMMain_btnSuiPian'],

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   alert,
+  arrange,
   closeAll,
   enter,
   hasDot,
@@ -21,7 +22,7 @@ import {
   wait,
 } from '#play';
 import { turnOf } from '#realm/activities/activities';
-import { amountOf, pay } from '#realm/server/goods';
+import { amountOf, give, pay } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
 import { EStatusCode } from '@/game';
 import { floorRow, getOpenGridConsumeItem, lastFloor, resetCost } from './latticeRules';
@@ -108,6 +109,8 @@ it('leads to the sources of dice without one, and closes at the end of the turn'
   expect(hasDot('lyMATMain_playGame_openGrid')).toBe(false);
   await board().tapText('Roll');
   expect(requestsTo(XJRHDProto.OPENLATTICE)).toEqual([]);
+  await arrange((player) => void give(player, [[getOpenGridConsumeItem(1)![0], 1]]));
+  expect(hasDot('lyMATMain_playGame_openGrid')).toBe(true);
   await closeAll();
 
   await open('lyMATMain', { idx: 2 });
