@@ -16,6 +16,7 @@ import { nextTurnDay } from '@/activities/tables/activityTurns';
 import { EShopId } from '@/core/constants/shops';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixins } from '@/core/data/objects';
+import { Timer } from '@/core/time/timer';
 import type { Span } from '@/core/time/timeSpans';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
@@ -25,7 +26,7 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { HUNT, HuntDot } from './huntDots';
-import { HUNT_TURNS, huntParam, huntShopLinks } from './huntRules';
+import { HUNT_TURNS, huntParam, huntShopLinks, KEY_EVERY_MS } from './huntRules';
 import { CangBaoProto } from './huntProto';
 import type { HuntBox, HuntRecord } from './huntTypes';
 
@@ -43,6 +44,7 @@ export class DanXueXunBaoManager extends IManager {
   private readonly boxMap = new Map<number, HuntBox>();
   /** The reset status before the latest push. */
   private oldIsReset = false;
+  private timer: Timer | undefined;
 
   constructor() {
     super(EMgr.DAN_XUE_XUN_BAO);
@@ -68,12 +70,24 @@ export class DanXueXunBaoManager extends IManager {
     this.record = record;
     this.oldIsReset = this.isReset;
     if (record.boxes) this.setBoxes(record.boxes);
+    this.awaitLastKey();
   }
 
   notify(_route: string, change: HuntRecord): void {
     if (change.boxes) this.setBoxes(change.boxes);
     this.oldIsReset = this.isReset;
     mixins(change, this.record);
+    this.awaitLastKey();
+  }
+
+  /** Asks for the keys once no more grow back, so that the dot reminds the player of them. */
+  private awaitLastKey(): void {
+    this.timer?.stop();
+    if (!this.keyRefreshTs) return;
+    const others = huntParam('dxxbBoxKeyLimit') - this.keyNum - 1;
+    this.timer = Timer.to(this.keyRefreshTs + others * KEY_EVERY_MS + 1000)
+      .then(() => void (this.isRunning && this.sendRefreshKeys()))
+      .start();
   }
 
   private setBoxes(boxes: readonly HuntBox[]): void {

@@ -137,6 +137,16 @@ it('gives a key every two hours, and says when the hunt is over', async () => {
   expect([isOpen('lyDXXBMain'), isListed(), takeTips()]).toEqual([false, false, ['The hunt is over']]);
 });
 
+it('reminds the player of his keys when the last one has grown back, also with the hunt closed', async () => {
+  await begin(0, 11);
+  await (await open('lyDXXBMain')).tap('box17');
+  await wait(3);
+  closeAll();
+  expect([hunt().keys.count, hasDot(HuntDot.KEY)]).toEqual([10, false]);
+  await skip({ hours: 4, minutes: 1 });
+  expect(hasDot(HuntDot.KEY)).toBe(true);
+});
+
 it('trades amber for goods, keys and what the player picks', async () => {
   await begin();
   const cave = await open('lyDXXBMain', { idx: 2 });
