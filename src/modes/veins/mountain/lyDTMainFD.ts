@@ -83,9 +83,9 @@ export class LyDTMainFD extends UIBase {
     this.schedule(this.lookAgain, 1);
   }
 
-  /** The manager asks for the player's own mountain by itself. */
+  /** The manager asks for the player's own mountain by itself. News of a visited one would close these dialogs. */
   private lookAgain(): void {
-    if (this.side !== PLUNDER || gui.checkLayer('lyDTResources')) return;
+    if (this.side !== PLUNDER || gui.checkLayer('lyDTResources') || gui.checkLayer('lyDTDetails')) return;
     if (!this.nextTs || dtMgr.getLastTime(this.nextTs)) return;
     this.nextTs = 0;
     dtMgr.getOneInfo();
