@@ -215,3 +215,18 @@ it('closes on Sunday night and pays by rank', async () => {
   expect(mailsOf(ELogId.MAIL_YFYK_JM_RANKING)).toHaveLength(1);
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
 });
+
+it('forgets the own mine after a Sunday night that the game has slept over', async () => {
+  await enter('rich', { at: '2027-03-07T20:00' });
+  expect(yiYuZhanChangMgr.yfykState).toBe(YunFuYuKuangState.Occupy);
+  await skip({ hours: 12 });
+  expect([hasDot(MineDot.GAIN), yiYuZhanChangMgr.yfykState]).toEqual([false, YunFuYuKuangState.NoOccupy]);
+});
+
+it('hears of returned energy without the map, for the list of what can be done today', async () => {
+  await enter('rich', {
+    arrange: (player) => void (player.data.mines.energy = { count: 0, lastTs: player.realm.now() }),
+  });
+  await skip({ hours: 4, minutes: 1 });
+  expect(yiYuZhanChangMgr.getYFYKEnergyData()?.free).toBe(4);
+});

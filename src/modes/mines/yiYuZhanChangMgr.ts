@@ -64,6 +64,7 @@ export class YiYuZhanChangManager extends IManager {
     this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_ENERGY, ({ data }) => {
       const { free, nextTs, buy, occupyNum } = data;
       this.energy = { free, nextTs, buy, occupyNum };
+      this.armTimer();
       this.emit(Events.YUN_FU_YU_KUANG_REFRESH_ENERGY);
     });
     // After a lost connection the reply to a purchase comes late and holds old values, so the new ones are requested.
@@ -250,17 +251,18 @@ export class YiYuZhanChangManager extends IManager {
     if (this.yfykState !== before) this.emit(Events.YUN_FU_YU_KUANG_STATE_CHANGE);
   }
 
-  /** The state changes by itself when the own mine is full, and when the mines close and open again. */
+  /** Things change by themselves when the own mine is full, when energy returns, and when the mines close and open again. */
   private armTimer(): void {
     this.timer?.stop();
     const [start, end] = getYFYKCloseTs();
     const fullTs = (this.mine?.gain?.receivedTs ?? 0) + gatheringMs();
-    const nextTs = Math.min(...[start, end + 1000, fullTs].filter((ts) => ts > gd.sysTs));
+    const energyTs = (this.energy?.nextTs ?? 0) + 1000;
+    const nextTs = Math.min(...[start, end + 1000, fullTs, energyTs].filter((ts) => ts > gd.sysTs));
     if (!Number.isFinite(nextTs)) return;
     this.timer = Timer.to(nextTs)
       .then(() => {
-        // The count ends all holdings. A page in the background may sleep until long after it.
-        if (gd.sysTs >= start) this.getYFYKMyMine();
+        // The count ends all holdings. It may be over by now, since timers stand still in a hidden tab.
+        this.loadOwn();
         this.updateState();
       })
       .start();
