@@ -6,6 +6,7 @@ import { gnet } from '@/net/gnet';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { redPoints } from '@/shell/redPoints/redPointTree';
 import { UIBase } from '@/ui/frame/base/uiBase';
+import { countDots } from '../dots';
 import { takeProblems } from '../log';
 import { isLayer, ownText, shownIn } from '../nodes';
 import { takeTips } from '../screens';
@@ -47,7 +48,7 @@ function flatten(value: unknown, path: string, lines: string[] = []): string[] {
 }
 
 export function litDots(): string[] {
-  while (redPointMgr.isRefresh) redPointMgr.refreshOnce();
+  countDots();
   return [...redPoints.values()]
     .filter(({ name, children }) => !children.length && redPointMgr.getIsShow(name))
     .map(({ name }) => name);

@@ -103,7 +103,6 @@ export class LyXLMain extends UIBase {
     grayNodeState(button.childByName('icon'), !isOpen, false, false);
     if (!isOpen) return void setNodeRedPoint(button, false);
     redPointMgr.setRedPointNode(`lyXLMain_${layer}`, button);
-    redPointMgr.refreshIterChild(`lyXLMain_${layer}`);
   }
 
   tabChange(index: number): void {

@@ -65,7 +65,7 @@ it('a timed button appears at its start and disappears at its end', () => {
     holdType: 0,
     everySecond: vi.fn(),
     arrange: vi.fn(),
-    refreshBtnShowByName: () => refreshBtnState(button, panel, span, 3063, 'lyLunHuiDianMain'),
+    refreshBtnShowByName: () => refreshBtnState(button, panel, span, 3063),
   };
   const after = (ms: number) => {
     gd.sysTs += ms;

@@ -2,7 +2,6 @@ import { convertSecondToTime5, gd } from '@/game';
 import { CompCountDown, Label, type Node, part } from '@/ui';
 import type { Span } from '@/core/time/timeSpans';
 import { uiLink } from '../links/uiLink';
-import { redPointMgr } from '../redPoints/redPointMgr';
 import { timeTriggerMgr } from '../time/timeTriggerMgr';
 import type { ButtonPanel } from './refreshers';
 
@@ -25,14 +24,11 @@ export function refreshBtnState(
   panel: ButtonPanel,
   { startTs = 0, endTs = 0 }: Partial<Span>,
   link: number,
-  dots: string,
 ): void {
   const { name } = button;
   button.active = isNow({ startTs, endTs }) && uiLink.checkLink(link);
-  if (button.active) {
-    redPointMgr.refreshIterChild(dots);
-    countDown(button, endTs, () => panel.refreshBtnShowByName([name]));
-  } else if (startTs > gd.sysTs) {
+  if (button.active) countDown(button, endTs, () => panel.refreshBtnShowByName([name]));
+  else if (startTs > gd.sysTs) {
     timeTriggerMgr.addOneScmainSchedule({
       name: `button-${name}`,
       ts: startTs,

@@ -38,10 +38,7 @@ export class PfActivityEntry extends UIBase {
     const { btnName, redPoint, frames = [], startTs, endTs } = parm;
     node.name = btnName;
     fill(this, { caption: gutil_char(`BTN_${btnName}`) });
-    if (redPoint) {
-      redPointMgr.setRedPointNode(redPoint, node);
-      redPointMgr.refreshIterChild(redPoint);
-    }
+    if (redPoint) redPointMgr.setRedPointNode(redPoint, node);
     for (const { frame, pos } of frames) this.addPicture(frame, pos);
     if (endTs) this.updateTime(startTs, endTs);
     else {
@@ -62,13 +59,12 @@ export class PfActivityEntry extends UIBase {
 
   /** Shows or hides the entry for these times and updates its countdown. Without an end time, it stays visible. */
   updateTime(startTs = 0, endTs = 0): void {
-    const { uilink, redPoint } = this.parm;
+    const { uilink } = this.parm;
     const now = gd.sysTs;
     this.endTs = endTs;
     let isOpen = startTs <= now && (!endTs || now <= endTs) && (!uilink || uiLink.checkLink(uilink));
     if (this.parm.btnName === TREE && gmgr.get(EMgr.FESTIVAL_ACTIVITY)?.isFestivalActivityOpen()) isOpen = false;
     if (isOpen && !this.node.active) {
-      if (redPoint) redPointMgr.refreshIterChild(redPoint);
       // A new level may open it while the player is busy. The home tab offers the letter then.
       if (!gd.val('isGuiding') && !gui.getLayerCount()) offerFestival();
     }

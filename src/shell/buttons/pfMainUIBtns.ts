@@ -25,9 +25,6 @@ import './taskButtons';
 import './timedButtons';
 import { watchInvasion } from './worldBossButton';
 
-/** Activities with many red dots, which are all recounted when one of the activities opens. */
-const OPENING_DOTS = ['lyActivityCeremony', 'lyShenKaChallenge', 'lyActivityArtifact', 'lyMATMain', 'lyOptionalGift'];
-
 /**
  * The height that each column can't use: the header above and its arrow below, then the world's task panel on the left
  * and the small buttons on the right.
@@ -200,7 +197,6 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     if (!opened.length) return;
     this._btnLockList = this._btnLockList.filter((one) => !opened.includes(one));
     for (const { btn } of opened) this.refreshBtnShow(btn);
-    redPointMgr.refreshIterChild(OPENING_DOTS);
     this.arrange();
   }
 

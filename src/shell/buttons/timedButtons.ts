@@ -5,7 +5,6 @@ import { checkHasConditionGift } from '@/activities/normal/claimRules';
 import { userMgr } from '@/player/userMgr';
 import type { Span } from '@/core/time/timeSpans';
 import { uiLink } from '../links/uiLink';
-import { redPointMgr } from '../redPoints/redPointMgr';
 import { countDown, refreshBtnState, showNoTimeLeft } from './countdown';
 import { PfChangeActivityBtns } from './pfChangeActivityBtns';
 import { addRefreshers, type Refresher } from './refreshers';
@@ -25,47 +24,25 @@ const SYXS_LAYERS = [
 ];
 
 const rotation =
-  (span: () => Span | undefined, link: number, dots: string): Refresher =>
+  (span: () => Span | undefined, link: number): Refresher =>
   (button, panel) =>
-    refreshBtnState(button, panel, span() ?? NEVER, link, dots);
+    refreshBtnState(button, panel, span() ?? NEVER, link);
 
-export const refreshActivityLunHuiDian = rotation(
-  () => gmgr.get(EMgr.ACTIVITY)?.getLunHuiDianRotateInfo(),
-  3063,
-  'lyLunHuiDianMain',
-);
-export const refreshActivityYunShi = rotation(
-  () => gmgr.get(EMgr.ACTIVITY)?.getYunShiRotateInfo(),
-  3167,
-  'lyDFMain_lyYunShiMain',
-);
-const refreshActivityWishCard = rotation(
-  () => gmgr.get(EMgr.ACTIVITY)?.getWishCardRotateInfo(),
-  3060,
-  'lyDFMain_lyActivityWishCard',
-);
-export const refreshXiRangActivity = rotation(
-  () => gmgr.get(EMgr.ACTIVITY)?.getXiRangRotateInfo(),
-  3099,
-  'lyXiRangActivity',
-);
+export const refreshActivityLunHuiDian = rotation(() => gmgr.get(EMgr.ACTIVITY)?.getLunHuiDianRotateInfo(), 3063);
+export const refreshActivityYunShi = rotation(() => gmgr.get(EMgr.ACTIVITY)?.getYunShiRotateInfo(), 3167);
+const refreshActivityWishCard = rotation(() => gmgr.get(EMgr.ACTIVITY)?.getWishCardRotateInfo(), 3060);
+export const refreshXiRangActivity = rotation(() => gmgr.get(EMgr.ACTIVITY)?.getXiRangRotateInfo(), 3099);
 
 const templateActivity =
   (type: ETemplateActivity, link: number): Refresher =>
   (button, panel) =>
-    refreshBtnState(button, panel, gmgr.get(EMgr.TEMPLATEACTIVITY)?.getInfoByType(type) ?? NEVER, link, button.name);
+    refreshBtnState(button, panel, gmgr.get(EMgr.TEMPLATEACTIVITY)?.getInfoByType(type) ?? NEVER, link);
 
 /** The icon shows the card that the challenge awards. */
 export const refreshShenKaChallenge: Refresher = (button, panel) => {
   const activities = gmgr.get(EMgr.TEMPLATEACTIVITY);
   const id = activities?.getActivityIdByType(ETemplateActivity.SHEN_KA) ?? 0;
-  refreshBtnState(
-    button,
-    panel,
-    (id > 0 && activities?.getActivityInfoByActivityId(id)) || NEVER,
-    3115,
-    'lyShenKaChallenge',
-  );
+  refreshBtnState(button, panel, (id > 0 && activities?.getActivityInfoByActivityId(id)) || NEVER, 3115);
   if (!button.active) return;
   const { subId } = activities!.getActivityIdsByName(ETemplateActivity.SHEN_KA, 'pfXinYuanZhaoHuan');
   const { bg } = (gxls.getter.getByIdAndName(EXlsName.TEMPLATE_SUB_ACTIVITY, subId) ?? {}) as { bg?: number };
@@ -102,7 +79,6 @@ export const refreshConditionGift: Refresher = (button, panel) => {
 };
 
 export const _checkActivitySYXSStatue: Refresher = (button, panel) => {
-  redPointMgr.refresh('lyActivitySYXSEnter');
   const { endTs } = activityNormal.getTurnTableData();
   const isRunning = endTs > gd.sysTs;
   button.active = isRunning && uiLink.check(button.name);

@@ -14,7 +14,6 @@ import { operators } from '../buttons/bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { bringIntoView } from '../guide/runner/screens';
 import { uiLink } from '../links/uiLink';
-import { redPointMgr } from '../redPoints/redPointMgr';
 import { LyDFMain } from './lyDFMain';
 import prefab from './lyDFMain.prefab';
 
@@ -42,18 +41,15 @@ function show(): void {
   game.step();
 }
 
-it('a building opens with its link, and its red dots are counted then', () => {
+it('a building opens with its link', () => {
   open.add('lyDFRecruit');
   show();
   const locks = () =>
     ['lyDFRecruit', 'lyZSD', 'lyMakeMain'].map((name) => home.search(name)!.childByName('lock')!.active);
   expect(locks()).toEqual([false, true, true]);
   open.add('lyZSD');
-  const count = vi.spyOn(redPointMgr, 'refreshIterChild').mockReturnValue();
   eventDispatcher.dispatchEvent('point-data-change', {});
-  eventDispatcher.dispatchEvent('tt-24-hour');
-  const counted = count.mock.calls.map(([name]) => name).filter((name) => String(name).startsWith('lyDFMain'));
-  expect([locks(), counted]).toEqual([[false, false, true], ['lyDFMain_lyZSD']]);
+  expect(locks()).toEqual([false, false, true]);
 });
 
 it.each(['lyDFGuanShenTai', 'lyDFRecruit', 'lyMakeMain', 'lyZSD', 'lyDFGongMing'])(

@@ -103,10 +103,7 @@ export class LyDFMain extends UIBase {
   _refreshBtns(): void {
     const opened = this._btnLockList.filter(({ name }) => uiLink.check(name));
     this._btnLockList = this._btnLockList.filter((building) => !opened.includes(building));
-    for (const building of opened) {
-      this.setLocked(building, false);
-      redPointMgr.refreshIterChild(`lyDFMain_${building.name}`);
-    }
+    for (const building of opened) this.setLocked(building, false);
     if (opened.length) this.refreshMakeState();
   }
 

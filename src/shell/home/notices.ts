@@ -12,7 +12,6 @@ import { ZMDCMusterChatId } from '@/sect/sectTypes';
 import { EChatType } from '@/social/chat/chatTypes';
 import { ENotifyBtnTypes } from '../common/commonEvents';
 import { uiLink } from '../links/uiLink';
-import { redPointMgr } from '../redPoints/redPointMgr';
 import '../tips/dailySources';
 
 /** An event that needs the player's attention now, with its button on the home tab's strip. */
@@ -176,10 +175,7 @@ export const notices: readonly Notice[] = [
       return !!mgr?.checkCanEnterShenYuan() && mgr.getCurState() === EShenYuanOpenState.START;
     },
     news: ['main-symyHandler-changeTime', UserEvent.GETKUAFUGROUP],
-    span() {
-      redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyShenYuanMain');
-      return abyss();
-    },
+    span: abyss,
     follow: leadTo(1063),
   },
   {
@@ -187,10 +183,7 @@ export const notices: readonly Notice[] = [
     icon: 'ui:icon-crossed-axes',
     isUp: () => gmgr.get(EMgr.GuildFight)?.isActivityShow(false) ?? false,
     news: [ActivityEvent.GET_ACTIVITY, 'linkTable_trigger'],
-    span() {
-      redPointMgr.refreshIterChild('lyGuildFight');
-      return gmgr.get(EMgr.GuildFight)?.getOpenTimes();
-    },
+    span: () => gmgr.get(EMgr.GuildFight)?.getOpenTimes(),
     follow: leadTo(1067),
   },
   {
@@ -199,7 +192,6 @@ export const notices: readonly Notice[] = [
     isUp: () => gmgr.get(EMgr.WMZB)?.isOpen() ?? false,
     news: ['activity-wmzbHandler-getCurrentInfo', 'activity-wmzb-notify-time-change'],
     span() {
-      redPointMgr.refreshIterChild('lyLLMain_lyYYZCMain_lyWMZBMain');
       const war = gmgr.get(EMgr.WMZB);
       return war && { startTs: war.getStartTs(), endTs: war.getEndTs() };
     },

@@ -44,7 +44,6 @@ export class ScMain extends UIBase {
 
   override onInit(): void {
     this.subscribe();
-    redPointMgr.init();
     InputHandler.instance.inputLevel = InputLevel.SCMAIN;
   }
 
@@ -118,9 +117,6 @@ export class ScMain extends UIBase {
     this.on(UIEvent.GAME_HIDE, () => {
       const times = gmgr.get(EMgr.ADDITIONAL)?.getXiuWeiTimes();
       if (times) sdk.onMsg(SdkMsg.SEND_XIUWEI, times);
-    });
-    this.on(UIEvent.GAME_SHOW, () => {
-      if (sdk.msgTest(SdkMsg.ADD_TO_DESKTOP_ICON)) redPointMgr.refresh('lyDFMain_lyAddDesktopIcon');
     });
   }
 

@@ -55,20 +55,10 @@ test('six names are counted in a tick', () => {
   expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([false, true]);
 });
 
-test('a dot whose data has changed goes ahead while all are recounted', () => {
-  redPointMgr.init();
-  counts.daily = 1;
-  count(daily);
-  expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([true, true]);
-  while (redPointMgr.isRefresh) redPointMgr.refreshOnce();
-});
-
 test('a dot that nobody has queued is recounted within seconds', () => {
-  redPointMgr.init();
-  while (redPointMgr.isRefresh) redPointMgr.refreshOnce();
   counts.daily = 1;
-  for (let tenths = 0; tenths < 80; tenths++) redPointMgr.refreshOnce();
-  expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([false, true]);
+  for (let tenths = 0; tenths < 50; tenths++) redPointMgr.refreshOnce();
+  expect(redPointMgr.getIsShow(daily)).toBe(true);
 });
 
 test('a system adds names together with their rules', () => {

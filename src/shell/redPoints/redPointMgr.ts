@@ -7,10 +7,7 @@ import { isAlive } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
-import { UserEvent } from '@/player/userEvents';
-import { AccountEvent } from '@/startup/account/accountEvents';
 import { uiLink } from '../links/uiLink';
-import { TimeTriggerEvent } from '../time/timeTriggerMgr';
 import { addRedPointRules, redPointFunction, RedPointUpdateNames } from './redPointRules';
 import { REDPOINT_, type RedPointData, redPoints } from './redPointTree';
 
@@ -24,6 +21,8 @@ declare module '@/core/registry' {
 
 /** The number of dots recounted per tick of 0.1 s. */
 const SHARE = 6;
+/** A tick passes over more dots than that, since sums and the dots of locked screens need no rule. */
+const MOST_PASSED = 2 * SHARE;
 const TICKS_TO_CLEAN = 600;
 
 type Names = string | readonly string[];
@@ -32,47 +31,22 @@ type Names = string | readonly string[];
 const isOpen = (name: string) => name.split('_').every((piece) => uiLink.check(piece));
 
 /**
- * Manages the red dots of all screens. When its data changes, a manager passes the affected dots to `refresh`. A few
- * are recounted in each tick, and their bound nodes are updated. The others take turns.
+ * Manages the red dots of all screens. All dots are recounted in turn, each every few seconds, so none stays out of
+ * date. A manager passes a dot to `refresh` if it must follow at once, such as after a reward was claimed.
  */
 export class RedPointManager extends IManager {
   /** The dots queued for recounting, in order. */
   private readonly _refreshNames = new Set<string>();
-  /** All dots wait here while everything is recounted, so that the dots of what has just changed go first. */
-  private _others = new Set<string>();
-  /** The round in which dots are recounted while none is queued, once all have been counted. */
-  private turns: Iterator<string> | undefined;
+  /** The dots that are still to come in this round. */
+  private round = redPoints.keys();
   private readonly _redPointNodes = new Map<string, Set<Node>>();
   /** The name that each dot node is bound to. */
   private readonly followed = new WeakMap<Node, string>();
-  /** The dots that count nothing because a link in their name is locked. */
-  private readonly locked = new Set<string>();
   private _refreshIdx = 0;
 
   constructor() {
     super(EMgr.RED_POINT);
     tapServices.redPointMgr = this;
-    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
-      if (keys.includes('lv')) this.refreshOpened();
-    });
-    this.on(TimeTriggerEvent.H_24, this.refreshOpened);
-    // The pushes that would have changed some dots may have been lost with the connection.
-    this.on(AccountEvent.LOGIN, () => this.init());
-  }
-
-  /** Recounts every dot, when the game starts and after each login. */
-  override init(): void {
-    this._others = new Set(redPoints.keys());
-    this.turns = redPoints.keys();
-  }
-
-  /**
-   * A new level or day has opened links. Their dots are counted first, then all others, since many rules depend on a
-   * level or a link themselves.
-   */
-  private refreshOpened(): void {
-    this.refresh([...this.locked].filter(isOpen));
-    this._others = new Set(redPoints.keys());
   }
 
   /** Called every second. */
@@ -81,7 +55,7 @@ export class RedPointManager extends IManager {
   }
 
   get isRefresh(): boolean {
-    return this._refreshNames.size + this._others.size > 0;
+    return this._refreshNames.size > 0;
   }
 
   refresh(names: Names): void {
@@ -163,31 +137,30 @@ export class RedPointManager extends IManager {
 
   private recountNext(): void {
     let left = SHARE;
-    for (const queue of [this._refreshNames, this._others]) {
-      for (const name of queue) {
-        if (!left--) return;
-        queue.delete(name);
-        this.recount(name);
-      }
+    for (const name of this._refreshNames) {
+      if (!left--) return;
+      this._refreshNames.delete(name);
+      this.recount(name);
     }
-    // A change of which nobody told must not wait for the next login.
-    for (; this.turns && left; left--) {
-      const next = this.turns.next();
-      if (next.done) this.turns = redPoints.keys();
-      else this.recount(next.value);
+    for (let passed = 0; left > 0 && passed < MOST_PASSED; passed++) {
+      const next = this.round.next();
+      if (next.done) this.round = redPoints.keys();
+      else if (this.recount(next.value)) left--;
     }
   }
 
-  private recount(name: string): void {
+  /** Returns whether a rule was evaluated. */
+  private recount(name: string): boolean {
     const data = redPoints.get(name);
     const rule = redPointFunction[name];
-    if (!data || !rule || data.children.length) return;
-    if (isOpen(name)) this.locked.delete(name);
-    else this.locked.add(name);
-    const num = data.isEnable && !this.locked.has(name) ? Number(rule()) || 0 : 0;
-    if (num === data.num) return;
-    this.setNum(data, num);
-    this.refreshParentNum(data.parent);
+    if (!data || !rule || data.children.length) return false;
+    const isCounted = data.isEnable && isOpen(name);
+    const num = isCounted ? Number(rule()) || 0 : 0;
+    if (num !== data.num) {
+      this.setNum(data, num);
+      this.refreshParentNum(data.parent);
+    }
+    return isCounted;
   }
 
   /** Recomputes the sums of a dot's ancestors. */

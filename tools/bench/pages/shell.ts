@@ -2,7 +2,6 @@
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { stage } from '@/engine/stage';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { Figure } from '../../bench';
 import { median, time } from './timing';
 
@@ -19,21 +18,13 @@ export default async function measure(): Promise<Figure[]> {
     game.step();
     if (frame % 20 === 0) await new Promise((later) => setTimeout(later));
   }
-  const frames = () =>
-    Array.from(
-      { length: ROUNDS },
-      () =>
-        time(() => {
-          for (let frame = 0; frame < FRAMES; frame++) game.step();
-        }) / FRAMES,
-    );
-  const resting = median(frames());
-  // Recount every red dot, a few per tick.
-  redPointMgr.init();
-  const counting = median(frames());
+  const frames = Array.from(
+    { length: ROUNDS },
+    () =>
+      time(() => {
+        for (let frame = 0; frame < FRAMES; frame++) game.step();
+      }) / FRAMES,
+  );
   game.draw = draw;
-  return [
-    { name: 'a frame of the resting main screen, beside drawing', value: resting, limit: 2, unit: 'ms' },
-    { name: 'a frame while all red dots are counted anew', value: counting, limit: 2.5, unit: 'ms' },
-  ];
+  return [{ name: 'a frame of the resting main screen, beside drawing', value: median(frames), limit: 2, unit: 'ms' }];
 }
