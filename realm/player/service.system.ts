@@ -1,7 +1,7 @@
 import { EStatusCode } from '@/core/constants/statusCode';
 import { asText } from '../server/json';
 import { system } from '../server/system';
-import { accountOf } from '../startup/account.system';
+import { accountOf } from '../startup/tokens';
 
 /** `uid` and `name` are what the sender claims; the request carries no proof of them. */
 interface Feedback {

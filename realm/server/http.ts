@@ -3,6 +3,21 @@ import LZString from 'lz-string';
 import type { Realm } from './realm';
 
 const MAX_BODY = 1_000_000;
+const LOCAL_NAMES = ['localhost', '127.0.0.1', '[::1]'];
+const YEAR_SECONDS = 365 * 86_400;
+
+/** The browser that sends an HTTP request. */
+export interface Browser {
+  /** Whether it runs on the realm's own machine. */
+  isLocal: boolean;
+  /** A handler may change this text. The browser keeps it for all ports of this host, out of the reach of scripts. */
+  note: string;
+}
+
+function browserOf({ headers, socket }: IncomingMessage, { hostname }: URL): Browser {
+  const isLocal = LOCAL_NAMES.includes(hostname) && /^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '');
+  return { isLocal, note: /(?:^|; )realm=([\w.]+)/.exec(headers.cookie ?? '')?.[1] ?? '' };
+}
 
 /** Answers an HTTP request. Returns false if no system handles its path. */
 export async function answerHttp(realm: Realm, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
@@ -13,7 +28,14 @@ export async function answerHttp(realm: Realm, request: IncomingMessage, respons
   await realm.readConfig();
   try {
     realm.catchUp();
-    const answer = data && realm.transact(() => handler(realm, data, url));
+    const browser = browserOf(request, url);
+    const { note } = browser;
+    const answer = data && realm.transact(() => handler(realm, data, url, browser));
+    if (browser.note !== note)
+      response.setHeader(
+        'set-cookie',
+        `realm=${browser.note}; Path=/api; Max-Age=${YEAR_SECONDS}; HttpOnly; SameSite=Strict`,
+      );
     response.statusCode = answer ? 200 : 400;
     response.setHeader('content-type', 'application/json');
     response.end(answer && JSON.stringify({ _str: LZString.compressToEncodedURIComponent(JSON.stringify(answer)) }));

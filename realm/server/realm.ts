@@ -13,6 +13,7 @@ import { Database, type Row, type Saves } from './storage/database';
 import { dayOf, isSameMonth, isSameWeek } from './days';
 import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
+import type { Browser } from './http';
 import { hourOf } from './life';
 import { Outbox } from './outbox';
 import { Player } from './player';
@@ -54,7 +55,7 @@ export interface RealmOptions {
 interface Answers {
   entrance(realm: Realm, request: object): Player | Refusal;
   routes(player: Player, request: object): object | void;
-  http(realm: Realm, request: object, origin: URL): object;
+  http(realm: Realm, request: object, origin: URL, browser: Browser): object;
 }
 
 const PLAYER = 'player-';

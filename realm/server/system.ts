@@ -6,6 +6,7 @@ import type { LoginData } from '@/net/loginData';
 import type { ServerPoints } from '@/shell/points/pointData';
 import type { Prizes } from '../social/prizes';
 import type { CalendarEvent } from './calendar';
+import type { Browser } from './http';
 import type { Player } from './player';
 import type { Realm } from './realm';
 import type { StandIn } from './standIns';
@@ -123,7 +124,7 @@ export interface System extends Partial<Lists>, OwnHooks {
   /** Handlers for a logged-in player's requests, by route. */
   routes?: { [R in keyof Routes]?: Handler<R> };
   /** Handlers for HTTP requests, by path. `origin` is the URL that the client used. Nothing in `request` is validated. */
-  http?: Record<string, (realm: Realm, request: Record<string, unknown>, origin: URL) => object>;
+  http?: Record<string, (realm: Realm, request: Record<string, unknown>, origin: URL, browser: Browser) => object>;
 }
 
 /** Types the default export of a `*.system.ts` file. */

@@ -1,4 +1,3 @@
-import { createHash, randomBytes } from 'node:crypto';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { EGender } from '@/core/constants/gameCodes';
@@ -15,15 +14,9 @@ import type { Realm } from '../server/realm';
 import { isStandInName } from '../server/standInNames';
 import { type Refusal, refuse, system } from '../server/system';
 import { noteInviter } from '../social/invite.system';
+import { accountAt, notePort } from './movedBrowser';
+import { accountOf, issueToken } from './tokens';
 
-declare module '../server/system' {
-  interface RealmRecord {
-    /** The logged-in accounts, keyed by the digest of their token. */
-    tokens: Record<string, string>;
-  }
-}
-
-const TOKENS_KEPT = 200;
 const recommended = [NEW_SERVER];
 
 /**
@@ -52,11 +45,6 @@ const switches = [
 
 /** Older clients are incompatible with these tables. */
 const OLDEST_VERSION = '0.0.1';
-
-const digest = (token: string) => createHash('sha256').update(token).digest('hex');
-
-/** The account that is logged in with this token. */
-export const accountOf = (realm: Realm, token: string): string | undefined => realm.shared.tokens[digest(token)];
 
 /** The characters of an account named "rich…" can do and afford everything. */
 const isRich = (account: string) => account.startsWith('rich');
@@ -107,7 +95,8 @@ export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | u
 }
 
 export default system({
-  shared: () => ({ tokens: {} }),
+  // Earlier versions noted no port, and ran at this one unless it was taken.
+  shared: () => ({ tokens: {}, lastPort: '7200' }),
 
   http: {
     /** The version check. */
@@ -123,13 +112,13 @@ export default system({
     },
 
     /** The local realm has no identity provider, so an account's name is enough to log in. */
-    '/api/user/login'(realm, request, origin) {
-      const account = asText(request.token).slice(0, 64);
-      if (!account) return { code: EStatusCode.INVALID_PARAM };
+    '/api/user/login'(realm, request, origin, browser) {
+      const given = asText(request.token).slice(0, 64);
+      if (!given) return { code: EStatusCode.INVALID_PARAM };
+      const account = accountAt(realm, given, origin, browser);
       noteInviter(realm, account, request.inviteUid);
-      const token = randomBytes(24).toString('hex');
-      const older = Object.entries(realm.shared.tokens).slice(-TOKENS_KEPT);
-      realm.shared.tokens = { ...Object.fromEntries(older), [digest(token)]: account };
+      const token = issueToken(realm, account);
+      notePort(realm, account, token, origin, browser);
       if (isRich(account) && !realm.charactersOf(account).length)
         realm.createCharacter(account, RICH_SERVER, { name: account, gender: 1, rich: true });
       return {

@@ -1,7 +1,7 @@
-import { md5 } from 'js-md5';
 import { gd } from '@/core/data/gd';
 import { EAccountPlatform } from './messages/channels';
 import { appShell } from './native/appShell';
+import { uniqueText } from './uniqueText';
 
 const DEVICE_ID = 'DEVICE-ID';
 
@@ -16,9 +16,6 @@ export function systemOfDevice(): EAccountPlatform {
     return EAccountPlatform.IOS;
   return EAccountPlatform.WEB;
 }
-
-/** Generates a random unique id. */
-export const uniqueText = (): string => md5(`${Math.random()}${Math.random()}`);
 
 /** Returns the device id, which is generated on first use and stored locally. */
 export function storedDeviceId(): string {

@@ -44,7 +44,8 @@ async function openRealm({ Realm }: typeof RealmModule, { systems }: typeof Syst
     });
   await new Promise<void>((done) => http.listen(0, done));
   const url = new URL(`http://localhost:${(http.address() as AddressInfo).port}`);
-  const account = realm.transact(() => realm.find('http', '/api/user/login')!(realm, { token: 'rich0' }, url));
+  const browser = { isLocal: true, note: '' };
+  const account = realm.transact(() => realm.find('http', '/api/user/login')!(realm, { token: 'rich0' }, url, browser));
   const socket = io(url.href, { transports: ['websocket'], forceNew: true });
 
   const send: Send = async (route, body) => {

@@ -1,12 +1,13 @@
 import { gd } from '@/core/data/gd';
 import { env } from '@/core/start/env';
 import { gui } from '@/ui/frame/gui';
-import { storedDeviceId, systemOfDevice, uniqueText } from '../device';
+import { storedDeviceId, systemOfDevice } from '../device';
 import { gjsf, type HostCallback } from '../gjsf';
 import { ISDK } from '../isdk';
 import { ESDKType } from '../messages/channels';
 import { type MessageHandlers, SdkMsg } from '../messages/sdkMsg';
 import { adultWithTime } from '../unknownAge';
+import { uniqueText } from '../uniqueText';
 import { consoleTracking } from './consoleTracking';
 import { copyText } from './copyText';
 import { payAtTestCashier } from './testCashier';

@@ -1,0 +1,44 @@
+import LZString from 'lz-string';
+import { expect, onTestFinished, test } from 'vitest';
+import { uniqueText } from '@/sdk/uniqueText';
+import { openTestRealm, type TestRealm } from '../server/testing';
+
+interface Visit {
+  account: string;
+  cookie: string;
+}
+
+/** Logs in as a browser does that has stored no account. */
+async function visit({ url, realm }: TestRealm, cookie = ''): Promise<Visit> {
+  const reply = await fetch(`${url}/api/user/login`, {
+    method: 'POST',
+    body: JSON.stringify({ token: uniqueText() }),
+    headers: { cookie },
+  });
+  const { _str } = (await reply.json()) as { _str: string };
+  const { accountInfo } = JSON.parse(LZString.decompressFromEncodedURIComponent(_str)) as {
+    accountInfo: { account: string };
+  };
+  const { account } = accountInfo;
+  if (!realm.charactersOf(account).length)
+    realm.transact(() => realm.createCharacter(account, 201, { name: account.slice(0, 6), gender: 1, rich: false }));
+  return { account, cookie: reply.headers.get('set-cookie')!.split(';')[0]! };
+}
+
+test('browsers keep their accounts when the server moves to another port', async () => {
+  let now = new Date(2030, 0, 5, 12).getTime();
+  const first = await openTestRealm([], () => now++);
+  const [al, bo] = [await visit(first), await visit(first)];
+  expect(al.account).not.toBe(bo.account);
+  await first.stop();
+
+  const moved = await openTestRealm([], () => now++, first.saves.readAll());
+  onTestFinished(() => moved.stop());
+  // A browser that refuses cookies goes on with the account that played last, and the next one begins anew.
+  const [unknown, next] = [await visit(moved), await visit(moved)];
+  expect(unknown.account).toBe(bo.account);
+  expect([al.account, bo.account]).not.toContain(next.account);
+  expect((await visit(moved, al.cookie)).account).toBe(al.account);
+  // Whoever has deleted his account from the browser's storage wants another one.
+  expect((await visit(moved, next.cookie)).account).not.toBe(next.account);
+});
