@@ -9,6 +9,7 @@ import {
   type ResFindBack,
 } from '@/activities/external/externalData';
 import { assign } from '@/core/data/objects';
+import { momentOf } from '../server/days';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
@@ -87,7 +88,7 @@ export default system({
     [ExternalProto.GET_START_UP_REWARD](player) {
       const { platformReward } = player.data.external;
       if (isToday(player, platformReward.startUpTs)) return refuse(EStatusCode.ALREADY_RECEIVED);
-      platformReward.startUpTs = player.realm.now();
+      platformReward.startUpTs = momentOf(player.realm.now());
       return reward(player, 'teQuanReward', { platformReward: { startUpTs: platformReward.startUpTs } });
     },
 
@@ -103,7 +104,7 @@ export default system({
       const { isSubscribe, count = 0, receivedTs } = dropDown;
       if (!isSubscribe) return refuse(EStatusCode.CONDITION_NOT_MET);
       if (count >= DROP_DOWN_REWARDS || isToday(player, receivedTs)) return refuse(EStatusCode.ALREADY_RECEIVED);
-      assign(dropDown, { count: count + 1, receivedTs: player.realm.now() });
+      assign(dropDown, { count: count + 1, receivedTs: momentOf(player.realm.now()) });
       return reward(player, 'xiaLaReward2', { platformReward: { dropDown } });
     },
   },

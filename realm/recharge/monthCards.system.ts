@@ -9,7 +9,7 @@ import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { MonthCardRow } from '@/recharge/rechargeRows';
 import { monthCardStatus } from '@/recharge/rechargeRules';
 import type { MonthCard } from '@/recharge/rechargeTypes';
-import { noonOf } from '../server/days';
+import { midnightHere, momentOf } from '../server/days';
 import { give } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
@@ -41,6 +41,10 @@ export default system({
     monthCard: ({ view }) => view.monthCards,
   },
 
+  newDay({ data }) {
+    for (const card of Object.values(data.monthCards)) if (card?.endTs) card.endTs = midnightHere(card.endTs);
+  },
+
   // Money counts towards an earned card only while that card doesn't run. A large sum buys several months at once.
   onPurchase(player, { money }) {
     if (!money) return;
@@ -70,7 +74,7 @@ export default system({
       const status = monthCardStatus(player.view.monthCards[id], player.realm.now());
       if (status === EReceiveStatus.UNFINISHED) return refuse(EStatusCode.CONDITION_NOT_MET);
       if (status === EReceiveStatus.RECEIVED) return refuse(EStatusCode.ALREADY_RECEIVED);
-      cardOf(player, id).receivedTs = noonOf(player.realm.now());
+      cardOf(player, id).receivedTs = momentOf(player.realm.now());
       notifyRecharge(player, 'monthCard');
       return { reward: give(player, goodsOf(row.reward)).items };
     },

@@ -6,7 +6,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import { vipLevelOf, vipMonthCardStatus } from '@/recharge/rechargeRules';
 import type { RechargeVip } from '@/recharge/rechargeTypes';
-import { noonOf } from '../server/days';
+import { momentOf } from '../server/days';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { refuse, system } from '../server/system';
@@ -52,7 +52,7 @@ export default system({
       const status = vipMonthCardStatus(rechargeDataOf(player), player.realm.now());
       if (status === EReceiveStatus.UNFINISHED) return refuse(EStatusCode.CONDITION_NOT_MET);
       if (status === EReceiveStatus.RECEIVED) return refuse(EStatusCode.ALREADY_RECEIVED);
-      player.data.vip.receivedTs = noonOf(player.realm.now());
+      player.data.vip.receivedTs = momentOf(player.realm.now());
       notifyRecharge(player, 'vip');
       const level = gxls.getter.getByIdAndName(EXlsName.VIP_BASE, vipLvOf(player));
       return { reward: give(player, goodsOf(level?.monthCardReward)).items };

@@ -129,7 +129,7 @@ export class Calendar {
 
   /** When the latest phase began that the realm has seen. */
   reachedTs(): number | undefined {
-    const startTimes = Object.values(this.realm.view('calendar')).flatMap(({ running }) => running?.startTs ?? []);
+    const startTimes = Object.values(this.realm.view('calendar', {})).flatMap(({ running }) => running?.startTs ?? []);
     return startTimes.length ? Math.max(...startTimes) : undefined;
   }
 

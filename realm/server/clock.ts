@@ -2,20 +2,35 @@ import { nextTurnDay, turnRowOf } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
+import { assign } from '@/core/data/objects';
 import { addDays, DAY_MS, daysBetween, MINUTE_MS } from '@/core/time/days';
 import { dayOf } from './days';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord } from './storage/savedRecord';
 import type { Store } from './storage/store';
 
+/** A device that is so far ahead of the game may have a wrong clock. If the player was away, it says the same a day later. */
+const DOUBTFUL = 180 * DAY_MS;
+
+interface SavedClock {
+  offset: number;
+  firstDay: string;
+  firstDayTs?: number;
+  lead?: number;
+  doubtedTs?: number;
+}
+
 /** The realm's time: that of the device plus a saved offset that only grows. */
 export class Clock {
-  private readonly saved: SavedRecord<{ offset: number; firstDay: string; firstDayTs?: number; lead?: number }>;
+  private readonly saved: SavedRecord<SavedClock>;
   /** The start of the day on which the realm first ran, in the device's present time zone. */
   readonly firstDayTs: number;
-  /** The device's latest time, and how far the game is ahead of a device that was set back since then. */
-  private latestTs = 0;
+  /** The latest time without the offset; undefined until it is first read. */
+  private latestTs: number | undefined;
+  /** How far the game is ahead of a device that was set back, or behind one whose time is doubted. */
   private lead = 0;
+  /** The device's time when it was first doubted. */
+  private doubtedTs: number | undefined;
   private heldTs: number | undefined;
   /** The moment that is being made up for. */
   private pastTs: number | undefined;
@@ -41,20 +56,29 @@ export class Clock {
     return this.heldTs ?? this.deviceNow() + this.saved.view.offset;
   }
 
-  /** If the device's clock is set back, the game goes on from its last time until the device has caught up with that. */
+  /** If the device's time can't be right, the game goes on from its last one until the device agrees with it. */
   private deviceNow(): number {
     const ts = this.realNow();
-    this.lead = ts < this.latestTs ? Math.max(this.lead, this.latestTs - ts) : 0;
+    const passed = ts - (this.latestTs ?? ts);
+    const isDoubtful = passed >= DOUBTFUL && ts < (this.doubtedTs ?? Infinity) + DAY_MS;
+    if (passed < 0) this.lead = Math.max(this.lead, -passed);
+    else if (!isDoubtful) this.lead = 0;
+    else if (this.lead >= 0) this.lead = -passed;
+    this.doubtedTs = isDoubtful ? (this.doubtedTs ?? ts) : undefined;
     return (this.latestTs = ts + this.lead);
   }
 
-  /** Goes on from the time that an earlier realm has reached. */
-  resume(reachedTs: number): void {
-    this.latestTs = Math.max(this.latestTs, reachedTs - this.saved.view.offset);
-    this.lead = this.saved.view.lead ?? 0;
+  /** Goes on from the time that an earlier realm has reached, if there was one. */
+  resume(reachedTs: number | undefined): void {
+    if (!reachedTs) return;
+    const { offset, lead = 0, doubtedTs } = this.saved.view;
+    this.latestTs = Math.max(this.latestTs ?? 0, reachedTs - offset);
+    this.doubtedTs = doubtedTs;
+    // The game waits for a device that is some hours behind. If it is days, the game keeps the device's time of day.
+    this.lead = lead > DAY_MS ? Math.ceil(lead / DAY_MS) * DAY_MS : 0;
   }
 
-  /** How far the game is ahead of the device, if that is news. */
+  /** How far the game is ahead of the device, or behind if negative, if that is news. */
   get newLead(): number | undefined {
     this.deviceNow();
     // Devices correct their clocks by some milliseconds all the time.
@@ -63,7 +87,7 @@ export class Clock {
 
   /** Must be called in a transaction. */
   saveLead(): void {
-    this.saved.data.lead = this.lead;
+    assign(this.saved.data, { lead: this.lead, doubtedTs: this.doubtedTs });
   }
 
   /** Runs the action as if it were `ts`. Whatever asks for the time then gets that of the phase, day and round it belongs to. */

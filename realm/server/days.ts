@@ -1,4 +1,4 @@
-import { DAY_MS, HOUR_MS } from '@/core/time/days';
+import { addDays, DAY_MS, getDayStartTime, HOUR_MS } from '@/core/time/days';
 
 /**
  * The number of the day that begins at this midnight. Records name a day, a week or a round by its first midnight, and the
@@ -8,8 +8,18 @@ export const dayNumber = (midnight: number): number =>
   // A day begins in New Zealand nearly 14 hours before UTC's midnight, and in Hawaii ten hours after it.
   Math.round((midnight + 1.8 * HOUR_MS) / DAY_MS);
 
-/** Noon of the day. Clients take the day of a claim as a moment, and this one is on the same date in most time zones. */
-export const noonOf = (ts: number): number => new Date(ts).setHours(12, 0, 0, 0);
+/** A saved midnight, perhaps of another time zone, as that of the same date in the present one. */
+export const midnightHere = (midnight: number): number => new Date(1970, 0, 1 + dayNumber(midnight)).getTime();
+
+/**
+ * A moment by which clients are told on which day something was claimed. It lies on the same date from Hawaii to New
+ * Zealand, so that the claim still counts for that date if the device changes its time zone.
+ */
+export function momentOf(ts: number): number {
+  const [date, startTs] = [new Date(ts), getDayStartTime(ts)];
+  const worldwide = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 10, 30);
+  return Math.min(Math.max(worldwide, startTs), addDays(startTs, 1) - 1);
+}
 
 /** The local day of a time, such as "2026-12-26". Later days sort after earlier ones. */
 export function dayOf(ts: number): string {

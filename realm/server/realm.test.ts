@@ -4,13 +4,14 @@ import { gxls } from '@/config/gxls';
 import { EResourceId } from '@/core/constants/goods';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { DAY_MS, HOUR_MS } from '@/core/time/days';
 import { http } from '@/net/http';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { amountOf, give, pay } from './goods';
 import type { Player } from './player';
 import type { Realm } from './realm';
 import { answerPlayer } from './session';
-import { refuse, type System } from './system';
+import { Refusal, refuse, type System } from './system';
 import { systems } from './systems';
 import { ask, newPlayer, openTestRealm, type TestRealm } from './testing';
 
@@ -125,36 +126,59 @@ test('no new character gets an existing uid when the record of counters is damag
   expect(test.realm.players.get(bo.uid)?.view.name).toBe('Bo');
 });
 
-test("time goes on after a start with the device's clock a year ahead", async () => {
-  let now = new Date(2030, 0, 5, 12).getTime();
+test.each([
+  { error: 'a year ahead', days: 365 },
+  { error: 'a year behind', days: -365 },
+  { error: 'in its first year', days: -3650 },
+])('a start with the clock $error costs no day, and the next one is in step with the device', async ({ days }) => {
+  const right = new Date(2030, 0, 5, 12).getTime();
+  let now = right;
   const test = await start([], () => now);
   newPlayer(test.realm);
+  vi.spyOn(console, 'warn').mockReturnValue();
   const restartAt = async (ts: number) => {
     await test.stop();
     now = ts;
     await test.restart();
   };
-  const ahead = now + 365 * 86_400_000;
-  await restartAt(ahead);
-  vi.spyOn(console, 'warn').mockReturnValue();
-  await restartAt(ahead - 365 * 86_400_000);
-  const day = test.realm.openDay(201);
-  now += 2 * 86_400_000;
-  expect([test.realm.now() > ahead, test.realm.openDay(201) - day]).toEqual([true, 2]);
+  await restartAt(right + days * DAY_MS);
+  now += HOUR_MS;
+  test.realm.tick();
+  expect(test.realm.openDay(201)).toBe(1);
+  now = right + 2 * HOUR_MS;
+  expect(test.realm.now()).toBe(now);
+  await restartAt(now + HOUR_MS);
+  expect(test.realm.now()).toBe(now);
 });
 
-test("a start with the device's clock far behind leaves the game in the present once the clock is right", async () => {
+test('after a year away, the game follows the device on the second day', async () => {
+  let now = new Date(2030, 0, 5, 12).getTime();
+  const test = await start([], () => now);
+  newPlayer(test.realm);
+  await test.stop();
+  now += 365 * DAY_MS;
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await test.restart();
+  const first = test.realm.openDay(201);
+  now += DAY_MS;
+  test.realm.tick();
+  expect([first, test.realm.openDay(201), test.realm.now()]).toEqual([1, 367, now]);
+});
+
+test("the game's days go on after a start with the clock some weeks ahead", async () => {
   let now = new Date(2030, 0, 5, 12).getTime();
   const test = await start([], () => now);
   newPlayer(test.realm);
   vi.spyOn(console, 'warn').mockReturnValue();
-  await test.stop();
-  const right = now + 3_600_000;
-  now = new Date(2015, 0, 1).getTime();
-  await test.restart();
-  expect(test.realm.openDay(201)).toBe(1);
-  now = right;
-  expect(test.realm.now()).toBe(right);
+  const days: number[] = [];
+  for (const daysLater of [30, -30, 1, 1]) {
+    await test.stop();
+    now += daysLater * DAY_MS;
+    await test.restart();
+    days.push(test.realm.openDay(201));
+  }
+  expect(days).toEqual([31, 31, 32, 33]);
+  expect(new Date(test.realm.now()).getHours()).toBe(12);
 });
 
 test('whatever fell due while the realm was off is saved in one write', async () => {
@@ -232,15 +256,28 @@ test('give and pay reject amounts that are not whole and non-negative', async ()
       expect(() => realm.transact(() => move(player, [[XIAN_SHI, num]]))).toThrow('amount');
 });
 
-test('a request id prevents a repeat on its own route only, and must be short', async () => {
-  const player = newPlayer((await start()).realm, 'rich', true);
-  const declare = (declaration: string, id: unknown) =>
-    answerPlayer(player, { route: 'main.userHandler.setDeclaration', body: { declaration }, id });
-  declare('first', 'a');
-  declare('second', 'a');
-  for (const id of ['x'.repeat(50_000), {}]) expect(declare('third', id)).toEqual(refuse(EStatusCode.INVALID_PARAM));
+test('a request is carried out once, on its own route, and its id must be short', async () => {
+  let now = new Date(2030, 0, 5, 12).getTime();
+  const { realm, saves } = await start([], () => now++);
+  const player = newPlayer(realm, 'rich', true);
+  const declare = (declaration: string, id: unknown, ts = now) => {
+    const answer = answerPlayer(player, { route: 'main.userHandler.setDeclaration', body: { declaration }, id, ts });
+    return answer instanceof Refusal ? answer.code : EStatusCode.SUCCESS;
+  };
+  const firstTs = now;
+  expect([declare('first', 'a'), declare('second', 'a')]).toEqual([EStatusCode.SUCCESS, EStatusCode.SUCCESS]);
+  for (const id of ['x'.repeat(50_000), {}]) expect(declare('third', id)).toBe(EStatusCode.INVALID_PARAM);
   answerPlayer(player, { route: 'main.userHandler.rename', body: { name: 'Wu' }, id: 'a' });
   expect(player.view.userInfo).toMatchObject({ declaration: 'first', name: 'Wu' });
+
+  const { REQUEST_TOO_OLD, SUCCESS } = EStatusCode;
+  // Another tab plays on. Of what it sends, the realm writes each answer once.
+  const write = vi.spyOn(saves, 'write');
+  for (let n = 0; n < 30; n++) declare(`${n}`, `b${n}`);
+  expect(JSON.stringify(write.mock.lastCall).match(/"b\d+/g)).toHaveLength(2);
+  expect([declare('again', 'a'), declare('late', 'c', firstTs)]).toEqual([REQUEST_TOO_OLD, SUCCESS]);
+  for (let n = 30; n < 330; n++) declare(`${n}`, `b${n}`);
+  expect([declare('again', 'a', firstTs), declare('new', 'd')]).toEqual([REQUEST_TOO_OLD, SUCCESS]);
 });
 
 test('malformed packets and HTTP requests are refused or ignored', async () => {

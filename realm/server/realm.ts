@@ -131,11 +131,13 @@ export class Realm {
       this.calendar = new Calendar(this, options.systems);
       // Nobody is connected yet. After some weeks off, thousands of events are due.
       this.store.together(() => {
+        this.clock.resume(this.calendar.reachedTs());
         this.transact(() => {
           this.loadRecords();
           this.calendar.resume();
         });
-        this.clock.resume(this.calendar.reachedTs() ?? 0);
+        // In another time zone, a phase that has begun may lie some hours ahead.
+        this.clock.resume(this.calendar.reachedTs());
         this.keepPace();
         if (options.startAt) this.startAt(options.startAt);
         this.catchUp();
@@ -162,14 +164,13 @@ export class Realm {
     this.transact(() => this.clock.moveTo(ts));
   }
 
-  /** If the device's clock was set back, days and seasons go on from the realm's last time, also after a restart. */
+  /** Notes how far the game's time is from the device's, so that it goes on from there after a restart. */
   private keepPace(): void {
     const lead = this.clock.newLead;
     if (lead === undefined) return;
-    if (lead)
-      console.warn(
-        `The device's clock shows an earlier time than before, so the game goes on from ${new Date(this.now()).toLocaleString()}.`,
-      );
+    const goesOn = `so the game goes on from ${new Date(this.now()).toLocaleString()}`;
+    if (lead > 0) console.warn(`The device's clock shows an earlier time than before, ${goesOn}.`);
+    if (lead < 0) console.warn(`The device's clock is months ahead, ${goesOn}, and follows the device tomorrow.`);
     this.attempt('Saving the clock', () => this.clock.saveLead());
   }
 
