@@ -54,6 +54,11 @@ export default table(EXlsName.RC, [
   { id: EStatusCode.ALREADY_RECEIVED, type: 0, txt: t('奖励已领取', 'You have received this reward') },
   { id: EStatusCode.CONDITION_NOT_MET, type: 0, txt: t('条件尚未达成', 'The conditions are not met yet') },
   { id: EStatusCode.ALREADY_LIKED, type: 0, txt: t('今日已为这位道友点赞', 'You have liked this player today') },
+  {
+    id: EStatusCode.REQUEST_TOO_OLD,
+    type: 0,
+    txt: t('断线已久，请确认此事是否已办成', 'The connection was lost for long. Please see whether this was done'),
+  },
   { id: EStatusCode.EVENT_NOT_EXIST, type: 0, txt: t('事件已消失', 'The event is gone') },
   { id: EStatusCode.WORLD_BUILDING_EVENT_ERROR, type: 0, txt: t('此处已无事可做', 'There is nothing left to do here') },
   {

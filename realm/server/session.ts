@@ -1,10 +1,10 @@
 import type { Socket } from 'socket.io';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { clone } from '@/core/data/objects';
 import { checkRecord } from '@/net/proto/checkRecord';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
+import { earlierAnswer, keepAnswer } from './doneRequests';
 import { asText } from './json';
 import type { Player } from './player';
 import type { Realm } from './realm';
@@ -17,11 +17,13 @@ export interface Payload {
   body?: unknown;
   /** Set on a request that the client may resend after a network failure, so that it is carried out only once. */
   id?: unknown;
+  /** When the client made the request. */
+  ts?: unknown;
 }
 type Acknowledge = (code: EStatusCode, response: { data?: unknown }) => void;
 
-const ANSWERS_KEPT = 20;
 const MAX_ID_LENGTH = 64;
+const MAX_ROUTE_SHOWN = 80;
 const MAX_LIST_LENGTH = 10_000;
 const MAX_DEPTH = 16;
 
@@ -76,24 +78,21 @@ export class Session {
 /** Answers a logged-in player's request. Returns the encoded reply or a refusal. */
 export function answerPlayer(player: Player, payload: Payload): unknown {
   const { realm } = player;
-  const { route, id = '' } = payload;
+  const { route, id = '', ts = Infinity } = payload;
   const handler = realm.find('routes', route);
   if (!handler) {
-    console.warn(`The realm has no handler for ${route}`);
+    console.warn(`The realm has no handler for ${route.slice(0, MAX_ROUTE_SHOWN)}`);
     return refuse(EStatusCode.ROUTE_NOT_FOUND);
   }
-  if (typeof id !== 'string' || id.length > MAX_ID_LENGTH) return refuse(EStatusCode.INVALID_PARAM);
+  if (typeof id !== 'string' || id.length > MAX_ID_LENGTH || typeof ts !== 'number')
+    return refuse(EStatusCode.INVALID_PARAM);
+  const key = { route, id, ts };
 
   const handle = (request: object) => {
-    const answers = `answers-${player.uid}` as const;
-    const earlier = realm.view(answers)?.find((answer) => answer.id === id && answer.route === route);
-    if (earlier) return earlier.data;
+    const earlier = earlierAnswer(player, key);
+    if (earlier) return earlier;
     const data = handler(player, request) ?? {};
-    if (id && !(data instanceof Refusal) && realm.mayHaveChanged) {
-      const kept = realm.record(answers, []);
-      kept.push({ id, route, data: clone(data) });
-      kept.splice(0, kept.length - ANSWERS_KEPT);
-    }
+    if (id && !(data instanceof Refusal) && realm.mayHaveChanged) keepAnswer(player, key, data);
     return data;
   };
   return serve(realm, payload, handle, player);

@@ -45,8 +45,6 @@ export interface RealmRecord {}
 export interface SharedRecords {
   /** The last number that `nextId` returned, by kind. */
   ids: Record<string, number>;
-  /** A player's latest replies. The client resends requests whose reply was lost, and gets the same one again. */
-  [name: `answers-${string}`]: { id: string; route: string; data: object }[];
 }
 
 /** The types of pushed members that differ from the member in `LoginData`, or that the login data doesn't have. */

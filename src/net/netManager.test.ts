@@ -95,6 +95,22 @@ test('cached requests are resent after the login, one per reply, and only the ne
   expect(socket().sent[1]!.body).toEqual({ n: 3 });
 });
 
+test('requests on one route keep their order, however often they are lost', () => {
+  connect({ ready: true });
+  for (const n of [1, 2]) {
+    net.request(A, { n } as object);
+    vi.advanceTimersByTime(1001);
+  }
+  for (let loss = 0; loss < 2; loss++) {
+    socket().raise('disconnect', 'transport close');
+    socket().sent.length = 0;
+    socket().raise('connect');
+    net.ready(true);
+  }
+  socket().sent[0]!.answer(0, {});
+  expect(socket().sent.map(({ body }) => body)).toEqual([{ n: 1 }, { n: 2 }]);
+});
+
 test('an unanswered request is sent again if the network fails within ten seconds, else it is reported', () => {
   for (const [seconds, sent] of [
     [9, [A]],

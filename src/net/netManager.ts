@@ -244,7 +244,7 @@ export class NetManager extends OpenRequests {
   }
 
   private _sendencode(packet: Packet): void {
-    const { route, data, id } = packet;
+    const { route, data, key } = packet;
     netLog(route, `[REQ-${route}]: `, data);
     if (import.meta.env?.DEV) checkRequest(this.proto, route, data);
     const socket = this._socket;
@@ -252,7 +252,8 @@ export class NetManager extends OpenRequests {
       if (socket === this._socket) this._answered(packet, code, response);
     };
     // The server carries out a repeated query again. Without an id, its answer doesn't displace those that are kept.
-    const payload = { route, body: this._protoencode(route, data), ...(id && !this._isQuery(data) && { id }) };
+    const repeat = key && !this._isQuery(data) && { id: key.id, ts: key.ts };
+    const payload = { route, body: this._protoencode(route, data), ...repeat };
     try {
       socket?.emit('message', payload, acknowledge);
     } catch (error) {

@@ -1,13 +1,23 @@
+import { gd } from '@/core/data/gd';
 import { PendingRequest } from '@/core/events/pendingRequest';
 import type { RequestOf, Route } from '@/core/events/reply';
 import { NetState } from './netTypes';
+
+/** What tells a request from all others. */
+export interface RequestKey {
+  id: string;
+  /** When it was made, in the server's time. */
+  ts: number;
+  /** Its place among this client's requests. */
+  count: number;
+}
 
 /** A request as it is sent. */
 export interface Packet {
   route: string;
   data: unknown;
-  /** The id stays the same when the request is resent, so that the server executes it only once. */
-  id?: string;
+  /** Set if the request may be sent again. It stays the same then, so that the server carries it out only once. */
+  key?: RequestKey;
   /** Whether the request may also wait if there is no connection when it is made. */
   mayWait?: boolean;
 }
@@ -21,8 +31,8 @@ const now = () => performance.now();
 
 /** Ids must differ from those of the player's other devices and of earlier starts. */
 const idPrefix = Date.now().toString(36) + Math.random().toString(36).slice(2);
-let idCount = 0;
-const newId = () => `${idPrefix}-${++idCount}`;
+let count = 0;
+const newKey = (): RequestKey => ({ id: `${idPrefix}-${++count}`, ts: gd.sysTs, count });
 
 /** The requests that have no answer yet, and how they outlast a lost connection: the base of `NetManager`. */
 export abstract class OpenRequests {
@@ -32,7 +42,7 @@ export abstract class OpenRequests {
   /** Unanswered routes, each with the time at which its throttle ends. */
   protected readonly _sendstack = new Map<string, number>();
   /** Unanswered requests that may be resent, by their id, each with its expiry time. */
-  private readonly _tempstack = new Map<string, Packet & { ts: number }>();
+  private readonly _tempstack = new Map<string, Packet & { expiry: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
   private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isQuery' | 'noteSent'>>();
   /** The latest request of each route that is asked in turn. */
@@ -57,7 +67,7 @@ export abstract class OpenRequests {
    * `cache`, the request also waits if there is no connection now.
    */
   send<R extends Route>(route: R, data: RequestOf<R>, force = false, cache = false): boolean {
-    return this._send({ route, data, mayWait: cache, ...((cache || !force) && { id: newId() }) }, force);
+    return this._send({ route, data, mayWait: cache, ...((cache || !force) && { key: newKey() }) }, force);
   }
 
   /**
@@ -68,7 +78,7 @@ export abstract class OpenRequests {
   request<R extends Route>(route: R, data: RequestOf<R> & object, cache = false): PendingRequest<R> {
     const body = { ...data };
     const pending = this._await<R>(route, body);
-    if (!this._send({ route, data: body, id: newId(), mayWait: cache }) && !this._willResend(body)) pending.abandon();
+    if (!this._send({ route, data: body, key: newKey(), mayWait: cache }) && !this._willResend(body)) pending.abandon();
     return pending;
   }
 
@@ -97,7 +107,7 @@ export abstract class OpenRequests {
     this._lastInTurn.set(route, pending as PendingRequest);
     const submit = () => {
       pending.noteSent();
-      if (!pending.isOpen || this._send({ route, data: body, id: newId(), mayWait: isQuery })) return;
+      if (!pending.isOpen || this._send({ route, data: body, key: newKey(), mayWait: isQuery })) return;
       if (!this._willResend(body)) pending.abandon();
     };
     if (!earlier?.isOpen) submit();
@@ -128,15 +138,15 @@ export abstract class OpenRequests {
 
   protected _noteSent(packet: Packet): void {
     this._sendstack.set(packet.route, now() + THROTTLE_TIME);
-    if (packet.id) this._tempstack.set(packet.id, { ...packet, ts: now() + CACHE_TIME });
+    if (packet.key) this._tempstack.set(packet.key.id, { ...packet, expiry: now() + CACHE_TIME });
     this._awaited.get(packet.data)?.noteSent();
   }
 
   /** Returns the request's handle if its sender waits for the outcome. */
-  protected _noteAnswered({ route, data, id = '' }: Packet): Pick<PendingRequest, 'abandon'> | undefined {
+  protected _noteAnswered({ route, data, key }: Packet): Pick<PendingRequest, 'abandon'> | undefined {
     const pending = this._awaited.get(data);
     this._sendstack.delete(route);
-    this._tempstack.delete(id);
+    if (key) this._tempstack.delete(key.id);
     this._awaited.delete(data);
     return pending;
   }
@@ -147,16 +157,20 @@ export abstract class OpenRequests {
     return this._packetstack.some((packet) => packet.data === body);
   }
 
-  /** Queues a request for resending. It replaces an older one on the same route, unless somebody waits for that. */
-  protected _cachePacket({ route, data, id, mayWait }: Packet): void {
-    const isKept = (packet: Packet) =>
-      packet.route !== route || (packet.data !== data && this._awaited.has(packet.data));
-    this._packetstack = [...this._packetstack.filter(isKept), { route, data, id, mayWait }];
+  /**
+   * Queues a request for resending, in the order in which they were made. Of those for whose outcome nobody waits, the
+   * newest on each route remains.
+   */
+  protected _cachePacket({ route, data, key, mayWait }: Packet): void {
+    const packets = [...this._packetstack.filter((packet) => packet.key !== key), { route, data, key, mayWait }];
+    packets.sort((a, b) => a.key!.count - b.key!.count);
+    const isLast = (packet: Packet) => packets.findLast(({ route }) => route === packet.route) === packet;
+    this._packetstack = packets.filter((packet) => this._awaited.has(packet.data) || isLast(packet));
   }
 
   protected _collectPacket(): void {
     for (const packet of this._tempstack.values())
-      if (packet.ts > now() || this._awaited.has(packet.data)) this._cachePacket(packet);
+      if (packet.expiry > now() || this._awaited.has(packet.data)) this._cachePacket(packet);
     this._tempstack.clear();
   }
 

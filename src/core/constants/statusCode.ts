@@ -33,6 +33,8 @@ export enum EStatusCode {
   CONDITION_NOT_MET = 20009,
   /** The player has already liked that player on that ranking today. */
   ALREADY_LIKED = 20010,
+  /** The request was lost so long ago that the server may have carried it out, but no longer knows its answer. */
+  REQUEST_TOO_OLD = 20011,
 
   // Single systems
   EVENT_NOT_EXIST = 30001,
