@@ -7,6 +7,7 @@ import {
   type Candidate,
   conditionsOf,
   costsOf,
+  isTribulation,
   type Obstacle,
   obstacleOf,
   stepOf,
@@ -27,7 +28,7 @@ import { perksOf } from '../recharge/rechargeData';
 import { amountOf, give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { announcePoint, count, isReached } from '../server/points';
-import { refuse, system } from '../server/system';
+import { refuse, type Refusal, system } from '../server/system';
 import { updateLooks } from './looks.system';
 
 declare module '../server/system' {
@@ -80,6 +81,15 @@ const refusals: Record<Obstacle, EStatusCode> = {
   rewards: EStatusCode.CONDITION_NOT_MET,
   items: EStatusCode.NOT_ENOUGH_ITEM,
 };
+
+/** Raises the level by one if the player meets its conditions and can pay for it. */
+function payLevel(player: Player): Refusal | undefined {
+  const { userInfo } = player.data;
+  const obstacle = obstacleOf(candidateOf(player));
+  const refusal = obstacle ? refuse(refusals[obstacle]) : pay(player, costsOf(userInfo.lv));
+  if (!refusal) userInfo.lv++;
+  return refusal;
+}
 
 function setReceived(player: Player, receivedPoints: boolean[]): void {
   player.data.cultivation.receivedPoints = receivedPoints;
@@ -159,10 +169,10 @@ export default system({
     [UserProto.LV_BREAK](player) {
       creditCultivation(player);
       const { userInfo } = player.data;
-      const obstacle = obstacleOf(candidateOf(player));
-      const refusal = obstacle ? refuse(refusals[obstacle]) : pay(player, costsOf(userInfo.lv));
+      const refusal = payLevel(player);
       if (refusal) return refusal;
-      userInfo.lv++;
+      // After an absence, one request goes as far as the cultivation reaches. Only a tribulation is a step of its own.
+      if (stepOf(userInfo.lv) > 1) while (!isTribulation(userInfo.lv) && !payLevel(player));
       player.notify({ userInfo: { lv: userInfo.lv } });
       announcePoint(player, 'actorLevel');
       if (stepOf(userInfo.lv) === 1) setReceived(player, []);

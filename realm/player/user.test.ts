@@ -36,8 +36,9 @@ test('the player’s record, and what is counted for them', async () => {
 
   expect(ask('main.userHandler.userLvBreak')).toEqual(refuse(EStatusCode.NOT_ENOUGH_ITEM));
   realm.transact(() => (player.data.userInfo.xiuWei = 1e6));
+  // One request goes as far as the cultivation reaches, but not past the tribulation.
   ask('main.userHandler.userLvBreak');
-  expect(player.data.userInfo.lv).toBe(2);
+  expect(player.data.userInfo.lv).toBe(10);
 
   const id = (cycle: EPointCycleType) => gxls.getter.getPointType(EPointKey.ANY_CARD, cycle);
   const [forever, daily, monthly] = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.MONTHLY].map(

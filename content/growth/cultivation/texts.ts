@@ -49,6 +49,8 @@ export default texts({
 
   LYXLTUPO_0: t('暂时不能突破', 'There is no further step for now'),
   LYXLTUPO_2: t('突破所需的修为不足', 'You need more cultivation for this step'),
+  LYXLTUPO_TRIALS: t('此境试炼已领取 %s/%s，全部领取后方可渡劫', "Claim this realm's tasks first: %s/%s"),
+  LYXLTUPO_MISSING: t('尚缺%s', 'Still missing: %s'),
   LYXLTUPO_COST: t('渡劫所需', 'It takes'),
   LYXLTUPO_4: t(
     '使用<color=#65c363>%s</c>可突破成为<color=#65c363>%s</c>',

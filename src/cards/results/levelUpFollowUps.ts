@@ -11,9 +11,12 @@ import {
   SequenceLayerType,
 } from '@/shell/popUps/sequenceLayerMgr';
 
-/** Whether the player has just reached the level that this parameter names, so that an offer pops up once. */
-const isAt = (key: 'firstChargeLevel' | 'serverGiftLevel' | 'limitDrawLevel') =>
-  gmgr.get(EMgr.USER).lv === gxls.getter.getGlobalParamById(key);
+/** Whether the player has just reached or passed the level that this parameter names, so that an offer pops up once. */
+function isAt(key: 'firstChargeLevel' | 'serverGiftLevel' | 'limitDrawLevel'): boolean {
+  const { lv, lastLv } = gmgr.get(EMgr.USER);
+  const level = gxls.getter.getGlobalParamById(key);
+  return !!level && lastLv < level && level <= lv;
+}
 
 const OFFERS = [
   {

@@ -39,7 +39,7 @@ async function closePopUps(): Promise<void> {
   } while (gui.getLayerCount());
 }
 
-it('a player goes from the main screen to the second level', async () => {
+it('one tap goes as far as the cultivation reaches, and one result tells of it', async () => {
   // The test account has no tutorial to wait for.
   await enter('rich', {
     home: true,
@@ -64,7 +64,10 @@ it('a player goes from the main screen to the second level', async () => {
   await meditation.tap('btnBreak');
   expect(userMgr.lv).toBe(1);
   await meditation.tap('btnBreak');
-  expect([me().view.userInfo.lv, userMgr.xiuWei]).toEqual([2, 690]);
+  expect([me().view.userInfo.lv, userMgr.xiuWei]).toEqual([4, 220]);
+  await wait(1);
+  expect(layer('lySMCardUpStarResult').text).toContain('Breath 1 Breath 4');
+  expect(requestsTo(UserProto.LV_BREAK)).toHaveLength(2);
 });
 
 it('the daily limit holds back ordinary pills but not the paid one', async () => {
@@ -98,8 +101,16 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
       data.point = {};
     },
   });
+  const threshold = await open('lyXLTuPo');
+  expect([threshold.textOf('want'), threshold.textOf('reason')]).toEqual([
+    'Storm pearl 0/1',
+    "Claim this realm's tasks first: 0/4",
+  ]);
+  await threshold.tap('want');
+  expect(isOpen('lyDZXLMain')).toBe(true);
+  gui.closeLayer('lyDZXLMain');
   await arrange((player) => give(player, [[BREAK_PILL, 1]]));
-  await (await open('lyXLTuPo')).tap('btnUpgrade');
+  await threshold.tap('btnUpgrade');
   await layer('lyXLTuPo').tap('btnBack');
   const meditation = await open('lyDZXLMain');
   await meditation.tap('btnBreak');

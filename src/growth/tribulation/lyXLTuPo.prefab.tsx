@@ -14,6 +14,7 @@ import {
   size,
   Skeleton,
   Sprite,
+  Text,
   TextButton,
   TITLE_BAR,
   TitleBar,
@@ -21,11 +22,11 @@ import {
 import { LyXLTuPo } from './lyXLTuPo';
 import { StormSky } from './stormSky';
 
-const PANEL = 212;
+const PANEL = 232;
 
 export default (
   <node name="lyXLTuPo" {...full}>
-    <LyXLTuPo itemC={ref('itemC')} />
+    <LyXLTuPo itemC={ref('itemC')} wants={ref('wants')} />
     <Backdrop scene="tribulation" />
     <node top={TITLE_BAR} bottom={PANEL + 24} width={720} safe>
       <StormSky y={390} speed={10} />
@@ -45,10 +46,22 @@ export default (
           <ItemCell />
         </node>
       </Emblem>
+      <node name="wants" y={-32} height={44}>
+        <Layout spacingX={12} />
+        <node name="want" width={310} height={44} active={false}>
+          <Sprite frame="ui:tip" />
+          <Rich name="txt" size={size.body} width={250} height={38} />
+          <node name="more" right={10} width={20} height={20}>
+            <Sprite frame="ui:sign-right" />
+          </node>
+        </node>
+      </node>
     </node>
     <Panel bottom={24} width={672} height={PANEL} safe>
       <Enter />
-      <Rich name="desL" y={48} size={size.large} width={600} height={76} />
+      <Rich name="desL" top={22} size={size.large} width={600} height={44} />
+      <Text name="reason" top={70} size={size.small} color={ink.gold} width={600} height={36} />
+      <TextButton name="btnGo" tid="LYXLJIACHENG_8" metal="jade" x={-152} bottom={30} width={280} />
       <TextButton name="btnUpgrade" tid="LYDZXLMAIN_18" bottom={30} width={280} />
     </Panel>
     <TitleBar tid="sameless_129" back="btnBack" />
