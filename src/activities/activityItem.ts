@@ -1,6 +1,5 @@
 import { gd } from '@/core/data/gd';
 import { assign, mixins } from '@/core/data/objects';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { type ActivityDetail, type ActivityRecord, EActivityStatus, EActivityType } from './activityTypes';
 
 /** The `refreshTs` of an item whose state only new data can change. */
@@ -66,10 +65,8 @@ export class ActivityItem {
   refresh(): boolean {
     const before = this.status;
     [this.status, this.refreshTs] = stateAt(gd.sysTs, this.data);
-    if (this.status === EActivityStatus.END && this.type === EActivityType.XKRQ && this.info) {
+    if (this.status === EActivityStatus.END && this.type === EActivityType.XKRQ && this.info)
       assign(this.info, { receivedIds: [], maxHarm: 0, serverHarm: 0, fightNum: 0, robNum: 0 });
-      redPointMgr.refresh(XKRQ_REWARD_DOTS);
-    }
     return this.status !== before;
   }
 }

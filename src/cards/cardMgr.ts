@@ -73,10 +73,7 @@ export class CardManager extends RecruitDraws {
   constructor() {
     super(EMgr.CARD);
     cardStorage.resonance = smResonance;
-    this.on(FormationEvent.SET, () => {
-      tellPoint(EPointKey.MORE_CARD_LV);
-      redPointMgr.refreshIterChild('lyDFMain_lyZSD');
-    });
+    this.on(FormationEvent.SET, () => tellPoint(EPointKey.MORE_CARD_LV));
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => tellPoint(EPointKey.CARD_NUM));
     this.on(TimeTriggerEvent.H_24, () =>
       cardStorage.getCardUids(TRYOUT).forEach((id) => cardStorage.delTryoutCard(id)),

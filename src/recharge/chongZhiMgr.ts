@@ -5,8 +5,6 @@ import { DAY_MS } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
-import { UserEvent } from '@/player/userEvents';
-import { EUserDataType } from '@/player/userRecord';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { player } from '@/sdk/player';
 import { sdk } from '@/sdk/sdk';
@@ -81,10 +79,6 @@ export class ChongZhiManager extends RechargeClaims {
     });
     this.on(PointEvent.CHANGE, this.onPointChange);
     this.on(ShangHuiEvent.RECEIVE_FREE_REWARD, () => redPointMgr.refresh('lyCZMain_dailyDeal'));
-    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
-      if (keys.includes(EUserDataType.XIAN_YU))
-        redPointMgr.refresh(['lyCZMain_pfPrivilegeMain', 'lyCZMain_pfVIPMain', 'lyMATMain_shop']);
-    });
   }
 
   // --- What the server tells
@@ -176,10 +170,7 @@ export class ChongZhiManager extends RechargeClaims {
 
   /** A reply without an order id means that the purchase was free or paid with vouchers, and is already delivered. */
   private handToPlatform({ data, body }: Success<typeof ChongZhiProto.CHUANG_JIAN_DING_DAN>): void {
-    redPointMgr.refresh([
-      'lyDFMain_lyActivities_pfActivitiesFuYuan',
-      'lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao',
-    ]);
+    redPointMgr.refresh('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao');
     const { orderId, ext } = data;
     const row = rechargeRow(body.id);
     if (!row || !orderId) {
@@ -209,13 +200,8 @@ export class ChongZhiManager extends RechargeClaims {
   // --- Notices and offers
 
   private onPointChange(): void {
-    for (const { type, point } of getConfigByFilter(EXlsName.BATTLE_PASS, (pass) => pointMgr.isChanged(pass.point))) {
-      redPointMgr.refresh(passDots[type] ?? []);
+    for (const { point } of getConfigByFilter(EXlsName.BATTLE_PASS, (pass) => pointMgr.isChanged(pass.point)))
       this._notifyTopByPoint(point);
-    }
-    // Levels and other points unlock the tabs, privileges and packs of the recharge screen.
-    redPointMgr.refreshIterChild(['lyCZMain', 'lyActivityMRSC']);
-    if (pointMgr.isChanged(payMultiPoint())) redPointMgr.refresh(FIRST_RECHARGE);
   }
 
   private _notifyTopByPoint(point: number): void {

@@ -16,7 +16,6 @@ import { FigureView } from '@/cards/kit';
 import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { showItemDetail } from '@/items/cells/showItemDetail';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
 import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
@@ -45,11 +44,7 @@ export class LyActivitySYXSClaim extends UIBase {
   override init(): void {
     this.on([ActivityEvent.GET_ACTIVITY, NormalActivityEvent.DATA], this.refresh);
     const { CHANGE, GET_SYXS_CLAIMSHENMO, GET_SYXS_CLAIMSHENMOTASK } = NormalActivityEvent;
-    this.on([CHANGE, GET_SYXS_CLAIMSHENMO, GET_SYXS_CLAIMSHENMOTASK], this.showTerms);
-    this.on(PointEvent.CHANGE, () => {
-      this.showTerms();
-      redPointMgr.refresh('lyActivitySYXSEnter');
-    });
+    this.on([CHANGE, GET_SYXS_CLAIMSHENMO, GET_SYXS_CLAIMSHENMOTASK, PointEvent.CHANGE], this.showTerms);
     part(this, 'figure', FigureView).show(BOSS_CARD, { folder: ECardSpineUrl.BIG });
     fill(this, {
       btnGetReward: () => this.join(),

@@ -1,16 +1,11 @@
 import { EMgr, gd, gnet, IManager, showRewardsByLY, today, UIEvent } from '@/game';
-import { OWN_CARD_EVENTS } from '@/cards/cardEvents';
 import { ETemplateActivity } from '@/core/constants/activities';
-import { BagEvent } from '@/items/bag/bagData';
 import { goodRowOf } from '@/items/shop/shopTerms';
-import { UserEvent } from '@/player/userEvents';
 import { linkRowOf } from '@/shell/links/linkTexts';
 import { openDayOf, openDayRules } from '@/shell/links/openDays';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { isDayPassDue, tiersOfDayPass } from '../kit/dayPassRules';
-import { TemplateActivityEvent } from '../template/templateEvents';
 import { joinTemplate } from '../template/templateJoins';
 import { contentsOf } from '../template/templateRules';
 import { IPLinkGift } from './ipLinkGift';
@@ -41,8 +36,6 @@ declare module '@/shell/redPoints/redPointTreePlan' {
   }
 }
 
-const HUB = 'lyIPLinkMain';
-
 /** The crossover. Its record lies with the template activities, whose manager reports every change here. */
 export class IPLinkManager extends IManager {
   readonly iPLinkYaoTa = IPLinkYaoTa.instance;
@@ -64,14 +57,6 @@ export class IPLinkManager extends IManager {
       if (data.reward?.length) showRewardsByLY(data.reward);
     });
     this.on(UIEvent.GLOBAL_MSG_STATE, (isInGame) => isInGame || this.clear());
-    // A day brings new fights and gifts, and the end of the crossover puts out all of its dots.
-    this.on([IpLinkActivityEvent.READY, TimeTriggerEvent.H_24, TemplateActivityEvent.CHANGE], () =>
-      redPointMgr.refreshIterChild(HUB),
-    );
-    this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], () =>
-      redPointMgr.refresh(['lyIPLinkMain_lyIPLinkRecruit_prop', 'lyIPLinkMain_lyIPLinkRecruit_gift']),
-    );
-    this.on(OWN_CARD_EVENTS, () => redPointMgr.refresh('lyIPLinkMain_lyIPLinkGift'));
   }
 
   get isReady(): boolean {
@@ -139,7 +124,7 @@ joinTemplate({
     [['shops'], 'lyIPLinkMain_lyIPLinkShangHui'],
     [['fightTower'], 'lyIPLinkMain_lyIPLinkYaoTa_fight'],
     [['boss'], 'lyIPLinkMain_lyIpLinkMainTaiSuiInvade_fight'],
-    [['xinYuan'], 'lyIPLinkMain_lyIPLinkRecruit_free'],
+    [['xinYuan'], 'lyIPLinkMain_lyIPLinkRecruit_free', 'lyIPLinkMain_lyIPLinkRecruit_prop'],
     [['recharge'], 'lyIPLinkMain_lyIPLinkRecruit_gift'],
   ],
   layers: [...Object.values(IPLinkSub), 'lyIPLinkRecruit', 'lyIPLinkXKJSBuyZL', 'lyIPLinkYaotaSaoDangTips'],

@@ -5,9 +5,6 @@ import { addActivityEntry } from '@/shell/buttons/refreshers';
 import { linkRowOf } from '@/shell/links/linkTexts';
 import { openDayOf, openDayRules } from '@/shell/links/openDays';
 import { SequenceLayerPriority } from '@/shell/popUps/popUp';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
-import { TemplateActivityEvent } from '../template/templateEvents';
 import { joinTemplate } from '../template/templateJoins';
 import { FestivalActivityQXCH } from './exchange/festivalActivityQXCH';
 import { FestivalActivityAlert } from './greetings/festivalActivityAlert';
@@ -38,10 +35,6 @@ export class FestivalActivityManager extends IManager {
   constructor() {
     super(EMgr.FESTIVAL_ACTIVITY);
     this.on(UIEvent.GLOBAL_MSG_STATE, (isInGame) => isInGame || this.clear());
-    // A day opens a tier of the pass, and the festival's end puts out all of its dots.
-    this.on([FestivalActivityEvent.READY, TimeTriggerEvent.H_24, TemplateActivityEvent.CHANGE], () =>
-      redPointMgr.refreshIterChild('lyFestivalActivityMain'),
-    );
   }
 
   get isReady(): boolean {

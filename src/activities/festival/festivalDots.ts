@@ -21,7 +21,7 @@ export const festivalDots: TemplateJoin['dots'] = [
   [['miniGame'], `${TASKS}_pfActivityFestivalGaoShouYunJi`, `${TASKS}_pfActivityFestivalDailyTask`],
   [['pointTokens'], PASS],
   [['alerts'], BLESSING],
-  [['lottery'], `${TOWER}_task`],
+  [['lottery'], `${TOWER}_task`, `${TOWER}_lottery_1`, `${TOWER}_lottery_10`],
   [['recharge'], `${TOWER}_gift`, `${EXCHANGE}_gift`],
   [['shops'], `${EXCHANGE}_shangHui`],
 ];

@@ -3,14 +3,13 @@ import type { EDrawSpendType } from '@/core/constants/goods';
 import { mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
 import type { Span } from '@/core/time/timeSpans';
-import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto } from '../activityProto';
 import { EActivityNormalType as Kind, normalTypesOf, type RotateInfo } from '../activityTypes';
 import { LunHuiNotices } from './lunHuiTasks';
 import { type NormalActivityData, withIds } from './normalData';
-import { _refreshRedPoint, refreshDotsOfPoints } from './normalDots';
+import { _refreshRedPoint } from './normalDots';
 import { NormalRecords } from './normalRecords';
 import { followReplies } from './normalReplies';
 import { feedTaskLines } from './taskLines';
@@ -25,7 +24,6 @@ export class ActivityNormal extends NormalRecords {
   constructor() {
     super();
     followReplies(this);
-    this.on(PointEvent.CHANGE, () => refreshDotsOfPoints(this.crazyDraw().round));
     this.on('refresh_recordInfo', this.refreshConditionGift);
     this.on(ActivityEvent.CHANGE_ROTATEINFO, (kinds) => {
       if (!kinds.includes(Kind.KFCB)) return;

@@ -1,6 +1,5 @@
 import { eventDispatcher, gd } from '@/game';
 import type { Span } from '@/core/time/timeSpans';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { timeTriggerMgr } from '@/shell/time/timeTriggerMgr';
 import { ActivityEvent } from '../activityEvents';
 import type { RotateInfo } from '../activityTypes';
@@ -18,20 +17,6 @@ export const activityKey = {
 export type ActivityKey = keyof typeof activityKey;
 
 const SCHEDULE = 'activity-refresh-time';
-
-const dotsOfKey: Record<ActivityKey, string> = {
-  guildBattle: 'lyGuildFight',
-  wmzb: 'lyLLMain_lyYYZCMain_lyWMZBMain',
-  xinYuan: 'lyDFMain_lyActivityWishCard',
-  drawXiRang: 'lyXiRangActivity',
-  sxsl: 'lyDFMain_lyActivities_pfActivitiesFuYuan_lyActivitySXSL',
-  lunHuiDian: 'lyLunHuiDianMain',
-  yunShi: 'lyDFMain_lyYunShiMain',
-};
-
-/** Whether there is something to claim changes when an activity begins or ends. */
-const checkActivityPoint = (keys: readonly ActivityKey[]) =>
-  redPointMgr.refreshIterChild(keys.map((key) => dotsOfKey[key]));
 
 /** Raises `ACTIVITY_TIME_REFRESH` whenever a rotating activity begins or ends. */
 export class TimeWindows {
@@ -57,7 +42,6 @@ export class TimeWindows {
     const ts = Math.min(...ahead.map((boundary) => boundary.ts));
     const keys = ahead.filter((boundary) => boundary.ts === ts).map(({ key }) => key);
     const cb = () => {
-      checkActivityPoint(keys);
       eventDispatcher.dispatchEvent(ActivityEvent.ACTIVITY_TIME_REFRESH, { keys });
       this.setTimeSchedule();
     };

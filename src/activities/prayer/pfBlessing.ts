@@ -24,7 +24,6 @@ import { GoodsRowView } from '@/items/kit';
 import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { uiLink } from '@/shell/links/uiLink';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { PfBaoXiangItemNew } from '@/ui/controls/chests/pfBaoXiangItemNew';
 import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto } from '../activityProto';
@@ -73,9 +72,7 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     );
     this.on([ActivityEvent.GET_ACTIVITY, NormalActivityEvent.CHANGE, NormalActivityEvent.DATA], () => this.redraw());
     this.on(BagEvent.BAG_CHANGE, ({ ids }) => {
-      if (!ids.includes(prayRow(this.type)?.spend[1]?.[1])) return;
-      this.drawCosts();
-      redPointMgr.refresh(['lyDFMain_lyXBMain_xingXiuQiFuZJ', 'lyDFMain_lyXBMain_xingXiuQiFuDJ']);
+      if (ids.includes(prayRow(this.type)?.spend[1]?.[1])) this.drawCosts();
     });
     fill(this, {
       ground: () => this.closePanel(),

@@ -10,8 +10,6 @@ import {
   rowsOf,
   showRewardsByLY,
 } from '@/game';
-import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
-import { BagEvent } from '@/items/bag/bagData';
 import { uiLink } from '@/shell/links/uiLink';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -46,23 +44,15 @@ const isUnlocked = ({ point, para }: TreasureRow) => pointMgr.check(point ?? 0, 
 /** The treasure pavilion, and the red dots of its layer. */
 export class XunBaoManager extends IManager {
   zblItems: TreasureItem[] = [];
-  private _spendsIDs: number[] | undefined;
 
   constructor() {
     super(EMgr.XUN_BAO);
     this.onSuccess(XunBaoProto.KAI_QI_XUN_BAO, ({ body, data }) => {
       this.updateZhenBaoLou();
+      redPointMgr.refresh(PAVILION);
       if (data.reward?.length) showRewardsByLY(data.reward);
       this.emit(XunBaoEvent.KAI_QI_XUN_BAO, body);
     });
-    this.on(BagEvent.BAG_CHANGE, ({ keys, ids }) => {
-      if (keys.includes(bagKeyOf(EBagType.PROP)) && ids.some((id) => id && this.spendsIDs.includes(id)))
-        redPointMgr.refresh(PAVILION);
-    });
-  }
-
-  get spendsIDs(): number[] {
-    return (this._spendsIDs ??= rowsOf(EXlsName.TREASURE_PARA).flatMap(({ spend1 }) => spend1[0]?.[0] ?? []));
   }
 
   updateZhenBaoLou(): void {

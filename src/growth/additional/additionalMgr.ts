@@ -5,10 +5,9 @@ import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
-import { BagEvent, BagProto } from '@/items/bag/bagData';
+import { BagProto } from '@/items/bag/bagData';
 import { EBagUseType } from '@/items/itemTypes';
 import { pillsToday } from '@/items/playerStanding';
-import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
@@ -47,14 +46,6 @@ const FRAMES: readonly (number | undefined)[] = [EBagUseType.HEAD_ICON_FRAME, EB
 const isFrame = (item: number | undefined) =>
   FRAMES.includes(gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.effect);
 
-const DOTS_OF_LOOKS = [
-  'pfMainUIRoot_pfSettingUser_pfSettingIcon',
-  'pfMainUIRoot_pfSettingUser_pfSettingHeadIconFrame',
-  'pfMainUIRoot_pfSettingUser_pfSettingBubbleFrame',
-  'pfMainUIRoot_pfSettingSkin',
-  'pfMainUIRoot_pfSettingTaiZi',
-] as const;
-
 /** Merges pushed entries into a kept list, and returns the ids that it did not hold before. */
 function merge<T extends { id: number }>(pushed: readonly T[], kept: T[]): number[] {
   const added = addedTo(kept, pushed);
@@ -76,9 +67,6 @@ export class AdditionalManager extends IManager {
     super(EMgr.ADDITIONAL);
     this.handleReplies();
     this.on(PointEvent.CHANGE, this.onPointChange);
-    this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], () =>
-      redPointMgr.refresh(['pfMainUIRoot_pfSettingSkin', 'pfMainUIRoot_pfSettingTaiZi']),
-    );
   }
 
   setData(data: AdditionalData | undefined, isNew: boolean): void {
@@ -107,7 +95,6 @@ export class AdditionalManager extends IManager {
       const { touch } = skinMarks[key];
       gd.user.set(touch, joinedIds(touch, addedTo(known[key], this._data[key])));
     }
-    redPointMgr.refresh(DOTS_OF_LOOKS);
   }
 
   notify(_route: string, push: AdditionalData): void {

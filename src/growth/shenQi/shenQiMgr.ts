@@ -3,8 +3,6 @@ import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import type { RequestOf } from '@/core/events/reply';
-import { BagEvent } from '@/items/bag/bagData';
-import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -31,9 +29,6 @@ declare module '@/core/registry' {
   }
 }
 
-const refreshDots = () =>
-  redPointMgr.refresh(['lyXLMain_lySQMain_unlock', 'lyXLMain_lySQMain_upLv', 'lyXLMain_lySQMain_upStar']);
-
 /** The player's artifacts and the slots in which they are worn. Both change only through pushes. */
 export class ShenQiManager extends IManager {
   private readonly _list = new Map<number, Treasure>();
@@ -42,7 +37,6 @@ export class ShenQiManager extends IManager {
   constructor() {
     super(EMgr.SHEN_QI);
     this.follow(ShenQiProto);
-    this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], refreshDots);
   }
 
   setData(data: ShenQiData | undefined): void {
@@ -60,7 +54,7 @@ export class ShenQiManager extends IManager {
       pointMgr.notify_structure([[gxls.getter.getPointType(EPointKey.MORE_SHEN_QI_LV, EPointCycleType.FOREVER), 0]]);
     // Every card in a formation gets a share of the role's attributes.
     gmgr.get(EMgr.CARD).updateCardAttr(CardAttr_Dirty.CE_DIRTY);
-    refreshDots();
+    redPointMgr.refreshIterChild('lyXLMain_lySQMain');
   }
 
   get list(): Treasure[] {

@@ -16,9 +16,7 @@ import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { EPassiveSkillType } from '@/config/accessors/passiveSkillAccessor';
 import { mixinArrById } from '@/core/data/lists';
-import { BagEvent } from '@/items/bag/bagData';
-import { UserEvent } from '@/player/userEvents';
-import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
+import { pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ShenTongProto } from './shenTong/shenTongRules';
@@ -71,9 +69,6 @@ export class XianShuManager extends IManager {
     super(EMgr.XIAN_SHU);
     this.follow(XianShuProto);
     this.onSuccess(ShenTongProto.LV_UP, showReward);
-    this.on([PointEvent.CHANGE, PointEvent.DATA], () => redPointMgr.refresh(NOT_ACTIVE_DOT));
-    this.on(BagEvent.BAG_CHANGE, ({ ids }) => this.refreshRedPoint(ids));
-    this.on(UserEvent.USERINFO_CHANGE, (keys) => this.refreshRedPoint(keys.map((key) => gxls.getter.getIdByAttr(key))));
   }
 
   setData(data: SpellData): void {
@@ -147,13 +142,6 @@ export class XianShuManager extends IManager {
   }
   refreshActiveRedPoint(): boolean {
     return this.withStatus(ACTIVE).some(canAdvance);
-  }
-
-  /** Refreshes the dots whose costs name one of these items. */
-  refreshRedPoint(ids: readonly (number | undefined)[]): void {
-    const isAffected = (spell: Spell) => nextCosts(spell)?.some(([id]) => ids.includes(id));
-    const affected = this.getAllXianShuItem().filter(isAffected);
-    redPointMgr.refresh([...new Set(affected.map(({ status }) => (status === ACTIVE ? ACTIVE_DOT : NOT_ACTIVE_DOT)))]);
   }
 
   private withStatus(status: XianShuStatus): Spell[] {

@@ -46,8 +46,6 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
     'lyLLMain_lySGZCMain_lyDYZSMain',
     'lyLLMain_lyYYZCMain_lyShenYuanMain_box',
     'lyActivityArtifact_pfActivityArtifactLottery_lottery',
-    'lyShenKaChallenge_pfXinYuanZhaoHuan',
-    'lyMATMain_playGame_openGrid',
   ],
   [EBagType.EQUIPMENT]: ['lyDFMain_lyMakeMain_lianQi', ...GEAR],
   [EBagType.FRAGMENT]: ['lySMMain_btnSuiPian'],
@@ -62,11 +60,5 @@ export const dotsOfBag: Partial<Record<EBagType, readonly RedPointName[]>> = {
   [EBagType.ACTIVITY]: [
     'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBCityPreWar',
     'lyLLMain_lyYYZCMain_lyWMZBMain_lyWMZBYuPuTiMain',
-    'lyActivityXSDH_pfActivityExchang',
-    'lyXiRangActivity_one',
-    'lyXiRangActivity_ten',
-    'lyActivityCeremony_pfActivityCeremonyShop',
-    'lyDFMain_lyActivities_pfActivitiesFuYuan_lyDXXBMain_exchange',
-    'lyMATMain_playGame_openGrid',
   ],
 };

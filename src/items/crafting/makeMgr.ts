@@ -91,12 +91,11 @@ export class MakeManager extends IManager {
 
   // --- What the server tells
 
-  setMakeData(data: MakeData | null | undefined, isNew: boolean): void {
+  setMakeData(data: MakeData | null | undefined): void {
     if (!data || typeof data !== 'object') return;
     this._data = data;
     this.makeState[LIAN_DAN] = ELianDanState.None;
     this.armEndTrigger(LIAN_DAN);
-    if (!isNew) redPointMgr.refresh([ALCHEMY_DOT, REFINING_DOT, JADE_DOT]);
     if (uiLink.check(EMakeLink.ALCHEMY)) this.updateState();
   }
 

@@ -64,10 +64,7 @@ export class ShangHuiManager extends IManager {
         gui.tidTip(body.shopId === EShopId.SHOP29 ? 'LYZCBAOKU_1' : 'sameless_98');
         gaudio.effect(1, EAudio.BUY);
       },
-      RECEIVE_FREE_REWARD(reply) {
-        showReward(reply);
-        redPointMgr.refresh(GIFT_DOT);
-      },
+      RECEIVE_FREE_REWARD: showReward,
     });
   }
 

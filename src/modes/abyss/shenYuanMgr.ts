@@ -201,7 +201,6 @@ export class ShenYuanManager extends ShenYuanRequests {
           .then(() => this.updateTimes())
           .start()
       : undefined;
-    redPointMgr.refreshIterChild(AbyssDot.ALL);
     this.emit(ShenYuanEvent.CHANGE_TIME);
   }
 

@@ -19,8 +19,6 @@ export abstract class ShenYuanRequests extends ShenYuanStore {
     this.follow(others, {
       GETTEAMINFO: ({ data, body }) => {
         if (!body.id) this.state.team = data.team ?? {};
-        redPointMgr.refresh(AbyssDot.APPLY);
-        redPointMgr.refreshIterChild(AbyssDot.STATE);
       },
       CREATETEAM: ({ data }) => {
         // After a lost connection the login has already brought the team, and maybe its first members.
@@ -51,7 +49,6 @@ export abstract class ShenYuanRequests extends ShenYuanStore {
     });
     this.onSuccess(GET_ASSIST_LIST, ({ data }) => {
       this.state.assists = data.list ?? [];
-      redPointMgr.refreshIterChild(AbyssDot.STATE);
       this.emit(ShenYuanEvent.GET_ASSIST_LIST, data);
     });
     this.onSuccess(REFRESHEVENT, ({ data }) => {

@@ -1,5 +1,4 @@
 import { EBtnShow, EMgr, gd, gnet, gutil_char, gxls, IManager, isShowActiv, showReward } from '@/game';
-import { ActivityEvent } from '@/activities/activityEvents';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
@@ -11,12 +10,11 @@ import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
 import { ELySHOpenParmType } from '@/items/shop/shopTypes';
 import { isOpenDayEnough } from '@/shell/time/serverOpening';
 import { uiLink } from '@/shell/links/uiLink';
-import { addRedPointRules, addTimedRedPointRules } from '@/shell/redPoints/redPointRules';
+import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { LLArenaEvent, LLArenaProto } from './arenaProto';
 import type { ArenaData, ArenaSeason, XldcRecord } from './arenaTypes';
 import { trialEntries } from '../trials/hub/trialEntries';
-import { RESOURCE_DOTS } from '../trials/trialDots';
 import { arenaChests } from './arenaRules';
 import { jzjxgr } from './jzjx/jzjxMgr';
 import { xldcMgr } from './xldc/xldcMgr';
@@ -52,14 +50,10 @@ export class LLArenaManager extends IManager {
       {
         OPENLLBOX: showReward,
         GETMEISHAN: ({ data }) => (this.meiShanData = data),
-        GETLLOPEN: ({ data: { startTs, endTs } }) => {
-          assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs });
-          redPointMgr.refresh(ArenaDot.ARENA);
-        },
+        GETLLOPEN: ({ data: { startTs, endTs } }) => void assign((this._arenaLiLian.liLian ??= {}), { startTs, endTs }),
       },
       dataOf,
     );
-    this.on(ActivityEvent.CHANGE_ROTATEINFO, () => redPointMgr.refresh(Object.values(RESOURCE_DOTS)));
   }
 
   // --- The record
@@ -168,9 +162,6 @@ const hasChest = () =>
 
 addRedPointRules({
   [ArenaDot.SEATS]: () => gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0,
-});
-// The season ends an hour before the next one begins.
-addTimedRedPointRules({
   [ArenaDot.ARENA]: () =>
     isShowActiv(EBtnShow.LYLLARENANORMALMAIN) &&
     uiLink.check('lyLLArenaNormalMain') &&

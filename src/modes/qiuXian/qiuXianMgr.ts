@@ -101,10 +101,7 @@ export class QiuXianManager extends IManager {
           showReward(reply);
           redPointMgr.refresh(ROAD_DOT);
         },
-        QING_QIU_SHU_JU: ({ data }) => {
-          this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined);
-          redPointMgr.refresh(ROAD_DOT);
-        },
+        QING_QIU_SHU_JU: ({ data }) => this.setQuiXianData(data.qiuXian as QiuXianRecord | undefined),
       },
     );
     // Before the road opens, a login brings no run.

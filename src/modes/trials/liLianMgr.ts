@@ -7,7 +7,6 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import type { Reply, RequestOf } from '@/core/events/reply';
 import { dataOf } from '@/core/events/replyEvents';
-import { Timer } from '@/core/time/timer';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { EBattlePassType } from '@/recharge/rechargeTypes';
@@ -37,7 +36,6 @@ import './trialBattles';
 import { RESOURCE_DOTS, TrialDot } from './trialDots';
 import { TrialStore } from './trialStore';
 import { campTowerDataKeys, type FuBenData, SLMJCAMPTYPES } from './trialTypes';
-import { nextXsrqBoundary } from './xsrqHours';
 
 declare module '@/core/registry' {
   interface Managers {
@@ -51,8 +49,6 @@ const DYZS_EVENT_DIALOGS = [...DYZS_GAMES, 'lyDYZSSpecialMerchant', 'lyDYZSSpeci
 
 /** Follows the player's trial record, and sends the trials' requests. The record and its queries are in `TrialStore`. */
 export class LiLianManager extends TrialStore {
-  private _timers: Timer | undefined;
-
   constructor() {
     super(EMgr.LI_LIAN);
     this.followReplies();
@@ -69,7 +65,6 @@ export class LiLianManager extends TrialStore {
   setFuBenData(data: FuBenData | null | undefined): void {
     this.fuBenData = {};
     this.setData('', data, true);
-    this.openTimer();
   }
 
   notify(route: string, change: FuBenData | null | undefined): void {
@@ -159,19 +154,6 @@ export class LiLianManager extends TrialStore {
   }
   xsrqGetServerHarm() {
     return gnet.query(XieShenRuQinProto.GET_SERVERHARM, {});
-  }
-
-  /** Refreshes the evil god's red dot once at each start and end of its opening hours. */
-  openTimer(): void {
-    this._timers?.stop();
-    const boundary = nextXsrqBoundary(gd.sysTs);
-    if (!boundary) return;
-    this._timers = Timer.to(boundary)
-      .then(() => {
-        redPointMgr.refresh(TrialDot.XSRQ);
-        this.openTimer();
-      })
-      .start();
   }
 
   markTowerVisited(): void {

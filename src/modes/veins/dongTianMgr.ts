@@ -91,7 +91,6 @@ export class DtManager extends VeinStore {
       if (!isShown) this.state.rewards = [...this.rewards, ...rewards];
       this.emit(Events.GETINFO, { reward: rewards });
       if (isShown) this.state.rewards = [];
-      redPointMgr.refresh(VeinDot.LOG);
       if (body.forRefresh) this.sendRefresh(false);
     });
     this.onSuccess(Proto.BUY, () => {

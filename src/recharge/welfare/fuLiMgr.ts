@@ -17,7 +17,7 @@ import {
   sortByStatus,
 } from '@/game';
 import { UserEvent } from '@/player/userEvents';
-import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
+import { pointMgr } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { type DailySign, FuLiEvent, FuLiProto, type YuShu } from './fuLiTypes';
@@ -74,10 +74,6 @@ export class FuLiManager extends IManager {
       this.emit(FuLiEvent.GET_YU_SHU_NUM_REWARD, body);
     });
     this.on(UserEvent.LV_BREAK, this.updateJingJie);
-    this.on(PointEvent.CHANGE, () => {
-      if (this.dailySign.signNum === 1 && pointMgr.isChanged(doubleSignPoint()))
-        redPointMgr.refresh('lyFLMain_qianDao');
-    });
   }
 
   // --- Server data

@@ -101,7 +101,6 @@ export class GuildFightManager extends IManager {
     this._info = data;
     this.holdMatch(data);
     pointMgr.initInfo(data.point as ServerPoints | undefined, POINT_KEY.GUILD_BATTLE_FACTION);
-    refreshDuelDots(...Object.values(DuelDot));
     // What the other members win and who attacks the sect comes with no push.
     this.nextInfo?.stop();
     this.nextInfo = Timer.to(gd.sysTs + HOUR_MS)

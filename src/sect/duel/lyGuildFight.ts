@@ -177,7 +177,6 @@ export class LyGuildFight extends UIBase {
       priceItem: !isFree,
     });
     this.showRival();
-    redPointMgr.refreshIterChild(DuelDot.MATCH);
   }
 
   private tick(): void {

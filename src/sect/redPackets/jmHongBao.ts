@@ -81,7 +81,6 @@ export class JmHongBao extends EventProtoContract {
       if (index < 0) this.selfHongBaos.push(packet);
       else this.selfHongBaos[index] = packet;
     }
-    if (earned.length) redPointMgr.refresh(HongBaoDot.OWN);
     if (list.some(({ status }) => status === RECEIVED)) this.emit(ZongMenEvent.NEWHONGBAO, list);
   }
 

@@ -27,7 +27,6 @@ export class InviteManager extends IManager {
 
   setData(data: InviteData = {}): void {
     this._data = data;
-    redPointMgr.refresh('lyDFMain_lySdkInvite');
   }
 
   notify(push: InviteData | undefined): void {

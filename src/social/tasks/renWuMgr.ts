@@ -13,7 +13,6 @@ import {
   showRewardsByLY,
   type Success,
 } from '@/game';
-import { SMCardEvent } from '@/cards/cardEvents';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { BagEvent } from '@/items/bag/bagData';
 import { UserEvent } from '@/player/userEvents';
@@ -25,7 +24,6 @@ import { LayerUnlockEvent } from '@/shell/openings/openingEvents';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { DISPATCH_DOT } from './records/dispatches';
 import { progressText } from './records/progressText';
@@ -71,11 +69,9 @@ export class RenWuManager extends TaskStore {
     this.on(PointEvent.CHANGE, () => this._refreshItemStatus(pointChange));
     this.on(BagEvent.BAG_CHANGE, ({ ids }) => this._refreshItemStatus(itemChange(ids)));
     this.on(UserEvent.USERINFO_CHANGE, this.onCurrencies);
-    this.on(TimeTriggerEvent.H_24, () => redPointMgr.refreshIterChild('lyRWMain'));
     this.on([LayerUnlockEvent.OPEN, LayerUnlockEvent.CLOSE], ({ linkID }) => {
       if (linkID === DISPATCH_LINK) this.state.dispatches.updateState();
     });
-    this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => redPointMgr.refresh(DISPATCH_DOT));
     this.on(GuideEvent.finish, this.onGuideFinished);
     this.on(LayerStackEvent.UI_CLOSE, ({ tag, name }) => {
       if (tag === 'GUI' && name === 'lyShowReward') this.startRearGuide();

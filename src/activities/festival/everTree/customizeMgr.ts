@@ -1,14 +1,9 @@
 import { EMgr, gd, getNumById, gnet, IManager, UIEvent } from '@/game';
 import { ETemplateActivity } from '@/core/constants/activities';
-import { Timer } from '@/core/time/timer';
-import { BagEvent } from '@/items/bag/bagData';
-import { UserEvent } from '@/player/userEvents';
-import { EUserDataType } from '@/player/userRecord';
 import { addActivityEntry } from '@/shell/buttons/refreshers';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { tempActivityMgr } from '../../template/tempActivityMgr';
 import { TemplateActivityEvent } from '../../template/templateEvents';
 import { joinTemplate } from '../../template/templateJoins';
@@ -38,21 +33,17 @@ export const treePart = (name: string) => tempActivityMgr.getActivityIdsByName(Y
 /** The ever tree. Its record lies with the template activities. */
 export class CustomizeManager extends IManager {
   private _isReady = false;
-  private _end: Timer | undefined;
 
   constructor() {
     super(EMgr.CUSTOMIZE);
     this.onSuccess(YFDZProto.SELECT_SKILLS, ({ data }) => this.emit(YFDZEvent.SELECT_SKILLS, data));
     this.onSuccess(YFDZProto.CUSTOMIZE_YUFU, ({ data }) => {
-      this.refreshJade();
+      this.refreshDots();
       this.emit(YFDZEvent.CUSTOMIZE_YUFU, data);
     });
     this.on(UIEvent.GLOBAL_MSG_STATE, () => this._isReady && this.emit(CustomizeEvent.READY));
-    this.on(BagEvent.BAG_CHANGE, () => this.isOpen() && this.refreshJade());
-    this.on(UserEvent.USERINFO_CHANGE, (keys) => keys.includes(EUserDataType.LV) && this.isOpen() && this.refreshAll());
-    this.on(TimeTriggerEvent.H_24, () => this.isOpen() && this.refreshAll());
     this.on(TemplateActivityEvent.CHANGE_INFO, ({ ids }) => {
-      if (ids.includes(tempActivityMgr.getActivityIdByType(YFDZ))) this.watchEnd();
+      if (ids.includes(tempActivityMgr.getActivityIdByType(YFDZ))) this.refreshDots();
     });
   }
 
@@ -64,7 +55,6 @@ export class CustomizeManager extends IManager {
     this._isReady = isReady;
     if (!isReady) return;
     this.emit(CustomizeEvent.READY);
-    this.watchEnd();
   }
 
   clear(): void {
@@ -79,20 +69,8 @@ export class CustomizeManager extends IManager {
     return uiLink.checkLink(FestivalLink.EVER_TREE) && startTs <= gd.sysTs && gd.sysTs <= endTs;
   }
 
-  private refreshAll(): void {
+  private refreshDots(): void {
     for (const tree of TREES) redPointMgr.refreshIterChild(tree);
-  }
-
-  private refreshJade(): void {
-    for (const tree of TREES) redPointMgr.refresh(`${tree}_customize`);
-  }
-
-  /** The dots go out when the tree closes. */
-  private watchEnd(): void {
-    this.refreshAll();
-    this._end?.stop();
-    const { endTs = 0 } = treeInfo();
-    if (gd.sysTs < endTs) this._end = Timer.to(endTs).then(() => this.refreshAll()).start(); // prettier-ignore
   }
 
   // --- Requests

@@ -1,6 +1,5 @@
 import { gd, getNumById, gnet, type Goods, gui, gxls, type PendingRequest, showRewardsByLY } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
-import { BagEvent } from '@/items/bag/bagData';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { hasFreePack } from '../../template/templateLists';
@@ -29,9 +28,6 @@ export class FestivalActivityQXCH extends EventProtoContract {
       if (get) showRewardsByLY([{ id: get[0], num: get[1] * num }]);
       redPointMgr.refresh(DOT);
       this.emit(FestivalAvtivityQXCHEvent.BUY_QXCH);
-    });
-    this.on(BagEvent.BAG_CHANGE, ({ ids }) => {
-      if (exchanges().some(({ consume }) => ids.includes(consume[0]))) redPointMgr.refresh(DOT);
     });
   }
 

@@ -1,8 +1,6 @@
 import { getNumById, type Goods } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
-import { BagEvent } from '@/items/bag/bagData';
 import { uiLink } from '@/shell/links/uiLink';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { drawPricesOf } from '../../template/drawCosts';
 import { hasFreePack, hasTaskToClaim } from '../../template/templateLists';
 import { FestivalActivityPrayTowerEvent, FestivalActivityPrayTowerProto } from '../festivalProto';
@@ -32,11 +30,6 @@ export class FestivalActivityPray extends EventProtoContract {
     this.onSuccess(FestivalActivityPrayTowerProto.BUY_PRAY_TOWER, ({ data }) =>
       this.emit(FestivalActivityPrayTowerEvent.BUY_PRAY_TOWER, data),
     );
-    this.on(BagEvent.BAG_CHANGE, ({ ids }) => {
-      const { singleItem, multiItem } = this.currentCost() ?? {};
-      if (ids.some((id) => id === singleItem?.id || id === multiItem?.id))
-        redPointMgr.refreshIterChild('lyFestivalActivityMain_lyFestivalActivityPrayTower_lottery');
-    });
   }
 
   /** The price of praying in the tower whose first floor has this id. */

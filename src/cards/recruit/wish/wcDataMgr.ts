@@ -29,9 +29,7 @@ import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { goodsOnSale } from '@/items/shop/shopTerms';
 import { UserEvent } from '@/player/userEvents';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
-import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { renWuMgr } from '@/social/tasks/renWuMgr';
 import { ETaskType } from '@/social/tasks/taskTypes';
@@ -77,7 +75,6 @@ export class WcDataManager extends IManager {
       this.tell('VIEW_UPDATE_SPENDS');
       if (keys.includes('xinYuanBi')) this.tell('VIEW_REFRESH_SCORE');
     });
-    this.on(ChongZhiEvent.CHANGE, () => redPointMgr.refresh('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao'));
     this.on(NormalActivityEvent.DATA, () => this.tell('VIEW_SHOW_LIHUI', 'VIEW_UPDATE_SPENDS', 'VIEW_REFRESH_SP_PRO'));
     this.on(NormalActivityEvent.CHANGE, (kinds) => {
       if (kinds.includes(EActivityNormalType.XIN_YUAN))

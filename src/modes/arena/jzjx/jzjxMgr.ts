@@ -1,7 +1,6 @@
 import { EMgr, gd, gnet, gui, IManager, showRewardsByLY } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
 import { assign, mixins } from '@/core/data/objects';
-import { Timer } from '@/core/time/timer';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
@@ -29,32 +28,20 @@ export class JzjxManager extends IManager {
   /** The top of the ranking as it first arrived; without it there is nobody to like. */
   rank: RankBlock | undefined;
 
-  private timer: Timer | undefined;
-
   constructor() {
     super(EMgr.JZJX);
     this.follow(JzjxProto, {
-      GETINFO: ({ data: { startTs, endTs } }) => {
-        assign(this.data, { startTs, endTs });
-        this.armTimer();
-      },
+      GETINFO: ({ data: { startTs, endTs } }) => void assign(this.data, { startTs, endTs }),
       BUYCHALLENGETIME: () => gui.tidTip('sameless_98'),
       SWEEP: ({ data }) => showRewardsByLY(data.rewards),
     });
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
-      const block = data.data?.find(({ type }) => type === ERankingType.JZJX);
-      if (!block || body.start || this.rank) return;
-      this.rank = block;
-      redPointMgr.refresh(JzjxDot.LIKES);
+      if (!body.start) this.rank ??= data.data?.find(({ type }) => type === ERankingType.JZJX);
     });
     this.on(SJRankingEvent.GIVE_LIKE_RANKING, ({ body }) => {
       if (body.type === ERankingType.JZJX) redPointMgr.refresh(JzjxDot.LIKES);
     });
-    this.on(LinkTableEvent.TRIGGER, (links) => {
-      if (!links.includes(LINK)) return;
-      redPointMgr.refreshIterChild(LADDER);
-      this.requestTop();
-    });
+    this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(LINK) && this.requestTop()));
   }
 
   setData(record: JzjxRecord | null | undefined, isNew: boolean): void {
@@ -62,7 +49,6 @@ export class JzjxManager extends IManager {
     if (!isNew) return this.notify(record ?? {});
     this.data = { ...record };
     this.rank = undefined;
-    this.armTimer();
     // A player who can't reach the ladder has nobody to like on it.
     if (uiLink.check('lyJZJXMain')) this.requestTop();
   }
@@ -73,7 +59,6 @@ export class JzjxManager extends IManager {
 
   notify(record: JzjxRecord): void {
     mixins(record, this.data);
-    this.armTimer();
     redPointMgr.refresh(JzjxDot.FREE);
   }
 
@@ -101,20 +86,6 @@ export class JzjxManager extends IManager {
 
   private get isReachable(): boolean {
     return uiLink.check('lyJZJXMain') && this.state === EJZJXOpenState.RUNNING;
-  }
-
-  /** Counts the dots again when the ladder opens and when it closes. */
-  private armTimer(): void {
-    this.timer?.stop();
-    const { startTs = 0, endTs = 0 } = this.data;
-    const next = [startTs, endTs].find((ts) => ts > gd.sysTs);
-    if (!next) return;
-    this.timer = Timer.to(next)
-      .then(() => {
-        redPointMgr.refresh([JzjxDot.FREE, JzjxDot.LIKES]);
-        this.armTimer();
-      })
-      .start();
   }
 }
 

@@ -84,12 +84,10 @@ export class XdzdManager extends XdzdStore {
     mixins(rest, this.match);
     // The match is replaced, since a connection that was lost for a while may have left an earlier one.
     this.match.match = match;
-    redPointMgr.refresh(XdzdDot.BETS);
     this.setMatchState();
     this.resetFightRecord();
     if (!this._isRead) {
       this._isRead = true;
-      redPointMgr.refresh(XdzdDot.HALL);
       this.emit(XdzdEvent.READY);
       this.checkRankPop();
       this.checkNoticePop();
@@ -144,7 +142,6 @@ export class XdzdManager extends XdzdStore {
       this.rank = block;
       this.checkRankPop();
     }
-    redPointMgr.refresh(XdzdDot.HALL);
   }
 
   // --- The contest's times
@@ -173,7 +170,6 @@ export class XdzdManager extends XdzdStore {
     const startTs = known > windowTs ? known : fightStartTs;
     const stage = stageAt(gd.sysTs, startTs);
     this._stage = { ...stage, period: periodOf(this.match.finalNum, this.match.round) };
-    redPointMgr.refresh(XdzdDot.HALL);
     this.stageTimer?.stop();
     this.matchEndTimer?.stop();
     const next = stage.state === XdzdState.end ? stage.startTs : stage.endTs;
@@ -200,7 +196,6 @@ export class XdzdManager extends XdzdStore {
   refreshState(): void {
     this.setMatchState();
     this.resetFightRecord();
-    redPointMgr.refresh([XdzdDot.HALL, XdzdDot.BETS]);
     this.emit(XdzdEvent.GUESS_MATCH_STATE);
   }
 

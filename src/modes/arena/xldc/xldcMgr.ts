@@ -12,7 +12,6 @@ import { purchaseKinds } from '@/items/shop/buy/purchaseKinds';
 import { ELySHOpenParmType } from '@/items/shop/shopTypes';
 import { linkGuards } from '@/shell/links/linkGuards';
 import { uiLink } from '@/shell/links/uiLink';
-import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { XldcRecord } from '../arenaTypes';
@@ -53,10 +52,7 @@ export class XLDCManager extends IManager {
     this.follow(
       XldcProto,
       {
-        GET_XLDC_OPEN: ({ data: { startTs = 0, endTs = 0 } }) => {
-          this.setWindow(startTs, endTs);
-          redPointMgr.refreshIterChild(DOT);
-        },
+        GET_XLDC_OPEN: ({ data: { startTs = 0, endTs = 0 } }) => this.setWindow(startTs, endTs),
         OPEN_XLDC_BOX: ({ data }) => showRewardsByLY(data.rewards),
         RECEIVE_TASK: ({ data }) => showRewardsByLY(data.rewards),
         GET_FORMATION: ({ data: { team = [] } }) =>
@@ -64,7 +60,6 @@ export class XLDCManager extends IManager {
       },
       dataOf,
     );
-    this.on(LinkTableEvent.TRIGGER, (links) => void (links.includes(LINK) && redPointMgr.refreshIterChild(DOT)));
   }
 
   open(_isNew: boolean): void {

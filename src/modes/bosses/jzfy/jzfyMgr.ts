@@ -56,7 +56,6 @@ export class ActivityJZFY extends IActivityOperator {
       { GET_JZFY_RECEIVEREWARD: showReward },
       { GET_JZFY_GETRANKING: ({ body, data }) => ({ body, data, isKeep: !!body.start }) },
     );
-    this.on([ActivityEvent.BEREADY, ActivityEvent.CHANGE], () => redPointMgr.refresh(DOT));
   }
 
   setData({ count, record }: JzfyData): boolean {

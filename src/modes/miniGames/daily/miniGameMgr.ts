@@ -4,7 +4,6 @@ import { dataOf } from '@/core/events/replyEvents';
 import type { ExternalData } from '@/activities/external/externalData';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
-import { LinkTableEvent } from '@/shell/openings/openingEvents';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { GAME_FIELDS, playsPerDay } from './dailyRules';
 import { MiniGameEvent, MiniGameProto } from './miniGameProto';
@@ -30,7 +29,6 @@ export class MiniGameManager extends IManager {
     this.follow(MiniGameProto, { SELECT_QUESTION_OPT: showReward }, { START_FANPAI: dataOf, START_FISH: dataOf });
     // After a reconnection the screens may show what was before it.
     this.on(AccountEvent.LOGIN, () => this.emit(MiniGameEvent.MINIGAME_NOTIFY_SSKJ));
-    this.on(LinkTableEvent.TRIGGER, () => redPointMgr.refresh(DOT));
   }
 
   setData({ sskj = {} }: Partial<ExternalData> = {}): void {

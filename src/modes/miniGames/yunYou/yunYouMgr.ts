@@ -4,7 +4,6 @@ import { activityNormal } from '@/activities/normal/activityNormal';
 import { EActivityNormalType } from '@/activities/activityTypes';
 import { NormalActivityProto } from '@/activities/activityProto';
 import { mixins, setValueByKey } from '@/core/data/objects';
-import { BagEvent } from '@/items/bag/bagData';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { trialEntries } from '@/modes/trials/hub/trialEntries';
@@ -48,9 +47,6 @@ export class YunYouManager extends IManager implements FlipOwner {
       this.info = normalActivity.yunYou;
       gui.tidTip('LYYYMAIN_9');
       this.emit(YunYouEvent.SHUA_XIN_QUAN_BU);
-    });
-    this.on(BagEvent.BAG_CHANGE, ({ ids }) => {
-      if (this.appraisalCost.some(([id]) => ids.includes(id))) redPointMgr.refresh(YunYouDot.USE);
     });
   }
 

@@ -25,7 +25,6 @@ export class LyStoreHouse extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'DONGTIAN_15' });
-    redPointMgr.refresh(VeinDot.STOREHOUSE);
     redPointMgr.setRedPointNode(VeinDot.STOREHOUSE, part(this, 'btnFree'));
     this.on(ChongZhiEvent.STORE_HOUSE_NOTIFY, () => {
       this.draw();
