@@ -19,7 +19,8 @@ import {
   takeTips,
   wait,
 } from '#play';
-import { announce } from '#realm/social/announcements.system';
+import { announce, serverRoom } from '#realm/social/announcements.system';
+import { sayLine } from '#realm/social/chat.system';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { ChatProto } from './chatEvents';
@@ -109,9 +110,14 @@ it('counts missed messages once, until they are read', async () => {
   const whisper = (content: string) => bo.send(ChatProto.SEND_DATA, { type: USER, uid: me().uid, content });
   await whisper('one');
   await cutConnection(() => whisper('two'));
+  const say = () => sayLine(realm(), { ...serverRoom(realm(), me().sid), type: SERVER }, bo.uid, ELogId.CHAT_LUCK);
+  // The realm keeps 50 lines of a channel.
+  await arrange(() => Array.from({ length: 50 }).forEach(say));
   const unread = chatMgr.getChatUnreadNum(SERVER);
+  await cutConnection(say);
+  expect([unread > 0, chatMgr.getChatUnreadNum(SERVER)]).toEqual([true, unread + 1]);
   await relogin();
-  expect([unread > 0, chatMgr.getChatUnreadNum(SERVER)]).toEqual([true, unread]);
+  expect(chatMgr.getChatUnreadNum(SERVER)).toBe(unread + 1);
   await open('lyChatMain');
   expect(chatMgr.getUserChatUnreadNum(bo.uid)).toBe(2);
 

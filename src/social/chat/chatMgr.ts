@@ -27,7 +27,7 @@ export interface ChatTab {
 const { ALL, JM, KF_SERVER, SERVER, SYS, USER } = EChatType;
 /** Each tab's channel, and the index of its name in "LYCHATMAIN_1". */
 const TABS = [[KF_SERVER, 2], [SERVER, 0], [JM, 1], [USER, 3], [SYS, 4]] as const; // prettier-ignore
-/** Stores the channels' lengths, from which the next login tells how many lines were missed. */
+/** Stores the time of each channel's last line, from which the next login tells how many were missed. */
 const SNAPSHOT = 'LocalChat';
 
 const sum = (counts: readonly (number | undefined)[]) => counts.reduce<number>((total, n = 0) => total + n, 0);
@@ -296,19 +296,20 @@ export class ChatManager extends IManager {
 
   /** Adds the lines that were missed. Private messages are left out, because their partners count them. */
   refreshDiff(): void {
-    const before = gd.user.get<Counts>(SNAPSHOT, {});
-    for (const [type, { length }] of Object.entries(this.state.channels))
-      this.state.unread[type] = sum([this.state.unread[type], Math.max(0, length - (before[type] ?? 0))]);
+    const heardTs = gd.user.get<Counts>(SNAPSHOT, {});
+    for (const [type, lines] of Object.entries(this.state.channels)) {
+      const missed = lines.filter(({ ts = 0 }) => ts > (heardTs[type] ?? 0));
+      this.state.unread[type] = (this.state.unread[type] ?? 0) + missed.length;
+    }
     gd.user.set(KEYS.CHAT_ALL_UNREAD, this.state.unread);
     this.refreshLocal();
-    redPointMgr.refresh('lyChatMain');
   }
 
   refreshLocal(): void {
     if (!this.hasHistory) return;
     gd.user.set(
       SNAPSHOT,
-      Object.fromEntries(Object.entries(this.state.channels).map(([type, { length }]) => [type, length])),
+      Object.fromEntries(Object.entries(this.state.channels).map(([type, lines]) => [type, lines.at(-1)?.ts])),
     );
   }
 
