@@ -26,7 +26,7 @@ interface FightRecord extends StoredRecord {
 declare module '../server/system' {
   interface Hooks {
     /** Runs when a player watches a stored battle. */
-    onReplay(player: Player, type: number): void;
+    onReplay(player: Player, type: number, id: string): void;
   }
   interface SharedRecords {
     /** The stored battles of one owner, newest first. */
@@ -111,7 +111,7 @@ export default system({
     [FightProto.GET_FRECORD_PARAM](player, { id }) {
       const stored = find(player.realm, id);
       if (!stored?.replay) return refuse(EStatusCode.EVENT_NOT_EXIST);
-      for (const hook of player.realm.hooks('onReplay')) hook(player, stored.type);
+      for (const hook of player.realm.hooks('onReplay')) hook(player, stored.type, stored.id);
       return { record: stored.replay };
     },
   },

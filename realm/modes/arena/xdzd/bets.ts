@@ -27,6 +27,8 @@ interface Bets {
   /** How often the player has done what a task counts. */
   progress: { [Type in EXdzdTaskType]?: number };
   claimed: number[];
+  /** The matches that the player has watched, by the ids of their records. */
+  watched?: string[];
 }
 
 declare module '../../../server/system' {
@@ -48,6 +50,7 @@ export const noBets = (startTs = 0, coins = 0): Bets => ({
   packet: NO_PACKET,
   progress: {},
   claimed: [],
+  watched: [],
 });
 
 export const paramsOf = () => gxls.getter.getXdzdPara();

@@ -203,8 +203,12 @@ export default system({
     if (type === EChatType.XDZD && enterContest(player)) countForTasks(player, EXdzdTaskType.SEND_CHAT);
   },
 
-  onReplay(player, type) {
-    if (type === EFightType.XDZD && enterContest(player)) countForTasks(player, EXdzdTaskType.WATCH_VIDEO);
+  onReplay(player, type, id) {
+    if (type !== EFightType.XDZD || !enterContest(player)) return;
+    const { watched = [] } = player.view.tournament;
+    if (watched.includes(id)) return;
+    player.data.tournament.watched = [...watched, id];
+    countForTasks(player, EXdzdTaskType.WATCH_VIDEO);
   },
 
   rankings: {

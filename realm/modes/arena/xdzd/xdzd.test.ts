@@ -2,7 +2,9 @@ import { afterEach, expect, it } from 'vitest';
 import { ERankingType } from '@/core/constants/rankings';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { XdzdProto } from '@/modes/arena/xdzd/xdzdProto';
+import { EXdzdTaskType } from '@/modes/arena/xdzd/xdzdRules';
 import { ask, newPlayer, openTestRealm, type TestRealm } from '../../../server/testing';
 import { paramsOf } from './bets';
 
@@ -26,6 +28,8 @@ it('decides a whole contest at the first look, in battles that can be watched', 
   const { fightRecord } = ask(player, 'main.fightHandler.getFightRecordById', { id: match!.id }).data!;
   const winner = fightRecord!.isWin ? match!.matchA : match!.matchB;
   expect(match!.winUid).toBe(winner!.userInfo!.uid);
+  for (let time = 0; time < 3; time++) ask(player, FightProto.GET_FRECORD_PARAM, { id: match!.id });
+  expect(player.view.tournament.progress).toEqual({ [EXdzdTaskType.WATCH_VIDEO]: 1 });
 
   const groups = ask(player, GETFINALFIGHTS, { finalNum: 32 }).data!.fights!;
   expect(groups.map(({ matches }) => matches!.length)).toEqual([7, 7, 7, 7]);
