@@ -1,5 +1,19 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, relogin, startAtLevel, takeTips, until, wait } from '#play';
+import {
+  alert,
+  enter,
+  isOpen,
+  layer,
+  me,
+  open,
+  refuseNext,
+  relogin,
+  startAtLevel,
+  takeTips,
+  tapOutside,
+  until,
+  wait,
+} from '#play';
 import { addCard, ownCard } from '#realm/cards/ownCards';
 import { resolveDrawn } from '#realm/cards/rebirth.system';
 import { amountOf, give } from '#realm/server/goods';
@@ -54,7 +68,12 @@ it('composes from picked materials, keeping the best level', async () => {
 
 it('composes all that is possible at once, using no card twice', async () => {
   await enterWith([...copies(3, TARGET, 4), ...copies(5, FODDER, 2)], [[201, 100_000]]);
-  await (await open('lyZSD')).tap('btnAll');
+  const hall = await open('lyZSD', { data: { star: 9 } });
+  await hall.tap('btnAll');
+  expect(layer('lyZSDSelectAll').has('selectBtn')).toBe(false);
+  await tapOutside();
+  await hall.part('tabs').tap('tab', 0);
+  await hall.tap('btnAll');
   const dialog = layer('lyZSDSelectAll');
   for (const row of [0, 1]) await dialog.tap('selectBtn', row);
   await dialog.tap('btnSure');

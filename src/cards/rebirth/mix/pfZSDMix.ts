@@ -71,7 +71,7 @@ export class PfZSDMix extends TapPage<MixParams> {
       showCardGains(data);
     });
     this.camps.show(() => this.loadItems());
-    fill(this, { btnAll: () => gui.openLayer('lyZSDSelectAll') });
+    fill(this, { btnAll: () => gui.openLayer('lyZSDSelectAll', this.curCardType) });
     this.onTap(params);
   }
 
