@@ -13,17 +13,28 @@ import { getFightMonsterRole } from '@/core/data/monsterRole';
 import { clone } from '@/core/data/objects';
 import type { RequestOf, ResponseOf } from '@/core/events/reply';
 import { type BattleNotes, keepBattle } from './fightRecords.system';
+import { endFight } from './fought';
 import { newSeed, type Replay, simulate } from './simulate';
 import { formationOf, refreshPower, type Side, sideOf, type SideOptions } from '../cards/formation.system';
-import { give } from '../server/goods';
 import { asText, parseRecord } from '../server/json';
+import { type PromisedTry, promiseTry, takePromised, type Tries } from '../server/limits';
 import type { Player } from '../server/player';
 import { Refusal, refuse, system } from '../server/system';
 
 export type FightRequest = RequestOf<'main.fightHandler.prepare'>;
 
-/** The enemy and the rules of one battle. */
-export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
+/** What a battle costs. */
+export interface Price {
+  /** It takes one of these tries. Without any left, the battle is refused. */
+  tries: Tries;
+  /** Buys a try if none is left. The client has asked the player. */
+  mayBuy?: boolean;
+  /** A lost battle costs nothing. */
+  onlyIfWon?: boolean;
+}
+
+/** The enemy, the rules and the price of one battle. */
+export interface Encounter<Terms = unknown> extends Pick<BattleRules, 'isPvp' | 'round'> {
   /** A monster team or another player's side. `monsters` is the state that earlier battles left them in. */
   enemy: MonsterTeam | Side;
   monsters?: MonsterState[];
@@ -34,6 +45,9 @@ export interface Encounter extends Pick<BattleRules, 'isPvp' | 'round'> {
   extEffects?: number[];
   /** A side that the mode has stored. It fights in place of `team`. */
   side?: Side;
+  price?: Price;
+  /** What `settle` must know about this moment, such as the round of the run. It is saved with the battle. */
+  terms?: Terms;
 }
 
 /** A battle that the realm has simulated and the client is still showing. */
@@ -47,27 +61,43 @@ export interface Battle {
   result: FightInfo;
   /** Set if the battle is kept for replay. */
   replay?: Replay;
+  /** What was agreed when the battle began. Battles that earlier versions have saved lack it. */
+  agreed?: { terms?: unknown; price?: PromisedTry; onlyIfWon?: boolean };
 }
 
-/** A mode's rules for its battles. */
-export interface BattleKind {
+/** What a battle brings. `notes` are stored with a battle that is kept. */
+interface Outcome {
+  reward?: Goods[];
+  ext?: unknown;
+  notes?: BattleNotes;
+}
+
+/**
+ * A mode's rules for its battles.
+ *
+ * **A battle that was begun counts.** `meet` and `settle` usually run in two requests, since the client shows the battle
+ * in between. That takes minutes, or a night if the device falls asleep. Until then the day, the run or the event may
+ * have ended, or the player has used up his tries elsewhere. So `meet` checks and agrees on everything, and `settle`
+ * refuses nothing: it pays for the battle that was agreed on, and leaves a new run as it is. The price takes care of
+ * itself. A battle that is never settled costs and changes nothing; it keeps its seed when it is prepared again.
+ *
+ * `play/interruptions/battles.test.ts` checks this for all kinds.
+ */
+export interface BattleKind<Terms = unknown> {
   /** The rewards are settled with the seed, so a player can't preview the outcome and back out. */
   isOneStep?: boolean;
   /** Whether both players can look the battle up later, with its replay or just with its statistics. */
   isKept?: boolean | 'statistics';
   /** Returns the sub-type, for a type whose row in FIGHT_TYPE_PARA has none. */
   subTypeOf?(request: FightRequest): EFightSubType;
-  /**
-   * Validates the request and names the enemy. A mode with limited tries either takes one here or checks them again in
-   * `settle`, because they can be spent elsewhere between the two.
-   */
-  meet(player: Player, request: FightRequest): Encounter | Refusal;
-  /**
-   * Runs after a win or a loss. The mode saves its progress, counts its points and returns the reward. `notes` are
-   * stored with a battle that is kept.
-   */
-  settle?(player: Player, battle: Battle): { reward?: Goods[]; ext?: unknown; notes?: BattleNotes } | Refusal | void;
+  /** Validates the request, and names the enemy, the price and the terms. In a battle of two requests it changes nothing. */
+  meet(player: Player, request: FightRequest): Encounter<Terms> | Refusal;
+  /** Runs after a win or a loss, with the terms from `meet`. The mode saves its progress and returns the reward. */
+  settle?(player: Player, battle: Battle, terms: Terms): Outcome | void;
 }
+
+/** Types a kind whose `settle` uses its terms. */
+export const battleOnTerms = <Terms>(kind: BattleKind<Terms>): BattleKind<Terms> => kind;
 
 declare module '../server/system' {
   interface Lists {
@@ -106,15 +136,26 @@ export function monsterSideOf(team: MonsterTeam, states?: readonly MonsterState[
   return { role: getFightMonsterRole(gxls.getter.calcICardsCE(cards)), cards };
 }
 
-/** Simulates a whole battle. A mode that returns several battles in one reply calls this directly. */
+/** Meets the enemy, and fixes what `settle` can rely on. */
+function agree(player: Player, kind: BattleKind, request: FightRequest) {
+  const encounter = kind.meet(player, request);
+  if (encounter instanceof Refusal) return encounter;
+  const { terms, price } = encounter;
+  const promised = price && promiseTry(player, price.tries, price.mayBuy);
+  if (promised instanceof Refusal) return promised;
+  return { encounter, agreed: { terms, price: promised, onlyIfWon: price?.onlyIfWon } };
+}
+
+/** Simulates a whole battle. */
 export function fight(
   player: Player,
   kind: BattleKind,
   request: FightRequest,
 ): { battle: Battle; answer: Prepared } | Refusal {
   const type: EFightType = request.type!;
-  const encounter = kind.meet(player, request);
-  if (encounter instanceof Refusal) return encounter;
+  const agreement = agree(player, kind, request);
+  if (agreement instanceof Refusal) return agreement;
+  const { encounter, agreed } = agreement;
   const formation = formationOf(player, rulesOf(type)?.formation);
   const { enemy, monsters, team = teamOf(formation), own, extEffects, isPvp = false, round } = encounter;
 
@@ -140,7 +181,7 @@ export function fight(
     ...(isSide(enemy) && { target: JSON.stringify(enemy) }),
   };
   return {
-    battle: { key, seed: seeds, request: { ...request }, team, result, ...(kind.isKept && { replay }) },
+    battle: { key, seed: seeds, request: { ...request }, team, result, agreed, ...(kind.isKept && { replay }) },
     answer,
   };
 }
@@ -157,10 +198,27 @@ function keep(player: Player, { request, seed, result, replay }: Battle, notes?:
 }
 
 function settle(player: Player, battle: Battle): Settled | Refusal {
-  const outcome = kindOf(player, battle.request.type)?.settle?.(player, battle) ?? {};
-  if (outcome instanceof Refusal) return outcome;
-  keep(player, battle, outcome.notes);
-  return { reward: give(player, outcome.reward ?? []).items, ext: outcome.ext };
+  const { request, result } = battle;
+  const type: EFightType = request.type!;
+  const kind = kindOf(player, type);
+  if (!kind) return refuse(EStatusCode.NOT_OPEN);
+  const agreement = battle.agreed ? { agreed: battle.agreed } : agree(player, kind, request);
+  if (agreement instanceof Refusal) return agreement;
+  const { terms, price, onlyIfWon } = agreement.agreed;
+  if (price && (result.win || !onlyIfWon)) takePromised(player, price);
+  const { reward, ext, notes } = kind.settle?.(player, battle, terms) ?? {};
+  keep(player, battle, notes);
+  return { reward: endFight(player, type, result.win, reward), ext };
+}
+
+/** Fights a battle of one request, and returns all that the client needs to show it. */
+export function fightAtOnce(player: Player, request: FightRequest): (Prepared & Settled) | Refusal {
+  const kind = kindOf(player, request.type);
+  if (!kind?.isOneStep) return refuse(EStatusCode.NOT_OPEN);
+  const fought = fight(player, kind, request);
+  if (fought instanceof Refusal) return fought;
+  const settled = settle(player, fought.battle);
+  return settled instanceof Refusal ? settled : { ...fought.answer, ...settled };
 }
 
 export default system({
@@ -172,9 +230,9 @@ export default system({
       if (!kind || kind.isOneStep) return refuse(EStatusCode.NOT_OPEN);
       const fought = fight(player, kind, request);
       if (fought instanceof Refusal) return fought;
-      const { battle, answer } = fought;
+      const battle = { ...fought.battle, agreed: clone(fought.battle.agreed) };
       player.data.battles = [...player.data.battles.filter(({ key }) => key !== battle.key), battle];
-      return answer;
+      return fought.answer;
     },
 
     [FightProto.RESULT](player, { seed, info, typeStr }) {
@@ -194,14 +252,7 @@ export default system({
       return answer;
     },
 
-    [FightProto.DATA_RESULT](player, request) {
-      const kind = kindOf(player, request.type);
-      if (!kind?.isOneStep) return refuse(EStatusCode.NOT_OPEN);
-      const fought = fight(player, kind, request);
-      if (fought instanceof Refusal) return fought;
-      const settled = settle(player, fought.battle);
-      return settled instanceof Refusal ? settled : { ...fought.answer, ...settled };
-    },
+    [FightProto.DATA_RESULT]: fightAtOnce,
 
     [FightProto.MONSTER_TEAM](player, { monsterTeam = 0 }) {
       if (!gxls.getter.getByIdAndName(EXlsName.MONSTER_TEAM, monsterTeam)) return refuse(EStatusCode.INVALID_PARAM);

@@ -61,12 +61,14 @@ export function give(player: Player, goods: readonly Goods[]): Received {
   return received;
 }
 
+export const canPay = (player: Player, costs: readonly Goods[]): boolean =>
+  gxls.getter.accIdNumByXlsGoods(costs).every(({ id, num }) => amountOf(player, id) >= num);
+
 /** Takes currencies and items. If the player lacks any of them, it takes nothing and returns a refusal. */
 export function pay(player: Player, costs: readonly Goods[]): Refusal | undefined {
   assertAmounts(costs);
-  const sums = gxls.getter.accIdNumByXlsGoods(costs);
-  if (sums.some(({ id, num }) => amountOf(player, id) < num)) return refuse(EStatusCode.NOT_ENOUGH_ITEM);
-  for (const { id, num } of sums) {
+  if (!canPay(player, costs)) return refuse(EStatusCode.NOT_ENOUGH_ITEM);
+  for (const { id, num } of gxls.getter.accIdNumByXlsGoods(costs)) {
     if (kindOf(id)) takeFromBag(player, id, num);
     else addCurrency(player, id, -num);
     if (id === EResourceId.XIAN_YU && num) count(player, EPointKey.XIAN_YU_SPEND, num);

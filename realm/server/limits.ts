@@ -5,7 +5,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS, getDayStartTime, getWeekStartTime } from '@/core/time/days';
 import { MOST_AT_ONCE, type PriceList, priceOfPurchases } from '@/items/prices';
 import { dayNumber } from './days';
-import { give, pay, type Received } from './goods';
+import { canPay, give, pay, type Received } from './goods';
 import type { Player } from './player';
 import { Refusal, refuse } from './system';
 
@@ -84,6 +84,38 @@ export function buyTries(player: Player, tries: Tries, num = 1): Refusal | undef
   const refusal = pay(player, priceOfPurchases(tries.purchase.prices, bought, num));
   if (!refusal) addCount(player, tries, BOUGHT, num);
   return refusal;
+}
+
+/** A try that is taken later, such as at the end of a battle. It can be saved. */
+export interface PromisedTry {
+  /** The tries of the day or round in which it was promised. */
+  tries: Tries;
+  /** What it costs if it has to be bought. */
+  price: Goods[];
+}
+
+/** Promises a try at its present price, without taking it. One that has to be bought needs `mayBuy`. */
+export function promiseTry(player: Player, tries: Tries, mayBuy = false): PromisedTry | Refusal {
+  const { key, free, purchase } = tries;
+  const { left, bought } = triesOf(player, tries);
+  const promised = { key, free, per: { round: periodOf(tries, player.realm.now()) } };
+  if (left) return { tries: promised, price: [] };
+  if (!mayBuy || !purchase || bought >= purchase.limit) return refuse(EStatusCode.NO_TIMES_LEFT);
+  const price = priceOfPurchases(purchase.prices, bought);
+  return canPay(player, price) ? { tries: promised, price } : refuse(EStatusCode.NOT_ENOUGH_ITEM);
+}
+
+/**
+ * Takes a promised try for its promised price. If the player has spent either elsewhere in the meantime, it costs
+ * nothing more, and it never costs a try of a later day or round.
+ */
+export function takePromised(player: Player, { tries, price }: PromisedTry): void {
+  const isBought = price.length > 0 && !pay(player, price);
+  const period = periodOf(tries, player.realm.now());
+  const saved = player.view.tallies?.[tries.key]?.period ?? 0;
+  if (saved > period && !isSame(saved, period)) return;
+  if (isBought) addCount(player, tries, BOUGHT, 1);
+  if (triesOf(player, tries).left) addCount(player, tries, USED, 1);
 }
 
 export const claimedIds = (player: Player, tally: Tally): number[] => Object.keys(countsOf(player, tally)).map(Number);

@@ -4,7 +4,7 @@ import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { addDays, getDayStartTime, HOUR_MS } from '@/core/time/days';
+import { addDays, getDayStartTime } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { eventsOf } from '@/social/tasks/taskRules';
 import { WanJieProto } from '@/world/worldProto';
@@ -21,7 +21,7 @@ import {
   npcRow,
 } from '@/world/worldRules';
 import { type CollectRecord, EEventCondition, EWorldNpcUnlockType, type WorldEventRecord } from '@/world/worldTypes';
-import type { FightRequest } from '../battle/fight.system';
+import { battleOnTerms, type FightRequest } from '../battle/fight.system';
 import { give, pay, type Received } from '../server/goods';
 import { isLinkOpen } from '../server/links';
 import { asText, parseRecord } from '../server/json';
@@ -72,19 +72,14 @@ export const goodsOf = (player: Player, button: ButtonRow): Goods[] => [
   ...prizesOf(player, button),
 ];
 
-const eventsAt = ({ view }: Player, ts: number): WorldEventRecord[] =>
-  view.worldEvents.placed.filter((event) => !hasExpired(event, ts));
-
-export const eventsOnMap = (player: Player): WorldEventRecord[] => eventsAt(player, player.realm.now());
-
-/** With those that have just expired, because a battle that began in time still counts. */
-const eventsToComplete = (player: Player) => eventsAt(player, player.realm.now() - HOUR_MS);
+export const eventsOnMap = ({ view, realm }: Player): WorldEventRecord[] =>
+  view.worldEvents.placed.filter((event) => !hasExpired(event, realm.now()));
 
 function addEvents(player: Player, events: readonly Omit<WorldEventRecord, '_id'>[]): WorldEventRecord[] {
   if (!events.length) return [];
   const { worldEvents } = player.data;
   const added = events.map((event) => ({ ...event, _id: String(++worldEvents.lastId) }));
-  worldEvents.placed = [...eventsToComplete(player), ...added];
+  worldEvents.placed = [...eventsOnMap(player), ...added];
   return added;
 }
 
@@ -123,7 +118,7 @@ export function choiceOf(player: Player, eventId?: number, buttonId = 0, _id?: s
   const row = eventRow(eventId);
   const button = buttonRow(buttonId);
   if (!row || !button || !buttonsOf(row.id).includes(buttonId)) return refuse(EStatusCode.INVALID_PARAM);
-  const record = eventsToComplete(player).find((event) => event._id === _id && event.id === row.id);
+  const record = eventsOnMap(player).find((event) => event._id === _id && event.id === row.id);
   if (!record) {
     const isUnlock = !_id && !row.position && isUnlockEventOf(player, row.npc, row.id);
     return isUnlock ? { row, button } : refuse(EStatusCode.RES_NOT_EXIST);
@@ -189,22 +184,23 @@ export default system({
   },
 
   battles: {
-    [EFightType.WORLD_EVENT]: {
+    [EFightType.WORLD_EVENT]: battleOnTerms({
       meet(player, request) {
         const choice = choiceOfBattle(player, request);
         if (choice instanceof Refusal) return choice;
         const enemy = enemyOf(choice.button);
-        return enemy ? { enemy } : refuse(EStatusCode.INVALID_PARAM);
+        return enemy ? { enemy, terms: { record: choice.record } } : refuse(EStatusCode.INVALID_PARAM);
       },
-      settle(player, { request, result }) {
+      settle(player, { request, result }, { record }) {
         if (!result.win) return {};
-        const choice = choiceOfBattle(player, request);
-        // The player may have given another answer during the battle.
-        if (choice instanceof Refusal) return {};
-        completeEvent(player, choice);
-        return { reward: choice.button.goods };
+        const hasEnded = !!record && hasExpired(record, player.realm.now());
+        // The player has given another answer during the battle.
+        if (!hasEnded && choiceOfBattle(player, request) instanceof Refusal) return {};
+        const [row, button] = [eventRow(request.id)!, buttonRow(request.buttonId)!];
+        completeEvent(player, { row, button, record });
+        return { reward: button.goods };
       },
-    },
+    }),
   },
 
   routes: {

@@ -11,6 +11,7 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
 import { daily, inRound } from '@/core/time/rounds';
+import { battleOnTerms } from '../../battle/fight.system';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
 import { briefPowerOf } from '../../player/brief';
 import { calendarEvent } from '../../server/calendar';
@@ -171,16 +172,16 @@ export default system({
 
   battles: {
     // --- The fight
-    [EFightType.SYXS]: {
+    [EFightType.SYXS]: battleOnTerms({
       meet(player) {
-        const boss = gxls.getter.getActivityParam().syxsBoss;
-        return openTurnOf(player, KEY) && boss ? { enemy: boss } : refuse(EStatusCode.NOT_OPEN);
+        const [turn, boss] = [openTurnOf(player, KEY), gxls.getter.getActivityParam().syxsBoss];
+        return turn && boss ? { enemy: boss, terms: { round: turn.round } } : refuse(EStatusCode.NOT_OPEN);
       },
-      settle(player, battle) {
+      settle(player, battle, { round }) {
         const turn = openTurnOf(player, KEY);
         const harm = harmOf(battle);
         // The event has ended during the fight, which is no record any more.
-        if (!turn) return { ext: JSON.stringify({ best: harm }) };
+        if (turn?.round !== round) return { ext: JSON.stringify({ best: harm }) };
         const before = damageOf(player, turn);
         player.data.bossEvent = {
           round: turn.round,
@@ -192,7 +193,7 @@ export default system({
         notifyNormal(player, KEY);
         return { ext: JSON.stringify({ best: before.maxHarm }) };
       },
-    },
+    }),
   },
 
   rankings: {

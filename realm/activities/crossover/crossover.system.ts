@@ -11,7 +11,7 @@ import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { harmOf, standInsFrom } from '../../modes/bosses/bosses';
-import { type Tries, triesOf, useTries } from '../../server/limits';
+import { type Tries, triesOf } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
@@ -94,11 +94,9 @@ export default system({
         if (part instanceof Refusal) return part;
         // The average that the player was told at login; it may have moved since.
         const enemy = tsrqTeam(player.view.cultivation.worldAvgLv || player.view.userInfo.lv);
-        return useTries(player, fights()) ?? (enemy ? { enemy } : refuse(EStatusCode.NOT_OPEN));
+        return enemy ? { enemy, price: { tries: fights() } } : refuse(EStatusCode.NOT_OPEN);
       },
       settle(player, battle) {
-        const part = openBoss(player);
-        if (part instanceof Refusal) return part;
         const harm = harmOf(battle);
         setScore(player, TSRQ, (before) => before + harm);
         count(player, EPointKey.TSRQ_HURT, harm);

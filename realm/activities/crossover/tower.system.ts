@@ -7,6 +7,7 @@ import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { battleOnTerms } from '../../battle/fight.system';
 import { give } from '../../server/goods';
 import { addTo, buyTries, totalOf, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -35,26 +36,23 @@ templateKinds[FIGHT_TOWER] = {
 
 export default system({
   battles: {
-    [EFightType.YT]: {
+    [EFightType.YT]: battleOnTerms({
       isOneStep: true,
       meet(player) {
         const part = openTower(player);
         if (part instanceof Refusal) return part;
         const floor = towerFloors()[clearedIn(player, part)];
         if (!floor) return refuse(EStatusCode.CONDITION_NOT_MET);
-        return useTries(player, fights()) ?? { enemy: floor.monsterTeam };
+        return { enemy: floor.monsterTeam, price: { tries: fights() }, terms: { part, floor } };
       },
-      settle(player, { result }) {
-        const part = openTower(player);
-        if (part instanceof Refusal) return part;
-        const floor = towerFloors()[clearedIn(player, part)]!;
+      settle(player, { result }, { part, floor }) {
         if (result.win) addTo(player, floorsCleared(player, part), 1);
         notifyTemplate(player, LDHD, 'fightTower');
         return result.win
           ? { reward: gxls.getter.addXlsGoods(goodsOf(floor.firstReward), goodsOf(floor.reward)) }
           : undefined;
       },
-    },
+    }),
   },
 
   routes: {

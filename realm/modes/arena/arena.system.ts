@@ -9,7 +9,6 @@ import { daily } from '@/core/time/rounds';
 import { LLArenaProto } from '@/modes/arena/arenaProto';
 import { arenaChests } from '@/modes/arena/arenaRules';
 import type { ArenaSeason } from '@/modes/arena/arenaTypes';
-import { EPointKey } from '@/shell/points/pointKeys';
 import type { Battle } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
@@ -18,7 +17,6 @@ import { asText, parseRecord } from '../../server/json';
 import { addTo, claimedIds, claimReply, totalOf } from '../../server/limits';
 import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
-import { count } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
 import { payByRank, placeOf } from '../../social/rankings';
@@ -115,8 +113,6 @@ function noteDuel(player: Player, battle: Battle): void {
     for (const { id } of placedCards(player)) duels.cardWins[id] = (duels.cardWins[id] ?? 0) + 1;
   }
   addTo(player, seasonFights(player), 1);
-  count(player, EPointKey.LUN_JIAN_NUM);
-  if (isWin) count(player, EPointKey.LUN_JIAN_WIN_NUM);
 }
 
 const tellAll = ({ realm, sids }: Occasion): void =>

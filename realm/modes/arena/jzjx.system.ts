@@ -171,7 +171,7 @@ export default system({
         if (!rival || !isOnOffer(player, rival)) return refuse(EStatusCode.DATA_CHANGE);
         const enemy = sideOf(rival, formationOf(rival, PVP));
         if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
-        return useTries(player, tries()) ?? { enemy, isPvp: true };
+        return { enemy, isPvp: true, price: { tries: tries() } };
       },
       settle(player, { request, result }) {
         const rival = player.realm.character(asText(parseRecord(request.ext).uid))!;

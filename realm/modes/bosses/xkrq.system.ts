@@ -27,7 +27,7 @@ import type { Occasion } from '../../server/calendar';
 import { briefOf } from '../../player/brief';
 import { groupOf } from '../../server/gameServers';
 import { asText, parseRecord } from '../../server/json';
-import { claimedIds, claimReply, type Tries, triesOf, useTries } from '../../server/limits';
+import { claimedIds, claimReply, type Tries, triesOf } from '../../server/limits';
 import { groupLogOf, writeGroupLog, writeLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
@@ -161,7 +161,7 @@ function meetPlayer(player: Player, turn: Turn, other: Player | undefined): Enco
   if (timesRobbed(other) >= (xkrqParams().beRobLimit ?? Infinity)) return refuse(EStatusCode.XKRQ_PROTECTED);
   const enemy = sideOf(other, other.view.formations[EFormationType.DEFAULT] ?? []);
   if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
-  return useTries(player, robs(turn)) ?? { enemy, isPvp: true };
+  return { enemy, isPvp: true, price: { tries: robs(turn) } };
 }
 
 const sectLogOf = (sect: number) => `xkrq-${sect}`;
@@ -235,7 +235,7 @@ export default system({
         const turn = runningTurn(player);
         if (turn instanceof Refusal) return turn;
         if (request.ext) return meetPlayer(player, turn, targetOf(player, request));
-        return useTries(player, fights(turn)) ?? { enemy: bossOf(turn) };
+        return { enemy: bossOf(turn), price: { tries: fights(turn) } };
       },
       settle(player, battle) {
         const turn = turnOf(player, KEY)!;

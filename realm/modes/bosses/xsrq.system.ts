@@ -12,7 +12,7 @@ import { daily } from '@/core/time/rounds';
 import { tierRewardOf, xsrqTeam } from '@/modes/bosses/xsrq/xsrqRules';
 import { XieShenRuQinProto } from '@/modes/trials/liLianProto';
 import type { XsrqRecord } from '@/modes/trials/trialTypes';
-import { fight } from '../../battle/fight.system';
+import { fightAtOnce } from '../../battle/fight.system';
 import { calendarEvent, type Occasion, spanOf } from '../../server/calendar';
 import { give } from '../../server/goods';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
@@ -52,13 +52,12 @@ const refuseIfClosed = (player: Player) =>
     ? undefined
     : refuse(EStatusCode.NOT_OPEN);
 
-/** Counts the damage of a fight or a sweep, and pays for it. */
-function strike(player: Player, harm: number) {
+/** Counts the damage of a fight or a sweep, and returns what it earns. */
+function strike(player: Player, harm: number): Goods[] {
   player.data.xsrq = { maxHarm: Math.max(player.view.xsrq.maxHarm, harm), lastHarm: harm };
   setScore(player, BOARD, (before) => before + harm);
   player.notify({ fuBen: recordOf(player) });
-  const goods = (gxls.getter.getXsrqFightReward(harm) ?? []).map(({ id, num }): Goods => [id, num]);
-  return give(player, goods).items;
+  return (gxls.getter.getXsrqFightReward(harm) ?? []).map(({ id, num }): Goods => [id, num]);
 }
 
 /** The stand-ins fight when a player comes by. */
@@ -108,6 +107,14 @@ export default system({
     return { refreshFuBen: recordOf(player) };
   },
 
+  battles: {
+    [EFightType.XSRQ]: {
+      isOneStep: true,
+      meet: (player) => refuseIfClosed(player) ?? { enemy: xsrqTeam(), price: { tries: tries() } },
+      settle: (player, battle) => ({ reward: strike(player, harmOf(battle)) }),
+    },
+  },
+
   rankings: {
     [BOARD]: {},
   },
@@ -116,18 +123,16 @@ export default system({
     // The formation has one team and the god stands alone, so the chain is a single battle.
     [FightProto.CHAIN_FIGHT](player, { type }) {
       if (type !== EFightType.XSRQ) return refuse(EStatusCode.INVALID_PARAM);
-      const meet = () => refuseIfClosed(player) ?? useTries(player, tries()) ?? { enemy: xsrqTeam() };
-      const fought = fight(player, { meet }, { type, monsterTeam: xsrqTeam() });
+      const fought = fightAtOnce(player, { type, monsterTeam: xsrqTeam() });
       if (fought instanceof Refusal) return fought;
-      const { ce = 0, round, duel } = fought.answer;
-      return { seeds: [fought.battle.seed], selfCes: [ce], round, duel, reward: strike(player, harmOf(fought.battle)) };
+      const { seeds = 0, ce = 0, round, duel, reward } = fought;
+      return { seeds: [seeds], selfCes: [ce], round, duel, reward };
     },
 
     [XieShenRuQinProto.SAO_DANG](player) {
       if (!triesOf(player, tries()).used) return refuse(EStatusCode.CONDITION_NOT_MET);
-      return (
-        refuseIfClosed(player) ?? useTries(player, tries()) ?? { reward: strike(player, player.view.xsrq.lastHarm) }
-      );
+      const refusal = refuseIfClosed(player) ?? useTries(player, tries());
+      return refusal ?? { reward: give(player, strike(player, player.view.xsrq.lastHarm)).items };
     },
 
     [XieShenRuQinProto.BUY_NUM](player, { num = 0 }) {

@@ -12,7 +12,7 @@ import { isSlain, MONSTERS, monsterTeamOf } from '@/modes/dyzs/dyzsRules';
 import { DYZS_CARDS, DYZS_POSITION, DYZS_TARGETS } from '@/modes/dyzs/dyzsTypes';
 import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import { chestRowsOf, rewardOf } from '@/social/tasks/taskRules';
-import type { FightRequest } from '../../battle/fight.system';
+import { battleOnTerms, type FightRequest } from '../../battle/fight.system';
 import { cardAt, refreshPower } from '../../cards/formation.system';
 import { calendarEvent } from '../../server/calendar';
 import { give } from '../../server/goods';
@@ -91,7 +91,7 @@ export default system({
   newDay: (player) => ({ refreshFuBen: { dyzs: recordOf(player) } }),
 
   battles: {
-    [EFightType.DYZS]: {
+    [EFightType.DYZS]: battleOnTerms({
       meet(player, request) {
         const duel = duelOf(player, request);
         if (duel instanceof Refusal) return duel;
@@ -105,28 +105,30 @@ export default system({
           monsters: [{ id: gxls.getter.getBossId(enemy), curHp }],
           side: { role: { ...run.side.role, ce: player.view.userInfo.ce }, cards: [structuredClone(card)] },
           extEffects: [...run.skillIds],
+          terms: { monster, round: run.round, events: run.events },
         };
       },
 
-      settle(player, { request, result }) {
+      settle(player, { request, result }, { monster, round, events }) {
+        const hp = result.target[0]!.hp;
+        // Both sides can fall in the same battle, which is then lost.
+        const slain = result.win || hp <= 0 ? [monster] : [];
         const current = runOf(player);
-        // The run may have ended at midnight, while the battle was shown. A victory is paid and counted without it.
-        if (!current.side) {
-          const past = { ...current, curFloor: request.id!, monsterHps: [], events: [] };
-          return { reward: result.win ? slay(player, past, [Number(parseRecord(request.ext).idx)]).goods : [] };
+        if (current.round !== round) {
+          // The run has ended during the battle. The monster is paid and counted without it.
+          const past = { ...current, curFloor: request.id!, monsterHps: [], skillIds: [], events };
+          return { reward: slay(player, past, slain).goods };
         }
         const duel = duelOf(player, request);
-        if (duel instanceof Refusal) return duel;
-        const { run, card, monster } = duel;
-        card.opts.curHp = Math.max(0, result.self[0]!.hp);
-        run.monsterHps[monster] = result.target[0]!.hp;
-        // Both sides can fall in the same battle, which is then lost.
-        const isKill = result.win || isSlain(run.monsterHps, monster);
-        const { goods, removed } = slay(player, run, isKill ? [monster] : []);
+        // A sweep has slain the monster during the battle, and been paid for it.
+        if (duel instanceof Refusal) return {};
+        duel.card.opts.curHp = Math.max(0, result.self[0]!.hp);
+        duel.run.monsterHps[monster] = hp;
+        const { goods, removed } = slay(player, duel.run, slain);
         notifyRun(player, removed);
         return { reward: goods };
       },
-    },
+    }),
   },
 
   rankings: {

@@ -21,6 +21,7 @@ import {
   mineKinds,
 } from '@/modes/mines/mineRules';
 import { EYfykEventId, type SlotAddress } from '@/modes/mines/mineTypes';
+import { endFight } from '../../battle/fought';
 import { briefOf } from '../../player/brief';
 import { perksOf } from '../../recharge/rechargeData';
 import { savedSect, sectIdOf } from '../../sect/sectRecords';
@@ -295,7 +296,7 @@ export default system({
       if (refusal) return refusal;
       const { answer, isWon } = fightForSlot(own, kind, slot, realm.character(slot.uid ?? ''));
       settleAttack(mines, player, address, isWon);
-      return { ...answer, reward: isWon ? give(player, params().occupyReward ?? []).items : [] };
+      return { ...answer, reward: endFight(player, type, isWon, isWon ? params().occupyReward : []) };
     },
   },
 });

@@ -18,7 +18,7 @@ import {
   type RoadRowRecord,
 } from '@/modes/qiuXian/qiuXianTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import type { Battle } from '../../battle/fight.system';
+import { type Battle, battleOnTerms } from '../../battle/fight.system';
 import { calendarEvent } from '../../server/calendar';
 import { give, pay } from '../../server/goods';
 import type { Player } from '../../server/player';
@@ -210,7 +210,7 @@ export default system({
   },
 
   battles: {
-    [EFightType.QIU_XIAN]: {
+    [EFightType.QIU_XIAN]: battleOnTerms({
       meet(player, { id }) {
         if (!isRoadOpen(player)) return refuse(EStatusCode.NOT_OPEN);
         const current = currentEvent(player, FIGHT);
@@ -218,25 +218,22 @@ export default system({
         const { row, event } = current;
         if (id !== row.id) return refuse(EStatusCode.DATA_CHANGE);
         const { cardHpMpList, buffs, round, difficulty } = runOf(player);
-        player.data.qiuXian.fight = { round, eventId: event.eventId, difficulty };
         return {
           enemy: event.monsterTeam!,
           monsters: event.monsterHpMpList,
           own: { carried: Object.fromEntries(cardHpMpList.map(({ uniqueId, ...state }) => [uniqueId, state])) },
           extEffects: [...buffs],
+          terms: { round, eventId: event.eventId, difficulty },
         };
       },
 
-      settle(player, battle) {
+      settle(player, battle, { round, eventId, difficulty }) {
         const run = runOf(player);
-        const { fight } = player.view.qiuXian;
-        // A new run may have begun since the battle did. It begins untouched, and a victory is still paid.
-        if (fight && fight.round !== run.round)
-          return battle.result.win ? { reward: eventRewardOf(fight.eventId, fight.difficulty) } : {};
         const current = currentEvent(player, FIGHT);
-        if (current instanceof Refusal) return current;
+        // A new run has begun during the battle. It begins untouched, and a victory is still paid.
+        if (run.round !== round || current instanceof Refusal)
+          return { reward: battle.result.win ? eventRewardOf(eventId, difficulty) : [] };
         const { row, event } = current;
-        if (String(battle.request.monsterTeam) !== String(event.monsterTeam)) return refuse(EStatusCode.DATA_CHANGE);
         run.cardHpMpList = cardsAfter(battle, run.cardHpMpList, false);
         if (!battle.result.win) {
           event.monsterHpMpList = enemiesAfter(event.monsterTeam!, battle);
@@ -249,7 +246,7 @@ export default system({
         notifyRun(player);
         return { reward };
       },
-    },
+    }),
   },
 
   routes: {

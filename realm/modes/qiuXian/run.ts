@@ -30,11 +30,7 @@ export interface Run extends Required<QiuXianRecord> {
 
 declare module '../../server/system' {
   interface PlayerRecord {
-    qiuXian: {
-      run?: Run;
-      /** The event that was last fought for. A battle may outlast its run. */
-      fight?: { round: number; eventId: number; difficulty: Run['difficulty'] };
-    };
+    qiuXian: { run?: Run };
   }
 }
 

@@ -95,7 +95,6 @@ export default system({
           assign(next, { curFloor: floor.id + 1, buffs, optionalBuffs, cardHpMpList });
         }
         player.data.buZhouShan = next;
-        count(player, EPointKey.BU_ZHOU_NUM);
         if (isFirstWin) count(player, EPointKey.BU_ZHOU_SHAN_MAX, floor.id);
         player.notify({ fuBen: { buZhouShan: next } });
         return { reward: isFirstWin ? withPassBonus(player, goodsOf(floor.reward)) : [] };

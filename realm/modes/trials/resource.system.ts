@@ -8,8 +8,8 @@ import '@/modes/trials/trialAccessor';
 import type { ResourceRow } from '@/modes/trials/trialRows';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { perksOf } from '../../recharge/rechargeData';
-import { amountOf, give } from '../../server/goods';
-import { addTo, buyTries, type Tally, totalOf, type Tries, triesOf, useTries } from '../../server/limits';
+import { give } from '../../server/goods';
+import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import { type Refusal, refuse, system } from '../../server/system';
@@ -28,7 +28,7 @@ const RICH_LEVEL = 5;
 const rowOf = (id: number | undefined) => gxls.getter.getByIdAndName(EXlsName.RES_SCRIPT, id);
 const nextLevelOf = ({ view }: Player, type: number) => view.resourceLevels[type] ?? 1;
 
-function runsOf(player: Player, type: number): Required<Tries> {
+function runsOf(player: Player, type: number): Tries {
   const perks = perksOf(player);
   const purchase = { limit: gxls.getter.getHuanJingBuy(0, perks).buyRemainNum, prices: resourcePrices };
   return { key: `resource.${type}`, per: 'day', free: gxls.getter.getHuanJingFree(0, perks), purchase };
@@ -42,9 +42,6 @@ function recordOf(player: Player, types = getFuBenTypes()) {
   return { resource: Object.fromEntries(entries) };
 }
 
-/** 1 if the player has agreed to buy the run of the current battle. */
-const isPriced = (type: number): Tally => ({ key: `resource.${type}.priced`, per: 'day' });
-
 function countRuns(player: Player, type: number, num: number): void {
   count(player, EPointKey.RESOURCE, num);
   player.notify({ fuBen: recordOf(player, [type]) });
@@ -57,27 +54,6 @@ function takeRuns(player: Player, type: number, num: number): Refusal | undefine
   const refusal = (missing > 0 ? buyTries(player, runs, missing) : undefined) ?? useTries(player, runs, num);
   if (!refusal) countRuns(player, type, num);
   return refusal;
-}
-
-/**
- * Uses the run of a victory. If the runs or the price have been spent elsewhere during the battle, it costs nothing: the
- * player was asked for no other price, and the victory must not be lost.
- */
-function takeRunOfVictory(player: Player, type: number): void {
-  const runs = runsOf(player, type);
-  if (!triesOf(player, runs).left && totalOf(player, isPriced(type))) buyTries(player, runs);
-  useTries(player, runs);
-  countRuns(player, type, 1);
-}
-
-function checkNextRun(player: Player, type: number): Refusal | undefined {
-  const runs = runsOf(player, type);
-  const { left, bought } = triesOf(player, runs);
-  addTo(player, isPriced(type), Number(!left) - totalOf(player, isPriced(type)));
-  if (left) return undefined;
-  if (bought >= runs.purchase.limit) return refuse(EStatusCode.NO_TIMES_LEFT);
-  const isShort = resourcePrices(bought).some(([id, num]) => amountOf(player, id) < num);
-  return isShort ? refuse(EStatusCode.NOT_ENOUGH_ITEM) : undefined;
 }
 
 function sweep(player: Player, { type, lv, reward }: ResourceRow, num: number) {
@@ -104,15 +80,16 @@ export default system({
         if (!row || row.lv !== nextLevelOf(player, row.type)) return refuse(EStatusCode.INVALID_PARAM);
         const isOpen = isScreenOpen(player, 'lyLLZiYuanFuBen', row.type - 1) && isLinkOpen(player, row.unlock);
         if (!isOpen) return refuse(EStatusCode.NOT_OPEN);
-        return checkNextRun(player, row.type) ?? { enemy: row.monsterTeam };
+        return {
+          enemy: row.monsterTeam,
+          price: { tries: runsOf(player, row.type), mayBuy: true, onlyIfWon: true },
+        };
       },
-
-      /** Only a victory uses a run. */
       settle(player, { request, result }) {
         const { type, lv, reward } = rowOf(request.id)!;
         if (!result.win) return {};
         player.data.resourceLevels[type] = lv + 1;
-        takeRunOfVictory(player, type);
+        countRuns(player, type, 1);
         return { reward: goodsOf(reward) };
       },
     },

@@ -82,7 +82,6 @@ const towerBattle = (layer: string, camps: readonly ECampTowerType[]): BattleKin
 
   settle(player, { request, result }) {
     const { type, lv, reward, firstReward } = rowOf(request.id)!;
-    if (type === NORMALCAMP) count(player, EPointKey.CAMP_TOWER_NUM);
     if (!result.win) return {};
     player.data.towerFloors[type] = lv + 1;
     count(player, floorPoints[type]!, lv);

@@ -93,7 +93,6 @@ export default system({
           run.optionalBuffs = battle.result.win && xinMoFloors.at(run.curFloor)?.bout === 1 ? drawBuffs() : [];
         }
         if (isFirstWin) run.maxFloor++;
-        count(player, EPointKey.XIN_MO_NUM);
         if (isFirstWin) count(player, EPointKey.XIN_MO, floor.id);
         player.notify({ fuBen: { xinMo: run } });
         return { reward: isFirstWin ? goodsOf(floor.reward) : [] };

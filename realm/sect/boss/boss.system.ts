@@ -79,8 +79,6 @@ export default system({
       meet(player, { id }) {
         const sect = huntOf(player, id);
         if (sect instanceof Refusal) return sect;
-        const refusal = useTries(player, tries());
-        if (refusal) return refusal;
         const { monsterTeam } = bossRowOf(id!)!;
         const { hp } = bossOf(player.realm, sect);
         const extra = inspiredCards(inspireOf(player), player.realm.now());
@@ -88,6 +86,7 @@ export default system({
           enemy: monsterTeam,
           monsters: hp < fullHpOf(id!) ? [{ id: gxls.getter.getBossId(monsterTeam), curHp: hp }] : undefined,
           own: { optionsOf: () => extra },
+          price: { tries: tries() },
         };
       },
       settle(player, battle) {

@@ -12,8 +12,7 @@ import { EGuildFightState, healthOf } from '@/sect/duel/duelRules';
 import { GuildFightProto } from '@/sect/duel/guildFightProto';
 import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
 import { activity, notifyNormal } from '../../activities/activities';
-import type { Battle } from '../../battle/fight.system';
-import { simulate } from '../../battle/simulate';
+import { type Battle, fightAtOnce } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { goodsOf } from '../../modes/trials/trials';
 import { briefOf } from '../../player/brief';
@@ -103,21 +102,6 @@ function settleBattle(player: Player, { request, result }: Battle): DuelOutcome 
   runs.tire(state, result.win, healthOf(result.self));
   if (runs.isOver(player, state)) return { jf, ...runs.endRun(player, state) };
   return { jf, getScore: state.jf, enemies: runs.enemiesOf(player, state), killCount: state.died.length };
-}
-
-/** Fights the weakest who are left until the run is over. Returns false for a player without a team. */
-function fightOut(player: Player, state: runs.DuelState): boolean {
-  const team = formationOf(player, EFormationType.PVP);
-  while (!runs.isOver(player, state)) {
-    const own = sideOf(player, team, runs.sideInRun(state, team));
-    if (!own.cards.length) return false;
-    const enemy = player.realm.character(runs.enemiesOf(player, state)[0]!.uid!)!;
-    const defence = sideOf(enemy, formationOf(enemy, EFormationType.PVP));
-    const { win, self } = simulate(EFightType.GUILD_BATTLE, own, defence, { isPvp: true }).result;
-    if (win) runs.beat(player, state, enemy);
-    runs.tire(state, win, healthOf(self));
-  }
-  return true;
 }
 
 export default system({
@@ -276,16 +260,19 @@ export default system({
     [GuildFightProto.SWEEP](player) {
       const sect = fighter(player);
       if (sect instanceof Refusal) return sect;
-      const state = runs.changeState(player);
-      if (!runs.isMatched(player, state)) return refuse(EStatusCode.DATA_CHANGE);
+      if (!runs.isMatched(player, runs.stateOf(player))) return refuse(EStatusCode.DATA_CHANGE);
       if (scoreOf(player, GUILD_BATTLE_PERSONAL) < gxls.getter.getGuildBattleParam().battleOneClick)
         return refuse(EStatusCode.CONDITION_NOT_MET);
-      const before = state.died.length;
-      if (!fightOut(player, state)) return refuse(EStatusCode.FORMATION_EMPTY);
-      give(player, runs.spoilsOf(state.died.length - before, true));
-      const { enemies: _none, ...outcome } = runs.endRun(player, state);
-      notifyNormal(player, KEY);
-      return outcome;
+      let outcome: DuelOutcome = {};
+      while (runs.isMatched(player, runs.stateOf(player))) {
+        const [weakest] = runs.enemiesOf(player, runs.stateOf(player));
+        const ext = JSON.stringify({ uid: weakest!.uid });
+        const fought = fightAtOnce(player, { type: EFightType.GUILD_BATTLE, ext });
+        if (fought instanceof Refusal) return fought;
+        outcome = parseRecord(asText(fought.ext));
+      }
+      const { getScore, loseScore, killCount, rewards } = outcome;
+      return { getScore, loseScore, killCount, rewards };
     },
 
     [GuildFightProto.RECEIVE_TASK](player, { id = 0 }) {

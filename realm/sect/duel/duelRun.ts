@@ -1,13 +1,14 @@
 // A player's run against the matched sect.
 import { duelCards } from '@/sect/duel/duelRules';
 import type { DuelEnemy, DuelOutcome, DuelSect } from '@/sect/duel/guildFightProto';
+import { EFormationType } from '@/cards/formation/formationTypes';
 import { gxls } from '@/config/gxls';
 import { BASE_VALUE } from '@/core/constants/numbers';
 import { MINUTE_MS } from '@/core/time/days';
 import { regenerated, type Stock } from '@/core/time/regeneration';
 import type { Goods } from '@/config/tables';
 import { assign } from '@/core/data/objects';
-import type { SideOptions } from '../../cards/formation.system';
+import { formationOf, type SideOptions } from '../../cards/formation.system';
 import { briefOf } from '../../player/brief';
 import type { Occasion } from '../../server/calendar';
 import { give } from '../../server/goods';
@@ -68,11 +69,15 @@ export function stateOf(player: Player): Readonly<DuelState> {
 export const changeState = (player: Player): DuelState =>
   (player.data.duel = structuredClone(stateOf(player)) as DuelState);
 
-/** The members of the matched sect who haven't been beaten. A player who has joined that sect has no rival in it. */
+/**
+ * The members of the matched sect who haven't been beaten, without players who have no team. A player who has joined that
+ * sect has no rival in it.
+ */
 export const standing = (player: Player, { sect, died }: Readonly<DuelRun>): Player[] => {
   const { realm } = player;
   const saved = sect === sectIdOf(player) ? undefined : savedSect(realm, sect);
-  return saved ? charactersIn(realm, saved).filter(({ uid }) => !died.includes(uid)) : [];
+  const hasTeam = (member: Player) => !!member.standIn || formationOf(member, EFormationType.PVP).length > 0;
+  return saved ? charactersIn(realm, saved).filter((each) => !died.includes(each.uid) && hasTeam(each)) : [];
 };
 
 /** Whether the player has a rival. A sect that has been dissolved meanwhile is none. */

@@ -206,7 +206,7 @@ export const heedSigns: Deed<War> = (realm, war, { ts, hour, draw }) => {
   }
 };
 
-export const warBattle: BattleKind = {
+export const warBattle: BattleKind<Target> = {
   isOneStep: true,
   meet(player, request) {
     const target = targetOf(player, request);
@@ -217,11 +217,10 @@ export const warBattle: BattleKind = {
       isPvp: !!defenderOf(player, target.place),
       team,
       own: { carried: carriedBy(player) },
+      terms: target,
     };
   },
-  settle(player, { request, result, team }) {
-    const target = targetOf(player, request);
-    if (target instanceof Refusal) return target;
+  settle(player, { result, team }, target) {
     const { realm } = player;
     const { key, place, war } = target;
     wound(player, team, result.self, hasEffect(place, HYWC, realm.now()) ? THORNS : 0);

@@ -35,7 +35,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { assign, clone } from '@/core/data/objects';
 import { getDayStartTime } from '@/core/time/days';
 import { inRound } from '@/core/time/rounds';
-import { type FightRequest, monsterSideOf } from '../../../battle/fight.system';
+import { battleOnTerms, type FightRequest, monsterSideOf } from '../../../battle/fight.system';
 import { keepBattle } from '../../../battle/fightRecords.system';
 import { simulate } from '../../../battle/simulate';
 import { cardAt, looksOf, refreshPower, type Side, strongestTeam } from '../../../cards/formation.system';
@@ -43,7 +43,7 @@ import { harmOf } from '../../../modes/bosses/bosses';
 import { seatMainTeam } from '../../../modes/trials/runs';
 import { dayNumber } from '../../../server/days';
 import { parseRecord } from '../../../server/json';
-import { claimedIds, claimReply, type Tries, triesOf, useTries } from '../../../server/limits';
+import { claimedIds, claimReply, type Tries, triesOf } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { isReached } from '../../../server/points';
 import { Refusal, refuse, system } from '../../../server/system';
@@ -117,7 +117,7 @@ function lentFight(player: Player, { id, ext }: FightRequest) {
   if (row.id !== nextLevelOf(pathOf(player))?.id) return refuse(EStatusCode.DATA_CHANGE);
   if (!isChapterOpen(row.chapter, part.turn.startTs, player.realm.now())) return refuse(EStatusCode.NOT_OPEN);
   const team = formation.map((entry: unknown) => ({ ...(entry as FormationEntry) }));
-  return fitsLevel(row, team) ? { row, team } : refuse(EStatusCode.INVALID_PARAM);
+  return fitsLevel(row, team) ? { row, team, round: part.turn.round } : refuse(EStatusCode.INVALID_PARAM);
 }
 
 function lentSide(player: Player, row: ShenKaChapterRow, team: readonly FormationEntry[]): Side {
@@ -278,52 +278,54 @@ export default system({
   cardTies: (player, uniqueId) => stateOf(player).source === uniqueId && !!openTurnOf(player, KEY),
 
   battles: {
-    [EFightType.SHEN_KA_CHAPTER]: {
+    [EFightType.SHEN_KA_CHAPTER]: battleOnTerms({
       isKept: true,
       meet(player, request) {
         const fight = lentFight(player, request);
         if (fight instanceof Refusal) return fight;
-        const { row, team } = fight;
-        return { enemy: row.monsterTeam, team, side: lentSide(player, row, team), extEffects: [row.law] };
+        const { row, team, round } = fight;
+        const side = lentSide(player, row, team);
+        return { enemy: row.monsterTeam, team, side, extEffects: [row.law], terms: { round } };
       },
-      settle(player, { request, result }) {
+      settle(player, { request, result }, { round }) {
         const row = levelRow(request.id)!;
         const notes = { ext: { id: row.id } };
-        // Won already, or the turn has ended during the fight.
-        const isNext = row.id === nextLevelOf(pathOf(player))?.id && !!openTurnOf(player, KEY);
-        if (!result.win || !isNext) return { notes };
-        changeState(player).level = row.id;
-        notifyTemplate(player, GODCARD, 'chapter');
+        if (!result.win) return { notes };
+        // The path begins anew in each turn.
+        if (openTurnOf(player, KEY)?.round === round) {
+          changeState(player).level = row.id;
+          notifyTemplate(player, GODCARD, 'chapter');
+        }
         return { reward: goodsOf(row.levelReward), notes };
       },
-    },
-    [EFightType.SHEN_KA_TRIAL]: {
+    }),
+    [EFightType.SHEN_KA_TRIAL]: battleOnTerms({
       meet(player) {
         const part = openPart(player, GODCARD, { kind: Kind.TRIAL });
         if (part instanceof Refusal) return part;
-        if (!triesOf(player, tries()).left) return refuse(EStatusCode.NO_TIMES_LEFT);
-        const lv = assistanceLevel(stateOf(player).score);
+        const best = stateOf(player).score;
+        const lv = assistanceLevel(best);
         return {
           enemy: gxls.getter.getShenKaChallengeParam().fightBoss!,
           own: { optionsOf: (card) => trialCardOptions(card, lv) },
+          price: { tries: tries() },
+          terms: { round: part.turn.round, best },
         };
       },
-      settle(player, battle) {
+      settle(player, battle, { round, best }) {
         const score = harmOf(battle);
-        // The turn has ended during the fight.
-        if (!openTurnOf(player, KEY)) return { ext: JSON.stringify({ score, isLate: true }) };
-        const refusal = useTries(player, tries());
-        if (refusal) return refusal;
-        const state = changeState(player);
-        const reached = tiersOf().filter((tier) => tier.score > state.score && tier.score <= score);
-        if (score > state.score) {
-          state.score = score;
+        const reached = tiersOf().filter((tier) => tier.score > best && tier.score <= score);
+        const reward = reached.flatMap((tier) => goodsOf(tier.reward));
+        // The turn has ended during the fight, and its ranking with it.
+        if (openTurnOf(player, KEY)?.round !== round) return { reward, ext: JSON.stringify({ score, isLate: true }) };
+        if (score > best) {
+          changeState(player).score = score;
           setScore(player, BOARD, score);
         }
         notifyTemplate(player, GODCARD, 'trial');
-        return { reward: reached.flatMap(({ reward }) => goodsOf(reward)), ext: JSON.stringify({ score }) };
+        return { reward, ext: JSON.stringify({ score }) };
       },
-    },
+    }),
   },
 
   rankings: {

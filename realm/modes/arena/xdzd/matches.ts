@@ -1,6 +1,7 @@
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { fieldOf, FORMATION, lastStart } from '@/modes/arena/xdzd/xdzdRules';
 import { keepBattle } from '../../../battle/fightRecords.system';
+import { endFight } from '../../../battle/fought';
 import { simulate } from '../../../battle/simulate';
 import { formationOf, type Side, sideOf } from '../../../cards/formation.system';
 import { briefPowerOf } from '../../../player/brief';
@@ -47,5 +48,9 @@ export function fight(realm: Realm, match: Match, { group, round, ts, hasBattle 
   // Bets on the last contest can still be read.
   const since = lastStart(lastStart(ts));
   match.id = keepBattle(realm, `tournament${group}.${round}`, battle, { ext, ts, since, limit: KEPT });
-  for (const { standIn, uid } of players) if (!standIn) keepBattle(realm, uid, battle, { ext, ts });
+  players.forEach((player, side) => {
+    if (player.standIn) return;
+    keepBattle(realm, player.uid, battle, { ext, ts });
+    endFight(player, EFightType.XDZD, side === match.winner);
+  });
 }

@@ -6,11 +6,11 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { XldcRecord } from '@/modes/arena/arenaTypes';
 import { XldcProto } from '@/modes/arena/xldc/xldcProto';
 import { FORMATION, goalsOf } from '@/modes/arena/xldc/xldcRules';
+import { endFight } from '../../../battle/fought';
 import type { FoughtBattle } from '../../../battle/simulate';
 import { formationOf, type Side } from '../../../cards/formation.system';
 import { profileOf } from '../../../player/profile';
 import type { Occasion } from '../../../server/calendar';
-import { give } from '../../../server/goods';
 import { asText, parseRecord } from '../../../server/json';
 import { addCount, claimedIds, countsOf } from '../../../server/limits';
 import type { Player } from '../../../server/player';
@@ -181,7 +181,7 @@ export default system({
       notifyRecord(player);
 
       const shown = { self: shownOf(player, change), target: shownOf(rival, theirs) };
-      const reward = give(player, paramOf(isWin ? 'xldcWinReward' : 'xldcLoseReward')).items;
+      const reward = endFight(player, type, isWin, paramOf(isWin ? 'xldcWinReward' : 'xldcLoseReward'));
       const outcome = { reward, ext: JSON.stringify(shown) };
       return { fightData: replyOf(player, { own, enemy }, battles, outcome) };
     },
