@@ -64,6 +64,16 @@ test('stars stand in a column, those of fragments in a row', () => {
   expect(stars()).toEqual([[0, 0]]);
 });
 
+test("a fragment's count stands above its stars, and not in their row", () => {
+  const heightOf = (info: Omit<ItemInfoParm, 'item'>) => {
+    fill(info);
+    return cell.childByName('num')!.y - cell.childByName('stars')!.y;
+  };
+  const [, rowY] = (fill({ id: FRAGMENT }), stars()[0]!);
+  expect(heightOf({ id: FRAGMENT, num: 5 }) - rowY!).toBeGreaterThan(20);
+  expect(heightOf({ id: STARRED, num: 5 })).toBeLessThan(0);
+});
+
 test('fragments that make a card come first', () => {
   const sorted = sorCardSuiPian([
     { id: PILL, num: 10 },

@@ -9,6 +9,9 @@ import { Text } from '../text/text';
 /** The side of an item cell, in which its parts are placed; other sizes are scaled from it. */
 export const ITEM_CELL = 112;
 
+/** The count's height in a cell, and above a row of stars. */
+export const COUNT_Y = { plain: -39, aboveStars: -19 };
+
 /** A small cell has a larger count, which would be illegible otherwise. */
 const countSize = (shown: number) => clamp(Math.round((size.note * ITEM_CELL) / shown), size.small, size.large);
 
@@ -72,7 +75,7 @@ export const ItemCell = ({
       name="num"
       text={num}
       x={49}
-      y={-39}
+      y={COUNT_Y.plain}
       width={102}
       height={36}
       align="right"
