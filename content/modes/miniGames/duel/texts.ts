@@ -23,11 +23,12 @@ export default texts({
   TDP_YOUR_TURN: t('你的回合', 'Your turn'),
   TDP_THEIR_TURN: t('对手回合', 'Their turn'),
   TDP_LESSONS: [
-    t('把一张牌拖到空格里。点一下牌，能看到它的本事。', 'Drag a card onto a free cell. Touch any card to read what it can do.'),
+    t('把一张牌拖到空格里。点一下牌，能看到它的本事。', 'Drag a card onto a free cell. Touch a card to read it.'),
     t('数字大的一边对着敌牌小的一边，就能把它翻过来。', 'Where your higher number meets a lower one, the other card turns over and is yours.'),
     t('翻过来的牌也会被翻回去，弱的一边要朝着墙。', 'Cards can be turned back again. Keep their weak sides to the wall.'),
     t('棋盘满时，占格多的人赢。持平算负。', 'When the board is full, whoever holds more cells wins. A tie is lost.'),
   ],
+  TDP_ADVICE: t('点一下牌，能看到它的本事', 'Touch a card to read what it can do'),
   TDP_WON: t('胜', 'Victory'),
   TDP_LOST: t('负', 'Defeat'),
   TDP_LEAVE: t('点击任意处离席', 'Tap anywhere to leave'),

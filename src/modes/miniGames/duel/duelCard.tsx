@@ -8,11 +8,12 @@ import type { DuelCard as DuelCardD, DuelCardRow } from './duelTypes';
 /** The size that the card's parts are laid out for. It is always shown smaller. */
 export const [CARD_WIDTH, CARD_HEIGHT] = [460, 600];
 const SKILLS = [0, 1];
+/** The figures keep off the edges, so that those of neighbouring cards don't read as one number. */
 const NUMBERS = [
-  [0, 236],
-  [-172, 10],
-  [0, -236],
-  [172, 10],
+  [0, 228],
+  [-142, 20],
+  [0, -228],
+  [142, 20],
 ] as const;
 
 /** The card of a row, with the numbers, the owner and the skills that it has in a duel if `cardD` is given. */
@@ -54,7 +55,7 @@ export const DuelCard = ({ children, ...place }: Place & { children?: PrefabChil
     <node name="ground" {...full}>
       <Sprite />
     </node>
-    <node name="art" y={30} width={300} height={360}>
+    <node name="art" y={34} width={250} height={300}>
       <Sprite />
     </node>
     <node name="quality" {...full}>

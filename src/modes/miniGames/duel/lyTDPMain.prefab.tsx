@@ -57,11 +57,11 @@ export default (
   <node name="lyTDPMain" {...full}>
     <LyTDPMain
       script={ref('', Script)}
-      board={ref('table/board')}
+      board={ref('board')}
       selfHand={ref('selfHand')}
       enemyHand={ref('enemyHand')}
       drag={ref('selfHand/drag')}
-      target={ref('table/target')}
+      target={ref('target')}
       shadows={ref('shadows')}
     />
     <Script />
@@ -74,12 +74,14 @@ export default (
       ))}
     </node>
     <Player name="enemy" y={490} />
-    <node name="table" y={-18} width={474} height={610}>
-      <Sprite frame="sprite/duel/table" />
-      <node name="target" width={152} height={194} active={false}>
-        <Sprite frame="ui:select-frame" />
+    <node name="desk" y={-18}>
+      <node name="table" width={474} height={610}>
+        <Sprite frame="sprite/duel/table" />
+        <node name="target" width={152} height={194} active={false}>
+          <Sprite frame="ui:select-frame" />
+        </node>
+        <node name="board" />
       </node>
-      <node name="board" />
     </node>
     {/* Over the table, to which its cards fly. */}
     <node name="enemyHand" y={380} width={720} height={170}>
@@ -98,7 +100,9 @@ export default (
       <DuelCard name="drag" scale={BOARD_SCALE} active={false} />
     </node>
     <Player name="self" y={-540} />
-    <Rich name="hint" y={-600} width={690} height={62} size={size.small} color={ink.text} />
+    <Panel name="advice" ground="soft" y={-600} width={692} height={68}>
+      <Rich name="hint" width={664} height={62} size={size.small} color={ink.text} />
+    </Panel>
     <Mark name="selfMark" />
     <Mark name="enemyMark" />
     <node name="banner" y={-18} width={560} height={110} active={false}>

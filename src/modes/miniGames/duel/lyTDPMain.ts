@@ -2,6 +2,7 @@ import { EAudio, EXlsName, gaudio, gd, gui, gutil_char, gxls } from '@/game';
 import type { Point } from '@/engine/math';
 import type { NodeTouch } from '@/engine/input/touch';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { uisize } from '@/core/start/view';
 import { assign } from '@/core/data/objects';
 import { userMgr } from '@/player/userMgr';
 import { copyNode, fill, type Node, part, stopTweens, tween, UIBase, UIType } from '@/ui';
@@ -36,6 +37,9 @@ const EFFECT_PIPE = 1;
 const LIFTED = 1.2 * BOARD_SCALE;
 /** The height of a beast's shadow, and that of the wall beside the table on which a side's shadows stand in a column. */
 const [SHADOW, WALL] = [104, 600];
+
+/** The window's least height, for which the prefab is laid out, and how much the table may grow in a taller one. */
+const [LEAST_HEIGHT, MOST_GROWTH] = [1280, 1.1];
 
 const centreOf = (cell: number): Point => ({ x: COLUMN_X[cell % 3]!, y: ROW_Y[Math.floor(cell / 3)]! });
 
@@ -84,9 +88,11 @@ export class LyTDPMain extends UIBase {
     fill(this, {
       'self/name': userMgr.name,
       'enemy/name': enemyName,
+      hint: gutil_char('TDP_ADVICE'),
       btnBack: () => this.askToGiveUp(),
       result: { show: false, click: () => this.leave() },
     });
+    this.spread();
     this.drawHands();
     this.refreshSelfEnemyNum();
     this.selfHand.on('touch-start', this.onTouchStart, this);
@@ -100,6 +106,13 @@ export class LyTDPMain extends UIBase {
     if (this._time === undefined) return;
     this._time = Math.max(0, this._time - dt);
     fill(this, { time: Math.ceil(this._time) });
+  }
+
+  /** In a tall window the hands move apart and the table grows. */
+  private spread(): void {
+    const stretch = uisize().height / LEAST_HEIGHT;
+    for (const name of ['enemy', 'enemyHand', 'selfHand', 'time', 'self', 'advice']) part(this, name).y *= stretch;
+    part(this, 'desk').scale = Math.min(MOST_GROWTH, stretch);
   }
 
   // --- The course of the duel
