@@ -3,13 +3,13 @@ import { CountdownView, fill, part, UIBase } from '@/ui';
 import {
   Bar,
   Countdown,
+  full,
   Glow,
   IconButton,
   ink,
   Motes,
   Note,
   outlined,
-  type Place,
   ref,
   size,
   Sprite,
@@ -120,31 +120,34 @@ export class EventPanelView extends UIBase {
   }
 }
 
-export const EventPanel = (place: Place) => (
-  <node name="event" {...place}>
-    <EventPanelView figure={ref('./figure', FigureView)} spoils={ref('./goods', GoodsRowView)} />
-    <Glow color="#8ff0e4" width={640} height={640} y={110} />
-    <node name="picture" width={300} height={300} y={80}>
+/** Whoever is met stands in the scene. What can be done about it lies below, at the player's thumb. */
+export const EventPanel = () => (
+  <node name="event" {...full}>
+    <EventPanelView figure={ref('./figure', FigureView)} spoils={ref('goods', GoodsRowView)} />
+    <Glow color="#8ff0e4" width={640} height={640} y={180} />
+    <node name="picture" width={300} height={300} y={150}>
       <Sprite />
     </node>
-    <Figure y={-110} scale={0.7} />
-    <Motes color="#b8fff0" reach={300} y={60} />
-    <node y={402} width={560} height={108}>
-      <Sprite frame="ui:tip-band" />
-    </node>
-    <Title name="name" y={416} size={size.name} width={400} height={56} />
-    <Text name="power" y={372} size={size.small} width={420} height={32} />
-    <IconButton name="btnInfo" icon="ui:icon-spyglass" tid="ABYSS_ENEMY" x={262} y={-70} />
-    <node name="health" y={-142}>
-      <Bar look="red" width={430} text="" />
-    </node>
-    <GoodsRow name="goods" y={-120} width={560} cell={84} gap={14} align="center" />
-    <Note name="rule" y={-200} color={ink.text} width={600} height={60} {...outlined} />
-    <TextButton name="btnAct" y={-276} width={256} height={80} />
-    <node name="failure" y={-350}>
-      <TextButton name="btnSign" tid="ABYSS_SIGN" metal="jade" x={-236} y={74} width={196} height={60} />
-      <TextButton name="btnBypass" tid="ABYSS_BYPASS" metal="plain" x={236} y={74} width={196} height={60} />
-      <Countdown y={16} anchorX={0.5} />
+    <Figure y={-30} scale={0.7} />
+    <Motes color="#b8fff0" reach={300} y={130} />
+    <node name="deeds" bottom={216} width={720} height={400} safe>
+      <node y={138} width={560} height={108}>
+        <Sprite frame="ui:tip-band" />
+      </node>
+      <Title name="name" y={154} size={size.name} width={400} height={56} />
+      <Text name="power" y={110} size={size.small} width={420} height={32} />
+      <IconButton name="btnInfo" icon="ui:icon-spyglass" tid="ABYSS_ENEMY" x={300} y={150} />
+      <node name="health" y={62}>
+        <Bar look="red" width={430} text="" />
+      </node>
+      <GoodsRow name="goods" y={58} width={560} cell={84} gap={14} align="center" />
+      <Note name="rule" y={-8} color={ink.text} width={600} height={60} {...outlined} />
+      <TextButton name="btnAct" y={-84} width={256} height={80} />
+      <node name="failure" y={-84}>
+        <TextButton name="btnSign" tid="ABYSS_SIGN" metal="jade" x={-236} width={196} height={60} />
+        <TextButton name="btnBypass" tid="ABYSS_BYPASS" metal="plain" x={236} width={196} height={60} />
+        <Countdown y={-90} anchorX={0.5} />
+      </node>
     </node>
   </node>
 );

@@ -47,7 +47,7 @@ export default (
       </node>
     </node>
     <node name="controls" {...full}>
-      <EventPanel y={70} />
+      <EventPanel />
       <node name="top" top={TITLE_BAR} width={720} safe>
         <MiniMap x={-308} y={-200} />
         <IconButton name="btnLog" icon="ui:icon-scroll-unfurled" tid="ABYSS_LOG" x={306} y={-60} />
