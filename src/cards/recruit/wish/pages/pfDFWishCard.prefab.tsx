@@ -24,7 +24,8 @@ import { Effect, Picture, SkipButton } from '../../reveal/revealPieces';
 import { PfDFWishCard } from './pfDFWishCard';
 
 const LIGHT = '#e0b8ff';
-const BUBBLES = [[-280, 70], [-190, 220], [0, 280], [190, 220], [280, 70]] as const; // prettier-ignore
+/** The prizes float beside the god. Some gods are so tall that one above the head would hide the face. */
+const BUBBLES = [[-292, 196], [-306, 62], [290, 262], [306, 128], [290, -6]] as const; // prettier-ignore
 
 const Wish = () => (
   <node name="lhsx_node">
