@@ -54,6 +54,23 @@ function array() {
   ]);
 } // prettier-ignore
 
+/** The sea of clouds below the sky, out of which the monsters rise. */
+function clouds(width: number, height: number) {
+  const bank = (id: string, y: number, lit: string, body: string) => {
+    const random = randomFrom(y + 3);
+    return [
+      defs(linear(id, [[0, lit], [0.6, body]])),
+      box(0, y + 30, width, height - y - 30, 0, { fill: body }),
+      ...range(0, 15).map((index) => ellipse(index * 54 + random() * 24 - 18, y + 34 + random() * 16, 44 + random() * 34, 24 + random() * 14, `url(#${id})`)),
+    ];
+  };
+  return draw(width, height, [
+    ...bank('far', 0, '#7683d6', '#333d86'),
+    ...bank('middle', 62, '#5a66b8', '#262f6c'),
+    ...bank('near', 136, '#3f4a94', '#171e4a'),
+  ]);
+} // prettier-ignore
+
 /** The player's spirit, seated on a lotus. Without `hasLongHair` it wears a topknot. */
 function spirit(hasLongHair: boolean) {
   const [hair, skin, trim] = ['#1a1c3c', '#fbeed6', hasLongHair ? '#d9718f' : '#4f86b8'];
@@ -110,6 +127,7 @@ export default [
     1.5,
   ),
   picture('sprite/godTravel/array', array(), 1.5),
+  picture('sprite/godTravel/clouds', clouds(720, 240), 1.25),
   emblem('travelChest', 'open-treasure-chest.gold'),
   emblem('travelSwift', 'sands-of-time.gold'),
   emblem('travelVein', 'mountains.jade'),

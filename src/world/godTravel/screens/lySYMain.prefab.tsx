@@ -13,6 +13,7 @@ import {
   Spin,
   Sprite,
   Text,
+  TITLE_BAR,
   TitleBar,
 } from '@/ui/kit';
 import { Field } from '../shooter/field';
@@ -29,12 +30,16 @@ export default (
     </node>
     <Motes color="#b9c8ff" reach={640} />
     <Field />
+    {/* The monsters pass behind the clouds and the bar, not behind words. */}
+    <node bottom={0} width={720} height={240}>
+      <Sprite frame="sprite/godTravel/clouds" />
+    </node>
+    <node top={-200} left={0} right={0} height={TITLE_BAR + 200} safe>
+      <Sprite frame="ui:white" color="#171e4a" />
+    </node>
     <TitleBar back="btnBack" />
     <node name="foot" bottom={0} left={0} right={0} height={290} safe>
       <Enter />
-      <node y={-120} width={1300} height={640}>
-        <Sprite frame="ui:glow" color="#050818" />
-      </node>
       <Note name="hint" tid="SY_STEER" y={160} outline={2} outlineColor={ink.rim} />
       <IconButton name="btnLingMai" icon="ui:icon-mountains.jade" text=" " x={-250} y={-30} scale={1.05} />
       <IconButton name="btnQuick" icon="ui:icon-sands-of-time" tid="LYSYQUICK_0" x={250} y={-30} scale={1.05} />
