@@ -84,14 +84,17 @@ export default (
         <Title name="productName" y={-72} width={180} height={64} size={size.large} />
       </node>
       <node name="chances" x={262}>
-        <Layout type="column" spacingY={10} />
+        <Layout type="column" spacingY={6} />
         {[2, 3, 4, 5].map((quality) => (
-          <node name="chance" width={164} height={52}>
+          <node name="chance" width={164} height={58}>
             <Sprite frame="ui:money" />
-            <node x={-56} width={32} height={32}>
+            <node x={-52} width={52} height={52}>
               <Sprite frame={`items:q_${quality}`} />
             </node>
-            <Text name="txt" x={20} width={108} height={36} bold color={qualityColorHex[quality]} />
+            <node name="pill" x={-52} width={44} height={44}>
+              <Sprite />
+            </node>
+            <Text name="txt" x={26} width={96} height={36} bold color={qualityColorHex[quality]} />
           </node>
         ))}
       </node>

@@ -4,6 +4,7 @@ import {
   convertSecondToTime,
   EXlsName,
   gd,
+  getItemIconByID,
   getNumById,
   gnet,
   type Goods,
@@ -120,8 +121,12 @@ export class PfMakeLianDan extends TapPage {
     setItemInfo({ item: part(this, 'product/pfItem'), id: pill, cb: click });
     fill(this, { productName: { text: getItemNameByID(pill), color: qualityColorHex[itemOf(pill)?.quality ?? 0] } });
     part(this, 'chances').children.forEach((label, index) => {
-      const chance = chances.find(({ id }) => itemOf(id)?.quality === ITEM_QUALITY.GREEN + index)?.chance ?? 0;
-      fill(label, { '.': { show: chance > 0, click, text: `${chance}%` } });
+      const { id, chance = 0 } = chances.find((one) => itemOf(one.id)?.quality === ITEM_QUALITY.GREEN + index) ?? {};
+      label.opacity = chance ? 255 : 120;
+      fill(label, {
+        '.': { click, text: chance ? `${chance}%` : '0' },
+        pill: { frame: id ? getItemIconByID(id) : null },
+      });
     });
   }
 
