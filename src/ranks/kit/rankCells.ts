@@ -33,11 +33,19 @@ function showRank(node: Node, rank: number, text: string | number = rank): void 
   });
 }
 
-/** Fills what all rows share: the place, the player and the score. A row without a player shows the viewer. */
-export function onRankItemSetter(node: Node, { rank = 0, score = 0, userInfo }: Partial<RankRow>, note?: string): void {
+/**
+ * Fills what all rows share: the place, the player and the score. A row without a player shows the viewer. Below the name
+ * stands the note, by default the player's realm; with null it is the player's power.
+ */
+export function onRankItemSetter(
+  node: Node,
+  { rank = 0, score = 0, userInfo }: Partial<RankRow>,
+  note?: string | null,
+): void {
   showRank(node, rank);
   const user = userInfo ?? userMgr.getUserData();
-  node.getComponentInChildren(PlayerLineView)?.show({ ...user, note: note ?? levelNameOf(user?.lv) });
+  const text = note === null ? undefined : (note ?? levelNameOf(user?.lv));
+  node.getComponentInChildren(PlayerLineView)?.show({ ...user, note: text });
   if (node.search('lbScore')) fill(node, { lbScore: convertNum(score) });
 }
 
@@ -73,7 +81,9 @@ export class PfRankItemZhuXian extends UIComponentBase {
   override setValue({ data, type }: RankCell): void {
     part(this, 'pfHeadInfo', PfHeadInfo).formationType = shownFormationOf(type);
     const isCrossServer = type === ERankingType.LL_KUA_FU && !!data.userInfo;
-    onRankItemSetter(this.node, data, isCrossServer ? serverTagOf(data.userInfo?.sid) : undefined);
+    // In the realm ranking the realm is the score.
+    const usual = type === ERankingType.LV ? null : undefined;
+    onRankItemSetter(this.node, data, isCrossServer ? serverTagOf(data.userInfo?.sid) : usual);
     fill(this, { lbScore: scoreTextOf(type, data), ce: type === ERankingType.CE });
     if (this.node.search('btnDianZan')) showLikes(this.node, type, data);
   }
