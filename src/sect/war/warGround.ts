@@ -3,8 +3,8 @@ import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { parseJsonList } from '@/core/data/json';
 import { mixinArrByKey } from '@/core/data/lists';
 import { assign, clone } from '@/core/data/objects';
-import type { IsoThingManager } from '@/world/iso';
 import { formatItemKey, formatMaskKey } from '@/world/iso/isoTypes';
+import type { WarThingManager } from './things/warThingManager';
 import { ZMWarEvent } from './warProto';
 import { idPosAdd, jmWarParserMapKey } from './warRules';
 import { nothingFound, WarStore } from './warStore';
@@ -33,7 +33,7 @@ const fightTag = ({ id = '', endTs }: WarWarn): WarTag => ({ idPos: id, endTs, t
 /** Keeps the open map in step with the war: its places, boxes and fog, the attacks, and the markers of both. */
 export abstract class WarGround extends WarStore {
   /** The things of the open map, which the map's screen sets. */
-  isomap: IsoThingManager | undefined;
+  isomap: WarThingManager | undefined;
 
   /** Runs when the map closes. */
   clear(): void {

@@ -34,7 +34,7 @@ export abstract class IsoThingManager implements IsoMapListener {
   cullingDirty = true;
   private readonly map: IsoMap;
   private readonly models = new Map<string, IsoNamedModel>();
-  private readonly things = new Map<string, IThing>();
+  protected readonly things = new Map<string, IThing>();
   private readonly masks = new Map<string, IMaskThing>();
 
   constructor(content: Node) {

@@ -98,7 +98,10 @@ const Found = () => (
     </node>
     <Count name="beFound" top={166} />
     <Count name="survivalJMNum" top={198} />
-    <SignButton name="btnSort" sign="left" right={-66} width={66} height={88} y={0} />
+    <node right={-40} width={40} height={72}>
+      <Sprite frame="ui:tip" />
+    </node>
+    <SignButton name="btnSort" sign="left" right={-53} width={66} height={88} y={0} />
   </node>
 );
 

@@ -1,13 +1,16 @@
 import { gd } from '@/game';
 import { uisize } from '@/core/start/view';
-import { clamp, distance, type Point } from '@/engine/math';
+import { clamp, distance, type Point, type Rect } from '@/engine/math';
 import { copyNode, isAlive, type Node, part, Skeleton, UIBase } from '@/ui';
 import { ZMWarEvent } from '../warProto';
 import { EZMWarTagType } from '../warTypes';
 import { zMWarMgr } from '../zMWarMgr';
+import { freePlace } from './freePlace';
 
 /** The markers' distance from the screen's edges. */
 const INSET = { x: 100, y: 180 };
+/** The room that a marker needs around its centre. */
+const RADIUS = 34;
 /** Of several markers of a type within this distance, one is shown. */
 const CROWD = 46;
 
@@ -17,6 +20,8 @@ export class PfZMWarUITags extends UIBase {
   pfBoxTagItem!: Node;
   pfFightTagItem!: Node;
   mapContent!: Node;
+  /** What lies over the map, and would hide a marker. */
+  panels: Node[] = [];
 
   private readonly boxPool: Node[] = [];
   private readonly fightPool: Node[] = [];
@@ -47,6 +52,7 @@ export class PfZMWarUITags extends UIBase {
 
   override update(): void {
     const placed: Point[] = [];
+    const taken = this.takenRooms();
     for (const { idPos, type, endTs = Infinity, v2Pos } of zMWarMgr.tags) {
       if (!v2Pos) continue;
       if (endTs <= gd.sysTs) {
@@ -57,7 +63,7 @@ export class PfZMWarUITags extends UIBase {
       const x = v2Pos.x + this.mapContent.x;
       const y = v2Pos.y + this.mapContent.y;
       const isOnScreen = Math.abs(x) <= this.node.width / 2 && Math.abs(y) <= this.node.height / 2;
-      const at = this.pinned(x, y);
+      const at = freePlace(this.pinned(x, y), taken, { x: this.halfWidth, y: this.halfHeight });
       const isCrowded = type === EZMWarTagType.BOX && placed.some((other) => distance(other, at) < CROWD);
       const marker = isOnScreen || isCrowded ? this.hide(idPos, type) : this.marker(idPos, type);
       if (!marker) continue;
@@ -65,6 +71,26 @@ export class PfZMWarUITags extends UIBase {
       marker.setPosition(at.x, at.y);
       part(marker, 'arrow').angle = (Math.atan2(y, x) * 180) / Math.PI + 90;
     }
+  }
+
+  /** The rooms where a marker's centre would lie under a panel or on a name, in the layer's space. */
+  private takenRooms(): Rect[] {
+    const { mapContent } = this;
+    const panels = this.panels
+      .filter(({ activeInHierarchy }) => activeInHierarchy)
+      .map((panel) => {
+        const { x, y, width, height } = panel.worldBounds();
+        return { ...this.node.toLocal({ x, y }), width, height };
+      });
+    const names = zMWarMgr.isomap?.nameplates() ?? [];
+    return [...panels, ...names.map((name) => ({ ...name, x: name.x + mapContent.x, y: name.y + mapContent.y }))].map(
+      ({ x, y, width, height }) => ({
+        x: x - RADIUS,
+        y: y - RADIUS,
+        width: width + 2 * RADIUS,
+        height: height + 2 * RADIUS,
+      }),
+    );
   }
 
   private pinned(x: number, y: number): Point {

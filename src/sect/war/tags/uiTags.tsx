@@ -32,6 +32,7 @@ export const UITags = () => (
       pfBoxTagItem={ref('pfBoxTagItem')}
       pfFightTagItem={ref('pfFightTagItem')}
       mapContent={ref('content')}
+      panels={[ref('topUI'), ref('ui/topUI/btns'), ref('btnShrinkPanle'), ref('hint'), ref('perTip')]}
     />
     <node name="warnNode" {...full}>
       {SIDES.map((side) => (

@@ -1,4 +1,5 @@
-import { fill, isAlive, type Node } from '@/ui';
+import type { Rect } from '@/engine/math';
+import { fill, isAlive, type Node, part } from '@/ui';
 import { EMgr, EXlsName, gd, gmgr, gxls } from '@/game';
 import { Timer } from '@/core/time/timer';
 import { IThing } from '@/world/iso/isoThings';
@@ -32,6 +33,13 @@ export abstract class PlaceThing extends IThing {
   override destroy(): void {
     for (const timer of this.timers.values()) timer.stop();
     super.destroy();
+  }
+
+  /** The room for its names above the roof, in the map's space. A gate that nobody holds has none. */
+  get nameplate(): Rect | undefined {
+    const node = this._node;
+    if (!isAlive(node) || !part(node, 'name').activeInHierarchy) return undefined;
+    return { x: node.x - 115, y: node.y + 100, width: 230, height: 90 };
   }
 
   protected get isOwn(): boolean {
