@@ -83,6 +83,7 @@ export default texts({
   WMZB_MAP_GROUP: t('战场', 'Groups'),
   WMZB_MAP_STRIKE: t('天雷', 'Thunder'),
   WMZB_PLACE: t('名次', 'Place'),
+  WMZB_GROUP_PLACE: t('小组名次', 'Place in the group'),
   WMZB_MAP_RANK: t('名次', 'Places'),
   WMZB_MAP_PLACE: t('第%s组 · 第%s名', 'Group %s, place %s'),
   WMZB_STRIKES: [t('天雷独殛', 'Single bolt'), t('天雷震荒', 'Thunder on all')],

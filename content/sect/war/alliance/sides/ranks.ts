@@ -50,31 +50,34 @@ export const mails = table(EXlsName.TXT_LOG, [
 
 export const wmzbMail = [[ELogId.MAIL_WMZB_PERSON, ELogId.MAIL_WMZB_JM]] satisfies [[number, number]];
 
-/** The texts of the settlement: risen, not risen, the end of the war for those who came to its last stage or not, and a round without the sect. */
+/**
+ * The texts of the settlement: risen, not risen, the end of the war for those who came to its last stage or not, and a
+ * round without the sect. The first two values of `rule` stand above it as large numbers.
+ */
 export const settlements = table(EXlsName.TXT_DESC, [
   {
     id: 294001,
     name: t('晋级%s', 'Next: %s'),
     desc: t('每组前%s名晋级', 'The first %s of each group rise'),
-    rule: t('本盟位列小组第%s名，得%s分，总榜第%s名。', 'Your sect is number %s of its group and earns %s points. Overall it stands at rank %s.'),
+    rule: t('总榜第%3$s名。', 'Of all sects, yours stands at rank %3$s.'),
   },
   {
     id: 294002,
     name: t('止步%s之前', '%s: out of reach'),
     desc: t('每组前%s名晋级', 'The first %s of each group rise'),
-    rule: t('本盟位列小组第%s名，得%s分，总榜第%s名。城在人在，来周再战。', 'Your sect is number %s of its group and earns %s points. Overall it stands at rank %s. The walls stand. Next week brings another war.'),
+    rule: t('总榜第%3$s名。城在人在，来周再战。', 'Of all sects, yours stands at rank %3$s. The walls stand. Next week brings another war.'),
   },
   {
     id: 294003,
     name: t('最远一战：%s', 'Reached: %s'),
     desc: t('总榜第%s名', 'Rank %s of all sects'),
-    rule: t('本盟位列末战第%s名，得%s分，总积分%s。', 'Your sect is number %s of the last round and earns %s points there, %s in all.'),
+    rule: t('以上是末战所得，全役共%3$s分。', 'So much for the last round. The whole war has brought %3$s point{s}.'),
   },
   {
     id: 294004,
     name: t('最远一战：%s', 'Reached: %s'),
-    desc: t('总榜第%s名', 'Rank %s of all sects'),
-    rule: t('本盟位列总榜第%s名，总积分%s。', 'Your sect stands at rank %s with %s points.'),
+    desc: t('总榜战绩', 'Among all sects'),
+    rule: t('城在人在，来周再战。', 'The walls stand. Next week brings another war.'),
   },
   {
     id: 294005,

@@ -18,10 +18,10 @@ import { LyWMZBSettlement } from './lyWMZBSettlement';
 
 const WIDTH = 600;
 
-const Gain = ({ tid, ...place }: Place & { tid: string }) => (
+const Gain = ({ tid, ...place }: Place & { tid?: string }) => (
   <node width={260} height={130} {...place}>
     <Title name="num" y={16} size={72} color={ink.gold} width={250} height={86} />
-    <Note tid={tid} y={-44} width={250} height={30} />
+    <Note name="caption" tid={tid} y={-44} width={250} height={30} />
   </node>
 );
 
@@ -46,7 +46,7 @@ export default (
     </Text>
     <node name="numbers" y={-170} width={WIDTH} height={130}>
       <Enter from="pop" delay={0.4} />
-      <Gain name="place" tid="WMZB_PLACE" x={-140} />
+      <Gain name="place" x={-140} />
       <Gain name="points" tid="LYWMZB_23" x={140} />
     </node>
     <Text name="lbDesc" y={-316} size={size.small} width={WIDTH - 40} height={120}>

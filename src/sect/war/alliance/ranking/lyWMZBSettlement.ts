@@ -81,6 +81,7 @@ export class LyWMZBSettlement extends UIBase {
     fill(this, {
       numbers: !!place,
       'place/num': String(place),
+      'place/caption': { tid: row === FOUGHT ? 'WMZB_PLACE' : 'WMZB_GROUP_PLACE' },
       'points/num': String(points),
       'ribbon/title': gutil_char(title),
       lbTitle1: text('name'),
