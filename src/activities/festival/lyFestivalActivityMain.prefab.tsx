@@ -31,7 +31,18 @@ const Lantern = ({ layer, art, x, row }: FestivalActivityLayer) => (
       width={206}
       height={34}
     />
-    <Note name="time" bottom={4} color={ink.text} outline={2} outlineColor={ink.rim} width={216} height={28} />
+    {/* Most lanterns go out together, so their times keep in the background. */}
+    <Note
+      name="time"
+      bottom={6}
+      size={size.note}
+      color="#ecd6c6"
+      opacity={150}
+      outline={2}
+      outlineColor={ink.rim}
+      width={216}
+      height={26}
+    />
     <Note name="lbLock" bottom={4} outline={2} outlineColor={ink.rim} width={216} height={28} />
     <node name="dot" x={62} y={92} />
   </node>

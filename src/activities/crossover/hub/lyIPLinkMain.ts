@@ -21,7 +21,7 @@ export class LyIPLinkMain extends UIBase {
   override init(): void {
     this.on(TemplateActivityEvent.CHANGE, this.showTimes);
     for (const { layer, link, redPoint, who } of ipLinkDoors) {
-      fill(this, { [layer]: () => uiLink.check(link, true) && uiLink.open(link) });
+      fill(this, { [layer]: () => uiLink.check(link, true) && uiLink.open(link), [`${layer}/lb_time/icon`]: false });
       if (typeof who === 'number') part(this, `${layer}/isle/figure`, FigureView).show(who);
       redPointMgr.setRedPointNode(redPoint, part(this, `${layer}/dot`));
     }
