@@ -45,9 +45,9 @@ export function timeOfDay(time: number, withSeconds = true): string {
   return parts.map(two).join(':');
 }
 
-/** "2024-05-01 08:30:00" */
-export function getNowFormatDate(time: number): string {
+/** "2024-05-01 08:30", or "2024-05-01 08:30:00" with seconds */
+export function getNowFormatDate(time: number, withSeconds = false): string {
   const date = new Date(time);
   const day = [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
-  return `${day} ${timeOfDay(time)}`;
+  return `${day} ${timeOfDay(time, withSeconds)}`;
 }

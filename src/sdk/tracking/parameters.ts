@@ -20,7 +20,7 @@ export function trackParameters({ data, IN_GAME }: TrackEvent): TrackData {
 /** Like `trackParameters` for the overseas service, which uses other field names and needs the time. */
 export function ostrelParameters({ data, IN_GAME, COMMON = true }: OstrelEvent): TrackData {
   if (!COMMON) return { ...data };
-  const time = { msec: String(gd.sysTs), dtime: getNowFormatDate(gd.sysTs) };
+  const time = { msec: String(gd.sysTs), dtime: getNowFormatDate(gd.sysTs, true) };
   if (!IN_GAME) return { ...data, ...time };
   return {
     ...data,
