@@ -1,10 +1,4 @@
-import type {
-  ActivityData,
-  ActivityDetail,
-  ActivityInfos,
-  ActivityRecord,
-  RotateInfo,
-} from '@/activities/activityTypes';
+import type { ActivityDetail, ActivityInfos, ActivityRecord, RotateInfo } from '@/activities/activityTypes';
 import { EActivityType } from '@/activities/activityTypes';
 import type { NormalActivityData } from '@/activities/normal/normalData';
 import {
@@ -26,12 +20,6 @@ import { serversIn } from '../server/gameServers';
 import { isLinkOpen } from '../server/links';
 import type { Player } from '../server/player';
 import { payUnclaimed } from '../social/prizes';
-
-declare module '../server/system' {
-  interface Changes {
-    activity: ActivityData;
-  }
-}
 
 export interface ActivityParts {
   crossServer?: boolean;

@@ -2,7 +2,6 @@
 import { gxls } from '@/config/gxls';
 import { EBagType } from '@/core/constants/bagTypes';
 import { getBagMaxNumAdd } from '@/battle/attributes/perks';
-import type { CardPush } from '@/cards/cardData';
 import { cardRowOf, smCreatCardDataById } from '@/cards/cardValues';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { gearReturnOf } from '@/cards/rebirth/returns';
@@ -40,9 +39,6 @@ declare module '../server/system' {
     onCardGivenUp(player: Player, card: CardItem): void;
     /** Runs after cards were added, changed or given up. */
     onCardsChanged(player: Player): void;
-  }
-  interface Changes {
-    card: CardPush;
   }
 }
 

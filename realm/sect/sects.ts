@@ -38,9 +38,6 @@ declare module '../server/system' {
      */
     sectDeeds: Deed<Sect>;
   }
-  interface Changes {
-    jm: SectPush;
-  }
   interface PlayerRecord {
     /** When the player last left a sect. */
     sectLeaveTs: number;

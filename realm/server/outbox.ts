@@ -1,9 +1,9 @@
 import { ERoute } from '@/core/constants/serverRoutes';
 import { assign, clone, mixins } from '@/core/data/objects';
 import type { BagPush } from '@/items/bag/bagData';
+import type { Notice } from '@/net/loginData';
 import type { SectPush } from '@/sect/sectTypes';
 import { joinActivityChanges } from './activityChanges';
-import type { Notice } from './system';
 import { joinedWarLists } from './warChanges';
 
 export interface Push {

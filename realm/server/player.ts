@@ -1,9 +1,10 @@
 import { ERoute } from '@/core/constants/serverRoutes';
+import type { Notice } from '@/net/loginData';
 import type { Realm } from './realm';
 import { withNamesIn } from './standInNames';
 import type { StandIn } from './standIns';
 import type { SavedRecord } from './storage/savedRecord';
-import type { Notice, PlayerRecord } from './system';
+import type { PlayerRecord } from './system';
 
 /** A character, online or not, with its saved record. */
 export class Player {

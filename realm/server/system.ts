@@ -1,9 +1,6 @@
-import type { ENotifyStructure } from '@/core/constants/serverRoutes';
 import type { EStatusCode } from '@/core/constants/statusCode';
 import type { RequestOf, ResponseOf, Routes } from '@/core/events/reply';
-import type { BagPush } from '@/items/bag/bagData';
 import type { LoginData } from '@/net/loginData';
-import type { ServerPoints } from '@/shell/points/pointData';
 import type { Prizes } from '../social/prizes';
 import type { CalendarEvent } from './calendar';
 import type { Browser } from './http';
@@ -46,19 +43,6 @@ export interface SharedRecords {
   /** The last number that `nextId` returned, by kind. */
   ids: Record<string, number>;
 }
-
-/** The types of pushed members that differ from the member in `LoginData`, or that the login data doesn't have. */
-export interface Changes {
-  bag: BagPush;
-  point: ServerPoints;
-}
-
-type DeepPartial<T> = T extends readonly unknown[] ? T : T extends object ? { [K in keyof T]?: DeepPartial<T[K]> } : T;
-
-/** The argument of `player.notify`: a member of `Changes`, or any part of a member of the login data. */
-export type Notice = Partial<Changes> & {
-  [Member in Exclude<keyof LoginData & ENotifyStructure, keyof Changes>]?: DeepPartial<LoginData[Member]>;
-};
 
 /** A handler returns this to reject a request with a result code. Whatever it has changed is rolled back. */
 export class Refusal {

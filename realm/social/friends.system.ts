@@ -4,7 +4,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { friendLimit } from '@/social/friends/friendRules';
-import { EFriendRcvLoveStatus, type FriendData, type FriendEntry, type FriendPush } from '@/social/friends/friendTypes';
+import { EFriendRcvLoveStatus, type FriendData, type FriendEntry } from '@/social/friends/friendTypes';
 import { profileOf } from '../player/profile';
 import { groupOf } from '../server/gameServers';
 import { give } from '../server/goods';
@@ -26,9 +26,6 @@ declare module '../server/system' {
       given: string[];
       received: string[];
     };
-  }
-  interface Changes {
-    friend: FriendPush;
   }
 }
 

@@ -5,7 +5,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { CityRecord } from '@/world/city/cityTypes';
 import { WanJieProto } from '@/world/worldProto';
 import { areaRow, parseCell } from '@/world/worldRules';
-import { EWorldNpcUnlockType, type WorldPlace, type WorldPush, type WorldState } from '@/world/worldTypes';
+import { EWorldNpcUnlockType, type WorldPlace, type WorldState } from '@/world/worldTypes';
 import { mergeRules } from '../server/outbox';
 import type { Player } from '../server/player';
 import { pointsOf } from '../server/points';
@@ -24,9 +24,6 @@ declare module '../server/system' {
   interface PlayerRecord {
     /** Where the figure stands; null until it has moved. */
     worldPlace: WorldPlace | null;
-  }
-  interface Changes {
-    world: WorldPush;
   }
 }
 

@@ -51,6 +51,12 @@ export class ActivityManager extends IManager {
 
   constructor() {
     super(EMgr.ACTIVITY);
+    this.onLoginData((isNew, { external }) => {
+      this.open(isNew);
+      this.fanLi = external?.fanLi;
+    });
+    this.onPush('activity', this.notify);
+    this.onPush('refreshActivity', this.setData);
     this.onSuccess(ActivityProto.GET_ACTIVITY, (reply) => {
       this.updateList(reply.data.list);
       this.setWhole(reply.data);

@@ -3,6 +3,12 @@ import type { Span } from '@/core/time/timeSpans';
 import type { NormalActivityData } from './normal/normalData';
 import type { TemplateData } from './template/templateTypes';
 
+declare module '@/net/loginData' {
+  interface Changes {
+    activity: ActivityData;
+  }
+}
+
 /** Activities that the server lists, with one item for each occurrence. */
 export enum EActivityType {
   XKRQ = 1,

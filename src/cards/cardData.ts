@@ -66,4 +66,7 @@ declare module '@/net/loginData' {
   interface LoginData {
     card: CardData;
   }
+  interface Changes {
+    card: CardPush;
+  }
 }

@@ -1,4 +1,5 @@
 import { EMgr, gd, gui, gxls, isItemsEnough, sprintf_g } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import { EMap } from '@/core/data/eMap';
 import { cardReveal } from '@/items/rewards/cardReveal';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -72,6 +73,8 @@ export class CardManager extends RecruitDraws {
 
   constructor() {
     super(EMgr.CARD);
+    this.onLoginData((isNew, { card }) => this.setCardsData(card, isNew), BEFORE_OTHERS);
+    this.onPush('card', this.notify, BEFORE_OTHERS);
     cardStorage.resonance = smResonance;
     this.on(FormationEvent.SET, () => tellPoint(EPointKey.MORE_CARD_LV));
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => tellPoint(EPointKey.CARD_NUM));

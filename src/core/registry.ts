@@ -1,6 +1,8 @@
+import type { LoginData } from '@/net/loginData';
 import { EventProtoContract } from './events/eventProtoContract';
+import { loginReceivers } from './events/serverData';
 
-/** Keys of the game systems' managers. */
+/** Names for the keys of managers. A manager without one here uses its key in `Managers`: `gmgr.get('fair')`. */
 export const EMgr = {
   NONE: 'none',
   ACCOUNT: 'account',
@@ -88,21 +90,22 @@ export type EMgr = (typeof EMgr)[keyof typeof EMgr];
  *     declare module '@/core/registry' { interface Managers { bag: BagManager } }
  */
 export interface Managers {}
+export type ManagerKey = EMgr | keyof Managers;
 
 /** A key that no module has declared has no manager. */
-export type ManagerOf<K extends EMgr> = K extends keyof Managers ? Managers[K] : IManager | undefined;
+export type ManagerOf<K extends ManagerKey> = K extends keyof Managers ? Managers[K] : IManager | undefined;
 
 /** Reaches a system's manager by key, without depending on the system's module. */
 class GMGR {
-  private readonly managers = new Map<EMgr, IManager>();
+  private readonly managers = new Map<ManagerKey, IManager>();
 
   /** All managers exist before the first login; until then a declared one may still be missing. */
-  get<K extends EMgr>(key: K): ManagerOf<K> {
+  get<K extends ManagerKey>(key: K): ManagerOf<K> {
     return this.managers.get(key) as ManagerOf<K>;
   }
 
   /** Only the constructor of `IManager` calls this. */
-  add(key: EMgr, manager: IManager): void {
+  add(key: ManagerKey, manager: IManager): void {
     this.managers.set(key, manager);
   }
 }
@@ -113,9 +116,9 @@ export const gmgr = new GMGR();
  * it once, it subscribes in its constructor, and it lives for the whole run.
  */
 export abstract class IManager extends EventProtoContract {
-  private readonly key: EMgr;
+  private readonly key: ManagerKey;
 
-  constructor(key: EMgr) {
+  constructor(key: ManagerKey) {
     super();
     this.key = key;
     if (!key) {
@@ -126,10 +129,18 @@ export abstract class IManager extends EventProtoContract {
     gmgr.add(key, this);
   }
 
+  /**
+   * Handles the data of each login. `isNew` means that another player may have logged in, so the manager forgets
+   * everything. It requests here what the login data lack, also after a reconnection, since it may have missed pushes.
+   */
+  protected onLoginData(handler: (this: this, isNew: boolean, data: LoginData) => unknown, priority = 0): void {
+    loginReceivers.add(handler.bind(this), priority);
+  }
+
   /** Initialises state that doesn't come with the login data. The registry doesn't call it; the manager's user does. */
   init(): void {}
 
-  raw(): EMgr {
+  raw(): ManagerKey {
     return this.key;
   }
 }

@@ -1,3 +1,4 @@
+import type { ENotifyStructure } from '@/core/constants/serverRoutes';
 import type { ResponseOf } from '@/core/events/reply';
 
 /**
@@ -5,7 +6,7 @@ import type { ResponseOf } from '@/core/events/reply';
  *
  *     declare module '@/net/loginData' { interface LoginData { bag: BagData } }
  *
- * The members are fixed by `loginRsp` in `gate/gateHandler.proto`. A system without one requests its data in `open`.
+ * The members are fixed by `loginRsp` in `gate/gateHandler.proto`. A system without one requests its data; see `onLoginData`.
  */
 export interface LoginData {
   ts: number;
@@ -15,3 +16,18 @@ type FieldOfLoginRsp<Member extends keyof ResponseOf<'gate.gateHandler.login'>> 
 
 /** A compile error here names a member that `loginRsp` would drop. */
 export type LoginMember = FieldOfLoginRsp<keyof LoginData>;
+
+/**
+ * What a push holds of the player's state, where that isn't simply a part of the login data's member. The names are the
+ * system's own, so this needs no message:
+ *
+ *     declare module '@/net/loginData' { interface Changes { friend: FriendPush } }
+ */
+export interface Changes {}
+
+type DeepPartial<T> = T extends readonly unknown[] ? T : T extends object ? { [K in keyof T]?: DeepPartial<T[K]> } : T;
+
+/** The server's notice of a changed state. */
+export type Notice = Partial<Changes> & {
+  [Member in Exclude<keyof LoginData & ENotifyStructure, keyof Changes>]?: DeepPartial<LoginData[Member]>;
+};

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ENotifyRefresh, ERoute } from '@/core/constants/serverRoutes';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EventContract } from '@/core/events/eventContract';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { EMgr, gmgr, IManager } from '@/core/registry';
+import { EventProtoContract } from '@/core/events/eventProtoContract';
+import { BEFORE_OTHERS, type PushMember } from '@/core/events/serverData';
+import { EMgr, IManager } from '@/core/registry';
 import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import { gnet } from './gnet';
@@ -16,18 +18,18 @@ const contract = gnet.contract!;
 const data = (route: string, value: unknown, rc = 0) => contract.onNet(NetEvent.DATA, { route, rc, data: value });
 const steps = (frames: number) => Array.from({ length: frames }, () => void game.step());
 
-/** Records its calls and deletes `gone` from the value, as real managers delete the members they consume. */
+/** Records what it receives. */
 class Owner extends IManager {
-  private note(operation: string, args: unknown[]): void {
-    calls.push([this.raw(), operation, ...structuredClone(args)]);
-    for (const arg of args) if (typeof arg === 'object' && arg) delete (arg as { gone?: unknown }).gone;
+  constructor(key: EMgr, member: PushMember, priority?: number) {
+    super(key);
+    this.onPush(member, (route, value) => calls.push([key, route, value]), priority);
   }
-  notify = (...args: unknown[]) => this.note('notify', args);
-  refresh = (...args: unknown[]) => this.note('refresh', args);
-  refreshData = (...args: unknown[]) => this.note('refreshData', args);
 }
-for (const key of [EMgr.BAG, EMgr.USER, EMgr.CE, EMgr.SHANG_HUI, EMgr.REN_WU, EMgr.CARD, EMgr.FORMATION, EMgr.CHAT])
-  if (!gmgr.get(key)) void new Owner(key);
+void new Owner(EMgr.BAG, 'bag');
+void new Owner(EMgr.CE, 'userInfo');
+void new Owner(EMgr.USER, 'userInfo', BEFORE_OTHERS);
+void new Owner(EMgr.SHANG_HUI, 'refreshShop');
+new EventProtoContract().onPushRoute(ERoute.CHAT, (route, data) => calls.push([route, data]));
 
 for (const route of ['test.one', 'test.two'])
   eventDispatcher.addProtoListener(route, { events: [], onRecv: (_route, reply) => calls.push([route, reply.data]) });
@@ -76,35 +78,29 @@ test('a push reaches the owners of its members, then those of its route', () => 
     return calls;
   };
   const bag = { 3001: 2 };
-  expect(push('structure', { bag, userInfo: { ce: 5, gone: 1 }, card: null, constructor: 1 })).toEqual([
-    ['bag', 'notify', 'structure', bag],
-    ['user', 'notify', 'structure', { ce: 5, gone: 1 }],
-    ['ce', 'notify', 'structure', { ce: 5 }],
+  expect(push('structure', { bag, userInfo: { ce: 5 }, card: null, constructor: 1 })).toEqual([
+    ['bag', 'structure', bag],
+    ['user', 'structure', { ce: 5 }],
+    ['ce', 'structure', { ce: 5 }],
     ['notify-', { route: 'structure' }],
   ]);
-  const renewed = (refreshType: ENotifyRefresh, value: unknown) => [
-    'tt-24-hour',
-    { route: 'periodRefresh', refreshType, data: value },
-  ];
-  expect(push('periodRefresh', { refreshShop: 1, refreshTask: 2, refreshCard: 3 })).toEqual([
-    ['shangHui', 'refreshData', 'periodRefresh', 1],
-    renewed('refreshShop', 1),
-    ['renWu', 'refresh', 'periodRefresh', 2],
-    renewed('refreshTask', 2),
+  expect(push('periodRefresh', { refreshShop: 1, refreshCard: 3 })).toEqual([
+    ['shangHui', 'periodRefresh', 1],
+    ['tt-24-hour', { route: 'periodRefresh', refreshType: 'refreshShop', data: 1 }],
     ['notify-', { route: 'periodRefresh' }],
   ]);
-  expect(push(ERoute.CHAT, { 1: ['hello'] })[0]).toEqual(['chat', 'notify', 'chat', { 1: ['hello'] }]);
+  expect(push(ERoute.CHAT, { 1: ['hello'] })[0]).toEqual(['chat', { 1: ['hello'] }]);
 });
 
 test('an exception in one owner does not stop the others', () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
-  const card = gmgr.get(EMgr.CARD) as unknown as Owner;
-  vi.spyOn(card, 'notify').mockImplementation(() => {
+  const broken = () => {
     throw new Error('broken');
-  });
-  data('notify', { route: 'structure', data: { card: { id: 1 } } });
+  };
+  new EventProtoContract().onPush('bag', broken, BEFORE_OTHERS);
+  data('notify', { route: 'structure', data: { bag: {} } });
   steps(1);
-  expect(calls.map(([name]) => name)).toEqual(['formation', 'notify-']);
+  expect(calls.map(([name]) => name)).toEqual(['bag', 'notify-']);
   expect(error).toHaveBeenCalledOnce();
 });
 

@@ -3,13 +3,13 @@ import { EXlsName } from '@/config/xlsName';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import type { Success } from '@/core/events/reply';
-import { EMgr, gmgr, IManager } from '@/core/registry';
+import { memberReceivers, routeReceivers } from '@/core/events/serverData';
+import { EMgr, IManager } from '@/core/registry';
 import { gutil_char } from '@/core/text/gutil';
 import type { EventsOf } from '@/core/events/gameEvents';
 import { gnet } from './gnet';
 import { leaving, netAlert } from './netAlert';
 import { NOTIFY, type PushData } from './netTypes';
-import { type Handover, otherOwners, type PushValue, refreshOwners, routeOwners, structureOwners } from './pushOwners';
 
 export const NotifyProto = { TEST: NOTIFY } as const;
 export const NotifyEvent = {
@@ -38,9 +38,7 @@ declare module '@/core/events/reply' {
   }
 }
 
-type Table = Record<string, ((route: string, value: PushValue) => Generator<Handover>) | undefined>;
-
-/** Dispatches server pushes to their managers: first each member by its key, then the whole push by its route. */
+/** Dispatches server pushes: first each member by its name, then the whole push by its route. */
 export class NotifyManager extends IManager {
   constructor() {
     super(EMgr.NOTIFY);
@@ -51,22 +49,21 @@ export class NotifyManager extends IManager {
     const { route } = push;
     const data = push.data ?? {};
     for (const [key, value] of Object.entries(data)) {
-      if (!this._notify_structure(route, key, value)) this._notify_refresh(route, key, value);
+      if (key.startsWith('refresh')) this._notify_refresh(route, key, value);
+      else this._notify_structure(route, key, value);
     }
     if (route === ERoute.NOTIFY_SYS) this._notify_sys(data);
     else if (route === ERoute.NOTIFY_XLS_CONFIG) this._notify_xls(data);
-    else this.handOver(routeOwners, route, route, data);
+    else routeReceivers.deliver(route, route, data);
     this.emit(NotifyEvent.TEST, { route });
   }
 
-  private _notify_structure(route: string, key: string, value: unknown): boolean {
-    return Boolean(value) && this.handOver(structureOwners, key, route, value);
+  private _notify_structure(route: string, key: string, value: unknown): void {
+    if (value) memberReceivers.deliver(key, route, value);
   }
 
-  private _notify_refresh(route: string, key: string, value: unknown): boolean {
-    const isTaken = this.handOver(refreshOwners, key, route, value);
-    if (isTaken) this.emit(H_24, { route, refreshType: key, data: value });
-    return isTaken;
+  private _notify_refresh(route: string, key: string, value: unknown): void {
+    if (memberReceivers.deliver(key, route, value ?? {})) this.emit(H_24, { route, refreshType: key, data: value });
   }
 
   /** A new version or a login on another device ends the session. */
@@ -81,21 +78,6 @@ export class NotifyManager extends IManager {
   private _notify_xls(data: Record<string, unknown>): void {
     for (const [table, patch] of Object.entries(data))
       if (typeof patch === 'object') gxls.cache(table, patch ?? undefined);
-  }
-
-  /** Returns false if the key has no owner. An exception in one owner doesn't stop the others. */
-  private handOver(table: Table, key: string, route: string, value: unknown): boolean {
-    const owners = Object.hasOwn(table, key) ? table[key] : undefined;
-    if (!owners) return false;
-    for (const [name, operation, ...args] of owners(route, value as PushValue)) {
-      const owner = name in otherOwners ? otherOwners[name as keyof typeof otherOwners] : gmgr.get(name as EMgr);
-      try {
-        if (owner) (owner as Record<string, (...args: unknown[]) => void>)[operation](...args);
-      } catch (error) {
-        console.error(`"${key}" of a push: ${operation} of ${name} failed:`, error);
-      }
-    }
-    return true;
   }
 }
 

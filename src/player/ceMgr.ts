@@ -32,6 +32,8 @@ export class CeManager extends IManager {
 
   constructor() {
     super(EMgr.CE);
+    this.onLoginData((isNew, { userInfo }) => this.setCeData(userInfo, isNew));
+    this.onPush('userInfo', (route, change) => change.ce && this.notify(route, change));
   }
 
   /**

@@ -1,4 +1,5 @@
 import { EMgr, EXlsName, gd, gmgr, gnet, gui, gxls, IManager, showReward } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import type { CardShow } from '@/cards/showcase/cardShow';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -42,6 +43,8 @@ export class UserManager extends IManager {
 
   constructor() {
     super(EMgr.USER);
+    this.onLoginData((isNew, { userInfo }) => this.setUserData(userInfo, isNew), BEFORE_OTHERS);
+    this.onPush('userInfo', this.notify, BEFORE_OTHERS);
     this.followReplies();
     // Listeners read other managers too, so they are notified once all have their login data.
     this.on(AccountEvent.LOGIN, () => {

@@ -11,6 +11,8 @@ import {
   showRewardsByLY,
   showRewardsByTips,
 } from '@/game';
+import { ERoute } from '@/core/constants/serverRoutes';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import type { ERankingType } from '@/core/constants/rankings';
 import { mixins } from '@/core/data/objects';
 import type { PendingRequest } from '@/core/events/pendingRequest';
@@ -45,6 +47,10 @@ export class SJRankingManager extends IManager {
 
   constructor() {
     super(EMgr.S_J_RANKING);
+    this.onLoginData((_isNew, { ranking }) => this.setData(ranking), BEFORE_OTHERS);
+    this.onPush('ranking', this.notify);
+    this.onPush('refreshRanking', this.notify);
+    this.onPushRoute(ERoute.NOTIFY_RANKING, this.notify);
     // The generated types make every field of a row optional; the server always sends rank and score.
     this.onSuccess([SJRankingProto.GET_RANKING, SJRankingProto.GET_JM_RANKING], (reply) =>
       this.emit(SJRankingEvent.GET_RANKING, reply as RankReply),

@@ -4,6 +4,7 @@ import { assign } from '@/core/data/objects';
 import { DAY_MS } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { player } from '@/sdk/player';
@@ -72,6 +73,10 @@ export class ChongZhiManager extends RechargeClaims {
 
   constructor() {
     super();
+    this.onLoginData((isNew, { recharge }) => this.setData(recharge, isNew));
+    this.onPush('recharge', (route, recharge) => this.notify(route, { recharge }));
+    this.onPush('refreshRecharge', (_route, recharge) => this.setData(recharge, false, true));
+    this.onPushRoute(ERoute.NOTIFY_PAY, this.notify);
     this.onSuccess(ChongZhiProto.CHUANG_JIAN_DING_DAN, this.handToPlatform);
     this.on(PointEvent.DATA, () => {
       this._showItems = pendingPassNotices(this);

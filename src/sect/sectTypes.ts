@@ -2,6 +2,12 @@ import type { MagicEntry, MagicRecord } from '@/battle/attributes/growthOptions'
 import type { jm } from '@/net/proto/messages';
 import type { WarPush } from './war/warTypes';
 
+declare module '@/net/loginData' {
+  interface Changes {
+    jm: SectPush;
+  }
+}
+
 /** Who may join a sect. */
 export enum EJmSqStatus {
   FREE = 0,

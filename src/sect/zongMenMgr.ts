@@ -1,4 +1,5 @@
 import { EMgr, gd, gmgr, gnet, gui, gxls } from '@/game';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -52,6 +53,9 @@ export class ZongMenManager extends SectRequests {
 
   constructor() {
     super();
+    this.onLoginData(this.open);
+    this.onPush('jm', this.notify);
+    this.onPushRoute(ERoute.NOTIFY_JM, this.notify);
     this.on(TimeTriggerEvent.H_24, () => {
       this.sect.bargains = [];
       setDayLocalData(KEYS.ZONGMENBARGAIN, false);

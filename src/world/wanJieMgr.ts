@@ -1,4 +1,5 @@
 import { EMgr, EStatusCode, gd, gmgr, gnet, type PendingRequest, type Reply, showRewardsByLY } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -53,6 +54,8 @@ const NO_EVENTS: readonly WorldEventRecord[] = [];
 export class WanJieManager extends WorldStore {
   constructor() {
     super(EMgr.WAN_JIE);
+    this.onLoginData(this.open);
+    this.onPush('world', this.notify, BEFORE_OTHERS);
     this.on(PointEvent.CHANGE, this._refreshNpcUnlock);
     // The settings can be opened before the world layer exists.
     this.on(SettingEvent.WORLD_ESCAPE, () => {

@@ -1,6 +1,12 @@
 import type { BuildingData } from './buildings/buildingTypes';
 import type { ShenYouRecord } from './godTravel/godTravelTypes';
 
+declare module '@/net/loginData' {
+  interface Changes {
+    world: WorldPush;
+  }
+}
+
 /** The `type` of a WORLD_NPC row. */
 export enum EWorldNpcType {
   CITY = 1,

@@ -17,12 +17,6 @@ import { count, isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
 import { claimPrizes, openPrizes, payUnclaimed, type Prizes, takeUnclaimed } from '../prizes';
 
-declare module '../../server/system' {
-  interface Changes {
-    task: TaskData;
-  }
-}
-
 /** How a kind of list tasks differs from the default, in which a task is claimed once when its point is reached. */
 export interface TaskKind {
   /** The layer in which it is claimed, if that isn't the task screen. */

@@ -28,6 +28,8 @@ export class ExternalManager extends IManager {
 
   constructor() {
     super(EMgr.EXTERNAL);
+    this.onLoginData((_isNew, { external }) => this.setData(external));
+    this.onPush('external', (_route, change) => this.notify(change));
     this.follow(ExternalProto, showReward);
   }
 

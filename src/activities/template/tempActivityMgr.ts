@@ -61,6 +61,9 @@ export class TemplateActivityManager extends IManager {
 
   constructor() {
     super(EMgr.TEMPLATEACTIVITY);
+    this.onLoginData(this.open);
+    this.onPush('activity', this.notify);
+    this.onPush('refreshActivity', (route, { template }) => template && this.setData(route, template));
     const { XINYUAN_DRAW, ...others } = TemplateActivityProto;
     this.follow(others, {
       GETTEMPLATEACTIVITY: ({ route, data }) => {

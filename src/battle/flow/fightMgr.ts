@@ -45,6 +45,7 @@ export class FightManager extends IManager {
 
   constructor() {
     super(EMgr.FIGHT);
+    this.onLoginData(this.open);
     this.onproto([FightProto.DATA, FightProto.DATA_RESULT], this.onPrepared);
     this.onproto(FightProto.RESULT, ({ rc, data = {}, body }) => this.onRewarded(body ?? {}, data, rc));
     this.onSuccess(FightProto.GET_FRECORD_PARAM, this.onStoredBattle);

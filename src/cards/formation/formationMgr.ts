@@ -33,6 +33,8 @@ export class FormationManager extends IManager {
 
   constructor() {
     super(EMgr.FORMATION);
+    this.onLoginData((_isNew, { card }) => this.setFormationData(card?.cardFormation));
+    this.onPush('card', this.notify);
     this.onproto(FormationProto.SET, this.onSet);
   }
 

@@ -1,8 +1,10 @@
+import type { ERoute } from '../constants/serverRoutes';
 import { EventContract } from './eventContract';
 import { eventDispatcher } from './eventDispatcher';
 import { Handlers } from './handlers';
 import type { EventArguments, EventName } from './gameEvents';
 import { eventOf } from './replyEvents';
+import { memberReceivers, type Pushed, type PushMember, routeReceivers } from './serverData';
 import { type AnyReply, asSuccess, type Reply, type Route, type Success } from './reply';
 
 /** A route, a route table such as `BagProto`, or a list of both. */
@@ -21,7 +23,7 @@ const handlerOf = (handlers: object, key: string) =>
 const announce = (by: EventContract, route: Route, data: unknown): void =>
   by.emit(eventOf(route) as EventName, ...([data] as unknown as EventArguments<EventName>));
 
-/** Base class of objects that handle the server's replies as well as named events. A route takes one handler. */
+/** Base class of objects that handle the server's replies and pushes as well as named events. A route takes one handler. */
 export class EventProtoContract extends EventContract {
   private readonly _replyHandlers = new Handlers();
 
@@ -64,6 +66,20 @@ export class EventProtoContract extends EventContract {
         if (!reply.rc) handlerOf(handlers, key)?.call(this, asSuccess(reply));
         announce(this, route, reply);
       });
+  }
+
+  /** Handles one member of the server's pushes. Lower priorities run first. */
+  onPush<Member extends PushMember>(
+    member: Member,
+    handler: (this: this, route: string, value: Pushed<Member>) => unknown,
+    priority = 0,
+  ): void {
+    memberReceivers.add(member, handler.bind(this), priority);
+  }
+
+  /** Handles whole pushes that are meant for one system. */
+  onPushRoute<Data extends object>(route: ERoute, handler: (this: this, route: string, data: Data) => unknown): void {
+    routeReceivers.add(route, handler.bind(this), 0);
   }
 
   offproto(routes: Route | readonly Route[]): void {

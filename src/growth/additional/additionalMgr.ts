@@ -65,6 +65,8 @@ export class AdditionalManager extends IManager {
 
   constructor() {
     super(EMgr.ADDITIONAL);
+    this.onLoginData((isNew, { additional }) => this.setData(additional, isNew));
+    this.onPush('additional', this.notify);
     this.handleReplies();
     this.on(PointEvent.CHANGE, this.onPointChange);
   }

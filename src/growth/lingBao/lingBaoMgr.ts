@@ -37,6 +37,8 @@ export class LingBaoManager extends IManager {
 
   constructor() {
     super(EMgr.LING_BAO);
+    this.onLoginData((isNew, { lingBao }) => this.setData(lingBao, isNew));
+    this.onPush('lingBao', (_route, change) => this.notify(change));
     this.follow(LingBaoProto);
   }
 

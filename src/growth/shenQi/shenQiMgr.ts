@@ -36,6 +36,8 @@ export class ShenQiManager extends IManager {
 
   constructor() {
     super(EMgr.SHEN_QI);
+    this.onLoginData((_isNew, { additional }) => this.setData(additional?.shenQi));
+    this.onPush('additional', (route, { shenQi }) => shenQi && this.notify(route, shenQi));
     this.follow(ShenQiProto);
   }
 

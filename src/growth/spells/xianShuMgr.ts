@@ -67,6 +67,8 @@ export class XianShuManager extends IManager {
 
   constructor() {
     super(EMgr.XIAN_SHU);
+    this.onLoginData((_isNew, { xianShu }) => this.setData(xianShu));
+    this.onPush('xianShu', (_route, change) => this.notify(change));
     this.follow(XianShuProto);
     this.onSuccess(ShenTongProto.LV_UP, showReward);
   }

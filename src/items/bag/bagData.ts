@@ -65,4 +65,7 @@ declare module '@/net/loginData' {
   interface LoginData {
     bag: BagData;
   }
+  interface Changes {
+    bag: BagPush;
+  }
 }

@@ -12,6 +12,7 @@ import {
   showRewardsByLY,
   UIEvent,
 } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import { holdings } from '@/ui/frame/helpers/holdings';
 import { game } from '@/engine/game';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -72,6 +73,8 @@ export class BagManager extends IManager {
 
   constructor() {
     super(EMgr.BAG);
+    this.onLoginData((isNew, { bag }) => this.setBagData(bag, isNew), BEFORE_OTHERS);
+    this.onPush('bag', this.notify);
     this.onproto(BagProto.ITEM_USE, (reply) => {
       this.showGains(
         reply.data?.reward,

@@ -73,6 +73,8 @@ export class MakeManager extends IManager {
 
   constructor() {
     super(EMgr.MAKE);
+    this.onLoginData((_isNew, { make }) => this.setMakeData(make));
+    this.onPush('make', this.notify);
     this.follow(MakeProto, {
       RECEIVEMAKE: showGains,
       STOPMAKE: showGains,

@@ -59,6 +59,9 @@ export class ShangHuiManager extends IManager {
 
   constructor() {
     super(EMgr.SHANG_HUI);
+    this.onLoginData((_isNew, { shop }) => this.setData(shop));
+    this.onPush('shop', this.notify);
+    this.onPush('refreshShop', this.refreshData);
     this.follow(SHANGHUI_PROTO, {
       BUY({ body }) {
         gui.tidTip(body.shopId === EShopId.SHOP29 ? 'LYZCBAOKU_1' : 'sameless_98');

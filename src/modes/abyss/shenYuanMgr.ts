@@ -74,6 +74,10 @@ export class ShenYuanManager extends ShenYuanRequests {
 
   constructor() {
     super();
+    this.onLoginData((isNew, { fuBen }) => this.setData(fuBen?.symy, isNew));
+    this.onPush('fuBen', this.notify);
+    this.onPush('refreshFuBen', (route, record) => this.notify(route, record, true));
+    this.onPushRoute(ERoute.NOTIFY_SYMY, this.notify);
     this.on(TimeTriggerEvent.H_24, () => this.updateTimes());
     this.on(BagEvent.BAG_CHANGE, this.onBagChange);
     this.on(PointEvent.DATA, this.announce);

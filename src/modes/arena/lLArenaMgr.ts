@@ -45,6 +45,8 @@ export class LLArenaManager extends IManager {
 
   constructor() {
     super(EMgr.LL_ARENA);
+    this.onLoginData((isNew, { arena }) => this.setLILianData(arena, isNew));
+    this.onPush('arena', this.notify);
     this.follow(
       LLArenaProto,
       {

@@ -1,4 +1,5 @@
 import { EMgr, gd, gnet, gui, IManager, showRewardsByLY } from '@/game';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -51,6 +52,8 @@ export class YiYuZhanChangManager extends IManager {
 
   constructor() {
     super(EMgr.YI_YU_ZHAN_CHANG);
+    this.onLoginData(this.setData);
+    this.onPushRoute(ERoute.NOTIFY_LOG, (_route, data: { yfyk?: { ts: number } }) => this.notify(data));
     this.onSuccess(Proto.YUN_FU_YU_KUANG_GET_BRIEF, ({ data }) => {
       this.kinds = data.kinds ?? [];
       this.maxKsId = data.maxKsId ?? 0;

@@ -92,6 +92,9 @@ export class QiuXianManager extends IManager {
 
   constructor() {
     super(EMgr.QIU_XIAN);
+    this.onLoginData((_isNew, { fuBen }) => this.setQuiXianData(fuBen?.qiuXian));
+    this.onPush('fuBen', this.notify);
+    this.onPush('refreshFuBen', (route, record) => this.notify(route, record, true));
     const { BAO_XIANG, QING_QIU_SHU_JU, CHOOSE_DIFFICULTY } = QiuXianProto;
     this.follow(StepProto, { XUAN_ZE: showReward, QIAN_JIN: () => gui.closeLayer('lyBuffSelect') }, ({ body }) => body);
     this.follow(

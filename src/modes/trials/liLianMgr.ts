@@ -51,6 +51,9 @@ const DYZS_EVENT_DIALOGS = [...DYZS_GAMES, 'lyDYZSSpecialMerchant', 'lyDYZSSpeci
 export class LiLianManager extends TrialStore {
   constructor() {
     super(EMgr.LI_LIAN);
+    this.onLoginData((_isNew, { fuBen }) => this.setFuBenData(fuBen));
+    this.onPush('fuBen', this.notify);
+    this.onPush('refreshFuBen', this.refresh);
     this.followReplies();
     this.on(RenWuEvent.UPDATE_ALL, () => redPointMgr.refresh(TrialDot.SPIRITS));
     // The flood's record holds the floor's reward with the pass bonus, so a new pass makes it stale.

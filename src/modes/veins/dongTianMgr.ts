@@ -36,6 +36,8 @@ export class DtManager extends VeinStore {
 
   constructor() {
     super(EMgr.DONGTIAN);
+    this.onLoginData((isNew, { mountain }) => this.setData(mountain, isNew));
+    this.onPush('mountain', (_route, change) => this.notify(change));
     this.followReplies();
     // The squirrels are fresh again after midnight.
     this.on([ChongZhiEvent.REFRESH_H24], () => this.askIfOpen());

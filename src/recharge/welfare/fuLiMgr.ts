@@ -54,6 +54,7 @@ export class FuLiManager extends IManager {
 
   constructor() {
     super(EMgr.FU_LI);
+    this.onLoginData(this.open);
     this.onSuccess(FuLiProto.DAILY_SIGN, () => {
       const { day } = this.dailySign;
       showRewardsByLY(signRewardsOf(this.dailySign).slice(day, day + 1));

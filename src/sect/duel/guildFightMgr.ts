@@ -59,6 +59,7 @@ export class GuildFightManager extends IManager {
 
   constructor() {
     super(EMgr.GuildFight);
+    this.onLoginData(this.open);
     const { MATCH, ...others } = GuildFightProto;
     this.follow(
       others,

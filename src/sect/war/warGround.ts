@@ -37,10 +37,14 @@ export abstract class WarGround extends WarStore {
 
   /** Runs when the map closes. */
   clear(): void {
+    this.forgetMap();
+    gmgr.get(EMgr.FORMATION).clearWarFormations();
+  }
+
+  protected forgetMap(): void {
     this.isomap?.destroy();
     this.isomap = undefined;
     this.forgetGround();
-    gmgr.get(EMgr.FORMATION).clearWarFormations();
   }
 
   // --- Fog

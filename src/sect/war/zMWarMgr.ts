@@ -64,7 +64,7 @@ export class ZMWarManager extends WarGround {
   open(isNew: boolean): void {
     this.data_24h();
     if (isNew) {
-      this.clear();
+      this.forgetMap();
       this.reset();
     }
     // Changes may have been lost with the connection.

@@ -1,4 +1,5 @@
 import { EMgr, EXlsName, gd, gui, gxls, IManager, UIEvent } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import type { LayerStack } from '@/ui/frame/stacks/layerStack';
@@ -38,6 +39,7 @@ export class CommonManager extends IManager {
 
   constructor() {
     super(EMgr.COMMON);
+    this.onLoginData(this.open, BEFORE_OTHERS);
     this.onSuccess(CommonProto.GETWORLDAVGLV, ({ data }) => this.emit(CommonEvent.GETWORLDAVGLV, data));
     this.onSuccess(CommonProto.GETLOGS, ({ data }) => this.emit(CommonEvent.GETLOGS, data));
   }

@@ -1,4 +1,5 @@
 import { EMgr, EXlsName, gd, gnet, gui, gxls, IManager, type Reply } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import type { RequestOf } from '@/core/events/reply';
 import { commonMgr } from '@/shell/common/commonMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
@@ -49,6 +50,8 @@ export class GuideManager extends IManager {
 
   constructor() {
     super(EMgr.GUIDE);
+    this.onLoginData((isNew, { guide }) => this.setData(guide, isNew), BEFORE_OTHERS);
+    this.onPush('guide', this.notify);
     this.onproto(GuideProto, this.onReply);
     this.on([PointEvent.DATA, PointEvent.CHANGE], this.trigger);
     this.on(GuideEvent.finish, this.confirmEnd);

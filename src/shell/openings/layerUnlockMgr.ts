@@ -33,6 +33,7 @@ export class LayerUnlockManager extends IManager {
 
   constructor() {
     super(EMgr.LAYER_UNLOCK);
+    this.onLoginData(this.init);
     this.on(PointEvent.DATA, () => this.init());
     this.on(PointEvent.CHANGE, this.check);
   }

@@ -25,6 +25,7 @@ export class LinkTableTriggerManager extends IManager {
 
   constructor() {
     super(EMgr.LINKTABLE_TRIGGER);
+    this.onLoginData(this.init);
     this.on(PointEvent.DATA, () => this.init());
     this.on(PointEvent.CHANGE, (change) => this.checkTrigger(true, !!change));
     this.on(TimeTriggerEvent.H_24, () => this.checkTrigger(true, false));

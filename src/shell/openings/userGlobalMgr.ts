@@ -19,6 +19,8 @@ export class UserGlobalManager extends IManager {
 
   constructor() {
     super(EMgr.GLOBAL);
+    this.onLoginData((_isNew, { userGlobal }) => this.setData(userGlobal));
+    this.onPush('userGlobal', (_route, change) => this.notify(change));
     this.onSuccess(FuncNoticeProto.RECEIVE_FUNC_NOTICE_REWARD, ({ data: { ids = [], reward = [] } }) => {
       showRewardsByLY(reward);
       this.emit(FuncNoticeEvent.RECEIVE_FUNC_NOTICE_REWARD, { ids, reward });

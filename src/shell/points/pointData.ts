@@ -2,6 +2,12 @@ import { gxls } from '@/config/gxls';
 import './pointAccessor';
 import { EPointCycleType } from './pointKeys';
 
+declare module '@/net/loginData' {
+  interface Changes {
+    point: ServerPoints;
+  }
+}
+
 /** Points in the server's format: by cycle, such as "daily", then by id or key. */
 export type ServerPoints = Record<string, { keyValue?: Record<string, number> } | undefined>;
 

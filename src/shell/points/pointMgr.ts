@@ -1,4 +1,5 @@
 import { EMgr, EXlsName, gxls, IManager } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import { getPointStr, type PointCell } from '@/config/lookups/pointText';
 import { parseKeyValue, type PointValues, type ServerPoints } from './pointData';
 import { EPointRecordType, EPointShowType, POINT_KEY } from './pointKeys';
@@ -39,6 +40,9 @@ export class PointManager extends IManager {
 
   constructor() {
     super(EMgr.POINT);
+    this.onLoginData(this.open, BEFORE_OTHERS);
+    this.onPush('point', this.notify);
+    this.onPush('refreshPoint', (route, points) => this.notify(route, points, true));
     this.on(PointEvent.DATA, this.onData, FIRST);
     // Several changes may be announced one after the other when a reconnection is complete.
     this.on(PointEvent.CHANGE, (change) => void (this.changed = change), FIRST);

@@ -1,4 +1,5 @@
 import { EMgr, gmgr, gd, gui, IManager, UIEvent } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import { HeadLayers } from '@/core/constants/layers';
 import { getEndTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
@@ -47,6 +48,7 @@ export class SequenceLayerManager extends IManager {
 
   constructor() {
     super(EMgr.SEQUENCE_LAYER);
+    this.onLoginData(this.cleanUp, BEFORE_OTHERS);
     this.on(LayerStackEvent.UI_CLOSE, ({ tag, name }) => {
       // The main screen's tabs and the overlays are stacks too, and their "all" closes no pop-up.
       if (tag === 'GUI') this.release(name);

@@ -1,4 +1,5 @@
 import { EMgr, gd, IManager } from '@/game';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import { EMap } from '@/core/data/eMap';
 import { getEndTime } from '@/core/time/days';
 
@@ -44,6 +45,7 @@ export class TimeTriggerManager extends IManager {
 
   constructor() {
     super(EMgr.TIME_TRIGGER);
+    this.onLoginData(this.open, BEFORE_OTHERS);
     this.on(TimeTriggerEvent.TTADDSCHEDULE, this.addOneScmainSchedule);
     this.on(TimeTriggerEvent.TTDELSCHEDULE, this.delOneScmainSchedule);
   }

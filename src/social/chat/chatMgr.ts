@@ -1,4 +1,5 @@
 import { EMgr, gd, gmgr, gnet, gutil_char, gxls, IManager, type Success } from '@/game';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import type { Profile } from '@/net/proto/messages';
 import { userMgr } from '@/player/userMgr';
@@ -55,6 +56,8 @@ export class ChatManager extends IManager {
 
   constructor() {
     super(EMgr.CHAT);
+    this.onLoginData(this.open);
+    this.onPushRoute(ERoute.CHAT, this.notify);
     this.onSuccess(ChatProto.GET_DATA, this.onHistory);
     this.onSuccess(ChatProto.SEND_DATA, this.onSent);
     this.onSuccess(ChatProto.CLOSE_PRIVATE_CHAT, (reply) => {

@@ -43,6 +43,8 @@ export class FriendManager extends IManager {
 
   constructor() {
     super(EMgr.FRIEND);
+    this.onLoginData(() => this.open(true));
+    this.onPush('friend', this.notify);
     this.onSuccess(FriendProto.GET_FRIEND_LIST, ({ data }) => {
       this._Friend = { ...noFriends(), ...data };
       this.emit(FriendEvent.GET_FRIEND_LIST, this._Friend);

@@ -65,6 +65,11 @@ export const noFriends = (): FriendData => ({
   rcvLoveNum: 0,
 });
 
+declare module '@/net/loginData' {
+  interface Changes {
+    friend: FriendPush;
+  }
+}
 declare module '@/config/tables' {
   interface GlobalParams {
     friendNumMax: number;

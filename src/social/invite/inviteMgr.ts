@@ -19,6 +19,8 @@ export class InviteManager extends IManager {
 
   constructor() {
     super(EMgr.INVITE);
+    this.onLoginData((_isNew, { external }) => this.setData(external?.invite));
+    this.onPush('external', (_route, { invite }) => this.notify(invite));
     this.onSuccess(InviteProto.INVITE_RECEIVE_TASK, ({ data }) => {
       if (data.rewards?.length) showRewardsByLY(data.rewards);
       this.emit(InviteEvent.INVITE_RECEIVE_TASK);

@@ -27,6 +27,8 @@ export class MailManager extends IManager {
 
   constructor() {
     super(EMgr.MAIL);
+    this.onLoginData(() => this.getMailData(true));
+    this.onPush('mail', this.notify);
     this.onSuccess(MAIL_PROTO.MAIL_GET, ({ data }) => {
       if (data.mails) this.allMails = clone(data.mails as Mail[]);
       redPointMgr.refresh('lyMail');

@@ -1,5 +1,12 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 
+declare module '@/net/loginData' {
+  interface Changes {
+    /** Only says that there is new mail. */
+    mail: object;
+  }
+}
+
 export enum EMailStatus {
   UNREAD = 1,
   READ,

@@ -1,4 +1,5 @@
 import { EMgr, IManager } from '@/game';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { chatMgr } from '../chat/chatMgr';
 import type { ChatRecord } from '../chat/chatTypes';
 
@@ -24,6 +25,7 @@ export class MarqueeManager extends IManager {
 
   constructor() {
     super(EMgr.MARQUEE);
+    this.onPushRoute(ERoute.MARQUEE, this.notify);
   }
 
   notify(_route: string, data: Announcement): void {

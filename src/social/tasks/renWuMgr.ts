@@ -66,6 +66,9 @@ export class RenWuManager extends TaskStore {
 
   constructor() {
     super(EMgr.REN_WU);
+    this.onLoginData(this.open);
+    this.onPush('task', this.notify);
+    this.onPush('refreshTask', this.refresh);
     this.on(PointEvent.CHANGE, () => this._refreshItemStatus(pointChange));
     this.on(BagEvent.BAG_CHANGE, ({ ids }) => this._refreshItemStatus(itemChange(ids)));
     this.on(UserEvent.USERINFO_CHANGE, this.onCurrencies);

@@ -1,6 +1,12 @@
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import type { ListGroupName } from './taskTypes';
 
+declare module '@/net/loginData' {
+  interface Changes {
+    task: TaskData;
+  }
+}
+
 /** The server's state of one kind of list tasks. */
 export interface ListGroup {
   receivedIds?: number[];

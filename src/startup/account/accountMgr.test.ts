@@ -8,7 +8,7 @@ import { EGender } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { EMgr, gmgr, type IManager } from '@/core/registry';
+import { EMgr, gmgr } from '@/core/registry';
 import { config } from '@/core/start/config';
 import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
@@ -21,7 +21,6 @@ import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { AccountEvent, AccountProto } from './accountEvents';
 import { accountMgr } from './accountMgr';
-import { handOut, receivers } from './handOut';
 
 let test: TestRealm;
 let frames: ReturnType<typeof setInterval>;
@@ -165,27 +164,22 @@ it('stops underage players and invalid replies with a message, before connecting
   expect([await next(AccountEvent.HTTP_LOGIN), tip.mock.lastCall]).toEqual([true, ['NET_UNSTABLE']]);
 });
 
-it('every existing manager gets its part of the login data, even if another one throws', () => {
-  const lacking = receivers.filter(([key, operation]) => {
-    const manager = gmgr.get(key) as (IManager & Record<string, unknown>) | undefined;
-    return manager && operation !== 'fanLi' && typeof manager[operation] !== 'function';
-  });
-  expect(lacking).toEqual([]);
-
+it('every manager gets its part of the login data, basic ones first, even if another one throws', () => {
   const calls: string[] = [];
-  for (const [key, operation] of receivers) {
-    const manager = gmgr.get(key) as (IManager & Record<string, () => void>) | undefined;
-    if (!manager || operation === 'fanLi') continue;
-    vi.spyOn(manager, operation).mockImplementation(() => {
-      calls.push(key);
-      if (key === EMgr.USER) throw new Error('broken');
-    });
-  }
+  const watch = (name: string) => () => void calls.push(name);
+  vi.spyOn(gmgr.get(EMgr.FORMATION), 'setFormationData').mockImplementation(watch('formation'));
+  vi.spyOn(gmgr.get(EMgr.CARD), 'setCardsData').mockImplementation(watch('card'));
+  vi.spyOn(gmgr.get(EMgr.CE), 'setCeData').mockImplementation(watch('power'));
+  vi.spyOn(gmgr.get(EMgr.USER), 'setUserData').mockImplementation(() => {
+    calls.push('user');
+    throw new Error('broken');
+  });
   vi.spyOn(console, 'error').mockReturnValue();
   const data = { ts: 77, userInfo: { uid: 'u7', loginTs: 0 }, card: {}, additional: {} };
-  handOut(data as unknown as LoginData, true);
-  expect(calls).toEqual(
-    receivers.filter(([key, operation]) => gmgr.get(key) && operation !== 'fanLi').map(([key]) => key),
-  );
+  accountMgr.dataset(data as unknown as LoginData, true);
+  expect([calls.slice(0, 2).sort(), calls.slice(2).sort()]).toEqual([
+    ['card', 'user'],
+    ['formation', 'power'],
+  ]);
   expect(data.userInfo.loginTs).toBe(77);
 });

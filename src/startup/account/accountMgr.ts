@@ -3,6 +3,7 @@ import type { EGender } from '@/core/constants/gameCodes';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
+import { loginReceivers } from '@/core/events/serverData';
 import { config } from '@/core/start/config';
 import { sceneName } from '@/core/start/scenes';
 import { languageCode } from '@/core/text/textTables';
@@ -19,7 +20,6 @@ import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import { AccountEvent, AccountProto } from './accountEvents';
 import type { AccountReply } from './accountReply';
-import { handOut } from './handOut';
 import { ServerData } from './serverData';
 
 declare module '@/core/registry' {
@@ -54,6 +54,7 @@ export class AccountManager extends IManager {
 
   constructor() {
     super(EMgr.ACCOUNT);
+    this.onLoginData(() => this.setSdkUser());
     this.onproto(AccountProto.LOGIN, this.onLogin);
     this.onproto(AccountProto.REGISTER, this.onRegister);
     this.on(SdkEvent.LOGIN, this.onPlatformLogin);
@@ -299,9 +300,14 @@ export class AccountManager extends IManager {
 
   /** Gives every manager its part of a login. */
   dataset(data: LoginData, isNew: boolean): void {
-    if (isNew) handOut(data, isNew);
+    const { userInfo } = data;
+    userInfo.loginTs ||= data.ts;
+    if (isNew) gd.reset();
+    gd.user.host = userInfo.uid ?? '';
+    const handOut = () => loginReceivers.deliver('login data', isNew, data);
+    if (isNew) handOut();
     // After a reconnection, screens are open that read the state of several managers.
-    else eventDispatcher.changeAtOnce(() => handOut(data, isNew));
+    else eventDispatcher.changeAtOnce(handOut);
   }
 
   /** Reports the player's identity to the platform. */

@@ -48,6 +48,7 @@ export class BuildingEventManager extends IManager {
 
   constructor() {
     super(EMgr.BUILDING_EVENT);
+    this.onPush('world', (_route, { building }) => building && this.notify(building));
     const { DO_BUILDING_EVENT, DO_QI_YU_EVENT, ...others } = RunProto;
     this.follow(others, {
       GET_BUILDING: ({ data }) => mixins(data.building ?? {}, this.data),

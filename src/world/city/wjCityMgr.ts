@@ -6,7 +6,6 @@ import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
 import { shNpcIDTranShopID } from '@/items/shop/shopTerms';
 import { EShopType, type ShopRecord } from '@/items/shop/shopTypes';
-import { otherOwners } from '@/net/pushOwners';
 import { WJCityEvent } from '../worldEvents';
 import { placeScreens, worldHooks } from '../worldHooks';
 import { WJCityProto } from '../worldProto';
@@ -20,6 +19,7 @@ export class WJCity extends EventProtoContract {
 
   constructor() {
     super();
+    this.onPush('world', (route, { city }) => city && this.notify(route, city));
     this.onSuccess(WJCityProto.LING_JIANG, ({ data }) => {
       showRewardsByTips(data.reward);
       this.emit(WJCityEvent.LING_JIANG);
@@ -83,7 +83,6 @@ export class WJCity extends EventProtoContract {
 
 export const wjCity = new WJCity();
 
-otherOwners.wjCity = wjCity;
 worldHooks.onData.push(({ world }) => wjCity.setWJCityInfo(world?.city));
 worldHooks.onNewCharacter.push(() => wjCity.clean());
 placeScreens[EWorldNpcType.CITY] = (npcId) => gui.openLayer('lyZCMain', { npcId });

@@ -55,6 +55,10 @@ export class LuoPanManager extends IManager {
 
   constructor() {
     super(EMgr.LUO_PAN);
+    this.onPush('world', (route, { compass, buff }) => {
+      if (compass) this.notify(route, compass);
+      if (buff) this.notify_buff(route, buff);
+    });
     this.onproto(LuoPanProto.GET_COMPASS_REWARD, (reply) => {
       this._bagDirty = true;
       this.emit(LuoPanEvent.GET_COMPASS_REWARD, reply);

@@ -40,6 +40,7 @@ export class ShenYouManager extends IManager {
 
   constructor() {
     super(EMgr.SHEN_YOU);
+    this.onPush('world', (route, { shenYou }) => shenYou && this.notify(route, shenYou));
     this.on([LayerUnlockEvent.OPEN, LayerUnlockEvent.CLOSE], ({ linkID }) => {
       if (linkID === TravelLink.MAIN) this._initTimer();
     });

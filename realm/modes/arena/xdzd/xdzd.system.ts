@@ -7,7 +7,7 @@ import { assign } from '@/core/data/objects';
 import { getDayStartTime } from '@/core/time/days';
 import type { Schedule } from '@/core/time/rounds';
 import { XdzdState } from '@/modes/arena/arenaTypes';
-import { type XdzdChange, XdzdProto, type XdzdRecord } from '@/modes/arena/xdzd/xdzdProto';
+import { XdzdProto, type XdzdRecord } from '@/modes/arena/xdzd/xdzdProto';
 import * as rules from '@/modes/arena/xdzd/xdzdRules';
 import { EChatType } from '@/social/chat/chatTypes';
 import { profileOf } from '../../../player/profile';
@@ -36,12 +36,6 @@ import type { Match } from './matches';
 import { standsOf } from './talk';
 
 const { COIN, EXdzdTaskType, FORMATION, ROUNDS } = rules;
-
-declare module '../../../server/system' {
-  interface Changes {
-    xdzd: XdzdChange;
-  }
-}
 
 // --- What the client sees
 

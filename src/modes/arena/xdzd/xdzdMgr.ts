@@ -44,6 +44,9 @@ export class XdzdManager extends XdzdStore {
 
   constructor() {
     super(EMgr.XDZD);
+    this.onLoginData(this.open);
+    this.onPush('xdzd', (_route, change) => this.notify(change));
+    this.onPush('arena', (_route, change: object) => this.notify(change));
     this.follow(
       XdzdProto,
       {

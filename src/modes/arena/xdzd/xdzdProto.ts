@@ -61,6 +61,11 @@ export type XdzdBet = NonNullable<ResponseOf<Routes['GET_BET_RECORDS']>['records
 /** A pushed part of the record. A settled bet comes with what it has won. */
 export type XdzdChange = Partial<Omit<XdzdRecord, 'ts' | 'param'>> & { reward?: { id: number; num: number }[] };
 
+declare module '@/net/loginData' {
+  interface Changes {
+    xdzd: XdzdChange;
+  }
+}
 declare module '@/core/events/gameEvents' {
   interface GameEvents
     extends EventsOf<typeof ownEvents>, ReplyEventsOf<Omit<typeof XdzdProto, 'RECEICE_REDPACKET' | 'GET_BET_RECORDS'>> {

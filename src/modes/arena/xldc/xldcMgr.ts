@@ -1,4 +1,5 @@
 import { EMgr, gd, gmgr, gnet, gui, gutil_char, gxls, IManager, showRewardsByLY } from '@/game';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { formationMgr } from '@/cards/formation/formationMgr';
@@ -49,6 +50,8 @@ export class XLDCManager extends IManager {
 
   constructor() {
     super(EMgr.XLDC);
+    this.onLoginData(this.open);
+    this.onPushRoute(ERoute.NOTIFY_XLDC, this.notify);
     this.follow(
       XldcProto,
       {

@@ -8,8 +8,8 @@ import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
 import { activityCards } from '@/activities/hub/activityCards';
 import { ELogId } from '@/core/constants/logIds';
 import type { ERankingType } from '@/core/constants/rankings';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { dataOf } from '@/core/events/replyEvents';
-import { otherOwners } from '@/net/pushOwners';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { operators } from '@/shell/buttons/bossOperators';
@@ -63,6 +63,7 @@ export class ActivityXKRQ extends IActivityOperator {
 
   constructor() {
     super();
+    this.onPushRoute(ERoute.NOTIFY_LOG, (_route, data: { xkrq?: unknown }) => this.notify(data));
     const { GET_WORLDBOSS_GETMYRANK, ...others } = XkrqProto;
     this.follow(
       others,
@@ -153,7 +154,6 @@ export class ActivityXKRQ extends IActivityOperator {
 export const activityXKRQ = new ActivityXKRQ();
 
 activityOperators.push(activityXKRQ);
-otherOwners.activityXKRQ = activityXKRQ;
 operators.activityXKRQ = {
   get curActivity() {
     return activityXKRQ.curActivity() ?? undefined;

@@ -26,6 +26,8 @@ export class MiniGameManager extends IManager {
 
   constructor() {
     super(EMgr.MINI_GAME);
+    this.onLoginData((_isNew, { external }) => this.setData(external));
+    this.onPush('external', this.notify);
     this.follow(MiniGameProto, { SELECT_QUESTION_OPT: showReward }, { START_FANPAI: dataOf, START_FISH: dataOf });
     // After a reconnection the screens may show what was before it.
     this.on(AccountEvent.LOGIN, () => this.emit(MiniGameEvent.MINIGAME_NOTIFY_SSKJ));

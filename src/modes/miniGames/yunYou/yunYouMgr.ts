@@ -34,6 +34,7 @@ export class YunYouManager extends IManager implements FlipOwner {
 
   constructor() {
     super(EMgr.YUN_YOU);
+    this.onPush('refreshActivity', (route, { yunYou }) => this.notify(route, yunYou, true));
     flipOwners[YUNYOU] = flipOwners[YUNYOUCHANGZHU] = this;
     this.onSuccess(YunYouProto.TONG_GUAN, showReward);
     this.onSuccess(YunYouProto.STARTYUNYOUNORMALGAME, () => fanPaiMgr.startGame(YUNYOUCHANGZHU));

@@ -2,6 +2,12 @@ import type { Goods } from '@/config/tables';
 import type { Walk } from '../board/boardRows';
 import type { FlipRecord } from '../fanPai/fanPaiTypes';
 
+declare module '@/activities/activityTypes' {
+  interface ActivityData {
+    yunYou?: YunYouRecord;
+  }
+}
+
 /** The player's walk over the roaming board. */
 export interface YunYouRecord extends Walk {
   /** The board: a `rounds` of YUN_YOU_REWARD_NEW. */

@@ -4,6 +4,7 @@ import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
 import { ERankingType } from '@/core/constants/rankings';
+import { ERoute } from '@/core/constants/serverRoutes';
 import { dataOf } from '@/core/events/replyEvents';
 import { getDayStartTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
@@ -87,6 +88,9 @@ export class WmzbManager extends WmzbStore {
 
   constructor() {
     super(EMgr.WMZB);
+    this.onLoginData(this.open);
+    this.onPush('activity', (route, { wmzb }) => wmzb && this.notify(route, wmzb));
+    this.onPushRoute(ERoute.NOTIFY_WMZB, this.notify);
     this.followReplies();
     this.on([ActivityEvent.GET_ACTIVITY, LinkTableEvent.TRIGGER], this.sendGetInfoRequest);
     const { GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE } = ZongMenEvent;

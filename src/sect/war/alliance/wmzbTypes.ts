@@ -1,5 +1,11 @@
 import type { ResponseOf } from '@/core/events/reply';
 
+declare module '@/activities/activityTypes' {
+  interface ActivityData {
+    wmzb?: { infos?: WmzbPush };
+  }
+}
+
 /** What a phase of the war is for. The three preparations share one state. */
 export enum EWMZBState {
   NotOpen = 1,
