@@ -97,7 +97,11 @@ export interface BattleKind<Terms = unknown> {
 }
 
 /** Types a kind whose `settle` uses its terms. */
-export const battleOnTerms = <Terms>(kind: BattleKind<Terms>): BattleKind<Terms> => kind;
+export const battleOnTerms = <Terms>(kind: BattleKind<Terms>): BattleKind<Terms> => ({
+  ...kind,
+  // Nobody knows any more what an earlier version has agreed on for a run that is over.
+  settle: (player, battle, terms) => (terms ? kind.settle?.(player, battle, terms) : undefined),
+});
 
 declare module '../server/system' {
   interface Lists {
@@ -197,14 +201,17 @@ function keep(player: Player, { request, seed, result, replay }: Battle, notes?:
       keepBattle(player.realm, uid, { type, seed, result, replay }, { ...notes, hasReplay });
 }
 
-function settle(player: Player, battle: Battle): Settled | Refusal {
+/** What was agreed for a battle. If an earlier version has saved it, that is what would be agreed now. */
+function agreementOf(player: Player, kind: BattleKind, { agreed, request }: Battle): NonNullable<Battle['agreed']> {
+  if (agreed) return agreed;
+  const agreement = agree(player, kind, request);
+  return agreement instanceof Refusal ? {} : agreement.agreed;
+}
+
+function settle(player: Player, kind: BattleKind, battle: Battle): Settled {
   const { request, result } = battle;
   const type: EFightType = request.type!;
-  const kind = kindOf(player, type);
-  if (!kind) return refuse(EStatusCode.NOT_OPEN);
-  const agreement = battle.agreed ? { agreed: battle.agreed } : agree(player, kind, request);
-  if (agreement instanceof Refusal) return agreement;
-  const { terms, price, onlyIfWon } = agreement.agreed;
+  const { terms, price, onlyIfWon } = agreementOf(player, kind, battle);
   if (price && (result.win || !onlyIfWon)) takePromised(player, price);
   const { reward, ext, notes } = kind.settle?.(player, battle, terms) ?? {};
   keep(player, battle, notes);
@@ -217,8 +224,7 @@ export function fightAtOnce(player: Player, request: FightRequest): (Prepared & 
   if (!kind?.isOneStep) return refuse(EStatusCode.NOT_OPEN);
   const fought = fight(player, kind, request);
   if (fought instanceof Refusal) return fought;
-  const settled = settle(player, fought.battle);
-  return settled instanceof Refusal ? settled : { ...fought.answer, ...settled };
+  return { ...fought.answer, ...settle(player, kind, fought.battle) };
 }
 
 export default system({
@@ -239,14 +245,14 @@ export default system({
       const { battles, settledBattles } = player.data;
       const isMeant = (each: { key: string; seed: number }) => each.key === typeStr && each.seed === seed;
       const battle = battles.find(isMeant);
-      if (!battle) return settledBattles.find(isMeant)?.answer ?? refuse(EStatusCode.DATA_CHANGE);
+      const kind = battle && kindOf(player, battle.request.type);
+      if (!kind) return settledBattles.find(isMeant)?.answer ?? refuse(EStatusCode.DATA_CHANGE);
       if (parseRecord(info).win !== battle.result.win) {
         console.warn(`${player.uid} claims another end of battle ${battle.key} than it had`);
         return refuse(EStatusCode.BATTLE_RESULT_WRONG);
       }
       battles.splice(battles.indexOf(battle), 1);
-      const answer = settle(player, battle);
-      if (answer instanceof Refusal) return answer;
+      const answer = settle(player, kind, battle);
       const others = settledBattles.filter(({ key }) => key !== battle.key);
       player.data.settledBattles = [...others, { key: battle.key, seed: battle.seed, answer: clone(answer) }];
       return answer;
