@@ -9,6 +9,9 @@ import { game } from '@/engine/game';
 import { leaving, netAlert } from './netAlert';
 import { NetCloseReason, NetEvent, type NetListener, type NetReport } from './netTypes';
 
+/** The spinner for late replies gives way to every other loading view. */
+const LATENESS = PRIORITY.NET + 1;
+
 /**
  * Reports the connection's state to the player and the account manager, and dispatches the server's replies and pushes
  * in order of arrival, one per frame.
@@ -18,8 +21,14 @@ export class NetContract implements NetListener {
   /** Whether the player has been told, since the last connection, that requests can't be sent. */
   private _tip = false;
 
-  constructor(private readonly net: { reconnect(): void }) {
-    game.on('after-update', () => this.dispatchNext());
+  /** Whether the spinner for late replies is shown. */
+  private _isLate = false;
+
+  constructor(private readonly net: { reconnect(): void; readonly isLate: boolean }) {
+    game.on('after-update', () => {
+      this.dispatchNext();
+      this.showLateness();
+    });
   }
 
   /** How many replies and pushes wait for their frame. */
@@ -65,6 +74,14 @@ export class NetContract implements NetListener {
       gui.loading(false, PRIORITY.NET);
       netAlert(gutil_char('NET_DISCONNECT'), () => leaving.backToLogin());
     }
+  }
+
+  /** The player sees that something is under way, and can do other things meanwhile. */
+  private showLateness(): void {
+    const { isLate } = this.net;
+    if (isLate === this._isLate) return;
+    this._isLate = isLate;
+    gui.loading(isLate && { isPassable: true }, LATENESS);
   }
 
   private dispatchNext(): void {

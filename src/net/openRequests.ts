@@ -44,13 +44,19 @@ export abstract class OpenRequests {
   /** Unanswered requests that may be resent, by their id, each with its expiry time. */
   private readonly _tempstack = new Map<string, Packet & { expiry: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
-  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isQuery' | 'noteSent'>>();
+  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isLate' | 'isQuery' | 'noteSent'>>();
   /** The latest request of each route that is asked in turn. */
   private readonly _lastInTurn = new Map<string, PendingRequest>();
 
   /** The routes whose reply has not arrived yet. */
   get unanswered(): string[] {
     return [...this._sendstack.keys()];
+  }
+
+  /** Whether somebody has been waiting for a reply for more than a moment. */
+  get isLate(): boolean {
+    for (const { isLate } of this._awaited.values()) if (isLate) return true;
+    return false;
   }
 
   /** Sends a packet now, or returns false. */

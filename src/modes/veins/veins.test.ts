@@ -13,6 +13,7 @@ import {
   open,
   realm,
   refuseNext,
+  screen,
   skip,
   skipGuides,
   startAtLevel,
@@ -181,11 +182,15 @@ it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   expect(dtMgr.getSelfPull()).toHaveLength(length - 1);
   expect(me().view.mountain.away).not.toContain(uid);
 
-  // A line that stays silent is replaced, and then the mountain is there.
+  // A line that stays silent is replaced, and then the mountain is there. Until then a spinner shows that it is late.
   await mountain.tap('btnsearch');
   swallowNextReply(Proto.GET_ONE_INFO);
   await search.part('neighbour', 1).tap('btnVisit');
+  expect(screen.has('lyLoading')).toBe(false);
+  await wait(1);
+  expect(screen.has('lyLoading')).toBe(true);
   await until(() => mountain.textOf('owner') === 'Mountain of Guwei', 20);
+  expect(screen.has('lyLoading')).toBe(false);
 });
 
 it('shows the mountain anew after a refusal, and when a tree walks away', async () => {

@@ -7,7 +7,7 @@ export default (
   <node name="lyLoading" top={0} bottom={0} left={0} right={0}>
     <LyLoading skt={ref('spinner', Skeleton)} />
     <BlockInput />
-    <node name="spinner">
+    <node name="spinner" active={false}>
       <Skeleton path="spine/ui/loading" />
     </node>
   </node>

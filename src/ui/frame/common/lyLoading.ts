@@ -1,3 +1,4 @@
+import { BlockInput } from '@/engine/input/blockInput';
 import { Skeleton } from '@/engine/skeleton/skeleton';
 import { tween } from '@/engine/tween';
 import { UIBase } from '../base/uiBase';
@@ -5,19 +6,22 @@ import type { LoadingArgument } from '../stacks/loadingStack';
 
 const FADE_TIME = 0.3;
 
-/** The loading view. It blocks all touches and shows a spinner after a delay. */
+/** The loading view: a spinner, which may appear after a delay and block all touches. */
 export class LyLoading extends UIBase {
   skt!: Skeleton;
 
   override init(argument: LoadingArgument): void {
-    const { ts = 0, delay = 0 } = typeof argument === 'object' ? argument : {};
+    const { ts = 0, delay = 0, isPassable = false } = typeof argument === 'object' ? argument : {};
+    // Whoever takes the view over doesn't interrupt its spinner.
+    const isSpinning = this.node.active && this.skt.node.active;
     this.node.active = true;
+    this.node.getComponent(BlockInput)!.enabled = !isPassable;
     this.unscheduleAll();
     if (ts) this.scheduleOnce(this.close, ts);
-    if (delay) {
-      this.skt.node.active = false;
-      this.scheduleOnce(this.showSpinner, delay);
-    } else this.showSpinner();
+    if (isSpinning) return;
+    this.skt.node.active = false;
+    if (delay) this.scheduleOnce(this.showSpinner, delay);
+    else this.showSpinner();
   }
 
   private close(): void {

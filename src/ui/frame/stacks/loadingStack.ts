@@ -4,8 +4,11 @@ import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
 import { UIBase } from '../base/uiBase';
 
-/** False hides the view. With an object it hides after `ts` seconds, and its spinner appears after `delay` seconds. */
-export type LoadingArgument = boolean | { ts?: number; delay?: number };
+/**
+ * False hides the view. With an object it hides after `ts` seconds, and its spinner appears after `delay` seconds. The
+ * view blocks all touches unless it `isPassable`.
+ */
+export type LoadingArgument = boolean | { ts?: number; delay?: number; isPassable?: boolean };
 
 /**
  * Manages the single loading view. The caller with the lowest priority number owns it; a caller with a higher number
