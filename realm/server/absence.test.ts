@@ -11,6 +11,7 @@ import type { ERankingType } from '@/core/constants/rankings';
 import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { Mail } from '@/social/mail/mailRecord';
+import { reseed } from '../../play/luck';
 import { setScore } from '../social/rankings';
 import { amountOf } from './goods';
 import { NEW_SERVER, RICH_SERVER } from './gameServers';
@@ -97,6 +98,9 @@ const tally = (entries: Iterable<readonly [key: string | number, num: number]>):
   return counts;
 };
 
+/** It goes to somebody who is lucky. */
+const isLuck = ({ mailId }: Mail) => mailId === ELogId.MAIL_XSRQ_LUCKY;
+
 /** Of the ranks, only this one is free of luck. It depends on how far the stand-ins have come on each day. */
 const rankIn = ({ mailId, param }: Mail) => (mailId === ELogId.MAIL_XIN_MO_RANK ? param : '');
 
@@ -107,7 +111,9 @@ const fortunes = (players: readonly Player[], sinceTs: number) =>
     const currencies = Object.keys(gxls.getter.getConfigByName(EXlsName.ID_TO_ATTR) ?? {}).map(Number);
     return {
       name,
-      letters: tally(mails.flatMap((mail) => (mail.ts > sinceTs ? [[`${mail.mailId}: ${rankIn(mail)}`, 1]] : []))),
+      letters: tally(
+        mails.flatMap((mail) => (mail.ts > sinceTs && !isLuck(mail) ? [[`${mail.mailId}: ${rankIn(mail)}`, 1]] : [])),
+      ),
       currencies: tally(currencies.map((id) => [id, amountOf(player, id)])),
       items: tally(Object.values(bag).flatMap((items) => items.flatMap((item) => (item ? [[item.id, item.num]] : [])))),
     };
@@ -146,14 +152,21 @@ test('a realm that was off pays the same as one that stayed on', { timeout: 900_
   await on.stop();
 });
 
-test('a realm that opens again in another time zone pays the same', { timeout: 900_000 }, async () => {
+test('a player who travels to another time zone gets the same', { timeout: 900_000 }, async () => {
   onTestFinished(() => void vi.unstubAllEnvs());
   const records = await playedRecords();
+  /** There, the first night is still on the day of the last claims at home, by the clock at home. */
   const fortunesIn = async (zone: string) => {
+    reseed('journey');
     vi.stubEnv('TZ', zone);
-    const { players, stop } = await openAt(new Date(2030, 0, 16).getTime(), records);
-    await stop();
-    return fortunes(players(), 0);
+    const there = await openAt(new Date(2030, 0, 12, 2).getTime(), records);
+    for (const player of there.players()) play(player, 0);
+    await there.stop();
+    vi.stubEnv('TZ', 'UTC');
+    const back = await openAt(new Date(2030, 0, 17, 12).getTime(), there.records());
+    for (const player of back.players()) play(player, 0);
+    await back.stop();
+    return fortunes(back.players(), 0);
   };
   const atHome = await fortunesIn('UTC');
   expect(await fortunesIn('America/New_York')).toEqual(atHome);
