@@ -38,7 +38,7 @@ test('a running realm locks out a second one, and killing it never tears a chang
     const child = spawn(process.execPath, ['--import=tsx', '--input-type=module', '-e', HAND_OVER, own]);
     try {
       await once(child.stdout, 'data');
-      expect(() => Database.open(own)).toThrow('Another realm is using');
+      expect(() => Database.open(own)).toThrow(`Another realm, process ${child.pid}, is using`);
       await setTimeout(delay);
     } finally {
       child.kill('SIGKILL');

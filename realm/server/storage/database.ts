@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, renameSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Sqlite from 'libsql';
 import { StartError } from '../startError';
@@ -41,12 +41,17 @@ export class Database {
   /** Opens "realm.db" in the folder and locks it. A damaged file is set aside, and a new one takes its place. */
   static open(folder: string): Database {
     const file = join(folder, 'realm.db');
+    const user = join(folder, 'realm.pid');
     try {
       mkdirSync(folder, { recursive: true });
-      return new Database(file);
+      const database = new Database(file);
+      writeFileSync(user, String(process.pid));
+      return database;
     } catch (error) {
-      if (codeOf(error).startsWith('SQLITE_BUSY'))
-        throw new StartError(`Another realm is using ${file}. Stop that one first.`);
+      if (codeOf(error).startsWith('SQLITE_BUSY')) {
+        const id = existsSync(user) ? `, process ${readFileSync(user, 'utf8')},` : '';
+        throw new StartError(`Another realm${id} is using ${file}. Stop that one first.`);
+      }
       // The system's errors have codes such as "EACCES". A file that can't be opened has an empty one.
       if (/^(SQLITE_(READONLY|CANTOPEN|FULL)|E[A-Z]+$|$)/.test(codeOf(error)))
         throw new StartError(`Nothing can be saved in ${folder}: ${(error as Error).message}.`);
