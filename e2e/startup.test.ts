@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { Game } from './game';
+import { openPage } from './openPage';
 
 const SLOW = 300_000;
 const sceneOf = (game: Game) => game.page.evaluate(() => document.documentElement.dataset.scene);
@@ -74,6 +75,19 @@ it.each([
       page.addInitScript((value) => Object.defineProperty(navigator, 'language', { value }), language),
     );
     expect(await game.until('the start button', () => game.run('textOf', 'scupdate', 'btnStart txt'))).toBe(caption);
+  },
+  SLOW,
+);
+
+it(
+  'says that the browser has no WebGL',
+  async () => {
+    const page = await openPage();
+    await page.addInitScript(() => {
+      HTMLCanvasElement.prototype.getContext = () => null;
+    });
+    await page.goto('');
+    await page.getByText('The game is drawn with WebGL').waitFor({ timeout: 120_000 });
   },
   SLOW,
 );
