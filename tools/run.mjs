@@ -1,6 +1,6 @@
 // Every npm script comes through here: it installs the packages when some are missing or out of date,
 // then runs tools/<name>.ts. Plain JavaScript, since it must run before anything is installed.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
@@ -29,4 +29,22 @@ if (!isInstalled()) {
 }
 // The build compresses textures on Node.js's thread pool, which has four threads unless told otherwise.
 process.env.UV_THREADPOOL_SIZE ??= String(Math.max(4, availableParallelism()));
-process.exit(run('node', ['--import', 'tsx', `tools/${name}.ts`, ...args]));
+
+/** The process of npm or, where that can't be found out, of the shell between the two. It changes when they end. */
+function npmProcess() {
+  const status = `/proc/${process.ppid}/stat`;
+  const [, program, parent] = (existsSync(status) && /\((.*)\) \S (\d+)/.exec(readFileSync(status, 'latin1'))) || [];
+  return program?.endsWith('sh') ? Number(parent) : process.ppid;
+}
+
+const tool = spawn('node', ['--import', 'tsx', `tools/${name}.ts`, ...args], { cwd: root, stdio: 'inherit' });
+tool.on('exit', (status) => process.exit(status ?? 1));
+process.on('exit', () => tool.kill());
+for (const signal of ['SIGTERM', 'SIGHUP']) process.on(signal, () => tool.kill(signal));
+// The terminal has interrupted the tool as well, and a second time would cut short how it ends.
+process.on('SIGINT', () => setTimeout(() => tool.kill('SIGINT'), 1000));
+// A signal to npm alone reaches neither this process nor the tool, and a server would run on.
+if (process.env.npm_lifecycle_event) {
+  const npm = npmProcess();
+  setInterval(() => npmProcess() === npm || tool.kill(), 1000);
+}
