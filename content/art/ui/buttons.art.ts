@@ -76,6 +76,18 @@ export default atlas('ui', {
     circle(38, 38, 36, { fill: 'none', stroke: 'url(#gold-line)', 'stroke-width': 1.8 }),
     circle(38, 38, 31.5, { fill: 'none', stroke: gold.main, 'stroke-width': 0.8, opacity: 0.4 }),
   ]),
+  /** The same for one that has nothing new. */
+  'round-quiet': draw(76, 76, [
+    circle(38, 38, 37, { fill: '#16241f', opacity: 0.6 }),
+    circle(38, 38, 36, { fill: 'none', stroke: jade.light, 'stroke-width': 1.2, opacity: 0.3 }),
+  ]),
+  /** The same for the one to tap next. */
+  'round-next': draw(76, 76, [
+    circle(38, 38, 37, { fill: 'url(#gold)' }),
+    circle(38, 38, 36, { fill: 'none', stroke: gold.light, 'stroke-width': 1.8 }),
+    circle(38, 38, 29, { fill: '#16241f' }),
+    circle(38, 38, 29, { fill: 'none', stroke: gold.text, 'stroke-width': 1.2, opacity: 0.7 }),
+  ]),
   'round-on': draw(76, 76, [
     circle(38, 38, 37, { fill: 'url(#gold)' }),
     circle(38, 38, 36, { fill: 'none', stroke: gold.light, 'stroke-width': 1.8 }),

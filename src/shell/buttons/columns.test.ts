@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { closeAll, enter, isOpen, screen, skip, startAtLevel } from '#play';
+import { closeAll, enter, isOpen, screen, skip, startAtLevel, wait } from '#play';
+import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';
 import { EMgr, gmgr } from '@/game';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { ETaskType } from '@/social/tasks/taskTypes';
+import { redPointMgr } from '../redPoints/redPointMgr';
 import { PfMainUIBtns } from './pfMainUIBtns';
 
 const [HOME, WORLD] = [0, 2];
@@ -60,4 +62,17 @@ it('extra stacks leave the buildings in reach', async () => {
     expect(isOpen(building)).toBe(true);
     closeAll();
   }
+});
+
+it('one button at a time is lit as the next thing to do, and those without news are dim', async () => {
+  await enter('rich', { home: true });
+  closeAll();
+  const ringOf = (name: string) => screen.node.search(name)!.childByName('icon')!.getComponent(Sprite)!.frame;
+  const rings = () => ['lyActivityBeginners', 'lyRWMain', 'lyGLMain'].map(ringOf);
+  await wait(1.5);
+  expect(rings()).toEqual(['ui:round-next', 'ui:round', 'ui:round-quiet']);
+  redPointMgr.setEnable('lyActivityBeginners', false);
+  await wait(1.5);
+  expect(rings()).toEqual(['ui:round-quiet', 'ui:round-next', 'ui:round-quiet']);
+  redPointMgr.setEnable('lyActivityBeginners', true);
 });

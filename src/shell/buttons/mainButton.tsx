@@ -1,5 +1,5 @@
 import { CompCountDown, ink, outlined, type Place, ref, size, Sprite, Text } from '@/ui/kit';
-import type { MainButton } from './mainButtons';
+import { leadingButtons, type MainButton } from './mainButtons';
 import { PfChangeActivityBtns } from './pfChangeActivityBtns';
 
 const CAPTION = 26;
@@ -25,6 +25,11 @@ export const RoundButton = ({
       {...place}
     >
       {faces && <PfChangeActivityBtns btn={ref('./icon/picture')} btnSpr={faces} isStartInitShow={false} />}
+      {leadingButtons.includes(name) && (
+        <node name="shine" top={2 - side / 2} width={side * 2} height={side * 2} active={false}>
+          <Sprite frame="ui:glow" color="#ffd98a" blend="add" />
+        </node>
+      )}
       <node name="icon" top={2} width={side} height={side}>
         <Sprite frame="ui:round" />
         <node name="picture" width={side * 0.66} height={side * 0.66}>
@@ -35,9 +40,9 @@ export const RoundButton = ({
         name="txt"
         tid={`BTN_${name}`}
         top={side}
-        width={small ? 78 : 100}
+        width={small ? 74 : 100}
         height={CAPTION}
-        size={small ? size.note : size.small}
+        size={size.small}
         {...outlined}
       />
       {task && (

@@ -96,6 +96,9 @@ export const smallColumn: MainButton[] = [
   { name: 'lyGLMain', icon: 'ui:icon-open-book' },
 ];
 
+/** The buttons that tell players what to do next, the most helpful one first. Only one at a time is lit for that. */
+export const leadingButtons: readonly string[] = ['lyActivityBeginners', 'lyRWMain'];
+
 const all = [...leftButtons, ...rightButtons, ...smallRow, ...smallColumn];
 export const mainButtonOf = (name: string): MainButton | undefined => all.find((button) => button.name === name);
 

@@ -15,6 +15,7 @@ import { ActivityEvent } from '@/activities/activityEvents';
 import { TemplateActivityEvent } from '@/activities/template/templateEvents';
 import { ActivityProto } from '@/activities/activityProto';
 import { ButtonColumn } from './buttonColumn';
+import { lightButtons } from './buttonLight';
 import { BUTTON_EVENTS, buttonsAfter, isTemplateAmong } from './buttonNews';
 import { columnTabs, mainButtonOf, redPointOf } from './mainButtons';
 import { activityConfig, type ButtonPanel, clicks, MainButtonsEvent, refreshers } from './refreshers';
@@ -79,6 +80,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     this.scheduleCbs.push(
       ...this.columns.map((column) => () => column.check()),
       () => this.small!.check(),
+      () => lightButtons(this.btns),
       watchInvasion,
     );
     this._activeBtnContents();
@@ -129,6 +131,7 @@ export class PfMainUIBtns extends UIBase implements ButtonPanel {
     for (const button of this.btns) this.refreshBtnShow(button);
     this.refreshEntries();
     this.arrange();
+    lightButtons(this.btns);
   }
 
   refreshBtnShowByName(names: readonly string[]): void {

@@ -33,15 +33,17 @@ interface Site {
   far?: boolean;
 }
 
-/** A building with its name on a plate. */
+const FAR = 0.82;
+
+/** A building with its name on a plate. The plates are equally large, however far away the building is. */
 const Building = ({ name, x, y, far = false }: Site) => (
-  <node name={name} x={x} y={y} width={180} height={212} scale={far ? 0.82 : 1}>
+  <node name={name} x={x} y={y} width={180} height={212} scale={far ? FAR : 1}>
     <node name="picture" width={240} height={250} y={12}>
       <Sprite frame={`home:${name}`} />
     </node>
-    <node name="plate" y={-84} width={132} height={40}>
+    <node name="plate" y={-84} width={136} height={40} scale={far ? 1 / FAR : 1}>
       <Sprite frame="home:plate" />
-      <Title name="txt" tid={`SITE_${name}`} size={26} width={116} height={34} y={1} />
+      <Title name="txt" tid={`SITE_${name}`} size={24} width={124} height={34} y={1} />
     </node>
     {name === 'lyMakeMain' && [
       <node name="stateBg" x={-70} y={38} width={46} height={46}>
@@ -94,8 +96,9 @@ export default (
     <Layer frame="sky-night" fill />
     {/* The land keeps to the lower edge; taller screens have more sky. */}
     <node name="land" bottom={0} left={0} right={0} height={1280}>
-      <Layer frame="halo" y={300} width={900} height={900} />
-      <Layer frame="moon-low" y={300} width={330} height={330} />
+      {/* Between the extra stacks of buttons and below the notices, also on a short screen. */}
+      <Layer frame="halo" y={238} width={900} height={900} />
+      <Layer frame="moon-low" y={238} width={284} height={284} />
       <node name="SK1">
         <Layer frame="ridge-far" y={90} width={1440} height={360} opacity={0.8} drift={2} />
         <Layer frame="mist" y={10} width={1440} height={260} opacity={0.5} drift={9} />
@@ -137,17 +140,17 @@ export default (
       <PfNotifyBtns btnSv={ref('btnSv')} btnPre={ref('btnPre')} more={ref('moreNotices')} mostWidth={NOTICES_WIDTH} />
       <ScrollView content={ref('btnSv')} horizontal vertical={false} />
       <Mask />
+      <Sprite frame="ui:tip" alpha={150} />
       <node name="btnSv" height={106} anchorX={0}>
         <Layout />
       </node>
       <node name="btnPre" width={96} height={106}>
-        <node name="icon" top={3} width={72} height={72}>
-          <Sprite frame="ui:round-on" />
-          <node name="picture" width={48} height={48}>
-            <Sprite color={ink.onGold} />
+        <node name="icon" top={6} width={64} height={64}>
+          <node name="picture" width={50} height={50}>
+            <Sprite />
           </node>
         </node>
-        <Text name="txt" top={75} width={96} height={26} size={size.small} outline={2} outlineColor={ink.rim} />
+        <Text name="txt" top={68} width={96} height={26} size={size.small} outline={2} outlineColor={ink.rim} />
       </node>
     </node>
     <node name="moreNotices" top={180} x={NOTICES_WIDTH / 2 + 8} width={18} height={18} safe active={false}>
