@@ -59,7 +59,7 @@ export default (
       <Rich name="bonus" x={-326} y={88} align="left" size={size.small} width={652} />
       <Text name="rankLine" x={-326} y={44} align="left" size={size.small} width={520} height={34} />
       <TextButton small metal="jade" name="btnGo" tid="sameless_46" x={270} y={44} width={130} scale={0.86} />
-      <Note tid="LYALTAROFCHALLENGE_8" y={0} width={640} height={30} />
+      <Note tid="LYALTAROFCHALLENGE_8" y={5} width={640} height={30} />
       <node name="steps" y={-46}>
         {[-246, -82, 82, 246].map((x) => (
           <Step x={x} />
