@@ -193,7 +193,7 @@ const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, pictu
   );
 
 const DEFAULT_BUBBLE = 101;
-const padded = (row: BubbleFrameRow): BubbleFrameRow => ({ ...row, padding: [[26, 12, 26, 9]] });
+const padded = (row: BubbleFrameRow): BubbleFrameRow => ({ ...row, padding: [[30, 12, 30, 9]] });
 const frameNames = numbered(frames, (name) => ({ name }));
 
 export const frameTables = [
