@@ -1,7 +1,8 @@
 /**
  * Loses the reply, and then the request, of every action on all layers, or on those whose path contains an argument:
  * `npm run interruptions -- lyBag cards/gear/`. It prints where the player then has or sees something else than usual.
- * It also leaves each page open over midnight with the connection down, and compares it with one after a new login.
+ * It also leaves each page open over midnight with the connection down, and compares it with one after a new login, and
+ * lets each battle outlast its day and its event.
  * With `--silent`, the connection seems to hold in place of breaking, but nothing arrives any more.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -20,8 +21,8 @@ const status = run('node', [
   'tools/run.mjs',
   'unit',
   'play/tour/shards',
+  ...(filter ? ['-t', filter] : ['play/interruptions/battles']),
   '--silent',
-  ...(filter ? ['-t', filter] : []),
 ]);
 
 const lines = readFileSync(report, 'utf8').split('\n');

@@ -3,6 +3,7 @@
  * the reply lost and once with the request lost, and compares what the player then has and sees.
  */
 import { fightMgr } from '@/battle/flow/fightMgr';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EBagType } from '@/core/constants/bagTypes';
 import type { Route } from '@/core/events/reply';
 import { input } from '@/engine/input/input';
@@ -63,6 +64,7 @@ class InterruptedVisit extends Visit {
       const routes = changesSince(before).filter((route) => !this.tried.has(route) && !UNASKED.includes(route));
       for (const route of new Set(routes)) this.tried.add(route);
       if (routes.length) await this.interrupt(key, [...new Set(routes)]);
+      if (routes.includes(FightProto.DATA)) await this.outlast(key);
       if (changeCount() > before || !gnet.ready()) await this.begin();
       else await this.show();
     }
@@ -117,6 +119,20 @@ class InterruptedVisit extends Visit {
     const lit = [...litDots(), ...LIT_UNTIL_LOGOUT];
     const stale = dots.filter((name) => !lit.includes(name));
     this.noteFinding(`${key}: ${routes.join()}`, stale.length ? [`a new login puts out ${stale.join()}`] : []);
+  }
+
+  /** Lets a battle run over midnight, and over the end of every run and event. Its result must stay the same. */
+  private async outlast(key: string): Promise<void> {
+    const resultAfter = async (days: number) => {
+      await this.begin();
+      await this.tap(key);
+      if (days) await skip({ days });
+      const { texts } = await finishBattle();
+      return { ...outcome(new Node('nothing')), record: [], dots: [], texts };
+    };
+    const expected = await resultAfter(0);
+    for (const days of [1, 15])
+      this.noteFinding(`${key}: a battle over ${days} days`, differencesOf(expected, await resultAfter(days)));
   }
 
   /** Taps a button in a fresh game, and returns what the player has and sees some seconds later. */
