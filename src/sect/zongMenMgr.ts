@@ -2,7 +2,6 @@ import { EMgr, gd, gmgr, gnet, gui, gxls } from '@/game';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { joinGrowth } from '@/battle/attributes/playerGrowth';
 import { addBattleMode } from '@/battle/flow/battleModes';
-import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { CardAttr_Dirty } from '@/cards/store/cardParts';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
@@ -13,6 +12,7 @@ import { bonusReaders } from '@/growth/cultivation/ownCultivation';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { addPointSources } from '@/shell/points/pointSources';
+import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
@@ -58,12 +58,8 @@ export class ZongMenManager extends SectRequests {
     this.onPushRoute(ERoute.NOTIFY_JM, this.notify);
     this.on(TimeTriggerEvent.H_24, () => {
       this.sect.bargains = [];
+      // The open market may have noted yesterday's purchase for today.
       setDayLocalData(KEYS.ZONGMENBARGAIN, false);
-      redPointMgr.refresh(SectDot.BARGAIN);
-    });
-    // What the night has brought waits until the player is back on the map.
-    this.on(FightEvent.FIGHT_CLOSE, () => {
-      if (!this.checkWarRoundSettle(this.isSettle) && this.isSettle) this.closeZMWarMap();
     });
   }
 
@@ -106,8 +102,6 @@ export class ZongMenManager extends SectRequests {
       this.sect.war = { groupId, isSettle, isDestroyWarn };
       gmgr.get(EMgr.ZM_WAR)?.setWarn(warns as WarWarn[]);
     }
-    // Every dot of the sect depends on whether the player is in one.
-    redPointMgr.refreshIterChild(SectDot.ALL);
   }
 
   /** Announces the points that these counts carry. A weekly reset sends zeros. */
@@ -213,7 +207,7 @@ export class ZongMenManager extends SectRequests {
         this.sect.war.isDestroyWarn = false;
         manager?.delWarn(manager.warns);
         dots.push(SectDot.WAR_WARNING);
-        if (isOnMap) manager?.openSettel();
+        this.closeZMWarMap();
       }
     }
     if (war.isDestroyWarn !== undefined) {
@@ -244,7 +238,6 @@ export class ZongMenManager extends SectRequests {
     this.forgetSect();
     gd.user.set(KEYS.ZM_MAIN, {});
     for (const channel of [EChatType.JM_SYS, EChatType.JM]) gmgr.get(EMgr.CHAT).setChatDataByType([], channel);
-    redPointMgr.refresh(SectDot.APPLICATIONS);
   }
 
   // --- The sect war
@@ -252,16 +245,20 @@ export class ZongMenManager extends SectRequests {
   /** Shows the result of the war's last round once. With `settles`, the war's own result follows it. */
   checkWarRoundSettle(settles: boolean): boolean {
     this.checkRound = false;
-    if (!gui.getLayer(WAR_MAP) || gmgr.get(EMgr.FIGHT).fighting) return false;
     const war = gmgr.get(EMgr.ZM_WAR);
     const round = war?.round ?? 0;
-    if (round <= 2 || gd.user.get(WAR_ROUND, 0) === round) return false;
-    gui.openLayer('lyZMWarRoundSettle', () => settles && war?.openSettel());
+    if (round <= 2 || gd.user.get(WAR_ROUND, 0) === round || !gui.getLayer(WAR_MAP)) return false;
+    sequenceLayerMgr.announce(
+      'lyZMWarRoundSettle',
+      () => (settles || this.isSettle) && war?.openSettel(),
+      () => !!gui.getLayer(WAR_MAP),
+    );
     return true;
   }
 
+  /** Shows how the war has ended, which leaves the map. */
   closeZMWarMap(): void {
-    if (!gmgr.get(EMgr.FIGHT).fighting && gui.getLayer(WAR_MAP)) gmgr.get(EMgr.ZM_WAR)?.openSettel();
+    if (gui.getLayer(WAR_MAP)) gmgr.get(EMgr.ZM_WAR)?.openSettel();
   }
 }
 

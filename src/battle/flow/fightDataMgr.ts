@@ -133,8 +133,7 @@ export class FightDataManager extends IManager {
 
   /** Background battles neither send nor open anything while the player is busy with the guide or another battle. */
   private get isLocked(): boolean {
-    const fights = gmgr.get(EMgr.FIGHT);
-    return !!gd.val('isGuiding') || fights.hasFightLayer || fights.fighting || fights.isPreparing;
+    return !!gd.val('isGuiding') || gmgr.get(EMgr.FIGHT).isEngaged;
   }
 
   /** At most one record acts in a pass. */

@@ -104,6 +104,11 @@ export class FightManager extends IManager {
     return RESULT_LAYERS.some((name) => gui.checkLayer(name));
   }
 
+  /** From the tap that starts a battle until its result has closed. Nothing opens by itself in that time. */
+  get isEngaged(): boolean {
+    return this.fighting || this.isPreparing || this.hasFightLayer;
+  }
+
   get isQuick(): boolean {
     return this.currentController?.isQuick ?? false;
   }

@@ -202,7 +202,11 @@ export class ShenYuanManager extends ShenYuanRequests {
     const next = Math.min(...Object.values(this.state.times).filter((ts) => ts > gd.sysTs));
     this._timer = Number.isFinite(next)
       ? Timer.to(next)
-          .then(() => this.updateTimes())
+          .then(() => {
+            this.updateTimes();
+            // The season begins in the morning, hours after the day's first login.
+            this.announce();
+          })
           .start()
       : undefined;
     this.emit(ShenYuanEvent.CHANGE_TIME);
@@ -225,10 +229,10 @@ export class ShenYuanManager extends ShenYuanRequests {
   private announce(): void {
     const { startTs } = this.state.times;
     if (this.state.isAnnounced || !startTs || !sequenceLayerMgr.loginCheckValid()) return;
-    this.state.isAnnounced = true;
     const isFirstDay = this.getCurState() !== EShenYuanOpenState.END && gd.sysTs < getDayStartTime(startTs) + DAY_MS;
     const isWanted = gd.user.get(AbyssKey.ANNOUNCED, '') !== today();
     if (!isFirstDay || !isWanted || !uiLink.check(LINK)) return;
+    this.state.isAnnounced = true;
     sequenceLayerMgr.add({
       layerName: 'lyShenYuanOnLine',
       popType: SequenceLayerType.Login,

@@ -20,7 +20,6 @@ interface Entry {
   place: number;
 }
 
-const BATTLE_LAYERS = ['lyFight', 'lyFightSuccess', 'lyFightFailure'] as const;
 const SLIDE_SECONDS = 0.3;
 const DEFAULT_STAY = 8;
 /** More would cover the screen. The next ones wait for a free place. */
@@ -142,12 +141,4 @@ export class LyCommonUIHongBaoTip extends UIBase {
 }
 
 /** Nothing comes between the player and a guide or a battle. */
-function isHeld(): boolean {
-  const fights = gmgr.get(EMgr.FIGHT);
-  return (
-    (gmgr.get(EMgr.GUIDE)?.hasWaitGuides() ?? false) ||
-    BATTLE_LAYERS.some((layer) => gui.checkLayer(layer)) ||
-    fights.fighting ||
-    fights.isPreparing
-  );
-}
+const isHeld = () => gmgr.get(EMgr.GUIDE)?.hasWaitGuides() || gmgr.get(EMgr.FIGHT).isEngaged;

@@ -4,10 +4,9 @@ import { mixinArrById } from '@/core/data/lists';
 import type { Success } from '@/core/events/reply';
 import { colorStr, formatColor } from '@/core/text/richText';
 import { CommonEvent } from '@/shell/common/commonEvents';
-import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import '../jmAccessor';
-import { SectDot } from '../sectDots';
 import './itemDetails';
 import './warDots';
 import { typeOf, WarGround } from './warGround';
@@ -117,10 +116,7 @@ export class ZMWarManager extends WarGround {
       this.emit(ZMWarEvent.MAPUPDATE, { type: 2, updateIdMaskPos: changedFog });
     }
     if (counts.length) this.emit(CommonEvent.MONEYITEMNUM, { ids: counts });
-    if (hasOpened && this.isEmptyMasks) {
-      redPointMgr.refresh(SectDot.WAR_TASKS);
-      this.emit(ZMWarEvent.EMPTYMASKS);
-    }
+    if (hasOpened && this.isEmptyMasks) this.emit(ZMWarEvent.EMPTYMASKS);
   }
 
   /** Returns the counts that money bars show. */
@@ -170,8 +166,7 @@ export class ZMWarManager extends WarGround {
       USEITEM: (reply) => this.useItemShow(reply),
       GETSETTLEINFO: ({ data }) => {
         this.settleInfo = data;
-        const isFighting = gmgr.get(EMgr.FIGHT).fighting && !gui.getLayer('lyZMWarMain');
-        if (!gmgr.get(EMgr.ZONG_MEN).checkWarRoundSettle(true) && !isFighting) this.openSettel();
+        if (!gmgr.get(EMgr.ZONG_MEN).checkWarRoundSettle(true)) this.openSettel();
       },
       GETFORMATIONS: ({ data: { cardHpMpList, formations }, body }) => {
         if (body.id) return;
@@ -266,7 +261,7 @@ export class ZMWarManager extends WarGround {
   /** Shows how the war has ended for the sect, after asking for it if necessary. */
   openSettel(): void {
     if (!this.settleInfo) gnet.query(ZMWarProto.GETSETTLEINFO, {});
-    else gui.openLayer(this.settleInfo.isWin ? 'lyZMWarSuccess' : 'lyZMWarFailure');
+    else sequenceLayerMgr.announce(this.settleInfo.isWin ? 'lyZMWarSuccess' : 'lyZMWarFailure');
   }
 
   /** Leaves the map with all that lies over it. */

@@ -70,7 +70,7 @@ export class LyCommonUITopNotice extends UIBase {
   /** Undefined while the player is busy elsewhere. */
   private get place(): Point | undefined {
     const isCovered = gui.getLayerCount() || gui.getLoadingCount() || gui.getAlertCount();
-    const isBusy = isCovered || gd.val(IS_GUIDING) || gmgr.get(EMgr.FIGHT)?.hasFightLayer;
+    const isBusy = isCovered || gd.val(IS_GUIDING) || gmgr.get(EMgr.FIGHT)?.isEngaged;
     return isBusy ? undefined : places[commonMgr.scMainLayerName];
   }
 

@@ -3,10 +3,12 @@ import { BEFORE_OTHERS } from '@/core/events/serverData';
 import { HeadLayers } from '@/core/constants/layers';
 import { getEndTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
+import type { LayerName, ParametersOf } from '@/ui/frame/base/layers';
+import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { game } from '@/engine/game';
 import { commonMgr } from '../common/commonMgr';
-import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerType } from './popUp';
+import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerPriority, SequenceLayerType } from './popUp';
 
 export { SequenceLayerPriority, SequenceLayerType } from './popUp';
 
@@ -25,10 +27,20 @@ const EXAMINATIONS = 2;
 const isHomeFree = () =>
   commonMgr.scMainLayerName === HeadLayers[0] && !gui.getLayerCount() && !gui.getLoadingCount() && !gui.getAlertCount();
 
+/** The parameters may be left out when none of them is required. */
+type Announcement<Name> =
+  undefined extends ParametersOf<Name>
+    ? [parameters?: ParametersOf<Name>, isValid?: () => boolean]
+    : [parameters: ParametersOf<Name>, isValid?: () => boolean];
+
+/** Whether the player is in a battle or listens to somebody. */
+const isOccupied = () => !!gd.val('isGuiding') || gui.checkLayer('lyDilog') || !!gmgr.get(EMgr.FIGHT)?.isEngaged;
+
 /**
- * Opens layers that appear by themselves: a new level, offers, notices. One at a time, and only while the player is not
- * busy with a guide or a battle. A login shows one of them; each return to the home tab shows the next.
+ * Opens whatever appears without a tap: news, results, offers, a new level. One at a time, and only while the player is
+ * not busy with a guide or a battle. A login shows one of them; each return to the home tab shows the next.
  *
+ *     sequenceLayerMgr.announce('lyWMZBSettlement', settlement);
  *     sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: id });
  */
 export class SequenceLayerManager extends IManager {
@@ -72,6 +84,18 @@ export class SequenceLayerManager extends IManager {
       this.insert(isOfLogin ? { ...popUp, popType: SequenceLayerType.Login } : popUp);
     }
     if (check) this._check();
+  }
+
+  /** Opens a layer as soon as the player has time for it, if it is still valid then. Later news replace those that wait. */
+  announce<Name extends LayerName>(layerName: Name, ...[parm, isValid]: Announcement<Name>): void {
+    this._msgStack = this._msgStack.filter((popUp) => popUp.layerName !== layerName);
+    this.add({ layerName, parm, isValid, priority: SequenceLayerPriority.DIALOG });
+  }
+
+  /** Shows an alert in the same way. It replaces an open one with the same tag. */
+  announceAlert(alert: AlertInfo, tag?: string, isValid?: () => boolean): void {
+    const layerName = () => gui.alert(alert, undefined, tag);
+    this.add({ layerName, isValid, priority: SequenceLayerPriority.DIALOG, isMultiplePop: true });
   }
 
   private insert(popUp: PopUp): void {
@@ -149,7 +173,7 @@ export class SequenceLayerManager extends IManager {
   private isBusy(): boolean {
     // A layer that failed to load is neither open nor loading any more.
     if (this._isOpening && !gui.checkLayer(this._isOpening)) this._isOpening = '';
-    return !this._initDone || !this.isArmed || !!this._isOpening || !!gd.val('isGuiding') || gui.checkLayer('lyFight');
+    return !this._initDone || !this.isArmed || !!this._isOpening || isOccupied();
   }
 
   private mayOpen(popUp: PopUp): boolean {

@@ -15,12 +15,12 @@ import {
 import { fill, part, showRows, UIBase, UIType } from '@/ui';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { EKuaFuFunId } from '@/core/constants/gameCodes';
-import { Timer } from '@/core/time/timer';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { EClickType } from '@/sdk/messages/clickType';
 import { EWordType, SdkMsg } from '@/sdk/messages/sdkMsg';
 import { allowText, sdk } from '@/sdk/sdk';
+import { endScreen } from '@/shell/popUps/endScreen';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import type { CheckedLayer } from '@/ui/frame/base/layers';
@@ -68,7 +68,6 @@ export class LyShenYuanMain extends UIBase {
   private endTs = -1;
   /** The days of exploration that follow the current one. */
   private extraMs = 0;
-  private readonly timers: Timer[] = [];
 
   override onInit(): void {
     sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.SYMY);
@@ -87,12 +86,8 @@ export class LyShenYuanMain extends UIBase {
     this.showServers(userMgr.getKuaFuGroup(EKuaFuFunId.SYMY));
     this.showPhase();
     this.schedule(this.showCountdown, 1);
-    this.watchEnds();
+    this.followTime(() => shenyuanMgr.getCurState(), this.checkEnd);
     this.waitFor(shenyuanMgr.getTeamInfo(), () => this.checkTeam());
-  }
-
-  override onClose(): void {
-    for (const timer of this.timers) timer.stop();
   }
 
   private bindButtons(): void {
@@ -112,17 +107,9 @@ export class LyShenYuanMain extends UIBase {
   }
 
   /** Says that the season or the day is over. Then nothing can be done on any screen of the abyss. */
-  private watchEnds(): void {
-    const { startTs, endTs, endExploreTs } = shenyuanMgr.openTs;
-    const announce = (ts: number, text: string) =>
-      this.timers.push(
-        Timer.to(ts)
-          .then(() => gui.alert({ content: gutil_char(text), ok: { cb: () => shenyuanMgr.closeAllLy() } }))
-          .start(),
-      );
-    if (!endTs) return;
-    announce(endTs, 'sameless_165');
-    if (startTs < endExploreTs && endExploreTs < endTs) announce(endExploreTs, 'sameless_180');
+  private checkEnd(state: EShenYuanOpenState, before: EShenYuanOpenState): void {
+    if (state === END) endScreen(this, 'sameless_165', () => shenyuanMgr.closeAllLy());
+    else if (before === START && state === WAIT) endScreen(this, 'sameless_180', () => shenyuanMgr.closeAllLy());
   }
 
   // --- The season

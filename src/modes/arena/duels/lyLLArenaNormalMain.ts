@@ -1,6 +1,7 @@
-import { gd, gui, gutil_char } from '@/game';
+import { gd, gui } from '@/game';
 import { TapLayer } from '@/ui';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
+import { endScreen } from '@/shell/popUps/endScreen';
 import { CrossServerTipsType } from '../arenaTypes';
 import { lLArenaMgr } from '../lLArenaMgr';
 
@@ -10,30 +11,28 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const WATCH_SECONDS = 2;
 const TIP_SEEN = 'LLArenaCrossServerTip';
 
 /** The duels: opponents, the ranking and the player's record. */
 export class LyLLArenaNormalMain extends TapLayer {
-  /** The end of the season that has been seen running. The times of the next one may arrive just before it is noticed. */
-  private endTs: number | undefined;
-
   override init(params?: TapParams): void {
     super.init(params);
-    this.schedule(this.watchSeason, WATCH_SECONDS);
+    // The times of the next season may arrive before it is noticed that this one is over.
+    this.followTime(
+      () => lLArenaMgr.isOpenState() && lLArenaMgr.arenaLiLian?.endTs,
+      (_season, before) => {
+        if (before) this.endSeason();
+      },
+    );
+    if (!lLArenaMgr.isOpenState()) this.endSeason();
     if (gd.val('isGuiding') || !lLArenaMgr.isCrossServer || gd.user.get(TIP_SEEN, false)) return;
     gd.user.set(TIP_SEEN, true);
     gui.openLayer('lyCrossServerTip', { tipsType: CrossServerTipsType.Arena });
   }
 
-  private watchSeason(): void {
-    const { endTs = 0 } = lLArenaMgr.arenaLiLian ?? {};
-    if (lLArenaMgr.isOpenState()) this.endTs = endTs;
-    if (gd.sysTs < (this.endTs ?? endTs)) return;
-    this.unschedule(this.watchSeason);
+  private endSeason(): void {
     // With the next season's times the red dot goes out, and this alert doesn't return at the next visit.
     lLArenaMgr.getLLTime();
-    const close = () => gui.closeLayer('lyLLArenaNormalMain');
-    gui.alert({ content: gutil_char('LYLLARENANORMALMAIN_0'), ok: { text: gutil_char('OK'), cb: close } });
+    endScreen(this, 'LYLLARENANORMALMAIN_0');
   }
 }

@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, gui, showReward } from '@/game';
+import { EMgr, gd, gnet, showReward } from '@/game';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
@@ -102,7 +102,7 @@ export class XdzdManager extends XdzdStore {
   private showMissedWin({ startTs, betUid, amount = 0 }: XdzdRecord): void {
     const num = this.state.betContest === startTs && !betUid ? amount - (this.match.amount ?? 0) : 0;
     this.state.betContest = betUid ? startTs : undefined;
-    if (num > 0) gui.openLayer('lyXDZDRewards', { items: [{ id: COIN, num }] });
+    if (num > 0) sequenceLayerMgr.announce('lyXDZDRewards', { items: [{ id: COIN, num }] });
   }
 
   /** Also called with the pushes of the arena, which have none of the tournament's members. */
@@ -126,7 +126,7 @@ export class XdzdManager extends XdzdStore {
     } else if (match) {
       this.emit(XdzdEvent.GUESS_MATCH_CHANGE);
     }
-    if (amount !== undefined && reward) gui.openLayer('lyXDZDRewards', { items: reward });
+    if (amount !== undefined && reward) sequenceLayerMgr.announce('lyXDZDRewards', { items: reward });
   }
 
   /** Changes the tasks with these ids, and adds those that are new. */

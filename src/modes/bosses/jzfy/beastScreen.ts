@@ -21,8 +21,9 @@ import { ERankingType } from '@/core/constants/rankings';
 import { userMgr } from '@/player/userMgr';
 import { columnTitles, type PfPaiHangBang } from '@/ranks/kit';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
+import { endScreen } from '@/shell/popUps/endScreen';
 import { showBoss } from '../kit/bossStage';
-import { askToReenter, clockOf, crossServerNote } from '../kit/eventTimes';
+import { clockOf, crossServerNote } from '../kit/eventTimes';
 import { activityJZFY } from './jzfyMgr';
 import { type JzfyBoss, jzfyParams } from './jzfyRules';
 import type { StageRewards } from './lyActivityJZFYRewards';
@@ -53,8 +54,7 @@ export abstract class BeastScreen extends UIBase {
     this.on([ActivityEvent.CHANGE, ActivityEvent.CHANGE_INFO], (changes) => {
       const own = changes.filter(({ type }) => type === EActivityType.JZFY);
       const isNew = own.some(({ status }) => status === EActivityStatus.PREVIEW);
-      if (isNew && activityJZFY.isCrossServerOpen !== this._isCrossServer)
-        askToReenter('LYJZFYMAIN_30', this.node.name);
+      if (isNew && activityJZFY.isCrossServerOpen !== this._isCrossServer) endScreen(this, 'LYJZFYMAIN_30');
       else if (own.length && this.boss) this.refreshState();
     });
     this.on(FightEvent.FIGHT_FINISH, () => this.ranking.refreshData());

@@ -1,4 +1,4 @@
-import { EMgr, gd, gmgr, gui, gutil_char, sprintf_g } from '@/game';
+import { EMgr, gd, gmgr, gutil_char, sprintf_g } from '@/game';
 import { isCrossServerAt } from '../bossRules';
 
 /** A time on the local clock: "HH:mm", or "HH:mm:ss". */
@@ -10,9 +10,3 @@ export const isCrossServerNow = (day: number | undefined): boolean =>
 
 export const crossServerNote = (isCrossServer: boolean, day: number | undefined): string =>
   isCrossServer ? gutil_char('LYACTIVITYXKRQ_1') : sprintf_g('LYACTIVITYXKRQ_0', day);
-
-/** Tells that the event has gone across servers, and closes its layer, which was built for one server. */
-export function askToReenter(tid: string, layer: string): void {
-  gui.closeAlert(tid);
-  gui.alert({ content: gutil_char(tid), enableClose: false, ok: { cb: () => gui.closeLayer(layer) } }, undefined, tid);
-}

@@ -13,10 +13,11 @@ import type { OtherPlayer } from '@/player/otherPlayer';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { columnTitles, type PfPaiHangBang, SectRow } from '@/ranks/kit';
+import { endScreen } from '@/shell/popUps/endScreen';
 import { RedPointEvent, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { showBoss } from '../kit/bossStage';
-import { askToReenter, clockOf, crossServerNote } from '../kit/eventTimes';
+import { clockOf, crossServerNote } from '../kit/eventTimes';
 import { PlunderRow } from './plunderRow';
 import { activityXKRQ, XkrqDot } from './xkrqMgr';
 import { EChallengeKind, isSectRanking, rankingsOf, stageLengths, xkrqParams } from './xkrqRules';
@@ -90,7 +91,7 @@ export class PfActivityXKRQ extends TapPage {
 
   private showTurn(): void {
     if (activityXKRQ.isCrossServerOpen === this._isCrossServer) this.initShow();
-    else askToReenter('LYACTIVITYXKRQ_2', 'lyActivityXKRQ');
+    else endScreen(this, 'LYACTIVITYXKRQ_2', () => gui.closeLayer('lyActivityXKRQ'));
   }
 
   private initShow(): void {

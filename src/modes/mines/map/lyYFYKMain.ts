@@ -42,6 +42,7 @@ import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { zmIconById } from '@/sect/sectHelpers';
 import { zongMenMgr } from '@/sect/zongMenMgr';
 import { uiLink } from '@/shell/links/uiLink';
+import { endScreen } from '@/shell/popUps/endScreen';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { TITLE_BAR } from '@/ui/kit/frames/titleBar';
@@ -88,7 +89,6 @@ export class LyYFYKMain extends UIBase {
   private readonly kinds = mineKinds();
   /** The kind whose slots are shown, as an index, or `KINDS`. */
   private selected = KINDS;
-  private isClosing = false;
   /** Whether the view has begun where the player is, which is known once the map has arrived. */
   private isPlaced = false;
   /** The kinds whose fog has cleared. */
@@ -136,8 +136,9 @@ export class LyYFYKMain extends UIBase {
     this.select(KINDS);
     yiYuZhanChangMgr.getYFYKEnergy();
     yiYuZhanChangMgr.getYFYKMyMine();
-    this.everySecond();
-    this.schedule(this.everySecond, 1);
+    this.showMine();
+    this.schedule(this.showMine, 1);
+    this.followTime(() => yiYuZhanChangMgr.isClosed, this.close);
     this.scheduleOnce(this.showWay);
   }
 
@@ -361,13 +362,10 @@ export class LyYFYKMain extends UIBase {
 
   // --- The rest
 
-  private everySecond(): void {
-    this.showMine();
-    if (!yiYuZhanChangMgr.isClosed || this.isClosing) return;
-    this.isClosing = true;
+  private close(isClosed: boolean): void {
+    if (!isClosed) return;
     for (const name of SIDE_LAYERS) gui.closeLayer(name);
-    const leave = { cb: () => gui.closeLayer(this) };
-    gui.alert({ content: gutil_char('LYYFYKMAIN_22'), enableClose: false, ok: leave, cancel: leave });
+    endScreen(this, 'LYYFYKMAIN_22');
   }
 
   private explain(event: number): void {

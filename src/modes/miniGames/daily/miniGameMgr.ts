@@ -1,7 +1,8 @@
-import { EMgr, gnet, type Goods, gui, gutil_char, gxls, IManager, type PendingRequest, showReward } from '@/game';
+import { EMgr, gnet, type Goods, gutil_char, gxls, IManager, type PendingRequest, showReward } from '@/game';
 import { clone, mixins } from '@/core/data/objects';
 import { dataOf } from '@/core/events/replyEvents';
 import type { ExternalData } from '@/activities/external/externalData';
+import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { AccountEvent } from '@/startup/account/accountEvents';
@@ -100,7 +101,7 @@ export class MiniGameManager extends IManager {
   /** Tells that a new day has begun. The games close when the player has read it. */
   showDailyRefresh(): void {
     const cb = () => this.emit(MiniGameEvent.MINIGAME_CLOSE_LAYER);
-    gui.alert({ content: gutil_char('LYMINIGAME_5'), enableClose: false, ok: { text: gutil_char('OK'), cb } });
+    sequenceLayerMgr.announceAlert({ content: gutil_char('LYMINIGAME_5'), enableClose: false, ok: { cb } });
   }
 }
 

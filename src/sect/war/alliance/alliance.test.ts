@@ -261,6 +261,8 @@ it('fights its week without the player, pays the winners and begins anew', async
   expect(warOf(me()).cities.filter(({ advancedWar }) => advancedWar)).toHaveLength(4);
   expect(standing()).toBe(start.cities.length);
 
+  // Whatever the new day offers comes first.
+  closeAll();
   await open('lyWMZBMain');
   await until(() => isOpen('lyWMZBSettlement'));
   await skip({ days: 2 });

@@ -1,6 +1,5 @@
-import { EMgr, gd, gmgr, gnet, gui, showReward, today } from '@/game';
+import { EMgr, gd, gnet, gui, showReward, today } from '@/game';
 import { ActivityEvent } from '@/activities/activityEvents';
-import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { mixinArrById } from '@/core/data/lists';
 import { mixins } from '@/core/data/objects';
 import { ERankingType } from '@/core/constants/rankings';
@@ -8,14 +7,11 @@ import { ERoute } from '@/core/constants/serverRoutes';
 import { dataOf } from '@/core/events/replyEvents';
 import { getDayStartTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
-import { UserEvent } from '@/player/userEvents';
-import { EUserDataType } from '@/player/userRecord';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { LinkTableEvent } from '@/shell/openings/openingEvents';
-import { PointEvent } from '@/shell/points/pointMgr';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -80,7 +76,7 @@ const LAYERS: readonly string[] = [
   'lyWMZBSettlement',
 ];
 
-const { NotOpen, Prepare, Fight3, Award } = EWMZBState;
+const { NotOpen } = EWMZBState;
 
 /** Follows the alliance war and its phases, and sends the requests. The war's record is in `WmzbStore`. */
 export class WmzbManager extends WmzbStore {
@@ -96,17 +92,11 @@ export class WmzbManager extends WmzbStore {
     const { GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE } = ZongMenEvent;
     this.on([GET_INFO, CREATE, JM_LOCAL_JOIN, JM_LOCAL_LEAVE], this.checkSect);
     this.on(ChongZhiEvent.REFRESH_RECORDINFO, () => redPointMgr.refresh(WmzbDot.GIFT));
-    this.on(PointEvent.CHANGE, () => redPointMgr.refreshIterChild(WmzbDot.MAIN));
-    this.on(UserEvent.USERINFO_CHANGE, (keys) => {
-      if (keys.includes(EUserDataType.XIAN_YU)) redPointMgr.refresh(WmzbDot.GIFT);
-    });
     this.on(SJRankingEvent.GET_RANKING, ({ body, data }) => {
       if (body.types?.[0] !== ERankingType.WMZB_JM) return;
       const { rank = 0, score = 0 } = data.data?.[0]?.myJmRankData ?? {};
-      this.state.place = { myRank: rank, score };
-      this.openSettlement();
+      this.openSettlement(rank, score);
     });
-    this.on(FightEvent.FIGHT_CLOSE, this.openSettlement);
   }
 
   private followReplies(): void {
@@ -129,7 +119,6 @@ export class WmzbManager extends WmzbStore {
           this.checkTimes(startTs, endTs);
           this._checkForSequenceLayer();
           this._initTimer();
-          redPointMgr.refreshIterChild(WmzbDot.MAIN);
         },
         GUESS: () => redPointMgr.refresh(WmzbDot.QUIZ),
         RECEIVE_TASK: showReward,
@@ -211,9 +200,6 @@ export class WmzbManager extends WmzbStore {
     const before = this.state.phase;
     const phase = (this.state.phase = this.getCurrentState());
     if (phase === before) return;
-    if (phase === Prepare || phase === Fight3) redPointMgr.refresh(WmzbDot.QUIZ);
-    if (phase === Award) redPointMgr.refresh(WmzbDot.QUIZ_REWARD);
-    redPointMgr.refresh([WmzbDot.DONATIONS, WmzbDot.ASSIST, WmzbDot.GIFT]);
     if (phase === NotOpen) {
       this.closeAllLayer();
       this._clock.stop();
@@ -249,7 +235,6 @@ export class WmzbManager extends WmzbStore {
     const { state } = this;
     if (state.settlement === type || this.data.windows?.includes(type) || gd.sysTs < state.settleRetryTs) return;
     state.settlement = type;
-    state.place = undefined;
     // The settlement names the own place, which this brings before the ranking.
     this.sendGetInfoRequest();
     const retry = () => {
@@ -259,16 +244,15 @@ export class WmzbManager extends WmzbStore {
     sjRankingMgr.getRankingData([ERankingType.WMZB_JM], 0, 2, true)?.onEnd(() => {}, retry);
   }
 
-  /** It waits until a battle is over. */
-  private openSettlement(): void {
-    const { settlement: type, place } = this.state;
-    if (!type || !place || place.myRank < 0 || gmgr.get(EMgr.FIGHT).fighting) return;
+  private openSettlement(myRank: number, score: number): void {
+    const type = this.state.settlement;
+    if (!type || myRank < 0) return;
     this.state.settlement = 0;
     const { windows = [] } = this.data;
     // A reply from before it was shown may have led to another request.
     if (windows.includes(type)) return;
     this.data.windows = [...windows, type];
-    gui.openLayer('lyWMZBSettlement', { type, ...place });
+    sequenceLayerMgr.announce('lyWMZBSettlement', { type, myRank, score });
   }
 
   // --- Requests

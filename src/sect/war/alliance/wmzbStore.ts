@@ -16,8 +16,6 @@ const fresh = () => ({
   sectId: 0,
   /** The settlement that waits for the sects' ranking; 0 for none. */
   settlement: 0 as EIsWindowStatus | 0,
-  /** The sect's place and points in that ranking. */
-  place: undefined as { myRank: number; score: number } | undefined,
   /** Until then no settlement is asked for, because the latest request has failed. */
   settleRetryTs: 0,
   /** Whether the announcement has been queued since the login. */

@@ -23,7 +23,10 @@ export class LyZMWarRoundSettle extends UIBase {
   private hasInitLogs = false;
 
   override init(cb?: (() => void) | void): void {
+    this.cb = cb;
     createDialog({ content: this.content, host: this, tid: 'ZMWAR_FALLEN', rows: this.svList });
+    gd.user.set(SHOWN_ROUND, zMWarMgr.round);
+    fill(this, { round: sprintf_g('ZMWAR_ROUND', zMWarMgr.round) });
     this.on(ZMWarEvent.GETROUNDSETTLE, ({ data: { list = [] } }) => {
       this.svList.setRows(
         list,
@@ -33,14 +36,6 @@ export class LyZMWarRoundSettle extends UIBase {
       );
       this.hasInitLogs ||= list.length > 0;
     });
-    this.reset(cb);
-  }
-
-  /** Another night may pass while the dialog is open. */
-  override reset(cb?: (() => void) | void): void {
-    this.cb = cb;
-    gd.user.set(SHOWN_ROUND, zMWarMgr.round);
-    fill(this, { round: sprintf_g('ZMWAR_ROUND', zMWarMgr.round) });
     this.waitFor(gnet.query(ZMWarProto.GETROUNDSETTLE, {}));
   }
 

@@ -7,6 +7,7 @@ import type { EventArguments, EventName } from '@/core/events/gameEvents';
 import { type EventHandler, Handlers } from '@/core/events/handlers';
 import type { FailureHandler, PendingRequest } from '@/core/events/pendingRequest';
 import type { Route, Success } from '@/core/events/reply';
+import { Timer } from '@/core/time/timer';
 
 /** Something that can be destroyed: a node, a component, a list view. */
 export interface Destroyable {
@@ -57,6 +58,26 @@ export abstract class UIComponentBase extends Component implements Listener {
   off(names: EventName | readonly EventName[]): void {
     this._eventHandlers.remove(names);
     eventDispatcher.remove(this, names);
+  }
+
+  /**
+   * Follows what the clock decides: a day, a phase, a season. Once a second it reads the value anew, and calls back if that
+   * has changed, also after a phone has slept over several changes.
+   *
+   *     this.followTime(() => warMgr.getCurrentState(), this.refresh);
+   */
+  followTime<Value extends string | number | boolean | undefined>(
+    read: () => Value,
+    onChange: (this: this, value: Value, before: Value) => void,
+  ): void {
+    let known = read();
+    const clock = Timer.sec().then(() => {
+      const before = known;
+      known = read();
+      if (known !== before) onChange.call(this, known, before);
+    });
+    this.autoDestroy({ destroy: () => clock.stop() });
+    clock.start();
   }
 
   /** Called by the dispatcher. Pass a handler to `on` instead of overriding this. */

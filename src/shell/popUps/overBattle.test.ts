@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import { alert, enter, open, skip, startBattle } from '#play';
+import { fightMgr } from '@/battle/flow/fightMgr';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
+import { eventDispatcher } from '@/core/events/eventDispatcher';
+import { AlertStackEvent } from '@/ui/frame/stacks/alertStack';
+import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
+
+/** Notes each window that opens while a battle goes on. */
+function watchBattle(): string[] {
+  const opened: string[] = [];
+  const onEvents = (_name: string, window: unknown) => {
+    const { name, tag } = window as { name?: string; tag: string };
+    if (fightMgr.isEngaged) opened.push(name ?? tag);
+  };
+  eventDispatcher.addListener([LayerStackEvent.UI_OPEN, AlertStackEvent.ALERT_OPEN], { events: [], onEvents });
+  return opened;
+}
+
+it('keeps what a week brings until the battle is over', async () => {
+  await enter('rich', { at: '2027-03-03T21:50' });
+  for (const page of ['lyZMWarMap', 'lyLLArenaNormalMain', 'lyYFYKMain', 'lyShenYuanMain'] as const) await open(page);
+  const opened = watchBattle();
+  await startBattle(EFightType.BU_ZHOU_SHAN);
+  for (let quarter = 0; quarter < 18; quarter++) await skip({ hours: 6 });
+  expect([fightMgr.fighting, opened]).toEqual([true, ['lyFight']]);
+  fightMgr.close();
+  await skip({ seconds: 1 });
+  expect(alert.text).toBe('The season is over');
+});
