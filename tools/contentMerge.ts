@@ -155,8 +155,15 @@ function joinedCell(cell: unknown, addition: unknown): unknown {
   return [...cell, ...addition.filter((entry) => !cell.some((other) => String(other) === String(entry)))];
 }
 
-/** The values that a text is filled with, in their order. */
-const placeholders = (text: string) => (text.match(/%(\d+\$)?[\d.]*[sdfi]/g) ?? []).join();
+/** The values that a text is filled with, by their positions. A language may put them in an order of its own. */
+function placeholders(text: string): string {
+  let next = 0;
+  const values = [...text.matchAll(/%(?:(\d+)\$)?([\d.]*[sdfi])/g)];
+  return values
+    .map(([, place, kind]) => `${place ?? ++next}${kind}`)
+    .sort()
+    .join();
+}
 
 function mapTexts(cell: unknown, change: (text: string) => string): unknown {
   if (typeof cell === 'string') return change(cell);

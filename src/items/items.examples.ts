@@ -47,7 +47,7 @@ export default {
   lyNPCShop: { data: { btnShopIDs: [[{ shopID: 1, linkID: 3021 }]], hideTab: true } },
   lySelectItem: { items: pool.slice(0, 4), defaultIdx: 1, callback: () => undefined },
   lyOperatorResource: () => {
-    const cost = "<img src='fire-gem.azure' width=40 height=40 align=center /> × 1";
+    const cost = "<img src='fire-gem.azure' width=40 height=40 align=center /> ×1";
     return { desc: byLanguage(`是否消耗${cost}继续？`, `Spend ${cost} to go on?`), resourceId: 3001, consumeNum: 1 };
   },
   lyShangHuiSelect: { type: 0, shopId: 1, xlsId: 1200101, cb: () => undefined },

@@ -90,7 +90,7 @@ export const bar = table(EXlsName.ITEM_MONITOR, [{ id: BAR, items: [TALLY, INCEN
 export const frame = layers([layer('lyXBMain', [LINK, LINK, LINK], BAR)]);
 
 export default texts({
-  LYXBMAIN_0: t('兑换%s次', 'Trade %s×'),
+  LYXBMAIN_0: t('兑换%s次', 'Trade ×%s'),
   XB_PAVILION: t('珍宝楼', 'Pavilion'),
   XB_MIDDLE: t('星宿祈福', 'Star prayer'),
   XB_BIG: t('紫微祈福', 'Pole star'),

@@ -86,7 +86,7 @@ export default texts({
   PFSMSBUP_1: t('拥有 %s', 'you have %s'),
   PFSMSBUP_3: t('魂器提升成功', 'The weapon has grown'),
   PFSMSBUP_4: t('已满', 'Max'),
-  PFSMSBUP_5: t(`%s${PRICE_ICON}不足，是否消耗%s个%s代替？`, `You lack copies of %s ${PRICE_ICON}. Spend %s × %s instead?`),
+  PFSMSBUP_5: t(`%s${PRICE_ICON}不足，是否消耗%s个%s代替？`, `You lack copies of %s ${PRICE_ICON}. Spend %4$s ×%3$s instead?`),
 
   // Magic tools
   PFSMCARDDETAILFAQI_0: t('%s星解锁', 'At %s star{s}'),

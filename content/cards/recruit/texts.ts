@@ -14,7 +14,7 @@ export default texts({
   LYDFRECRUIT_7: asked(`是否花费${PRICE}进行召唤?`, `Spend ${PRICE} to summon?`),
   LYDFRECRUIT_10: t('免费次数<color=#63e172>: %s次</color>', 'Free<color=#63e172>: %s</color>'),
   LYDFRECRUIT_11: t('免费倒计时<color=#63e172>: %s</color>', 'Free in <color=#63e172>%s</color>'),
-  LYDFRECRUIT_12: asked(`是否花费${PRICE}补齐%s个%s?`, `Spend ${PRICE} on the missing %s × %s?`),
+  LYDFRECRUIT_12: asked(`是否花费${PRICE}补齐%s个%s?`, `Spend ${PRICE} on the missing %4$s ×%3$s?`),
   RECRUIT_ONE: t('召唤1次', 'Summon'),
   RECRUIT_FIVE: t('召唤5次', 'Summon ×5'),
   RECRUIT_TEN: t('召唤10次', 'Summon ×10'),

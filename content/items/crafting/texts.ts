@@ -19,7 +19,7 @@ export default texts({
   LYLDLQMain_6: t('所需境界：', 'Opens at '),
   LYLDLQMain_7: t('确定停止%s？未炼成部分的材料将全数返还。', 'Stop %s? The materials of the unfinished pieces are returned.'),
   LYLDLQMain_8: t('丹成', 'The pills are ready'),
-  LYLDLQMain_9: t('消耗<img src=%s width=40 height=40 align=center />×%s研读此丹方？', 'Use <img src=%s width=40 height=40 align=center /> × %s to learn this recipe?'),
+  LYLDLQMain_9: t('消耗<img src=%s width=40 height=40 align=center />×%s研读此丹方？', 'Use <img src=%s width=40 height=40 align=center /> ×%s to learn this recipe?'),
   LYLDLQMain_10: [t('炼丹', 'brewing'), t('炼器', 'forging')],
   LYLDLQMain_11: [t('丹药', 'pills'), t('装备', 'pieces')],
   LYLDLQMain_12: t('%s正在炼制中', 'Your %s are still in the furnace'),

@@ -107,7 +107,7 @@ it('trades tallies for treasures, and names what is locked or missing', async ()
   expect(takeTips()).toEqual(['Opens at level 80']);
   await pavilion.tapText('Red-cloud furnace');
   const dialog = layer('lyXBZhenBaoLouDetail');
-  expect([dialog.textOf('multi btn'), dialog.textOf('multi num')]).toEqual(['Trade 2×', '70/60']);
+  expect([dialog.textOf('multi btn'), dialog.textOf('multi num')]).toEqual(['Trade ×2', '70/60']);
   await dialog.tap('multi btn');
   await takeReward();
   expect([amountOf(me(), TALLY), dialog.has('multi')]).toEqual([10, false]);

@@ -158,7 +158,7 @@ describe('the summoning terrace', () => {
       [JADE, 1500],
     ]);
     await page.tap('ten button');
-    expect(alert.text).toContain('missing 7');
+    expect(alert.text).toContain('the missing Lamp of the Nine Depths ×7');
     await alert.confirm();
     expect([amountOf(me(), LAMP), amountOf(me(), JADE), me().data.cards.length]).toEqual([0, 100, 13]);
   });

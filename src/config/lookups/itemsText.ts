@@ -14,7 +14,7 @@ export function getItemsStr(goods: string): string {
       const [id, num = '1'] = entry.split('_');
       const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, id);
       const name = getTxt(EXlsName.TXT_ITEM, item?.txtItem) || id!;
-      return `${colorStr(name, qualityColorHex[item?.quality ?? 0] ?? qualityColorHex[0])}×${convertNum(Number(num))}`;
+      return `${colorStr(name, qualityColorHex[item?.quality ?? 0] ?? qualityColorHex[0])} ×${convertNum(Number(num))}`;
     })
     .join(' ');
 }

@@ -97,7 +97,7 @@ export const words = texts({
   LYIPLINKRECRUIT_4: t('免费：%s', 'Free: %s'),
   LYIPLINKRECRUIT_5: t('%s后免费', 'Free in %s'),
   LYIPLINKRECRUIT_8: asked(`是否花费${PRICE}邀客?`, `Spend ${PRICE} on invitations?`),
-  LYIPLINKRECRUIT_9: asked(`是否花费${PRICE}补齐%s个%s?`, `Spend ${PRICE} on the missing %s × %s?`),
+  LYIPLINKRECRUIT_9: asked(`是否花费${PRICE}补齐%s个%s?`, `Spend ${PRICE} on the missing %4$s ×%3$s?`),
   WISH_JADE_LEFT: t('仙玉可抵%s次', 'Jade pays for %s'),
   WISH_IS_NEXT: asked(
     '累计次数已足，下一次必得%s，次数随即归零。是否更换心愿？',

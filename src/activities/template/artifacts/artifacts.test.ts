@@ -52,7 +52,7 @@ it('makes an artifact: first free, then for coals, with jade for those that are 
   await alert.cancel();
   expect(requestsTo(TemplateActivityProto.XINYUAN_DRAW)).toHaveLength(2);
   await forge.tapText('Ten blows');
-  expect(alert.text).toContain('7 × Coal of heavenly fire');
+  expect(alert.text).toContain('Coal of heavenly fire ×7');
   await alert.confirm();
   await takeReward();
   expect([amountOf(me(), COAL), jade! - amountOf(me(), JADE), forge.textOf('labelLastTime')]).toEqual([
