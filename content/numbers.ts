@@ -7,3 +7,11 @@ export function roughly(value: number, digits = 2): number {
   const unit = 10 ** Math.max(0, Math.floor(Math.log10(value)) + 1 - digits);
   return Math.round(value / unit) * unit;
 }
+
+/** Where a climb has come to at `at`, if each unit up to a limit adds its own rise. The limits ascend. */
+export function climb(at: number, rises: readonly (readonly [upTo: number, rise: number])[]): number {
+  return rises.reduce((sum, [upTo, rise], index) => {
+    const from = rises[index - 1]?.[0] ?? 0;
+    return sum + rise * Math.max(0, Math.min(at, upTo) - from);
+  }, 0);
+}

@@ -15,13 +15,14 @@ const growth = (level: number) => Math.round(10000 * (1 + 0.08 * (level - 1) + 0
  */
 const lateFactor = (level: number) => 0.045 * Math.max(0, level - 66);
 
-const stonesOf = (level: number) => roughly(100 * level ** 1.6 * (1 + lateFactor(level)));
+/** From here on a realm takes so long that ten levels at the earlier prices would be paid for days before its end. */
+const dearer = (level: number) => 0.1 * Math.max(0, level - 110);
+
+const stonesOf = (level: number) => roughly(100 * level ** 1.6 * (1 + lateFactor(level) + dearer(level)));
 
 /** Every mode pays in cores, and the later ones most, so high levels need ever more of them. */
 const coresOf = (level: number) =>
-  roughly(
-    5 + level ** 1.65 * (1 + Math.max(0, level - 60) / 80 + 1.6 * lateFactor(level) + 0.14 * Math.max(0, level - 110)),
-  );
+  roughly(5 + level ** 1.65 * (1 + Math.max(0, level - 60) / 80 + 1.6 * lateFactor(level) + 2.4 * dearer(level)));
 
 /** The levels that are left by a breakthrough. */
 export const breakLevels = [20, 40, 60, 80, 100, 110, 120, 130, 140, 150, 160];

@@ -5,7 +5,7 @@ import { range } from '../numbers';
 import { pointId } from '../shell/points';
 import { table } from '../table';
 
-const TOP_STAR = 15;
+export const TOP_STAR = 15;
 
 /** The rules for the cards that a star class consumes. */
 const SELF = 1, MATERIAL = 2, SAME_CAMP = 3, ANY = 4; // prettier-ignore
@@ -42,11 +42,14 @@ function soulsOf(star: number): number {
   return star < 12 ? 30 * (star - 4) : 15 * (star - 2);
 }
 
+/** The share of its attributes that a card has at a star, in parts of 10000. */
+export const attrRateOf = (star: number): number => 10000 + 2000 * (star - 1);
+
 function row(star: number): CardStarRow {
   const [starAttr1, starAttr2, starAttr3, starAttr4] = classAttr(star);
   const grown = {
     id: star,
-    attrRate: 10000 + 2000 * (star - 1),
+    attrRate: attrRateOf(star),
     quality: quality(star),
     starAttr1,
     starAttr2,

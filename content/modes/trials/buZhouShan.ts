@@ -1,3 +1,4 @@
+import type { MonsterTeamRow } from '@/config/rows/monsters';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
@@ -8,7 +9,8 @@ import { items } from '../../items/items';
 import { goods, shop } from '../../items/shops/define';
 import { guildLink } from '../../items/shops/links';
 import { foundAt } from '../../items/sources';
-import { range } from '../../numbers';
+import { strengthAt } from '../../monsters/teams';
+import { climb, range } from '../../numbers';
 import { achievements } from '../../ranks/define';
 import { links } from '../../shell/link';
 import { t, table } from '../../table';
@@ -27,14 +29,12 @@ import {
 
 const BOUTS = 12;
 const ROUNDS = 50;
-/** From here on a round takes a player but a few days, and pays no more shards than this one. */
-const LAST_STEEP = 17;
-/** From here on a day brings a player little, so the rounds rise more slowly again. */
-const FIRST_GENTLE = 27;
+/** Later rounds pay no more shards than this one. */
+const BEST_SHARDS = 17;
 
 export const PILLAR_SHARD = id(1);
 const shards = (num: number): Goods => [PILLAR_SHARD, num];
-const shardsOf = (round: number) => shards(30 + 8 * Math.min(round, LAST_STEEP));
+const shardsOf = (round: number) => shards(30 + 8 * Math.min(round, BEST_SHARDS));
 
 /** The first rewards of a round, by bout. */
 const chests: Record<number, (round: number) => Goods> = {
@@ -44,18 +44,28 @@ const chests: Record<number, (round: number) => Goods> = {
 };
 
 /**
- * The place on the road of monster teams at which a round begins. A team takes its wounds from bout to bout and starts each
- * round afresh, so the enemies rise from round to round and hardly within one. A player climbs four rounds on the first day.
- * Later a round takes two to five days, since it rises by what the player gains in that time.
+ * By how many steps of the road of monster teams each round is harder than the one before. A player climbs four rounds on
+ * the first day. After a month a round takes him about a week.
  */
-const startOf = (round: number) =>
-  14 +
-  Math.floor(
-    8 * round -
-      0.5 * Math.max(0, round - 4) -
-      4.5 * Math.max(0, round - LAST_STEEP) -
-      Math.max(0, round - FIRST_GENTLE),
-  );
+const RISES: [upTo: number, steps: number][] = [[4, 8], [16, 7.5], [20, 6], [ROUNDS, 4]]; // prettier-ignore
+/** A team takes its wounds from bout to bout and starts each round afresh, so the enemies hardly rise within a round. */
+const stepOf = (round: number, bout: number) => Math.floor(14 + climb(round, RISES)) + Math.floor(bout / 3);
+
+/** The last round whose enemies are those of the road. */
+const ROAD_ROUNDS = 12;
+
+/**
+ * Later rounds have guards who endure much and hit little. They leave little to luck, which would otherwise take a team
+ * through a whole round on one day and hold it up for a week after that.
+ */
+const GUARDS = [1003, 1004, 1008, 1011, 1013, 1017];
+const GUARDS_SHARE = 1.09;
+
+function guardsOf(floor: number, round: number, bout: number): MonsterTeamRow {
+  const { rate, ...strength } = strengthAt(stepOf(round, bout));
+  const cards = GUARDS.map((_, index) => GUARDS[(floor + index) % GUARDS.length]!);
+  return { id: id(42_000 + floor), ...strength, rate: Math.round(rate * GUARDS_SHARE), cards, bossId: cards[1] };
+}
 
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
@@ -63,13 +73,17 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => {
     id: floor,
     round,
     bout,
-    monsterTeam: startOf(round) + Math.floor(bout / 3),
+    monsterTeam: round > ROAD_ROUNDS ? id(42_000 + floor) : stepOf(round, bout),
     reward: id(40_000 + floor),
     ...(chests[bout] && { firstReward: id(41_000 + floor) }),
   };
 });
+const guards = floors
+  .filter(({ round }) => round > ROAD_ROUNDS)
+  .map(({ id: floor, round, bout }) => guardsOf(floor, round, bout));
 
 export default [
+  table(EXlsName.MONSTER_TEAM, guards, { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER }),
   table(EXlsName.BU_ZHOU_SHAN, floors, floorReferences),
   rewards(floors.map(({ reward, round }) => [reward, [shardsOf(round), stones(5000 * round)]])),
   rewards(

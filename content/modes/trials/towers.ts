@@ -8,8 +8,8 @@ import { MOON_DEW, POUCH, POWDER, SUN_SPARK, WAKING_STONE } from '../../cards/ge
 import { artifactFragments } from '../../growth/shenQi/artifacts';
 import { milestonePacks } from '../../growth/treasures/fragments';
 import { foundAt } from '../../items/sources';
-import { steepened } from '../../monsters/teams';
-import { range } from '../../numbers';
+import { lateTeam, steepened, strengthAt } from '../../monsters/teams';
+import { climb, range } from '../../numbers';
 import { parameters } from '../../parameters';
 import { achievements } from '../../ranks/define';
 import { pointId } from '../../shell/points';
@@ -69,14 +69,27 @@ function floor(type: Camp, lv: number, monsterTeam: number, goods: Goods[], firs
   };
 }
 
-const TOWER_FLOORS = 250;
+const TOWER_FLOORS = 400;
+/** Up to here the floors are the steps of the shared road. */
+const ROAD_FLOORS = 120;
+
+/**
+ * Above the road the tower rises more slowly, as a player's growth does: what he gains in three days is worth at least as
+ * much as five floors, after which the line-ups come again. So no team stands before one of them for longer.
+ */
+const RISES: [upTo: number, steps: number][] = [[140, 1], [175, 0.66], [200, 0.47], [TOWER_FLOORS, 0.33]]; // prettier-ignore
+
+const guardsOf = (lv: number) => (lv > ROAD_FLOORS ? id(50_000 + lv) : lv);
+const guards = range(ROAD_FLOORS + 1, TOWER_FLOORS - ROAD_FLOORS).map((lv) =>
+  lateTeam(guardsOf(lv), lv, strengthAt(climb(lv, RISES))),
+);
 
 const floors = [
   ...range(1, TOWER_FLOORS).map((lv) =>
     floor(
       Camp.NORMAL,
       lv,
-      lv,
+      guardsOf(lv),
       [stones(1000 + 200 * lv), cores(40 + 8 * lv)],
       [firstPrizeOf(lv), thresholdStones(2 + lv / 5)],
     ),
@@ -109,6 +122,7 @@ const stages = (subType: number, point: EPointKey, zh: string, en: string, goals
 const tens = (count: number) => range(1, count).map((step) => 10 * step);
 
 export default [
+  table(EXlsName.MONSTER_TEAM, guards, { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER }),
   table(
     EXlsName.CAMP_TOWER,
     floors.map(({ row }) => row),
@@ -131,7 +145,7 @@ export default [
   ...spirits.flatMap(([, point, zh, en], index) => stages(index + 2, point, zh, en, [3, ...tens(12)], 1008)),
   ...achievements(
     ERankingType.CAMP_TOWER,
-    [20, 40, 60, 80, 100, 150, 200, 250].map((score) => ({
+    [20, 40, 60, 80, 100, 150, 200, 250, 300, 400].map((score) => ({
       score,
       name: t('登塔先锋', 'First up the tower'),
       desc: t('全服首位通关通天塔第%s层', 'Be the first to clear floor %s of the Tower to heaven'),
