@@ -40,7 +40,8 @@ export default texts({
   LYWMZB_5: t('名册将于%s后封定', 'The roll closes in %s'),
   LYWMZB_53: t('备战 · %s后开战', 'To arms! War in %s'),
   LYWMZB_54: t('激战 · 剩余%s', 'War! %s left'),
-  LYWMZB_55: t('%s月%s日 %s', '%s/%s %s'),
+  // The clock time comes with seconds, which are always zero.
+  LYWMZB_55: t('%s月%s日 %.5s', '%s/%s %.5s'),
   LYWMZB_57: t('此时城门未开', 'The gates are shut now'),
   LYWMZB_58: t('你不在参战的界盟之中，下周一再来', 'You belong to no sect at war. The next war begins on Monday'),
   LYWMZB_59: t('参战：%s · %s', '%s · %s'),

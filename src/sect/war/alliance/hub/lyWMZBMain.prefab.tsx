@@ -5,10 +5,13 @@ import {
   Glow,
   IconButton,
   ink,
+  Layout,
   Motes,
   Note,
   outlined,
   Panel,
+  type Place,
+  type PrefabChildren,
   ref,
   SignButton,
   size,
@@ -54,6 +57,14 @@ const Winner = ({ place, x, y, width }: { place: number; x: number; y: number; w
   </node>
 );
 
+/** Buttons at the side, which close up when one is hidden. */
+const Column = ({ children, ...place }: Place & { children: PrefabChildren }) => (
+  <node top={0} anchorY={1} width={76} height={324} {...place}>
+    <Layout type="column" spacingY={48} />
+    {children}
+  </node>
+);
+
 /** The home of the alliance war. Three beacons tell which round burns, and at the end the winners stand here. */
 export default (
   <node name="lyWMZBMain" {...full}>
@@ -80,7 +91,7 @@ export default (
         <Glow color="#ffe0a8" width={700} y={60} />
         <Motes color="#ffe0a8" reach={300} />
         <PlayerFigure y={-190} scale={0.62} />
-        <TitleBadge y={330} scale={1.2} />
+        <TitleBadge y={398} scale={1.2} />
         <node name="imgLevel" y={-232} width={420} height={92}>
           <Panel ground="soft" {...full} />
           <Text name="lb1" y={20} size={size.body} bold color={ink.gold} width={390} height={36} />
@@ -92,12 +103,16 @@ export default (
       </node>
 
       <node name="sides" top={126} left={0} right={0} height={430}>
-        <IconButton name="btnSchedule" icon="ui:icon-calendar" tid="WMZB_SCHEDULE" left={16} top={0} />
-        <IconButton name="btnRank" icon="ui:icon-podium" tid="WMZB_RANKS" left={16} top={124} />
-        <IconButton name="btnReward" icon="ui:icon-trophy-cup" tid="WMZB_REWARDS" left={16} top={248} />
-        <IconButton name="btnQuiz" icon="ui:icon-uncertainty" tid="WMZB_QUIZ" right={16} top={0} />
-        <IconButton name="btnYPT" icon="ui:icon-tree-branch" tid="WMZB_TREE" right={16} top={124} />
-        <IconButton name="btnGift" icon="ui:icon-present" tid="WMZB_GIFTS" right={16} top={248} />
+        <Column left={16}>
+          <IconButton name="btnSchedule" icon="ui:icon-calendar" tid="WMZB_SCHEDULE" />
+          <IconButton name="btnRank" icon="ui:icon-podium" tid="WMZB_RANKS" />
+          <IconButton name="btnReward" icon="ui:icon-trophy-cup" tid="WMZB_REWARDS" />
+        </Column>
+        <Column right={16}>
+          <IconButton name="btnQuiz" icon="ui:icon-uncertainty" tid="WMZB_QUIZ" />
+          <IconButton name="btnYPT" icon="ui:icon-tree-branch" tid="WMZB_TREE" />
+          <IconButton name="btnGift" icon="ui:icon-present" tid="WMZB_GIFTS" />
+        </Column>
       </node>
 
       <Panel name="foot" bottom={16} width={688} height={330}>

@@ -1,4 +1,4 @@
-import { gutil_char, gxls, sprintf_g } from '@/game';
+import { gutil_char, gxls, sprintf_g, timeOfDay } from '@/game';
 import { type ETileListView, fill, type Node, TapPage } from '@/ui';
 import { FIGHTS } from '../warPhases';
 import { wmzbMgr } from '../wmzbMgr';
@@ -41,7 +41,7 @@ export class PfWMZBScheduleDetail extends TapPage {
     this.itemList.forEach((row, round) => {
       const state = FIGHTS[round]!;
       const start = WmzbUtils.getDateStringByStamp(wmzbMgr.getStartStampByState(state));
-      const end = WmzbUtils.getDateStringByStamp(wmzbMgr.getEndStampByState(state), false);
+      const end = timeOfDay(wmzbMgr.getEndStampByState(state), false);
       fill(row, {
         lbRound: round + 1,
         lbName: roundName(round),
