@@ -37,7 +37,7 @@ const Lantern = ({ layer, art, x, row }: FestivalActivityLayer) => (
       bottom={6}
       size={size.note}
       color="#ecd6c6"
-      opacity={150}
+      opacity={190}
       outline={2}
       outlineColor={ink.rim}
       width={216}

@@ -56,7 +56,7 @@ const Rock = ({ layer, tid, x, y, who }: IPLinkLayer, index: number) => (
     </node>
     <Text tid={tid} y={-82} size={size.large} bold color={ink.gold} {...outlined} width={190} height={40} />
     {/* All pages end with the event, whose time stands above. */}
-    <Countdown name="lb_time" y={-114} color={ink.faint} scale={0.92} opacity={200} />
+    <Countdown name="lb_time" y={-114} color={ink.faint} scale={0.92} />
     <node name="dot" x={80} y={96} />
   </node>
 );
