@@ -8,7 +8,7 @@ import { banners, limitedDraw } from './habits/banners';
 import { evilGod, invasion, nineSeals } from './habits/bosses';
 import { buildings, caves, spiritAltars } from './habits/buildings';
 import { bounties, cityRun } from './habits/cities';
-import { claims, discoveries, moneyTree, purse, signIn, wardrobe } from './habits/claims';
+import { claims, discoveries, moneyTree, signIn, wardrobe } from './habits/claims';
 import { chat, dispatch, friends } from './habits/company';
 import { alchemy, forge, jadeFusion } from './habits/crafting';
 import { cultivation } from './habits/cultivation';
@@ -56,7 +56,6 @@ import { events, harvest, thanks } from './habits/world';
 /** The habits in the order of a round: the player collects, grows stronger, and then fights. Gear is bought before looks. */
 export const round: Record<string, Habit> = {
   signIn,
-  purse,
   claims,
   discoveries,
   moneyTree,

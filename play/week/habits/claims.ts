@@ -17,6 +17,7 @@ const givers: [tab: MainTab, layer: LayerName, dot: RedPointName][] = [
   ['lyDFMain', 'lyActivities', 'lyDFMain_lyActivities'],
   ['lyDFMain', 'lyBattlePassMain', 'lyDFMain_lyBattlePassMain'],
   ['lyDFMain', 'lyCZMain', 'lyCZMain'],
+  ['lyDFMain', 'lyMianFeiCoin', 'lyMianFeiCoin'],
   ['lyDFMain', 'lyActivitySubjectGift', 'lyDFMain_lyActivitySubjectGift'],
   ['lyDFMain', 'lySJRankingMain', 'lyDFMain_lySJRankingMain'],
   ['lyDFMain', 'lyShangHuiMain', 'lyDFMain_lyShangHuiMain'],
@@ -65,14 +66,6 @@ export const signIn: Habit = {
     const calendar = await visit('lyDFMain', 'lyFLMain');
     await calendar.tapText('Sign in');
     for (const day of calendar.parts('grid pfItem')) if (hasDot('lyFLMain_qianDao')) await use(day);
-  },
-};
-
-/** The purse has no red dot, but its button says that it is free. */
-export const purse: Habit = {
-  onceADay: true,
-  async play() {
-    await use((await visit('lyDFMain', 'lyMianFeiCoin')).part('btnGet'));
   },
 };
 

@@ -69,6 +69,7 @@ export default system({
   normalRecords: {
     dailySign: dailySignOf,
     lvReward: (player) => claimedIds(player, levels),
+    freeCoins: (player) => claimedIds(player, freeCoins),
   },
 
   routes: {
@@ -109,7 +110,9 @@ export default system({
     [ActivityProto.GET_MIANFEI_REWARD](player) {
       const goods = gxls.getter.getGlobalParamById('mianFeiReward') ?? [];
       const claim = buyWithinLimit(player, freeCoins, { id: 1, goods, price: [], limit: 1 });
-      return claim instanceof Refusal ? claim : { status: 1, reward: claim.reward.items };
+      if (claim instanceof Refusal) return claim;
+      notifyNormal(player, 'freeCoins');
+      return { status: 1, reward: claim.reward.items };
     },
   },
 });

@@ -28,6 +28,11 @@ declare module '@/core/registry' {
     fuLi: FuLiManager;
   }
 }
+declare module '@/shell/redPoints/redPointTreePlan' {
+  interface MoreRedPoints {
+    lyMianFeiCoin: true;
+  }
+}
 
 export interface LevelReward {
   /** The player level. */
@@ -51,6 +56,8 @@ export class FuLiManager extends IManager {
   /** The claimed levels; undefined until the data has arrived. */
   lvReward: number[] | undefined;
   yuShu = NO_SHAKES;
+  /** Whether a purse of free coins waits. */
+  hasFreeCoins = false;
 
   constructor() {
     super(EMgr.FU_LI);
@@ -84,6 +91,7 @@ export class FuLiManager extends IManager {
     this.dailySign = NO_SIGNS;
     this.lvReward = undefined;
     this.yuShu = NO_SHAKES;
+    this.hasFreeCoins = false;
   }
 
   /** Takes the whole record of the normal activities, at a login and at midnight. */
@@ -94,8 +102,12 @@ export class FuLiManager extends IManager {
     if (data.lvReward) this.updateJingJie();
   }
 
-  notify(_route: string, { dailySign, lvReward, yuShu }: NormalActivityData): void {
+  notify(_route: string, { dailySign, lvReward, yuShu, freeCoins }: NormalActivityData): void {
     this.lvReward = lvReward ?? this.lvReward;
+    if (freeCoins) {
+      this.hasFreeCoins = !freeCoins.length;
+      redPointMgr.refresh('lyMianFeiCoin');
+    }
     if (dailySign) {
       this.dailySign = { ...this.dailySign, ...dailySign };
       redPointMgr.refresh('lyFLMain_qianDao');
@@ -189,6 +201,7 @@ export const fuLiMgr = new FuLiManager();
 addRedPointRules({
   lyFLMain_qianDao: () => fuLiMgr.getQianDaoRedPoint(),
   lyFLMain_jingJie: () => fuLiMgr.getJingJieRedPoint(),
+  lyMianFeiCoin: () => fuLiMgr.hasFreeCoins,
   lyYuShuMain_free: () => fuLiMgr.getYuShuRedPointFree(),
   lyYuShuMain_reward: () => fuLiMgr.getYuShuRedPointReward(),
 });

@@ -58,6 +58,8 @@ declare module '@/activities/normal/normalData' {
     dailySign?: DailySign;
     /** The levels whose reward is claimed. */
     lvReward?: number[];
+    /** The purses of free coins that the player has taken today. */
+    freeCoins?: number[];
     yuShu?: YuShu;
   }
 }

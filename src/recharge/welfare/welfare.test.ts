@@ -119,12 +119,15 @@ it('shakes the tree for free, then for jade, up to the daily limit', async () =>
 
 it('gives the free coins once a day', async () => {
   await enterAt(3);
+  expect(hasDot('lyMianFeiCoin')).toBe(true);
   const dialog = await open('lyMianFeiCoin');
   await dialog.tap('btnGet');
   await takeReward();
+  expect(hasDot('lyMianFeiCoin')).toBe(false);
   await dialog.tap('btnGet');
   expect([stones(), isOpen('lyShowReward'), takeTips().length]).toEqual([3000, false, 1]);
   await skip({ days: 1 });
+  expect(hasDot('lyMianFeiCoin')).toBe(true);
   await dialog.tap('btnGet');
   expect(stones()).toBe(6000);
 });
