@@ -1,5 +1,27 @@
 import type { RowOf, TableName } from '@/config/tables';
+import type { MainTab } from '@/core/constants/layers';
 import { sprintf } from '@/core/text/sprintf';
+import type { LayerName } from '@/ui/frame/base/layers';
+
+/** The columns that hold ids of links, in whichever table. */
+export const LINK_COLUMNS = ['atLinkIds', 'depend', 'link', 'linkId', 'linkIds', 'lowestLinkId', 'unlock'] as const;
+
+/**
+ * A link by the layer that it opens, or by one of its tabs: "lyRWMain", "lyRWMain:1". The build looks up its id. Only a
+ * link that is neither needs its id.
+ */
+export type LinkId = number | MainTab | LayerName | `ly${string}:${number}`;
+
+type WithNames<Cell> = Cell extends number
+  ? Cell | LinkId
+  : Cell extends readonly unknown[]
+    ? { [Index in keyof Cell]: WithNames<Cell[Index]> }
+    : Cell;
+
+/** A row as content modules write it. */
+export type Written<Row> = {
+  [Column in keyof Row]: Column extends (typeof LINK_COLUMNS)[number] ? WithNames<Row[Column]> : Row[Column];
+};
 
 /** A content module's rows for one table. Several modules may add rows to the same table. */
 export interface TableSource {
@@ -45,7 +67,7 @@ export function phrase(format: string, part: string | number): string {
 
 export function table<N extends TableName>(
   name: N,
-  rows: readonly (RowOf<N> & { id: number | string })[],
+  rows: readonly (Written<RowOf<N>> & { id: number | string })[],
   references: References<keyof RowOf<N> & string> = {},
 ): TableSource {
   return { kind: 'table', name, rows, references };
@@ -56,5 +78,5 @@ export const texts = (entries: TextSource['texts']): TextSource => ({ kind: 'tex
 /** Adds to the rows of other modules: a list grows by the entries that it lacks, and any other cell is set. No texts. */
 export const addTo = <N extends TableName>(
   name: N,
-  rows: readonly (Partial<RowOf<N>> & { id: number | string })[],
+  rows: readonly (Partial<Written<RowOf<N>>> & { id: number | string })[],
 ): AdditionSource => ({ kind: 'additions', name, rows });

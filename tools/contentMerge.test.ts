@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { EXlsName } from '@/config/xlsName';
+import { EXlsName } from '@/config/xlsName';
 import { addTo, t, table, texts } from '#content/table';
 import { type ContentModule, mergeContent } from './contentMerge';
 
@@ -18,6 +18,15 @@ describe('merging content', () => {
     );
     expect(tables.testShop).toEqual({ 1: { id: 1, link: [1, 2, 3], level: 5 } });
     expect(problems).toEqual(['a.ts: there is no testShop 9 to add to']);
+  });
+
+  it('looks up the links that are named by a layer or one of its tabs', () => {
+    const { tables, problems } = merge(
+      module('a.ts', table(SHOP, [{ id: 1, link: ['lyBag', 'lyRWMain:1', 7], depend: 'lyMail' }])),
+      module('b.ts', table(EXlsName.GLOBAL_LAYER, [{ id: 'lyBag', linkId: 5 }, { id: 'lyRWMain', linkIds: [2, 3] }])), // prettier-ignore
+    );
+    expect(tables.testShop).toEqual({ 1: { id: 1, link: [5, 3, 7], depend: 0 } });
+    expect(problems).toEqual(['a.ts: testShop 1: no link lyMail']);
   });
 
   it('puts the rows of several modules into one table, with other languages beside it', () => {

@@ -1,5 +1,14 @@
+import { EXlsName } from '@/config/xlsName';
 import type { TextTable, TextTables } from '@/core/text/textTables';
-import { type AdditionSource, languagesOf, type References, type TableSource, type TextSource } from '#content/table';
+import type { LayerRow } from '@/shell/links/linkRows';
+import {
+  type AdditionSource,
+  languagesOf,
+  LINK_COLUMNS,
+  type References,
+  type TableSource,
+  type TextSource,
+} from '#content/table';
 
 type Row = { id: number | string } & Record<string, unknown>;
 
@@ -39,6 +48,7 @@ export function mergeContent(
     }
   }
   for (const [file, source] of additions) merge.addCells(file, source);
+  merge.resolveLinks();
   merge.checkReferences();
   return merge;
 }
@@ -79,6 +89,24 @@ class Merge implements MergedContent {
       this.texts.zh[key] = zh as TextTable[string];
       this.texts.en[key] = en as TextTable[string];
       this.texts['zh-tw'][key] = mapTexts(zh, this.toTraditional) as TextTable[string];
+    }
+  }
+
+  /** Replaces the names of links by their ids. */
+  resolveLinks(): void {
+    const layers = (this.tables[EXlsName.GLOBAL_LAYER] ?? {}) as Record<string, LayerRow | undefined>;
+    for (const [name, rows] of Object.entries(this.tables)) {
+      for (const row of Object.values(rows) as Row[]) {
+        for (const column of LINK_COLUMNS) {
+          if (!row[column] || typeof row[column] === 'number') continue;
+          row[column] = mapTexts(row[column], (link) => {
+            const [layer = '', tab] = link.split(':');
+            const id = tab ? layers[layer]?.linkIds?.[Number(tab)] : layers[layer]?.linkId;
+            if (!id) this.problems.push(`${this.origins.get(`${name} ${row.id}`)}: ${name} ${row.id}: no link ${link}`);
+            return id ?? 0;
+          });
+        }
+      }
     }
   }
 
@@ -165,7 +193,7 @@ function placeholders(text: string): string {
     .join();
 }
 
-function mapTexts(cell: unknown, change: (text: string) => string): unknown {
+function mapTexts(cell: unknown, change: (text: string) => unknown): unknown {
   if (typeof cell === 'string') return change(cell);
   if (Array.isArray(cell)) return cell.map((part) => mapTexts(part, change));
   if (cell && typeof cell === 'object')

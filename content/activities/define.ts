@@ -4,7 +4,7 @@ import type { ActivityParams } from '@/activities/tables/parameterAccessor';
 import type { TableName } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../ids';
-import { table, type TableSource } from '../table';
+import { table, type TableSource, type LinkId } from '../table';
 
 /** Defines the schedules of activities. */
 export const turns = (rows: readonly ActivityTurnRow[]): TableSource => table('activityTurns', rows);
@@ -22,7 +22,7 @@ interface HubCard {
   id: number;
   page: 'daily' | 'fuYuan';
   /** Also gives the card its title. */
-  link: number;
+  link: LinkId;
   /** A silhouette. */
   icon: string;
   /** With a countdown, "%s" is the time left. Three texts take turns: on odd weekdays, on even ones, and on Sunday. */

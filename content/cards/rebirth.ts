@@ -77,7 +77,7 @@ export const moneyBars = table(EXlsName.ITEM_MONITOR, [
   { id: STONES_BAR, items: [215, 202], pos: [[0, 0]] },
 ]);
 
-export const sources = [foundAt(6951, [208, 215, 3003]), foundAt(3023, [52003, 52005])];
+export const sources = [foundAt('lyZSD:1', [208, 215, 3003]), foundAt(3023, [52003, 52005])];
 
 export default texts({
   LYZSD_3: t('融合成功', 'The fusion has succeeded'),

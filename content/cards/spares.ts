@@ -13,7 +13,7 @@ const camps = [
   t('阴', 'yin'), t('阳', 'yang'), t('风', 'wind'), t('火', 'fire'), t('水', 'water'), t('地', 'earth'), t('圣', 'saints'),
 ].map((name) => name.split('\u001F') as [string, string]); // prettier-ignore
 
-const [SUMMONS, HALL_OF_REBIRTH, SOUL_SHOP] = [2003, 2004, 3023];
+const SOUL_SHOP = 3023;
 
 const numerals = ['一', '二', '三', '四', '五', '六', '七', '八', '九'];
 
@@ -25,7 +25,7 @@ export default items([
     quality: 4,
     icon: 'card-pick',
     effect: EBagUseType.ONLYSHOW,
-    link: [SUMMONS, HALL_OF_REBIRTH, SOUL_SHOP],
+    link: ['lyDFRecruit', 'lyZSD', SOUL_SHOP],
     name: t('神魔', 'Cards'),
     desc: t(
       '招魂可得新的神魔；多余的神魔升星之后，亦可作为材料。',

@@ -13,7 +13,6 @@ import { BROCADE } from '../player/brocade';
 import { languagesOf, t, table, texts } from '../table';
 
 const id = idsOf('growth');
-const MEDITATION = 4010;
 const UNCUT_JADE = 3106;
 const WEEK = 7 * 86400;
 const TOP_SKIN_LEVEL = 5;
@@ -148,7 +147,7 @@ export const titleTables = [
       img: `bg_${quality}`,
       txtTitle: FIRST + rank,
       priority: rank,
-      link: MEDITATION,
+      link: 'lyDZXLMain',
       ...(time && { time }),
       attr: [[1, 10 * quality], [2, 100 * quality]] as [number, number][],
     })), // prettier-ignore

@@ -135,7 +135,7 @@ export default items([
 
   {
     id: 2226,
-    link: [3002],
+    link: ['lyCZMain'],
     type: PROP,
     quality: 5,
     icon: 'gem-pendant.jade',

@@ -1,8 +1,8 @@
 import { EXlsName } from '@/config/xlsName';
-import { type AdditionSource, addTo } from '../table';
+import { type AdditionSource, addTo, type LinkId } from '../table';
 
-/** Names a link as a source of items, whichever system defines them: `foundAt(2003, [209, 3001])`. */
-export const foundAt = (link: number, itemIds: readonly number[]): AdditionSource =>
+/** Names a link as a source of items, whichever system defines them: `foundAt('lyDFRecruit', [209, 3001])`. */
+export const foundAt = (link: LinkId, itemIds: readonly number[]): AdditionSource =>
   addTo(
     EXlsName.GLOBAL_ITEM,
     itemIds.map((id) => ({ id, link: [link] })),
@@ -10,11 +10,11 @@ export const foundAt = (link: number, itemIds: readonly number[]): AdditionSourc
 
 /** Sources of the shared currencies that no system names beside its links. */
 export default [
-  foundAt(2106, [201]),
-  foundAt(3002, [202]),
-  foundAt(2007, [201, 202]),
+  foundAt('lyYuShuMain', [201]),
+  foundAt('lyCZMain', [202]),
+  foundAt('lyRWMain', [201, 202]),
   foundAt(7500, [203]),
-  foundAt(2008, [207]),
+  foundAt('lyFriendsMain', [207]),
 ];
 
 /** Caskets that are offered where their contents are missing. */

@@ -1,11 +1,11 @@
 import type { LayerRow, LinkRow } from '@/shell/links/linkRows';
 import { EXlsName } from '@/config/xlsName';
-import { table, type TableSource } from '../table';
+import { table, type TableSource, type Written } from '../table';
 import { minorOpenings, openings } from './openings';
 import { pointId } from './points';
 
 /** A link to a screen, with its name and, if the screen has a help page, its rules. */
-export interface Link extends Partial<Omit<LinkRow, 'id' | 'key' | 'txtDesc' | 'point' | 'para'>> {
+export interface Link extends Partial<Omit<Written<LinkRow>, 'id' | 'key' | 'txtDesc' | 'point' | 'para'>> {
   id: number;
   /** The layer that the link opens. */
   key: string;
@@ -37,10 +37,12 @@ export function links(given: readonly Link[]): TableSource[] {
   return [
     table(
       EXlsName.LINK_TABLE,
-      list.map(({ name: _name, desc: _desc, rule: _rule, news: _news, source: _source, level, ...row }): LinkRow => {
-        const condition = level ? { point: pointId('actorLevel'), para: level } : {};
-        return { depend: -1, ...row, ...condition, txtDesc: textOf(row.id) };
-      }),
+      list.map(
+        ({ name: _name, desc: _desc, rule: _rule, news: _news, source: _source, level, ...row }): Written<LinkRow> => {
+          const condition = level ? { point: pointId('actorLevel'), para: level } : {};
+          return { depend: -1, ...row, ...condition, txtDesc: textOf(row.id) };
+        },
+      ),
       { txtDesc: EXlsName.TXT_DESC, point: EXlsName.GLOBAL_POINT, depend: EXlsName.LINK_TABLE },
     ),
     table(

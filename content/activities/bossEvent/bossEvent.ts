@@ -32,7 +32,7 @@ import {
 import { rewards, sales } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
-import { t, table } from '../../table';
+import { t, table, type LinkId } from '../../table';
 import { activityParameters } from '../define';
 
 const id = idsOf('activities');
@@ -169,13 +169,13 @@ export const taskRows = [
 
 // --- The terms on which Xingtian joins. They count for life, so what is open keeps until he returns.
 
-const terms: [point: EPointKey, para: number, link: number, name: string, goods: Goods][] = [
-  ['campTowerNum', 200, 1001, t('登塔不辍', 'Climb on'), [COIN, 2]],
-  ['xinMoNum', 80, 1002, t('心魔不侵', 'Master yourself'), [COIN, 2]],
-  ['compassNum', 200, 2015, t('踏遍山河', 'See the world'), [COIN, 2]],
-  ['dispatchTaskNum', 120, 2045, t('百战之师', 'Lead others'), [COIN, 2]],
-  ['anyCard', 400, 2003, t('广聚英魂', 'Gather souls'), [COIN, 2]],
-  ['maxStar', 10, 4, t('星照干戚', 'Ten stars'), [COIN, 3]],
+const terms: [point: EPointKey, para: number, link: LinkId, name: string, goods: Goods][] = [
+  ['campTowerNum', 200, 'lyLLClimbingTower', t('登塔不辍', 'Climb on'), [COIN, 2]],
+  ['xinMoNum', 80, 'lyXinMoChallenge', t('心魔不侵', 'Master yourself'), [COIN, 2]],
+  ['compassNum', 200, 'lyLPMain', t('踏遍山河', 'See the world'), [COIN, 2]],
+  ['dispatchTaskNum', 120, 'lyMissionsMain', t('百战之师', 'Lead others'), [COIN, 2]],
+  ['anyCard', 400, 'lyDFRecruit', t('广聚英魂', 'Gather souls'), [COIN, 2]],
+  ['maxStar', 10, 'lySMMain', t('星照干戚', 'Ten stars'), [COIN, 3]],
 ]; // prettier-ignore
 
 export const termRows = [

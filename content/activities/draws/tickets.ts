@@ -46,7 +46,7 @@ export default items([
     type,
     quality: 5,
     icon: 'crystal-ball.azure',
-    link: [3168],
+    link: ['lyYunShiMain:1'],
     name: t('天机珠', 'Pearl of fate'),
     desc: t(
       '投入天盘，可问一次运势。五种运势通用，长久有效。',

@@ -4,7 +4,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { rewards, type Sale, sales } from '../../recharge/sale';
 import { pointId } from '../../shell/points';
-import { type AdditionSource, addTo, table, type TableSource } from '../../table';
+import { type AdditionSource, addTo, table, type TableSource, type LinkId } from '../../table';
 
 interface Task {
   /** Counted from the beginning of the turn. */
@@ -12,7 +12,7 @@ interface Task {
   para: number;
   goods: Goods[];
   /** Where the player can work on it. */
-  link?: number;
+  link?: LinkId;
 }
 
 export function pointTasks(turn: number, firstId: number, list: readonly Task[]): (TableSource | AdditionSource)[] {

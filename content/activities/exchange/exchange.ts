@@ -15,7 +15,7 @@ import { CHOICE, CORE, ELIXIR, JADE, LAMP, LANTERN, SAND, STAR_SOUL, STONES, THR
 import { layer, layers, links, tab } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
 import { tasks } from '../../social/tasks/define';
-import { languagesOf, t, table, texts } from '../../table';
+import { languagesOf, t, table, texts, type LinkId } from '../../table';
 import { activityParameters } from '../define';
 
 const id = idsOf('activities');
@@ -32,7 +32,7 @@ interface Content {
   /** What the market's system grants on the side; its terms follow below. */
   perk?: string;
   /** Where its tasks are done. */
-  link: number;
+  link: LinkId;
   model: string;
   tasks: Task[];
   goods: GoodContent[];
@@ -51,7 +51,7 @@ const themes: Content[] = [
     name: t('鲲鹏集', 'The Peng’s market'),
     text: t('大鹏所过，万里来市。神游愈多，所得愈丰。', 'Where the great bird passes, the far lands come to trade. Travel as a god to earn tokens.'),
     perk: t('集市期间，每日多一次免费快速神游，另可多购两次。', 'Each day: 1 more free quick travel, and 2 more to buy.'),
-    link: 2042,
+    link: 'lySYRewards',
     model: 'eagle-emblem',
     tasks: [['shenYouNum', 2, 10], ['shenYouNum', 5, 20], ['shenYouNum', 10, 30], ['shenYouNum', 18, 40], ['shenYouNum', 28, 50], ['shenYouNum', 40, 60]],
     goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[ELIXIR, 1], [TOKEN, 60], { maxNum: 2 }], ...common],
@@ -60,7 +60,7 @@ const themes: Content[] = [
   {
     name: t('玉树集', 'Jade tree market'),
     text: t('玉树摇处，落英成市。摇动玉树，可得流光令。', 'Where the jade tree sheds its blossom, a market gathers. Shake the tree to earn tokens.'),
-    link: 2106,
+    link: 'lyYuShuMain',
     model: 'tree-face',
     tasks: [['lxysNum', 2, 10], ['lxysNum', 8, 20], ['lxysNum', 14, 30], ['lxysNum', 25, 40], ['lxysNum', 45, 50], ['lxysNum', 70, 60]],
     goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[STAR_SOUL, 10], [TOKEN, 50], { maxNum: 3 }], ...common],
@@ -70,7 +70,7 @@ const themes: Content[] = [
     name: t('行商集', 'The caravan'),
     text: t('驼铃入夜，千里无声。派遣神魔，可得流光令。', 'Bells in the night, and a thousand miles unheard. Complete dispatches to earn tokens.'),
     perk: t('集市期间，加速派遣只收半价。', 'Meanwhile, finishing a dispatch at once costs half.'),
-    link: 2045,
+    link: 'lyMissionsMain',
     model: 'evil-bat',
     tasks: [['dispatchTaskNum', 2, 10], ['dispatchTaskNum', 6, 20], ['dispatchTaskNum', 12, 30], ['dispatchTaskNum', 20, 40], ['dispatchTaskPurpleAbove', 3, 50], ['dispatchTaskNum', 30, 60]],
     goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[SWAP_MIRROR, 5], [TOKEN, 45], { maxNum: 3 }], ...common],
@@ -80,7 +80,7 @@ const themes: Content[] = [
     name: t('地宝集', 'Cellar bazaar'),
     text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource mirages to earn tokens.'),
     perk: t('集市期间，每处资源幻境每日多一次免费挑战，另可多购一次。', 'Each mirage, each day: 1 more free run, and 1 more to buy.'),
-    link: 1003,
+    link: 'lyLLZiYuanFuBen',
     model: 'old-man',
     tasks: [['resource', 3, 10], ['resource', 8, 20], ['resource', 15, 30], ['resource', 25, 40], ['resource', 40, 50], ['resource', 60, 60]],
     goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[THRESHOLD, 60], [TOKEN, 30], { maxNum: 5 }], ...common],

@@ -18,7 +18,7 @@ import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, PILL, STAR_SOUL, STONES } fro
 import { rewards, sales } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
 import { pointId } from '../../shell/points';
-import { t, table, texts } from '../../table';
+import { t, table, texts, type LinkId } from '../../table';
 import { parametersIn } from '../define';
 import { id, LEAF } from './define';
 
@@ -32,16 +32,16 @@ const { DAILY, MONTHLY } = EPointCycleType;
 
 // --- What makes the tree grow
 
-const deeds: [point: EPointKey, cycle: EPointCycleType, para: number, link: number, growth: number, goods: Goods[]][] = [
-  ['dispatchTaskNum', DAILY, 2, 2045, 6, [[LEAF, 1], [STONES, 25_000]]],
-  ['resource', DAILY, 2, 1003, 6, [[LEAF, 1], [CORE, 500]]],
-  ['lxysNum', DAILY, 3, 2106, 6, [[LEAF, 1], [STONES, 25_000]]],
-  ['lianDan', DAILY, 1, 2001, 6, [[JADE, 20], [PILL, 1]]],
-  ['loginDay', MONTHLY, 3, 1, 10, [[LEAF, 2]]],
-  ['anyCard', MONTHLY, 30, 2003, 10, [[LEAF, 2], [JADE, 50]]],
-  ['shopBuy', MONTHLY, 15, 3004, 10, [[LEAF, 1], [LAMP, 1]]],
-  ['xinMoNum', MONTHLY, 8, 1002, 10, [[LEAF, 1], [STAR_SOUL, 2]]],
-  ['compassNum', MONTHLY, 15, 2015, 10, [[LEAF, 1], [ELIXIR, 1]]],
+const deeds: [point: EPointKey, cycle: EPointCycleType, para: number, link: LinkId | undefined, growth: number, goods: Goods[]][] = [
+  ['dispatchTaskNum', DAILY, 2, 'lyMissionsMain', 6, [[LEAF, 1], [STONES, 25_000]]],
+  ['resource', DAILY, 2, 'lyLLZiYuanFuBen', 6, [[LEAF, 1], [CORE, 500]]],
+  ['lxysNum', DAILY, 3, 'lyYuShuMain', 6, [[LEAF, 1], [STONES, 25_000]]],
+  ['lianDan', DAILY, 1, 'lyMakeMain', 6, [[JADE, 20], [PILL, 1]]],
+  ['loginDay', MONTHLY, 3, undefined, 10, [[LEAF, 2]]],
+  ['anyCard', MONTHLY, 30, 'lyDFRecruit', 10, [[LEAF, 2], [JADE, 50]]],
+  ['shopBuy', MONTHLY, 15, 'lyShangHuiMain', 10, [[LEAF, 1], [LAMP, 1]]],
+  ['xinMoNum', MONTHLY, 8, 'lyXinMoChallenge', 10, [[LEAF, 1], [STAR_SOUL, 2]]],
+  ['compassNum', MONTHLY, 15, 'lyLPMain', 10, [[LEAF, 1], [ELIXIR, 1]]],
 ]; // prettier-ignore
 
 const tasks = deeds.map(([point, cycle, para, link, value], index) => ({
@@ -50,7 +50,7 @@ const tasks = deeds.map(([point, cycle, para, link, value], index) => ({
   point: pointId(point, cycle),
   para,
   value,
-  link: link > 1 ? link : undefined,
+  link,
   itemReward: id(TASKS + index),
 }));
 

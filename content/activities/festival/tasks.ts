@@ -2,23 +2,22 @@ import { EFestivalTask, FestivalLink, MiniGameDailyTaskPoint } from '@/activitie
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { EPointKey } from '@/shell/points/pointKeys';
-import { COMPASS_LINK } from '@/world/compass/compassRules';
 import { CORE, ELIXIR, JADE, STONES } from '../../recharge/goods';
 import { rewards } from '../../recharge/sale';
 import { pointId } from '../../shell/points';
-import { t, table } from '../../table';
+import { t, table, type LinkId } from '../../table';
 import { CRACKERS, id, SLIP } from './define';
 
 /** Everyday deeds, counted from the first day of the festival. */
-const deeds: [point: EPointKey, link: number | undefined, targets: number[]][] = [
+const deeds: [point: EPointKey, link: LinkId | undefined, targets: number[]][] = [
   ['loginDay', undefined, [2, 4, 7]],
-  ['worldSpeak', 2009, [3]],
-  ['anyCard', 2003, [20, 60]],
-  ['resource', 1003, [8, 16]],
-  ['dispatchTaskNum', 2045, [12, 24]],
-  ['campTowerNum', 1001, [10]],
-  ['compassNum', COMPASS_LINK, [20]],
-  ['shopBuy', 3004, [10]],
+  ['worldSpeak', 'lyChatMain', [3]],
+  ['anyCard', 'lyDFRecruit', [20, 60]],
+  ['resource', 'lyLLZiYuanFuBen', [8, 16]],
+  ['dispatchTaskNum', 'lyMissionsMain', [12, 24]],
+  ['campTowerNum', 'lyLLClimbingTower', [10]],
+  ['compassNum', 'lyLPMain', [20]],
+  ['shopBuy', 'lyShangHuiMain', [10]],
 ];
 const treats: Goods[][] = [
   [[SLIP, 2], [STONES, 40_000]],

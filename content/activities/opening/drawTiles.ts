@@ -7,24 +7,24 @@ import { idsOf } from '../../ids';
 import { parameters } from '../../parameters';
 import { layer, layers, links } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
-import { phrase, t, table, texts } from '../../table';
+import { phrase, t, table, texts, type LinkId } from '../../table';
 import { activityParameters, hubCards } from '../define';
 
 const id = idsOf('activities');
 const LEVEL = 17;
 
-type Round = [point: EPointKey, target: number, link: number, text?: string];
+type Round = [point: EPointKey, target: number, link: LinkId, text?: string];
 const limited: Round[] = [
-  ['actorLevel', LEVEL, 1, t('修为达到%s级', 'Reach level %s')],
-  ['anyCard', 80, 2003],
-  ['campTowerNum', 40, 1001],
+  ['actorLevel', LEVEL, 'lyDFMain', t('修为达到%s级', 'Reach level %s')],
+  ['anyCard', 80, 'lyDFRecruit'],
+  ['campTowerNum', 40, 'lyLLClimbingTower'],
 ];
 const crazy: Round[] = [
-  ['cardUpgrade', 500, 4],
-  ['campTowerNum', 80, 1001],
-  ['xinMoNum', 80, 1002],
-  ['dispatchTaskNum', 100, 2045],
-  ['anyCard', 800, 2003],
+  ['cardUpgrade', 500, 'lySMMain'],
+  ['campTowerNum', 80, 'lyLLClimbingTower'],
+  ['xinMoNum', 80, 'lyXinMoChallenge'],
+  ['dispatchTaskNum', 100, 'lyMissionsMain'],
+  ['anyCard', 800, 'lyDFRecruit'],
 ];
 
 const rounds = (name: typeof EXlsName.LIMIT_DRAW | typeof EXlsName.CRAZY_DRAW, firstText: number, list: Round[]) => [

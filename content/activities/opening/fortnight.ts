@@ -4,7 +4,6 @@ import type { Goods } from '@/config/tables';
 import { EShopRefreshType, EShopType, EShopItemLimitType } from '@/items/shop/shopTypes';
 import { RechargeLink } from '@/recharge/rechargeTypes';
 import type { EPointKey } from '@/shell/points/pointKeys';
-import { COMPASS_LINK } from '@/world/compass/compassRules';
 import { idsOf } from '../../ids';
 import { goods, type GoodContent, shop } from '../../items/shops/define';
 import {
@@ -25,28 +24,28 @@ import { rewards } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
 import { tasks } from '../../social/tasks/define';
-import { phrase, t, texts } from '../../table';
+import { type LinkId, phrase, t, texts } from '../../table';
 import { activityParameters } from '../define';
 
 const id = idsOf('activities');
 const LINK = 8605;
 
-const ways: Partial<Record<EPointKey, number>> = {
-  cardUpgrade: 4,
-  lianDan: 2001,
-  lianQi: 2002,
-  compassNum: COMPASS_LINK,
-  shopBuy: 3004,
-  shenYouNum: 2042,
-  campTowerNum: 1001,
-  lxysNum: 2106,
-  xinMoNum: 1002,
-  dispatchTaskNum: 2045,
-  resource: 1003,
-  lunJianNum: 1016,
-  buZhouNum: 1006,
-  daYuNum: 1007,
-  anyCard: 2003,
+const ways: Partial<Record<EPointKey, LinkId>> = {
+  cardUpgrade: 'lySMMain',
+  lianDan: 'lyMakeMain',
+  lianQi: 'lyMakeMain:1',
+  compassNum: 'lyLPMain',
+  shopBuy: 'lyShangHuiMain',
+  shenYouNum: 'lySYRewards',
+  campTowerNum: 'lyLLClimbingTower',
+  lxysNum: 'lyYuShuMain',
+  xinMoNum: 'lyXinMoChallenge',
+  dispatchTaskNum: 'lyMissionsMain',
+  resource: 'lyLLZiYuanFuBen',
+  lunJianNum: 'lyLLArenaNormalMain',
+  buZhouNum: 'lyBZSMain',
+  daYuNum: 'lyDYZSMain',
+  anyCard: 'lyDFRecruit',
   payMulti: RechargeLink.RECHARGE,
 };
 

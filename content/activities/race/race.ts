@@ -27,7 +27,7 @@ import {
 } from '../../recharge/goods';
 import { rewards, sales } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
-import { t, table, texts } from '../../table';
+import { t, table, texts, type LinkId } from '../../table';
 import { activityParameters } from '../define';
 
 const id = idsOf('activities');
@@ -44,7 +44,7 @@ interface Kind {
   score: string;
   /** What a gift asks for. */
   goal: string;
-  link: number;
+  link: LinkId;
   /** The scores that earn the limited gifts. */
   targets: number[];
   /** One share of what this growth takes; the cards' race gives draws. */
@@ -57,7 +57,7 @@ const kinds: Kind[] = [
     title: t('神魔争辉', 'Race of cards'),
     score: t('星辉', 'Starlight'),
     goal: t('神魔星辉', 'Light of your cards’ stars'),
-    link: 4013,
+    link: 'lySMCardDetail:2',
     targets: [80, 150, 220, 280, 340],
     material: [[LAMP, 1]],
   },
@@ -66,7 +66,7 @@ const kinds: Kind[] = [
     title: t('魂器争锋', 'Race of weapons'),
     score: t('锋芒', 'Edge'),
     goal: t('魂器锋芒', 'Edge of your soul weapons'),
-    link: 4012,
+    link: 'lySMCardDetail:1',
     targets: [40, 80, 120, 160, 220],
     material: [[SOUL_STONE, 600]],
   },
@@ -75,7 +75,7 @@ const kinds: Kind[] = [
     title: t('玉符争辉', 'Race of jades'),
     score: t('玉华', 'Lustre'),
     goal: t('所佩玉符之华', 'Lustre of the jades your cards wear'),
-    link: 2037,
+    link: 'lyMakeMain:2',
     targets: [20, 45, 60, 90, 130],
     material: [[UNCUT_JADE, 8]],
   },
@@ -84,7 +84,7 @@ const kinds: Kind[] = [
     title: t('息壤争荣', 'Race of soils'),
     score: t('地力', 'Vigour'),
     goal: t('所佩息壤之力', 'Vigour of the soils your cards wear'),
-    link: 4036,
+    link: 'lySMCardDetail:4',
     targets: [10, 20, 30, 50, 80],
     material: [[DEW, 5]],
   },
@@ -93,7 +93,7 @@ const kinds: Kind[] = [
     title: t('神器争鸣', 'Race of artifacts'),
     score: t('灵威', 'Might'),
     goal: t('神器灵威', 'Might of your artifacts'),
-    link: 2024,
+    link: 'lySQMain',
     targets: [80, 130, 180, 230, 300],
     material: [[STONES, 60_000], [PEARL_PARTS, 4]],
   },
@@ -102,7 +102,7 @@ const kinds: Kind[] = [
     title: t('仙术争玄', 'Race of spells'),
     score: t('玄妙', 'Mystery'),
     goal: t('仙术玄妙', 'Mystery of your spells'),
-    link: 4006,
+    link: 'lyXianShuMain',
     targets: [5, 10, 15, 25, 40],
     material: [[SPELL_PAGE, 6]],
   },
@@ -111,7 +111,7 @@ const kinds: Kind[] = [
     title: t('灵宝争奇', 'Race of treasures'),
     score: t('宝光', 'Glow'),
     goal: t('灵宝宝光', 'Glow of your treasures'),
-    link: 4017,
+    link: 'lyLBMain',
     targets: [150, 250, 350, 450, 600],
     material: [[STONES, 60_000], [SEAL_PARTS, 4]],
   },
@@ -120,7 +120,7 @@ const kinds: Kind[] = [
     title: t('法器争雄', 'Race of tools'),
     score: t('法力', 'Potency'),
     goal: t('法器法力', 'Potency of your cards’ tools'),
-    link: 4035,
+    link: 'lySMCardDetail:3',
     targets: [12, 30, 50, 70, 100],
     material: [[toolIds[4]!, 2], [toolIds[8]!, 2]],
   },
@@ -129,7 +129,7 @@ const kinds: Kind[] = [
     title: t('勾玉争华', 'Race of magatama'),
     score: t('灵韵', 'Resonance'),
     goal: t('所佩勾玉灵韵', 'Resonance of the magatama your cards wear'),
-    link: 4027,
+    link: 'lyGouYuDevelop',
     targets: [200, 500, 800, 1100, 1500],
     material: [[MAGATAMA_POUCH, 1]],
   },

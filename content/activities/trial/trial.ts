@@ -8,7 +8,6 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
 import { EPointCycleType, type EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
-import { COMPASS_LINK } from '@/world/compass/compassRules';
 import { idsOf } from '../../ids';
 import { items } from '../../items/items';
 import { range } from '../../numbers';
@@ -16,7 +15,7 @@ import { CASKET, CHOICE, CORE, JADE, LAMP, LANTERN, STAR_SOUL, STONES, THRESHOLD
 import { rewards, sales } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
 import { conditionOf, pointId } from '../../shell/points';
-import { t, table, texts } from '../../table';
+import { t, table, texts, type LinkId } from '../../table';
 import { hubCards, parametersIn } from '../define';
 
 const id = idsOf('activities');
@@ -49,31 +48,31 @@ export const terms = parametersIn(EXlsName.SXSL_PARA, {
 });
 
 /** Targets for players up to level 69 and above. */
-type Task = [point: EPointKey, targets: [low: number, high: number], points: number, link: number];
+type Task = [point: EPointKey, targets: [low: number, high: number], points: number, link: LinkId];
 
 const daily: Task[] = [
-  ['loginDay', [1, 1], 10, 1],
-  ['resource', [2, 3], 10, 1003],
-  ['campTowerNum', [2, 3], 10, 1001],
-  ['dispatchTaskNum', [2, 3], 10, 2045],
-  ['compassNum', [3, 5], 10, COMPASS_LINK],
-  ['xinMoNum', [1, 2], 10, 1002],
+  ['loginDay', [1, 1], 10, 'lyDFMain'],
+  ['resource', [2, 3], 10, 'lyLLZiYuanFuBen'],
+  ['campTowerNum', [2, 3], 10, 'lyLLClimbingTower'],
+  ['dispatchTaskNum', [2, 3], 10, 'lyMissionsMain'],
+  ['compassNum', [3, 5], 10, 'lyLPMain'],
+  ['xinMoNum', [1, 2], 10, 'lyXinMoChallenge'],
 ];
 const weekly: Task[] = [
-  ['dailyTaskActivity', [500, 600], 50, 2007],
-  ['anyCard', [20, 40], 50, 2003],
-  ['buZhouNum', [10, 20], 50, 1006],
-  ['cardUpgrade', [30, 60], 50, 4],
-  ['shopBuy', [15, 30], 50, 3004],
-  ['lianDan', [6, 12], 50, 2001],
+  ['dailyTaskActivity', [500, 600], 50, 'lyRWMain'],
+  ['anyCard', [20, 40], 50, 'lyDFRecruit'],
+  ['buZhouNum', [10, 20], 50, 'lyBZSMain'],
+  ['cardUpgrade', [30, 60], 50, 'lySMMain'],
+  ['shopBuy', [15, 30], 50, 'lyShangHuiMain'],
+  ['lianDan', [6, 12], 50, 'lyMakeMain'],
 ];
 const monthly: Task[] = [
-  ['loginDay', [20, 20], 100, 1],
-  ['campTowerNum', [60, 100], 100, 1001],
-  ['dispatchTaskNum', [50, 70], 100, 2045],
-  ['xinMoNum', [30, 50], 100, 1002],
-  ['anyCard', [100, 200], 100, 2003],
-  ['weeklyTaskActivity', [300, 400], 100, 2007],
+  ['loginDay', [20, 20], 100, 'lyDFMain'],
+  ['campTowerNum', [60, 100], 100, 'lyLLClimbingTower'],
+  ['dispatchTaskNum', [50, 70], 100, 'lyMissionsMain'],
+  ['xinMoNum', [30, 50], 100, 'lyXinMoChallenge'],
+  ['anyCard', [100, 200], 100, 'lyDFRecruit'],
+  ['weeklyTaskActivity', [300, 400], 100, 'lyRWMain'],
 ];
 
 const rowsOf = (list: Task[], taskType: ESXSLTaskType, cycle: EPointCycleType) =>

@@ -1,19 +1,19 @@
 import type { AdviceBandRow } from '@/battle/results/defeat/advice';
 import { EXlsName } from '@/config/xlsName';
 import { idsOf } from '../../ids';
-import { t, table } from '../../table';
+import { t, table, type LinkId } from '../../table';
 
 const textId = (advice: number) => idsOf('battleScreens')(50_000 + advice);
 
 /** Ways to grow stronger. Each has the icon of its number. */
-const ways: [linkId: number, name: string, desc: string][] = [
-  [4, t('神魔升级', 'Level your cards'), t('等级越高，攻击与生命越高', 'Each level adds attack and health')],
-  [2003, t('招募神魔', 'Summon cards'), t('阵容未满，或可觅得更强的同伴', 'Fill your team, or find stronger companions')],
-  [5, t('修炼突破', 'Cultivate'), t('自身境界提升，全队受益', 'Your own progress strengthens the whole team')],
-  [4, t('神魔升星', 'Raise their stars'), t('升星可解锁天赋与神通', 'Stars unlock talents and stronger skills')],
-  [2002, t('炼制装备', 'Forge equipment'), t('好的装备可扭转战局', 'Good gear can turn a battle')],
-  [2024, t('祭炼神器', 'Refine artifacts'), t('神器每回合助你一击', 'An artifact strikes for you every round')],
-  [4006, t('参悟仙术', 'Study spells'), t('仙术可永久提升属性', 'Spells raise your attributes for good')],
+const ways: [linkId: LinkId, name: string, desc: string][] = [
+  ['lySMMain', t('神魔升级', 'Level your cards'), t('等级越高，攻击与生命越高', 'Each level adds attack and health')],
+  ['lyDFRecruit', t('招募神魔', 'Summon cards'), t('阵容未满，或可觅得更强的同伴', 'Fill your team, or find stronger companions')],
+  ['lyXLMain', t('修炼突破', 'Cultivate'), t('自身境界提升，全队受益', 'Your own progress strengthens the whole team')],
+  ['lySMMain', t('神魔升星', 'Raise their stars'), t('升星可解锁天赋与神通', 'Stars unlock talents and stronger skills')],
+  ['lyMakeMain:1', t('炼制装备', 'Forge equipment'), t('好的装备可扭转战局', 'Good gear can turn a battle')],
+  ['lySQMain', t('祭炼神器', 'Refine artifacts'), t('神器每回合助你一击', 'An artifact strikes for you every round')],
+  ['lyXianShuMain', t('参悟仙术', 'Study spells'), t('仙术可永久提升属性', 'Spells raise your attributes for good')],
 ]; // prettier-ignore
 
 /** A band lists only what is open at its lowest level. */

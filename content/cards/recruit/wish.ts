@@ -14,7 +14,7 @@ import { foundAt } from '../../items/sources';
 import { sales } from '../../recharge/sale';
 import { pointId } from '../../shell/points';
 import { chests, tasks } from '../../social/tasks/define';
-import { t, table } from '../../table';
+import { t, table, type LinkId } from '../../table';
 import { JIGSAW_PIECE, ofQuality, rareItemOf, SWAP_MIRROR, WISH_COIN, WISH_STAR } from './items';
 
 const id = idsOf('recruit');
@@ -43,7 +43,7 @@ export const draws = [
 ]; // prettier-ignore
 
 export const exchange = [
-  shop({ id: EShopId.HD1, type: EShopType.ACTIVITY, refreshType: EShopRefreshType.PERIOD, linkId: 7402 }),
+  shop({ id: EShopId.HD1, type: EShopType.ACTIVITY, refreshType: EShopRefreshType.PERIOD, linkId: 'lyActivityWishCard:1' }),
   ...goods(EShopId.HD1, id(100), [
     ...ofQuality(ECardQuality.SHEN).slice(0, 3).map((card): [Goods, Goods, { maxNum: number }] => [[rareItemOf(card), 1], [WISH_COIN, 900], { maxNum: 1 }]),
     [[WISH_STAR, 1], [WISH_COIN, 100]],
@@ -53,7 +53,7 @@ export const exchange = [
     [[3001, 500], [WISH_COIN, 20], { maxNum: 20 }],
     [[STONES, 30000], [WISH_COIN, 20], { maxNum: 20 }],
   ], { refreshType: EShopRefreshType.PERIOD, maxNum: 5 }),
-  foundAt(3060, [WISH_COIN]),
+  foundAt('lyActivityWishCard', [WISH_COIN]),
 ]; // prettier-ignore
 
 type Pack = [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]];
@@ -82,7 +82,7 @@ export const gifts = [
   ]),
 ]; // prettier-ignore
 
-type Task = [point: EPointKey, target: number, linkId: number, desc: string];
+type Task = [point: EPointKey, target: number, linkId: LinkId, desc: string];
 
 const taskRows = (type: ETaskType, cycle: EPointCycleType, firstId: number, goods: Goods[], list: Task[]) =>
   tasks(
@@ -90,11 +90,11 @@ const taskRows = (type: ETaskType, cycle: EPointCycleType, firstId: number, good
   ); // prettier-ignore
 
 export const dailyTasks = taskRows(ETaskType.XIN_YUAN_DAILY, EPointCycleType.DAILY, id(300), [[WISH_COIN, 10], [STONES, 3000]], [
-  ['loginDay', 1, 3060, t('登录游戏', 'Log in')],
-  ['anyCard', 3, 2003, t('召唤或祈愿3次', 'Summon or wish 3 times')],
+  ['loginDay', 1, 'lyActivityWishCard', t('登录游戏', 'Log in')],
+  ['anyCard', 3, 'lyDFRecruit', t('召唤或祈愿3次', 'Summon or wish 3 times')],
   ['seniorCard', 1, 7407, t('高级召唤1次', 'Summon from the Nine Depths')],
   ['friendCard', 1, 7406, t('爱心召唤1次', 'Summon with friendship')],
-  ['shopBuy', 1, 3004, t('在商会购买1次', 'Buy something in a shop')],
+  ['shopBuy', 1, 'lyShangHuiMain', t('在商会购买1次', 'Buy something in a shop')],
 ]); // prettier-ignore
 
 export const jigsaw = [

@@ -2,7 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EXiuLianAddType } from '@/growth/cultivation/cultivationCodes';
 import { idsOf } from '../../ids';
 import { layer, layers, links, tab } from '../../shell/link';
-import { t, table } from '../../table';
+import { t, table, type LinkId } from '../../table';
 
 export const MEDITATION = 4010;
 export const PILL_PANEL = 7500;
@@ -22,12 +22,17 @@ export default links([
 
 export const frames = layers([layer('lyDZXLMain', MEDITATION)]);
 
-const bonuses: [type: EXiuLianAddType, link: number, name: string, desc: string][] = [
-  [EXiuLianAddType.JM, 2017, t('界盟', 'Sect'), t('界盟等级越高，加成越多', 'Grows with the level of your sect')],
+const bonuses: [type: EXiuLianAddType, link: LinkId, name: string, desc: string][] = [
+  [EXiuLianAddType.JM, 'lyZMMain', t('界盟', 'Sect'), t('界盟等级越高，加成越多', 'Grows with the level of your sect')],
   [EXiuLianAddType.WORLD_AVG, 0, t('天道', 'Catching up'), t('境界低于众修士时获得', 'While you are behind the world')],
-  [EXiuLianAddType.XIAN_SHU, 4006, t('仙术', 'Spells'), t('来自仙术天赋与灵宝', 'From spell talents and treasures')],
-  [EXiuLianAddType.NPC, 3, t('仙缘', 'Immortals'), t('在万界中结识仙友', 'From those you meet in the world')],
-  [EXiuLianAddType.BATTLE_PASS, 2103, t('战令', 'Passes'), t('来自境界战令', 'From the realm pass')],
+  [
+    EXiuLianAddType.XIAN_SHU,
+    'lyXianShuMain',
+    t('仙术', 'Spells'),
+    t('来自仙术天赋与灵宝', 'From spell talents and treasures'),
+  ],
+  [EXiuLianAddType.NPC, 'lyWJMain', t('仙缘', 'Immortals'), t('在万界中结识仙友', 'From those you meet in the world')],
+  [EXiuLianAddType.BATTLE_PASS, 'lyBattlePassMain', t('战令', 'Passes'), t('来自境界战令', 'From the realm pass')],
 ];
 
 const textOf = (type: number) => idsOf('growth')(type);

@@ -1,13 +1,13 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { EShopType, ShopIdsInfo, type ShopItemRow, type ShopRow } from '@/items/shop/shopTypes';
-import { type AdditionSource, addTo, table, type TableSource } from '../../table';
+import { type AdditionSource, addTo, table, type TableSource, type Written } from '../../table';
 
 /** One good: what a purchase gives, its price before any discount (none if it is free), and further cells. */
 export type GoodContent = [item: Goods, price?: Goods, more?: Partial<ShopItemRow>];
 
 /** A row of SHOP_GROUP. It is in the normal group and has its link of `ShopIdsInfo`, unless it says otherwise. */
-export const shop = (row: Omit<ShopRow, 'type'> & Partial<ShopRow>): TableSource =>
+export const shop = (row: Omit<Written<ShopRow>, 'type'> & Partial<Written<ShopRow>>): TableSource =>
   table(EXlsName.SHOP_GROUP, [{ type: EShopType.NORMAL, linkId: ShopIdsInfo[row.id]?.linkId, ...row }], {
     linkId: EXlsName.LINK_TABLE,
     moneyBarId: EXlsName.ITEM_MONITOR,

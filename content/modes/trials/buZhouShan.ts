@@ -113,7 +113,7 @@ export default [
       ),
     },
   ]),
-  foundAt(1006, [PILLAR_SHARD]),
+  foundAt('lyBZSMain', [PILLAR_SHARD]),
   ...links([guildLink(3047, EShopId.SHOP12, t('不周铺', 'Buzhou shop'), 32)]),
   table(EXlsName.ITEM_MONITOR, [{ id: id(1), items: [PILLAR_SHARD], pos: [[0, 0]] }]),
   shop({ id: EShopId.SHOP12, moneyBarId: id(1) }),

@@ -44,7 +44,7 @@ export default [
 
   table(
     EXlsName.SHANG_GU_ZHAN_CHANG,
-    [{ id: 1, type: 1, linkId: 1006, txtDesc: id(1), reward: [[PILLAR_SHARD, 1102, 202]] }],
+    [{ id: 1, type: 1, linkId: 'lyBZSMain', txtDesc: id(1), reward: [[PILLAR_SHARD, 1102, 202]] }],
     {
       linkId: EXlsName.LINK_TABLE,
       txtDesc: EXlsName.TXT_DESC,
@@ -54,9 +54,9 @@ export default [
 ];
 
 export const cards = hubCards([
-  { id: 21, page: 'daily', link: 1003, icon: 'mountain-cave', reward: [201, 204], desc: t('每日免费次数，莫要浪费。', 'Free runs every day.') },
-  { id: 22, page: 'daily', link: 1001, icon: 'pagoda', reward: [3001, 3002], desc: t('登得越高，扫荡越丰。', 'The higher you climb, the more a sweep pays.') },
-  { id: 23, page: 'daily', link: 1002, icon: 'daemon-skull', reward: [202, 3001], desc: t('每日按排名发放奖励。', 'Its ranking pays every day.') },
-  { id: 24, page: 'daily', link: 1008, icon: 'sea-dragon', reward: [202, 3003], desc: t('四座灵塔轮流开启。', 'The four towers take turns.') },
-  { id: 25, page: 'daily', link: 1006, icon: 'mountains', reward: [PILLAR_SHARD, 1102], desc: t('一阵连闯十二关。', 'Twelve bouts with one team.') },
+  { id: 21, page: 'daily', link: 'lyLLZiYuanFuBen', icon: 'mountain-cave', reward: [201, 204], desc: t('每日免费次数，莫要浪费。', 'Free runs every day.') },
+  { id: 22, page: 'daily', link: 'lyLLClimbingTower', icon: 'pagoda', reward: [3001, 3002], desc: t('登得越高，扫荡越丰。', 'The higher you climb, the more a sweep pays.') },
+  { id: 23, page: 'daily', link: 'lyXinMoChallenge', icon: 'daemon-skull', reward: [202, 3001], desc: t('每日按排名发放奖励。', 'Its ranking pays every day.') },
+  { id: 24, page: 'daily', link: 'lySLMJMain', icon: 'sea-dragon', reward: [202, 3003], desc: t('四座灵塔轮流开启。', 'The four towers take turns.') },
+  { id: 25, page: 'daily', link: 'lyBZSMain', icon: 'mountains', reward: [PILLAR_SHARD, 1102], desc: t('一阵连闯十二关。', 'Twelve bouts with one team.') },
 ]); // prettier-ignore

@@ -14,7 +14,7 @@ import { parameters } from '../../parameters';
 import { achievements } from '../../ranks/define';
 import { pointId } from '../../shell/points';
 import { tasks } from '../../social/tasks/define';
-import { t, table } from '../../table';
+import { t, table, type LinkId } from '../../table';
 import { campBuffOf } from './buffs';
 import {
   cores,
@@ -105,7 +105,7 @@ const floors = [
   ),
 ];
 
-const stages = (subType: number, point: EPointKey, zh: string, en: string, goals: number[], linkId: number) =>
+const stages = (subType: number, point: EPointKey, zh: string, en: string, goals: number[], linkId: LinkId) =>
   tasks(
     goals.map((para, step) => ({
       id: id(1000 * subType + step),
@@ -151,6 +151,6 @@ export default [
       desc: t('全服首位通关通天塔第%s层', 'Be the first to clear floor %s of the Tower to heaven'),
     })),
   ),
-  foundAt(1001, [3001, 3002, ...new Set(artifactPacks.map(([item]) => item))]),
-  foundAt(1008, [3003, POWDER, POUCH, ...QUENCHERS]),
+  foundAt('lyLLClimbingTower', [3001, 3002, ...new Set(artifactPacks.map(([item]) => item))]),
+  foundAt('lySLMJMain', [3003, POWDER, POUCH, ...QUENCHERS]),
 ];

@@ -59,7 +59,7 @@ export default [
       [stones(1500 + 150 * floor), cores(50 + 6 * floor), ...prizeOf(round, bout)],
     ]),
   ),
-  foundAt(1002, [...new Set(treasurePacks.map(([item]) => item))]),
+  foundAt('lyXinMoChallenge', [...new Set(treasurePacks.map(([item]) => item))]),
 
   table(EXlsName.XIN_MO_RANK_REWARD, bands, { reward: EXlsName.GLOBAL_REWARD }),
   rewards(bands.map(({ reward }, index) => [reward, [stones(5000 * (6 - index)), jade(10 * (6 - index))]])),
@@ -81,7 +81,7 @@ export default [
       subType: 1,
       point: pointId('xinMo'),
       para: 2 * BOUTS * step,
-      linkId: 1002,
+      linkId: 'lyXinMoChallenge',
       goods: [step % 2 ? lanterns(3) : deepLamps(1)],
       text: { desc: t(`通关心魔第${2 * step}重`, `Clear tier ${2 * step} of the heart demons`) },
     })),

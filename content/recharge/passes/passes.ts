@@ -15,9 +15,9 @@ const TIERS = 10;
 /** The passes of a type follow one another on one counter; `step` is the distance between two tiers. */
 const series = [
   { type: EBattlePassType.JING_JIE, name: t('境界战令', 'Realm pass'), link: RechargeLink.BATTLE_PASS, point: pointId('actorLevel'), step: 5, prices: [68, 128], privilegeType: EPrivilegeType.XIU_LIAN, privilegePara: 500, extras: [PILL, ELIXIR] },
-  { type: EBattlePassType.CAMPTOWER, name: t('通天战令', 'Tower pass'), link: 3031, point: pointId('campTower'), step: 10, prices: [68, 128], privilegeType: EPrivilegeType.CAMP_TOWER, privilegePara: 1, extras: [LANTERN, LAMP] },
-  { type: EBattlePassType.BUZHOUSHAN, name: t('不周战令', 'Mountain pass'), link: 3097, point: pointId('buZhouShanMax'), step: 12, prices: [98], privilegeType: EPrivilegeType.BU_ZHOU_SHAN, privilegePara: 1000, extras: [LANTERN, CASKET] },
-  { type: EBattlePassType.DAYUZHISHUI, name: t('治水战令', 'Flood pass'), link: 3098, point: pointId('dyzsBaseMax'), step: 4, prices: [98], privilegeType: EPrivilegeType.DYZS, privilegePara: 1000, extras: [LANTERN, CASKET] },
+  { type: EBattlePassType.CAMPTOWER, name: t('通天战令', 'Tower pass'), link: 'lyBattlePassCampTower' as const, point: pointId('campTower'), step: 10, prices: [68, 128], privilegeType: EPrivilegeType.CAMP_TOWER, privilegePara: 1, extras: [LANTERN, LAMP] },
+  { type: EBattlePassType.BUZHOUSHAN, name: t('不周战令', 'Mountain pass'), link: 'lyBattlePassBuZhouShan' as const, point: pointId('buZhouShanMax'), step: 12, prices: [98], privilegeType: EPrivilegeType.BU_ZHOU_SHAN, privilegePara: 1000, extras: [LANTERN, CASKET] },
+  { type: EBattlePassType.DAYUZHISHUI, name: t('治水战令', 'Flood pass'), link: 'lyBattlePassDaYuZhiShui' as const, point: pointId('dyzsBaseMax'), step: 4, prices: [98], privilegeType: EPrivilegeType.DYZS, privilegePara: 1000, extras: [LANTERN, CASKET] },
 ]; // prettier-ignore
 
 const passes = series.flatMap(({ prices, ...kind }) =>

@@ -30,4 +30,4 @@ export const frames = layers([
   layer('lyYuShuMain', 2106),
 ]);
 
-export const sources = foundAt(2106, [STONES]);
+export const sources = foundAt('lyYuShuMain', [STONES]);

@@ -15,21 +15,20 @@ import {
   stones,
   thresholdStones,
 } from '../../social/tasks/goods';
-import { t, texts } from '../../table';
+import { t, texts, type LinkId } from '../../table';
 
 const id = idsOf('sect');
 const merit = (num: number): Goods => [211, num];
-const SECT = 2017;
 
-const week: [point: EPointKey, target: number, link: number, activity: number, goods: Goods[], title: string][] = [
-  ['jmJiSiPersonal', 5, SECT, 30, [merit(60), stones(10_000)], t('祭祀5次', 'Make 5 sacrifices')],
-  ['jmAssistNum', 10, SECT, 30, [merit(60), cores(200)], t('协助同门10次', 'Help other members 10 times')],
-  ['jmBargain', 3, SECT, 20, [merit(40), jade(20)], t('为珍宝砍价3次', 'Bargain for the treasure 3 times')],
-  ['campTowerNum', 10, 1001, 20, [merit(40), thresholdStones(10)], t('挑战通天塔10次', 'Challenge the Tower to heaven 10 times')],
-  ['resource', 10, 1003, 20, [merit(40), cores(200)], t('挑战资源幻境10次', 'Enter a resource mirage 10 times')],
-  ['dispatchTaskNum', 8, 2045, 20, [merit(40), stones(10_000)], t('完成派遣8次', 'Complete 8 dispatches')],
-  ['lianDan', 5, 2001, 20, [merit(40), greenCaskets(1)], t('炼丹5次', 'Brew 5 batches of pills')],
-  ['anyCard', 10, 2003, 20, [merit(40), lanterns(1)], t('召唤10次', 'Summon 10 times')],
+const week: [point: EPointKey, target: number, link: LinkId, activity: number, goods: Goods[], title: string][] = [
+  ['jmJiSiPersonal', 5, 'lyZMMain', 30, [merit(60), stones(10_000)], t('祭祀5次', 'Make 5 sacrifices')],
+  ['jmAssistNum', 10, 'lyZMMain', 30, [merit(60), cores(200)], t('协助同门10次', 'Help other members 10 times')],
+  ['jmBargain', 3, 'lyZMMain', 20, [merit(40), jade(20)], t('为珍宝砍价3次', 'Bargain for the treasure 3 times')],
+  ['campTowerNum', 10, 'lyLLClimbingTower', 20, [merit(40), thresholdStones(10)], t('挑战通天塔10次', 'Challenge the Tower to heaven 10 times')],
+  ['resource', 10, 'lyLLZiYuanFuBen', 20, [merit(40), cores(200)], t('挑战资源幻境10次', 'Enter a resource mirage 10 times')],
+  ['dispatchTaskNum', 8, 'lyMissionsMain', 20, [merit(40), stones(10_000)], t('完成派遣8次', 'Complete 8 dispatches')],
+  ['lianDan', 5, 'lyMakeMain', 20, [merit(40), greenCaskets(1)], t('炼丹5次', 'Brew 5 batches of pills')],
+  ['anyCard', 10, 'lyDFRecruit', 20, [merit(40), lanterns(1)], t('召唤10次', 'Summon 10 times')],
 ]; // prettier-ignore
 
 /** The activity of the whole sect that opens each chest. */

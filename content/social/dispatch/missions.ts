@@ -28,7 +28,6 @@ import {
 
 const id = (index: number) => idsOf('social')(5000 + index);
 const LINK = 2045;
-const TASKS_LINK = 2007;
 const TALLY = id(0);
 
 /** The missions of each quality. A mission pays one of its grade's rewards. */
@@ -137,6 +136,6 @@ export default [
       ),
     },
   ]),
-  foundAt(TASKS_LINK, [EResourceId.YOU_LI]),
+  foundAt('lyRWMain', [EResourceId.YOU_LI]),
   layers([layer('lyMissionsMain', LINK)]),
 ];

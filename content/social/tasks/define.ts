@@ -2,10 +2,13 @@ import type { Goods } from '@/config/tables';
 import type { DescriptionRow } from '@/config/rows/shared';
 import { EXlsName } from '@/config/xlsName';
 import type { ChestRow, CityTaskRow, ExploreRow, TaskRow, WorldTaskRow } from '@/social/tasks/taskRows';
-import { table, type TableSource } from '../../table';
+import { table, type TableSource, type Written } from '../../table';
 
 /** A row with its goods and texts written in place. They become rows of GLOBAL_REWARD and TXT_DESC. */
-export type Inline<Row> = Omit<Row, 'reward' | 'txtDesc'> & { goods: Goods[]; text?: Omit<DescriptionRow, 'id'> };
+export type Inline<Row> = Omit<Written<Row>, 'reward' | 'txtDesc'> & {
+  goods: Goods[];
+  text?: Omit<DescriptionRow, 'id'>;
+};
 
 const TASK_TABLES = ['taskTable', 'taskRank', 'globalTask', 'cityReward', 'worldExplore'] as const;
 

@@ -5,7 +5,7 @@ import { idsOf } from '../../ids';
 import { scrollOf } from '../../items/crafting/recipes';
 import { parameters } from '../../parameters';
 import { pointId } from '../../shell/points';
-import { t } from '../../table';
+import { t, type LinkId } from '../../table';
 import { tasks } from './define';
 import {
   breathPills,
@@ -26,16 +26,16 @@ const id = idsOf('social');
 const AZURE_FOX = 3101;
 export const guide = parameters({ beginnerCard: AZURE_FOX });
 
-const firstSteps: [point: EPointKey, target: number, linkId: number, goods: Goods[], desc: string][] = [
-  ['loginDay', 1, 1, [lanterns(5), stones(5000)], t('踏入仙途', 'Set foot on the path')],
-  ['anyCard', 5, 2003, [stones(8000), cores(200)], t('召唤5次', 'Summon 5 times')],
-  ['cardLevel', 5, 4, [stones(10000), rootPills(3)], t('一位神魔升至5级', 'Raise a card to level 5')],
-  ['actorLevel', 5, 5, [lanterns(5), jade(50)], t('修为达到5级', 'Reach level 5')],
-  ['campTower', 3, 1001, [cores(500), stones(20000)], t('通天塔通关第3层', 'Clear floor 3 of the Tower to heaven')],
-  ['actorLevel', 10, 5, [lamps(3), breathPills(2), [scrollOf(1), 1]], t('修为达到10级', 'Reach level 10')],
-  ['cardLevel', 20, 4, [thresholdStones(40), stones(30000)], t('一位神魔升至20级', 'Raise a card to level 20')],
-  ['lianDan', 1, 2001, [breathPills(3), jade(100)], t('炼成第一炉丹', 'Brew your first pills')],
-  ['actorLevel', 20, 5, [[50000 + AZURE_FOX, 1], lamps(5), jade(200)], t('修为达到20级', 'Reach level 20')],
+const firstSteps: [point: EPointKey, target: number, linkId: LinkId, goods: Goods[], desc: string][] = [
+  ['loginDay', 1, 'lyDFMain', [lanterns(5), stones(5000)], t('踏入仙途', 'Set foot on the path')],
+  ['anyCard', 5, 'lyDFRecruit', [stones(8000), cores(200)], t('召唤5次', 'Summon 5 times')],
+  ['cardLevel', 5, 'lySMMain', [stones(10000), rootPills(3)], t('一位神魔升至5级', 'Raise a card to level 5')],
+  ['actorLevel', 5, 'lyXLMain', [lanterns(5), jade(50)], t('修为达到5级', 'Reach level 5')],
+  ['campTower', 3, 'lyLLClimbingTower', [cores(500), stones(20000)], t('通天塔通关第3层', 'Clear floor 3 of the Tower to heaven')],
+  ['actorLevel', 10, 'lyXLMain', [lamps(3), breathPills(2), [scrollOf(1), 1]], t('修为达到10级', 'Reach level 10')],
+  ['cardLevel', 20, 'lySMMain', [thresholdStones(40), stones(30000)], t('一位神魔升至20级', 'Raise a card to level 20')],
+  ['lianDan', 1, 'lyMakeMain', [breathPills(3), jade(100)], t('炼成第一炉丹', 'Brew your first pills')],
+  ['actorLevel', 20, 'lyXLMain', [[50000 + AZURE_FOX, 1], lamps(5), jade(200)], t('修为达到20级', 'Reach level 20')],
 ]; // prettier-ignore
 
 export const beginners = tasks(
@@ -56,7 +56,7 @@ export const roadOfStars = tasks(
     type: ETaskType.UP_STAR,
     point: pointId('maxStar'),
     para: stars,
-    linkId: 4,
+    linkId: 'lySMMain',
     goods: [starSouls(5 * (index + 1)), lamps(index + 1), index % 2 ? choiceCaskets(1) : jade(100 * (index + 1))],
     text: { desc: t(`一位神魔升至${stars}星`, `Raise a card to ${stars} stars`) },
   })),

@@ -10,7 +10,7 @@ import { jade } from '../../social/tasks/goods';
 import { t, table } from '../../table';
 import { compassId, ENERGY, INCENSE, VIRTUE } from './cells';
 
-const [WORLD_LINK, TALENT_LINK] = [3, 7850];
+const TALENT_LINK = 7850;
 const [SPIN_BAR, TALENT_BAR] = [compassId(1), compassId(2)];
 const LEVEL = 18;
 
@@ -20,7 +20,7 @@ export default links([
     key: 'lyLPMain',
     name: t('罗盘', 'Compass'),
     level: LEVEL,
-    depend: WORLD_LINK,
+    depend: 'lyWJMain',
     rule: t(
       '1. 每转消耗精力，精力每小时恢复。\n2. 所得物品存入乾坤袋，可随时领取。\n3. 遇到奇遇时，它会在你所在的区域停留一天；完成后获得气运，加持之后的转动。\n4. 许愿后，指针必定落在所愿的方位。每日有免费次数，之后每次消耗一炷心愿香。\n5. 功德可用于提升天赋，天赋只在所属的世界生效。',
       '1. Each turn costs vigour, which returns every hour.\n2. Goods collect in the pouch until you claim them.\n3. An encounter waits for a day in the area where you stand. Finishing it brings luck for your next turns.\n4. With a wish, the needle stops where you want it to. Some wished spins are free each day; further ones burn incense.\n5. Virtue raises talents. They work in the world that they belong to.',

@@ -123,7 +123,7 @@ function pedlar({ worldId, pedlar: [name, look, desc] }: Tale) {
         goods: [greenCaskets(worldId), rootPills(2)],
       },
     ]),
-    shop({ id: shopId, type: EShopType.NPC, linkId: 3021, refreshType: EShopRefreshType.DAY, moneyBarId: 1 }),
+    shop({ id: shopId, type: EShopType.NPC, linkId: 'lyNPCShop', refreshType: EShopRefreshType.DAY, moneyBarId: 1 }),
     goods(
       shopId,
       worldRowId(worldId, 9, 0),

@@ -10,5 +10,6 @@ export enum PRIORITY {
 
 /** The layers of the main screen's tabs: home, trials, world, cards and the player. */
 export const HeadLayers = ['lyDFMain', 'lyLLMain', 'lyWJMain', 'lySMMain', 'lyXLMain'] as const;
+export type MainTab = (typeof HeadLayers)[number];
 
 export const isMainTab = (layer: string): boolean => (HeadLayers as readonly string[]).includes(layer);

@@ -12,7 +12,7 @@ import { foundAt } from '../../../items/sources';
 import { rewards, sales } from '../../../recharge/sale';
 import { layer, layers, links, tab } from '../../../shell/link';
 import { pointId } from '../../../shell/points';
-import { t, table, texts } from '../../../table';
+import { t, table, texts, type LinkId } from '../../../table';
 import { choicePacks } from '../packs/define';
 import { ARTIFACT_BAR, ARTIFACT_TICKET } from '../wishes/tickets';
 import { WISHED_ARTIFACTS } from '../wishes/wishes';
@@ -37,7 +37,7 @@ interface Task {
   point: EPointKey;
   para: number;
   goods: Goods[];
-  link?: number;
+  link?: LinkId;
   cycle?: EPointCycleType;
   /** A text of its own, in place of the point's. */
   txtDesc?: number;
@@ -52,12 +52,12 @@ export const visits = table(EXlsName.TXT_DESC, [
 ]);
 
 const deeds: Task[] = [
-  { point: 'dailyTaskActivity', para: 60, goods: coals(1), link: 2007, cycle: DAILY },
-  { point: 'shopBuy', para: 2, goods: [[STONES, 50_000], [CINNABAR, 2]], link: 3004, cycle: DAILY },
+  { point: 'dailyTaskActivity', para: 60, goods: coals(1), link: 'lyRWMain', cycle: DAILY },
+  { point: 'shopBuy', para: 2, goods: [[STONES, 50_000], [CINNABAR, 2]], link: 'lyShangHuiMain', cycle: DAILY },
   ...[2, 4, 6].map((para): Task => ({ point: 'loginDay', para, goods: coals(1), txtDesc: VISITS })),
-  ...[10, 30].map((para): Task => ({ point: 'resourceNum', para, goods: coals(2), link: 1003 })),
-  ...[10, 30].map((para): Task => ({ point: 'anyCard', para, goods: coals(2), link: 2003 })),
-  { point: 'shenYouNum', para: 5, goods: coals(2), link: 2042 },
+  ...[10, 30].map((para): Task => ({ point: 'resourceNum', para, goods: coals(2), link: 'lyLLZiYuanFuBen' })),
+  ...[10, 30].map((para): Task => ({ point: 'anyCard', para, goods: coals(2), link: 'lyDFRecruit' })),
+  { point: 'shenYouNum', para: 5, goods: coals(2), link: 'lySYRewards' },
 ]; // prettier-ignore
 
 /** What a player has recharged since the furnace was lit. */

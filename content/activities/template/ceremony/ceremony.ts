@@ -14,7 +14,7 @@ import { BROCADE } from '../../../player/brocade';
 import { CASKET, CHOICE, CORE, ELIXIR, JADE, LAMP, PILL, STAR_SOUL, STONES } from '../../../recharge/goods';
 import { rewards, sales, type Sale } from '../../../recharge/sale';
 import { pointId } from '../../../shell/points';
-import { t, table } from '../../../table';
+import { t, table, type LinkId } from '../../../table';
 import { CeremonyLink, CRANE_PATTERN, Part, PHOENIX_PATTERN, SILK, THIMBLE, THIMBLE_BAR } from './define';
 
 const id = idsOf('templateActivities');
@@ -68,7 +68,7 @@ interface Task {
   point?: EPointKey;
   cycle?: EPointCycleType;
   /** Where the player can work on it. */
-  link?: number;
+  link?: LinkId;
   /** What a daily deed adds to the festivity. */
   value?: number;
   /** In place of the point's own text, which counts. */
@@ -92,14 +92,14 @@ const stages = tasksFrom(100, [
 
 /** Commissions: deeds of the whole turn. */
 const commissions = tasksFrom(120, [
-  { point: 'dispatchTaskNum', para: 8, link: 2045, goods: [[SILK, 2], [STONES, 25_000]] },
-  { point: 'dispatchTaskNum', para: 20, link: 2045, goods: [[SILK, 2], [THIMBLE, 5]] },
-  { point: 'lxysNum', para: 10, link: 2106, goods: [[SILK, 1], [STONES, 25_000]] },
-  { point: 'lxysNum', para: 25, link: 2106, goods: [[SILK, 2], [PILL, 4]] },
-  { point: 'shopBuy', para: 10, link: 3004, goods: [[SILK, 1], [THIMBLE, 3]] },
-  { point: 'anyCard', para: 20, link: 2003, goods: [[SILK, 2], [CORE, 1500]] },
-  { point: 'resource', para: 12, link: 1003, goods: [[SILK, 2], [STONES, 40_000]] },
-  { point: 'xinMoNum', para: 5, link: 1002, goods: [[SILK, 1], [PILL, 2]] },
+  { point: 'dispatchTaskNum', para: 8, link: 'lyMissionsMain', goods: [[SILK, 2], [STONES, 25_000]] },
+  { point: 'dispatchTaskNum', para: 20, link: 'lyMissionsMain', goods: [[SILK, 2], [THIMBLE, 5]] },
+  { point: 'lxysNum', para: 10, link: 'lyYuShuMain', goods: [[SILK, 1], [STONES, 25_000]] },
+  { point: 'lxysNum', para: 25, link: 'lyYuShuMain', goods: [[SILK, 2], [PILL, 4]] },
+  { point: 'shopBuy', para: 10, link: 'lyShangHuiMain', goods: [[SILK, 1], [THIMBLE, 3]] },
+  { point: 'anyCard', para: 20, link: 'lyDFRecruit', goods: [[SILK, 2], [CORE, 1500]] },
+  { point: 'resource', para: 12, link: 'lyLLZiYuanFuBen', goods: [[SILK, 2], [STONES, 40_000]] },
+  { point: 'xinMoNum', para: 5, link: 'lyXinMoChallenge', goods: [[SILK, 1], [PILL, 2]] },
 ]); // prettier-ignore
 
 /** Daily deeds that raise the festivity by themselves. */

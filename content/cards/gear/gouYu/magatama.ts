@@ -130,7 +130,7 @@ export default [
   table(EXlsName.GLOBAL_REWARD, [{ id: POUCH, reward: pieces.filter(({ row }) => row.star <= 3).map(({ row }): Goods => [row.id, 1, [12, 9, 4][row.star - 1]]) }]),
   addTo(EXlsName.GLOBAL_ITEM, pieces.filter(({ row }) => row.star <= 3).map(({ row }) => ({ id: row.id, itemsLink: [POUCH] }))),
   foundAt(TREASURY, pieces.filter(({ row }) => row.star <= 3).map(({ row }) => row.id)),
-  foundAt(4027, pieces.filter(({ row }) => row.star > 1).map(({ row }) => row.id)),
+  foundAt('lyGouYuDevelop', pieces.filter(({ row }) => row.star > 1).map(({ row }) => row.id)),
   ...goods(
     EShopId.SHOP11,
     id(60000),

@@ -26,7 +26,7 @@ import {
 import { rewards, sales } from '../../../recharge/sale';
 import { layer, layers, links, tab } from '../../../shell/link';
 import { pointId } from '../../../shell/points';
-import { t, table } from '../../../table';
+import { t, table, type LinkId } from '../../../table';
 
 const id = idsOf('miniGames');
 const LINK = 8902;
@@ -106,7 +106,7 @@ interface Task {
   point?: EPointKey;
   para: number;
   goods: Goods[];
-  link?: number;
+  link?: LinkId;
 }
 
 /** Without a point, a task counts the stones that are lit. */
@@ -120,12 +120,12 @@ const lit: Task[] = [
 ].map(([para, goods]) => ({ para, goods }) as Task); // prettier-ignore
 
 const daily: Task[] = [
-  { point: 'dailyTaskActivity', para: 30, goods: [[DIE, 3]], link: 2007 },
-  { point: 'dailyTaskActivity', para: 80, goods: [[DIE, 4]], link: 2007 },
-  { point: 'resourceNum', para: 3, goods: [[DIE, 2]], link: 1003 },
-  { point: 'shenYouNum', para: 1, goods: [[DIE, 2]], link: 2042 },
-  { point: 'anyCard', para: 1, goods: [[DIE, 2]], link: 2003 },
-  { point: 'shopBuy', para: 2, goods: [[DIE, 2]], link: 3004 },
+  { point: 'dailyTaskActivity', para: 30, goods: [[DIE, 3]], link: 'lyRWMain' },
+  { point: 'dailyTaskActivity', para: 80, goods: [[DIE, 4]], link: 'lyRWMain' },
+  { point: 'resourceNum', para: 3, goods: [[DIE, 2]], link: 'lyLLZiYuanFuBen' },
+  { point: 'shenYouNum', para: 1, goods: [[DIE, 2]], link: 'lySYRewards' },
+  { point: 'anyCard', para: 1, goods: [[DIE, 2]], link: 'lyDFRecruit' },
+  { point: 'shopBuy', para: 2, goods: [[DIE, 2]], link: 'lyShangHuiMain' },
 ];
 
 const taskRows = (firstId: number, list: readonly Task[]) =>
@@ -215,4 +215,4 @@ export const ways = links([
   { ...shared, id: 8931, name: t('今日好运', 'Today’s luck'), param: tab(2), source: t('今日好运', 'Today’s luck') },
 ]);
 export const frame = layers([layer('lyMATMain', [LINK, 8930, 8931], BAR)]);
-export const sources = [foundAt(8930, [DIE]), foundAt(8931, [DIE])];
+export const sources = [foundAt('lyMATMain:1', [DIE]), foundAt('lyMATMain:2', [DIE])];

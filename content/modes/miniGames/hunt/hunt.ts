@@ -35,7 +35,7 @@ import { layer, layers, links, tab } from '../../../shell/link';
 import { conditionOf, pointId } from '../../../shell/points';
 import { tasks } from '../../../social/tasks/define';
 import { PRICE_ICON } from '../../../priceIcon';
-import { t, table, texts } from '../../../table';
+import { t, table, texts, type LinkId } from '../../../table';
 
 const id = (number: number) => idsOf('miniGames')(20_000 + number);
 const LINK = 8901;
@@ -254,12 +254,12 @@ export const shops = stalls.flatMap(([shopId, list], index) => [
 
 // --- Tasks, which begin anew each day
 
-const daily: [point: EPointKey, target: number, link: number, goods: Goods[]][] = [
-  ['loginDay', 1, 1, [[BOX_KEY, 1]]],
+const daily: [point: EPointKey, target: number, link: LinkId, goods: Goods[]][] = [
+  ['loginDay', 1, 'lyDFMain', [[BOX_KEY, 1]]],
   ['anyTreasure', 5, LINK, [[AMBER, 5]]],
-  ['campTowerNum', 3, 1001, [[BOX_KEY, 1]]],
-  ['dispatchTaskNum', 3, 2045, [[BOX_KEY, 1]]],
-  ['resource', 3, 1003, [[BOX_KEY, 1]]],
+  ['campTowerNum', 3, 'lyLLClimbingTower', [[BOX_KEY, 1]]],
+  ['dispatchTaskNum', 3, 'lyMissionsMain', [[BOX_KEY, 1]]],
+  ['resource', 3, 'lyLLZiYuanFuBen', [[BOX_KEY, 1]]],
   ['anyTreasure', 12, LINK, [[AMBER, 10], [JADE, 10]]],
 ]; // prettier-ignore
 

@@ -2,21 +2,18 @@
 import { EXlsName } from '@/config/xlsName';
 import type { WmzbTaskRow } from '@/sect/war/alliance/sideRows';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { COMPASS_LINK } from '@/world/compass/compassRules';
 import { rewards } from '../../../../modes/trials/define';
-import { table, t } from '../../../../table';
-import { DONATION_LINK, id } from './supplies';
+import { table, t, type LinkId, type Written } from '../../../../table';
+import { id } from './supplies';
 import { helpReward } from './prizes';
 
-const [SECT, DUELS, DISPATCH] = [2017, 1004, 2045];
-
 /** The members' common counts, each with its targets. */
-const tasks: { point: EPointKey; linkId: number; steps: number[]; text: string }[] = [
-  { point: EPointKey.WMZB_HELP_COUNT, linkId: DONATION_LINK, steps: [20, 80, 200], text: t('全盟捐献或攻城%s次', 'Donate or attack cities %s time{s}') },
-  { point: EPointKey.JM_JI_SI_PERSONAL, linkId: SECT, steps: [10, 30, 60], text: t('全盟祭祀%s次', 'Sacrifice %s time{s}') },
-  { point: EPointKey.LUN_JIAN_NUM, linkId: DUELS, steps: [20, 60, 120], text: t('全盟论剑%s次', 'Fight %s duel{s} on the terrace') },
-  { point: EPointKey.DISPATCH_TASK_NUM, linkId: DISPATCH, steps: [15, 45, 90], text: t('全盟派遣%s次', 'Complete %s mission{s}') },
-  { point: EPointKey.COMPASS_NUM, linkId: COMPASS_LINK, steps: [30, 100, 200], text: t('全盟转动罗盘%s次', 'Turn the compass %s time{s}') },
+const tasks: { point: EPointKey; linkId: LinkId; steps: number[]; text: string }[] = [
+  { point: EPointKey.WMZB_HELP_COUNT, linkId: 'lyWMZBCityPreWarMain', steps: [20, 80, 200], text: t('全盟捐献或攻城%s次', 'Donate or attack cities %s time{s}') },
+  { point: EPointKey.JM_JI_SI_PERSONAL, linkId: 'lyZMMain', steps: [10, 30, 60], text: t('全盟祭祀%s次', 'Sacrifice %s time{s}') },
+  { point: EPointKey.LUN_JIAN_NUM, linkId: 'lyLLArenaMain', steps: [20, 60, 120], text: t('全盟论剑%s次', 'Fight %s duel{s} on the terrace') },
+  { point: EPointKey.DISPATCH_TASK_NUM, linkId: 'lyMissionsMain', steps: [15, 45, 90], text: t('全盟派遣%s次', 'Complete %s mission{s}') },
+  { point: EPointKey.COMPASS_NUM, linkId: 'lyLPMain', steps: [30, 100, 200], text: t('全盟转动罗盘%s次', 'Turn the compass %s time{s}') },
 ]; // prettier-ignore
 
 const rows = tasks.flatMap(({ steps, text: _text, ...task }, kind) =>
@@ -28,7 +25,7 @@ const rows = tasks.flatMap(({ steps, text: _text, ...task }, kind) =>
 
 export default table<typeof EXlsName.WMZB_TAST>(
   EXlsName.WMZB_TAST,
-  rows.map(({ row }): WmzbTaskRow => row),
+  rows.map(({ row }): Written<WmzbTaskRow> => row),
   { txtDesc: EXlsName.TXT_DESC, reward: EXlsName.GLOBAL_REWARD, linkId: EXlsName.LINK_TABLE },
 );
 export const taskTexts = table(
