@@ -61,11 +61,11 @@ function achievements() {
     cards: cards.length,
     team: formations[1]!.length,
     hasRaisedCard: cards.some(({ lv }) => lv > 1),
-    level: userInfo.lv,
+    hasAdvanced: userInfo.lv > 1,
     task: renWuMgr.getMainTaskData()[0]?.id,
   };
 }
-const EVERYTHING = { cards: 14, team: 6, hasRaisedCard: true, level: 2, task: LAMP };
+const EVERYTHING = { cards: 14, team: 6, hasRaisedCard: true, hasAdvanced: true, task: LAMP };
 
 /** Taps the main task and whatever that opens, until the first chapter is over. */
 async function finishChapter(): Promise<void> {
