@@ -8,14 +8,14 @@ import { t, table } from '../../table';
 import { cores, deepLamps, jade, lanterns, starSouls, stones, thresholdStones } from '../trials/define';
 import { HERB, id } from './supplies';
 
-const FLOORS = range(1, 50);
+const FLOORS = range(1, 65);
 const common = [1012, 1013, 1014, 1002, 1015, 1009, 1016];
 const bosses = [2004, 2001, 2005, 2002];
 
 /**
  * Five cards fight a whole run one at a time and keep their wounds, so each monster is far below a card of its level. From
- * floor 26 on they catch up and overtake it, so that a daily player comes to floor 35 in a week and needs two months for the
- * last ones.
+ * floor 26 on they catch up and overtake it, so that a daily player comes to floor 35 in a week and to floor 50 in a month,
+ * and takes about five days for each later one.
  */
 const teamsOf = (floor: number) =>
   range(0, 5).map((index) => {
@@ -54,7 +54,7 @@ export default [
   ),
   ...achievements(
     ERankingType.DYZS,
-    [10, 20, 30, 40, 50].map((score) => ({
+    [10, 20, 30, 40, 50, 60].map((score) => ({
       score,
       name: t('疏通九河', 'The nine rivers'),
       desc: t('全服首位通过大禹治水第%s层', 'Be the first to clear floor %s of the flood'),

@@ -40,7 +40,7 @@ const RICH_FLOOR = 7;
 
 /** How many floors a daily player of this level has cleared. */
 const floorsAt = (lv: number): number =>
-  Math.min(rowsOf(EXlsName.DYZS_BASE).length, Math.max(0, Math.round(Math.min(1.3 * (lv - 38), 25 + lv / 5))));
+  Math.min(rowsOf(EXlsName.DYZS_BASE).length, Math.max(0, Math.round(Math.min(1.3 * (lv - 38), 18 + 0.3 * lv))));
 
 /** Puts a rich character in the middle of a run. */
 function advanceRich(player: Player): void {
