@@ -95,7 +95,10 @@ export const captions = texts({
   LYZMDC_11: t('%s%s正在召集道友讨伐凶兽，是否前往？', '%s %s calls everybody to the hunt. Go there?'),
   LYJZFYMAIN_13: t('今日挑战次数已用尽', 'There is no challenge left today'),
   LYJZFYMAIN_23: t('活动已结束', 'It is over'),
-  LYMEISHOFBATTLE_2: t('梅山斗法席位被夺，是否前往？', 'Somebody took your seat at Mount Mei. Go there?'),
+  LYMEISHOFBATTLE_2: t(
+    '梅山斗法席位被夺，称号与加成随之失去。是否前往？',
+    'Somebody took your seat at Mount Mei, and its title and bonus with it. Go there?',
+  ),
   LYYFYKMAIN_19: t('玉矿遭人劫掠，是否前往复仇？', 'Your jade mine was plundered. Take revenge?'),
 
   PFVIPMAIN_9: 'VIP%s',

@@ -1,5 +1,6 @@
 import { EAttrName } from '@/battle/sim/terms/attrName';
 import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
 import { attributeId } from '../../cards/attributes';
 import { foundAt } from '../../items/sources';
 import { layer, layers, links } from '../../shell/link';
@@ -69,6 +70,17 @@ export default [
       desc: t('据有梅山之席者得之，失席则失。', 'It comes with a seat on Mount Mei, and goes with it.'),
     })),
   ),
+
+  table(EXlsName.TXT_LOG, [
+    {
+      id: ELogId.MAIL_SEAT_ENDED,
+      title: t('梅山席位已归', 'The seats of Mount Mei'),
+      _desc: t(
+        '本季论剑已终，梅山诸席尽归守灵。道友席位所附称号与加成一并收回，战力因此略降。新季已开，席位正待人来取。',
+        'The season of duels is over, and all seats of Mount Mei are back with their guardians. Your title and its bonus went with your seat, so your power is a little lower. The seats are open again.',
+      ),
+    },
+  ]),
 
   ...links([
     {

@@ -24,7 +24,7 @@ const KEY = 'xshd';
 /** Finished tasks can be claimed for so long after the market has moved on. */
 const GRACE_DAYS = 2;
 /** What an eager stand-in does in a day, by theme. */
-const RIVAL_PACE: Record<number, number> = { 1: 6, 2: 10, 3: 5, 4: 8 };
+const RIVAL_PACE: Record<number, number> = { 1: 6, 2: 5, 3: 7, 4: 13 };
 
 const themes = Object.entries(exchangeThemes).map(([id, theme]): [id: number, theme: Theme] => [Number(id), theme!]);
 const themeOf = ({ id }: Pick<Turn, 'id'>): Theme => exchangeThemes[id]!;

@@ -35,14 +35,14 @@ const KEY = 'kfcb';
 
 /** What the weakest and the strongest stand-in begin a kind with, and what the most eager one gains in a day. */
 const RIVALS: Record<EKFCBType, [weakest: number, strongest: number, perDay: number]> = {
-  [EKFCBType.CARD]: [60, 290, 70],
+  [EKFCBType.CARD]: [60, 330, 70],
   [EKFCBType.SHEN_QI]: [40, 230, 60],
-  [EKFCBType.WEAPON]: [20, 150, 45],
-  [EKFCBType.XIAN_SHU]: [2, 25, 7],
-  [EKFCBType.LING_BAO]: [60, 430, 60],
+  [EKFCBType.WEAPON]: [20, 240, 45],
+  [EKFCBType.XIAN_SHU]: [2, 30, 7],
+  [EKFCBType.LING_BAO]: [60, 530, 60],
   [EKFCBType.GU_YU]: [15, 90, 20],
   [EKFCBType.FA_QI]: [8, 70, 16],
-  [EKFCBType.XI_RANG]: [15, 170, 30],
+  [EKFCBType.XI_RANG]: [15, 215, 30],
   [EKFCBType.GOU_YU]: [100, 1200, 180],
 };
 

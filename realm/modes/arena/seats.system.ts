@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
 import { HOUR_MS, MINUTE_MS } from '@/core/time/days';
@@ -21,6 +22,7 @@ import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { SharedRound } from '../../server/sharedRounds';
 import { refuse, system } from '../../server/system';
+import { sendMail } from '../../social/mail.system';
 import { placeOf, standingsOf } from '../../social/rankings';
 import { powerOfMonsters } from '../trials/heldUp';
 import { isScreenOpen } from '../trials/trials';
@@ -146,11 +148,13 @@ const climb: Deed<Mountain> = (realm, mountain, { ts, draw }) => {
   }
 };
 
-/** With the season, its holders lose their titles. */
+/** With the season, its holders lose their titles. A letter tells them why their power has fallen overnight. */
 function takeTitles({ realm, sid }: Occasion): void {
   for (const [id, { uid }] of Object.entries(realm.view('mountains')[sid]?.seats ?? {})) {
     const holder = realm.players.get(uid);
-    if (holder) takeTitle(holder, seatRow(Number(id))!.name);
+    if (!holder) continue;
+    takeTitle(holder, seatRow(Number(id))!.name);
+    sendMail(holder, ELogId.MAIL_SEAT_ENDED);
   }
 }
 

@@ -22,6 +22,7 @@ export enum ELogId {
   MAIL_LL_KUA_FU_SEASON_REWARD = 120003,
   /** Like `MAIL_PRIZES`; only older saves hold such letters. */
   MAIL_ARENA_GOALS = 120004,
+  MAIL_SEAT_ENDED = 120005,
 
   MAIL_SYMY_SELF = 131001,
   MAIL_SYMY_TEAM = 131002,

@@ -19,6 +19,7 @@ import { setDuelScore } from '#realm/modes/arena/duels';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
+import { ELogId } from '@/core/constants/logIds';
 import { checkChengHao } from '@/growth/additional/lookRules';
 import { ArenaDot } from '../lLArenaMgr';
 import { guardianTeam } from './seatRules';
@@ -131,6 +132,7 @@ it('returns the seats to their guardians with a new season, also while one is on
   await skip({ hours: 3 });
   expect(seat.textOf('holderName')).toBe('Vacant');
   expect(hasTitle()).toBeFalsy();
+  expect(me().view.mails[0]!.mailId).toBe(ELogId.MAIL_SEAT_ENDED);
 });
 
 it('tells of the power that a title brings once its battle is over', async () => {
