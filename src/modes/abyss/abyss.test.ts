@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { meetPopUp } from '@/shell/popUps/testing';
 import {
   alert,
   arrange,
@@ -221,9 +222,10 @@ it('leads from floor to floor for crystals, or past a beaten guardian', async ()
 
 it.each([
   ['its first day', MONDAY, true],
+  ['its first day to whoever was there before', '2027-03-01T07:58', true],
   ['no other day', TUESDAY, false],
 ])('announces a season on %s', async (_day, at, isDue) => {
   await enter('rich', { at, home: true });
-  await wait(2);
-  expect(isOpen('lyShenYuanOnLine')).toBe(isDue);
+  await skip({ minutes: 3 });
+  expect(await meetPopUp('lyShenYuanOnLine')).toBe(isDue);
 });

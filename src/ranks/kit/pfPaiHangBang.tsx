@@ -1,4 +1,4 @@
-import { gui } from '@/game';
+import { gd, gui } from '@/game';
 import { ETileListView, fill, instantiate, Node, part } from '@/ui';
 import { EmptyNote, full, ink, List, Note, type Place, type PrefabElement, TextButton } from '@/ui/kit';
 import { Align } from '@/engine/widgets/align';
@@ -64,10 +64,13 @@ export class PfPaiHangBang extends RankPanel {
       this.refreshList();
       if (this.node.activeInHierarchy) gui.tidTip('LYSJRANKING_4');
     });
-    // The connection may have been down for hours.
-    this.on(AccountEvent.LOGIN, () => {
-      if (!this.hasFurtherPages && !sjRankingMgr.isLiking) this.refreshData();
-    });
+    // The connection may have been down for hours, and every season ends on the hour.
+    this.on(AccountEvent.LOGIN, this.readAnew);
+    this.followTime(() => new Date(gd.sysTs).getHours(), this.readAnew);
+  }
+
+  private readAnew(): void {
+    if (!this.hasFurtherPages && !sjRankingMgr.isLiking) this.refreshData();
   }
 
   override init(options?: Partial<Options>): void {

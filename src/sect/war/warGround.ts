@@ -74,23 +74,25 @@ export abstract class WarGround extends WarStore {
 
   // --- The whole map
 
-  /** Lays the map, or lays it anew after a reconnection. */
+  /** Lays the map, or lays it anew after a reconnection. That may bring another week's war. */
   protected layMap(data: WarInfo): void {
-    const placesBefore = [...this.ground.places.keys()];
+    const { places, scouted } = this.ground;
     const boxesBefore = this.state.boxes;
     this.state.boxes = data.boxes ?? [];
     this.state.selfKey = '';
+    places.clear();
+    scouted.clear();
     assign(this.ground, nothingFound());
-    this.initMapData(data);
     this.setBuidInfo(data.buildings ?? []);
-    this.isomap?.refreshThing(placesBefore);
+    this.initMapData(data);
+    this.isomap?.refreshThing([...places.keys()]);
     for (const key of boxesBefore) if (!this.activeBox(key)) this.removeBox(key);
   }
 
   initMapData(data: WarInfo): void {
     this.isomap?.setMasks(data.masks ?? []);
     const keys = this.fillMapDataKeys(data);
-    this.isomap?.addCustoms(keys);
+    this.isomap?.setCustoms(keys);
   }
 
   /** Counts what is on the map, and returns the keys of all its things. */

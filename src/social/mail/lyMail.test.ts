@@ -33,6 +33,10 @@ it('claims and deletes across all tabs, and keeps what is unread', async () => {
   expect([box.has('mailRow'), box.textOf('unread')]).toEqual([false, '1']);
 
   await box.tapText('Notices');
+  await arrange((player) => sendMail(player, ELogId.MAIL_NOTICE));
+  expect(box.textOf('unread')).toBe('2');
+  await box.tap('mailRow');
+  await layer('lyMailDetail').tapText('OK');
   await box.tap('mailRow');
   await layer('lyMailDetail').tapText('OK');
   expect([isOpen('lyMailDetail'), box.textOf('unread'), hasDot('lyMail')]).toEqual([false, '0', false]);

@@ -1,4 +1,15 @@
-import { EMgr, EStatusCode, gd, gnet, gutil_char, gxls, IManager, type PendingRequest, showRewardsByLY } from '@/game';
+import {
+  EMgr,
+  EStatusCode,
+  gd,
+  gnet,
+  gui,
+  gutil_char,
+  gxls,
+  IManager,
+  type PendingRequest,
+  showRewardsByLY,
+} from '@/game';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { clone } from '@/core/data/objects';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -58,9 +69,10 @@ export class MailManager extends IManager {
     return mails;
   }
 
-  /** A push only says that there is new mail. The mail box fetches it when it opens. */
+  /** A push only says that there is new mail. The mail box fetches it when it opens, or at once if it is open. */
   notify(_route: string, _data: object): void {
-    this.setHasNewMail(true);
+    if (gui.getLayer('lyMail')) this.getMailData(true);
+    else this.setHasNewMail(true);
   }
 
   setHasNewMail(hasNewMail: boolean): void {

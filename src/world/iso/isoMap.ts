@@ -155,6 +155,10 @@ export class IsoMap {
     return this._customs.get(cellKey(col, row));
   }
 
+  get itemKeys(): string[] {
+    return [...this._customs.values()].map(({ id, col, row }) => formatItemKey(id, col, row));
+  }
+
   addCustom(item: IsoCustomItem): void {
     const { id, col, row } = item;
     const old = this.getMapItem(col, row);

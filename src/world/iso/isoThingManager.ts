@@ -65,8 +65,10 @@ export abstract class IsoThingManager implements IsoMapListener {
     this.map.setMask(words);
   }
 
-  /** Keys whose row or look is unknown are left out. */
-  addCustoms(keys: readonly string[]): void {
+  /** Lays these things in place of all others. Keys whose row or look is unknown are left out. */
+  setCustoms(keys: readonly string[]): void {
+    const wanted = new Set(keys);
+    this.removeCustoms(this.map.itemKeys.filter((key) => !wanted.has(key)));
     for (const key of keys) {
       const { id, col, row } = parseItemKey(key);
       const model = this.models.get(gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, id)?.model ?? '');

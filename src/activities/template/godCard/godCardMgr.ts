@@ -10,7 +10,6 @@ import { EFormationType, type FormationEntry, FormationLength } from '@/cards/fo
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { ETemplateActivity } from '@/core/constants/activities';
-import { daysBetween } from '@/core/time/days';
 import { uiLink } from '@/shell/links/uiLink';
 import { SequenceLayerPriority } from '@/shell/popUps/popUp';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
@@ -151,12 +150,9 @@ textLinks.shenKa = (fightId, chaterId) => gui.openLayer('lyShenKaChallengeRecord
 
 // --- Announcement and red dots
 
-/** Whether the announcement is to open: on the first day of a turn, once. */
-export function isShenKaActivityShow(): boolean {
-  const { startTs = 0 } = godCardInfo();
-  if (!isRunning() || daysBetween(startTs, gd.sysTs) > 0 || !uiLink.check(LOAN_LINK)) return false;
-  return gd.user.get(ANNOUNCED, '') !== today();
-}
+/** Whether the announcement is to open: once a day while a god is on loan. */
+export const isShenKaActivityShow = (): boolean =>
+  isRunning() && uiLink.check(LOAN_LINK) && (!hasShenKaTryOut() || gd.user.get(ANNOUNCED, '') !== today());
 
 /** Called by the announcement itself, since it may wait behind others until the next login. */
 export const noteAnnouncement = (): void => gd.user.set(ANNOUNCED, today());

@@ -12,7 +12,7 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-/** Announces the event at the first login of its first day. */
+/** Announces the event at the day's first login. */
 export class LyShenKaOnLine extends UIBase {
   role!: FigureView;
   lb_time!: CountdownView;

@@ -114,6 +114,15 @@ it('puts the new winners on the podium as soon as a contest ends', async () => {
   expect(winners.filter(({ id }) => !hall.text.includes(realm().character(id)!.view.name))).toEqual([]);
 });
 
+it('empties the bracket as the day of the next contest begins', async () => {
+  await enter('rich', { at: '2027-03-05T23:50' });
+  const bracket = await open('lyXDZDMain', { idx: 2 });
+  const isEmpty = () => !bracket.has('light');
+  const before = isEmpty();
+  await skip({ minutes: 11 });
+  expect([before, isEmpty()]).toEqual([false, true]);
+});
+
 it('draws the bracket of a contest that began while the line was down', async () => {
   await enter('rich', { at: '2027-03-05T23:00' });
   const bracket = await open('lyXDZDMain', { idx: 2 });

@@ -130,7 +130,8 @@ export class LyYFYKMain extends UIBase {
     });
     redPointMgr.setRedPointNode(MineDot.GAIN, part(this, 'btnMine'));
     redPointMgr.setRedPointNode(MineDot.REVENGE, part(this, 'btnLog'));
-    this.countTime.until(getYFYKCloseTs()[0], { template: gutil_char('LYYFYKMAIN_7'), ended: '' });
+    this.showWeek();
+    this.followTime(() => getYFYKCloseTs()[0], this.showWeek);
     this.showEnergy();
     this.showPower();
     this.select(KINDS);
@@ -140,6 +141,10 @@ export class LyYFYKMain extends UIBase {
     this.schedule(this.showMine, 1);
     this.followTime(() => yiYuZhanChangMgr.isClosed, this.close);
     this.scheduleOnce(this.showWay);
+  }
+
+  private showWeek(): void {
+    this.countTime.until(getYFYKCloseTs()[0], { template: gutil_char('LYYFYKMAIN_7'), ended: '' });
   }
 
   // --- The two views

@@ -1,4 +1,4 @@
-import { EXlsName, gd, getServerOpenDay, getTxt, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { EXlsName, gd, getServerOpenDay, getTxt, goodsOf, gui, gutil_char, gxls, sprintf_g, today } from '@/game';
 import { fill, type Layers, part, Skeleton, tween, UIBase, UIType } from '@/ui';
 import { leaderOf } from '@/battle/flow/enemySide';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -45,6 +45,9 @@ const guardians = [
 
 const isOpenNow = (camp: ECampTowerType) => isTowerOpen(liLianMgr.getCampTowerByType(camp), gd.sysTs);
 
+/** The index of the first tower that is open today. */
+const openTower = () => Math.max(0, SLMJCAMPTYPES.findIndex(isOpenNow));
+
 const shownFloorOf = (camp: ECampTowerType) =>
   floorsOf(camp)[(liLianMgr.getCampTowerByType(camp).maxFloor ?? 1) - 1] ?? floorsOf(camp).at(-1)!;
 
@@ -66,6 +69,7 @@ export class LySLMJMain extends UIBase {
 
   override init(parameters: Layers['lySLMJMain']): void {
     this.on([LiLianEvent.SLMJ_CHANGE, RenWuEvent.UPDATE_ALL], this.refresh);
+    this.followTime(today, () => this.select(openTower()));
     fill(this, {
       btnLeft: () => this.select(this._index - 1),
       btnRight: () => this.select(this._index + 1),
@@ -74,7 +78,7 @@ export class LySLMJMain extends UIBase {
       btnDetail: () => previewFloor(floorsOf(this.camp)[liLianMgr.getTowerMaxFloor(this.camp) - 1]),
     });
     part(this, 'pfBtnFormation', PfBtnFormation).init();
-    this.select(parameters?.idx ?? Math.max(0, SLMJCAMPTYPES.findIndex(isOpenNow)));
+    this.select(parameters?.idx ?? openTower());
   }
 
   private select(index: number): void {

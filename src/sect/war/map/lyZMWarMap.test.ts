@@ -145,6 +145,18 @@ it('burns down while somebody looks', async () => {
   expect([isOpen('lyZMWarBuid'), takeTips()]).toEqual([false, [gutil_char('LYZMWARBUID_25')]]);
 });
 
+it('shows the new week alone to a player who has slept over its beginning', async () => {
+  await enter('rich', { at: MONDAY });
+  let map = await openMap();
+  await cutConnection(() => skip({ days: 7 }));
+  await wait(1);
+  const seen = () => [handler().itemKeys.toSorted(), map.textOf('survivalJMNum')];
+  const left = seen();
+  gui.closeLayer('all');
+  map = await openMap();
+  expect(left).toEqual(seen());
+});
+
 it('is dragged within the land, and remembers its folded panel', async () => {
   await enter('rich', { at: MONDAY });
   let map = await openMap();

@@ -96,6 +96,12 @@ export class LyZMWarMap extends UIBase {
       gd.user.set(KNOWS_FOG, true);
       fill(this, { hint: false });
     });
+    this.followTime(() => zMWarMgr.openInterVal.startTs, this.askForMap);
+    this.askForMap();
+  }
+
+  /** Between two weeks there is no map. */
+  private askForMap(): void {
     this.waitFor(
       gnet.query(ZMWarProto.GETINFO, {}),
       () => {},
@@ -104,7 +110,8 @@ export class LyZMWarMap extends UIBase {
   }
 
   override onRemove(): void {
-    zMWarMgr.clear();
+    // The next map may be open before this one is gone.
+    if (zMWarMgr.isomap === this._map) zMWarMgr.clear();
   }
 
   override update(dt: number): void {

@@ -1,4 +1,4 @@
-import { convertSecondToTime5, gd, gnet, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime5, gd, gnet, gutil_char, sprintf_g, today } from '@/game';
 import { type ETapButtonGroup, fill, TapPage } from '@/ui';
 import { xdzdMgr } from '../xdzdMgr';
 import { EXdzdSaiCheng, type XdzdMatch, XdzdEvent, XdzdProto } from '../xdzdProto';
@@ -28,6 +28,8 @@ export class PfXDZDSaiCheng extends TapPage {
     });
     // The first event follows a reconnection.
     this.on([XdzdEvent.GET_INFO, XdzdEvent.GUESS_MATCH_STATE], this.reload);
+    // The day of a contest begins with empty brackets.
+    this.followTime(today, this.reload);
     this.schedule(() => this.showDesc(), 1);
     this.showDesc();
     this.btns.setTabs(

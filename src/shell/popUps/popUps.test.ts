@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
-import { alert, enter, open, skip, startBattle } from '#play';
+import { alert, cutConnection, enter, open, relogin, skip, startBattle } from '#play';
+import { gui } from '@/game';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { AlertStackEvent } from '@/ui/frame/stacks/alertStack';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
+import { meetPopUp } from './testing';
 
 /** Notes each window that opens while a battle goes on. */
 function watchBattle(): string[] {
@@ -27,4 +29,16 @@ it('keeps what a week brings until the battle is over', async () => {
   fightMgr.close();
   await skip({ seconds: 1 });
   expect(alert.text).toBe('The season is over');
+});
+
+it("offers missed cultivation and the loan of a god at the day's first login", async () => {
+  await enter('rich', { during: 'shenKa', home: true });
+  expect(await meetPopUp('lyShenKaOnLine')).toBe(true);
+  gui.closeLayer('all');
+  await relogin();
+  expect(await meetPopUp('lyShenKaOnLine')).toBe(false);
+  gui.closeLayer('all');
+  await cutConnection(() => skip({ days: 1 }));
+  await relogin();
+  expect([await meetPopUp('lyShenKaOnLine'), await meetPopUp('lyResourceRecovery')]).toEqual([true, true]);
 });
