@@ -2,10 +2,10 @@
 import { gxls } from '@/config/gxls';
 import { ENotifyRefresh, ERoute } from '@/core/constants/serverRoutes';
 import { getDayStartTime } from '@/core/time/days';
-import { regenerated, type Stock } from '@/core/time/regeneration';
+import { nextUnitTs, regenerated, type Stock } from '@/core/time/regeneration';
 import { inRound } from '@/core/time/rounds';
 import '@/modes/trials/trialAccessor';
-import { abyssSchedule, type AbyssTimes, floorOf, phaseAt } from '@/modes/abyss/shenYuanRules';
+import { abyssSchedule, type AbyssTimes, floorOf, phaseAt, staminaGrowth } from '@/modes/abyss/shenYuanRules';
 import type { EShenYuanOpenState, SymyEvent, SymyPush, SymyRecord } from '@/modes/abyss/shenYuanTypes';
 import { calendarEvent, spanOf } from '../../server/calendar';
 import { dayNumber } from '../../server/days';
@@ -83,13 +83,8 @@ export const abyssOf = (player: Player): Readonly<AbyssSeason> =>
 export const changeAbyss = (player: Player): AbyssSeason =>
   (player.data.abyss.season = inRound<AbyssSeason>(player.data.abyss.season, roundOf(player), fresh()));
 
-const staminaRule = () => {
-  const { symyStamina = 0, symyStaminaTime = 1 } = parameters();
-  return { limit: symyStamina, everyMs: 1000 * symyStaminaTime };
-};
-
 export const staminaOf = ({ view, realm }: Player): Stock =>
-  regenerated(view.abyss.stamina, staminaRule(), realm.now());
+  regenerated(view.abyss.stamina, staminaGrowth(), realm.now());
 
 /** Adds to the stamina, or takes from it. */
 export function addStamina(player: Player, num: number): void {
@@ -128,7 +123,7 @@ export function abyssRecord(player: Player): SymyRecord {
     createTeam,
     curFloor: floorOf(season),
     stamina: stamina.count,
-    staminaRefreshTs: stamina.count < staminaRule().limit ? stamina.lastTs + staminaRule().everyMs : 0,
+    staminaRefreshTs: nextUnitTs(stamina, staminaGrowth()),
     event: event ?? { id: 0 },
     assistCount: helpsLeft(player),
   };

@@ -8,7 +8,7 @@ import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
-import { regenerated } from '@/core/time/regeneration';
+import { type Growth, nextUnitTs, regenerated } from '@/core/time/regeneration';
 import { YiYuZhanChangProto as Proto } from '@/modes/mines/mineProto';
 import type { MineKindRow } from '@/modes/mines/mineRows';
 import {
@@ -93,7 +93,6 @@ const refuseIfClosed = (player: Player): Refusal | undefined =>
 // --- Energy
 
 const limit = () => params().energyLimit ?? 0;
-const everyMs = () => (params().energyReturn ?? 0) * 1000;
 
 /** Bought energy only replaces what was spent, so purchases have a limit and no tries of their own. */
 const purchases = (player: Player): Tries => ({
@@ -106,15 +105,14 @@ const purchases = (player: Player): Tries => ({
   },
 });
 
-const energyOf = ({ view, realm }: Player) =>
-  regenerated(view.mines.energy, { everyMs: everyMs(), limit: limit() }, realm.now());
+const growth = (): Growth => ({ everyMs: (params().energyReturn ?? 0) * 1000, limit: limit() });
+const energyOf = ({ view, realm }: Player) => regenerated(view.mines.energy, growth(), realm.now());
 
 function energyRecord(player: Player) {
-  const { count, lastTs } = energyOf(player);
-  const free = limit() - count;
+  const energy = energyOf(player);
   return {
-    free,
-    nextTs: free > 0 ? lastTs + everyMs() : 0,
+    free: limit() - energy.count,
+    nextTs: nextUnitTs(energy, growth()),
     buy: triesOf(player, purchases(player)).bought,
     occupyNum: holdingOf(savedMines(player), player.uid) ? 1 : 0,
   };

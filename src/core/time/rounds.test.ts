@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { regenerated } from './regeneration';
+import { moreUnitsTs, nextUnitTs, regenerated } from './regeneration';
 import { byServerDays, daily, inRotation, NEVER, spansOfRound, weekly } from './rounds';
 
 /** January 2030; the 7th is a Monday. */
@@ -59,4 +59,12 @@ test.each([
   ['loses nothing to a clock that is behind', 1, 50, { count: 1, lastTs: 100 }],
 ])('regeneration %s', (_, count, now, expected) => {
   expect(regenerated({ count, lastTs: 100 }, { everyMs: 10, limit: 5 }, now)).toEqual(expected);
+});
+
+test('what the client waits for has grown by then, and not before', () => {
+  const growth = { everyMs: 10, limit: 5 };
+  const stock = { count: 1, lastTs: 100 };
+  const at = moreUnitsTs(3, nextUnitTs(stock, growth), growth);
+  expect([at - 1, at].map((now) => regenerated(stock, growth, now).count)).toEqual([3, 4]);
+  expect(nextUnitTs({ count: 5, lastTs: 100 }, growth)).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { EMgr, gd, getNumById, gmgr, gnet, gui, gxls, today } from '@/game';
+import { EMgr, gd, getNumById, gmgr, gnet, gui, today } from '@/game';
 import { addBattleMode } from '@/battle/flow/battleModes';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { formationMgr } from '@/cards/formation/formationMgr';
@@ -8,6 +8,7 @@ import { EKuaFuFunId } from '@/core/constants/gameCodes';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { assign, mixins } from '@/core/data/objects';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { moreUnitsTs } from '@/core/time/regeneration';
 import { Timer } from '@/core/time/timer';
 import { BagEvent, type BagChange } from '@/items/bag/bagData';
 import { userMgr } from '@/player/userMgr';
@@ -30,7 +31,7 @@ import {
   hasFreePack,
   hasWonAssist,
 } from './shenYuanRedPoints';
-import { LINK } from './shenYuanRules';
+import { LINK, staminaGrowth } from './shenYuanRules';
 import { ShenYuanRequests } from './shenYuanRequests';
 import { EShenYuanOpenState, type SymyAssist, type SymyPush, type SymyRecord } from './shenYuanTypes';
 
@@ -269,8 +270,7 @@ export class ShenYuanManager extends ShenYuanRequests {
     const { stamina = 0, staminaRefreshTs = 0 } = this.state.record;
     const missing = this.exploreCost - stamina;
     if (missing <= 0 || !staminaRefreshTs || !Number.isFinite(missing)) return;
-    const { symyStaminaTime = 0 } = gxls.getter.getYyzcBaseConfig();
-    this._staminaTimer = Timer.to(staminaRefreshTs + 1000 * symyStaminaTime * (missing - 1))
+    this._staminaTimer = Timer.to(moreUnitsTs(missing, staminaRefreshTs, staminaGrowth()))
       .then(() => void gnet.query(ShenYuanProto.REFRESH_STAMINA, {}))
       .start();
   }

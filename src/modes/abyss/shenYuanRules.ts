@@ -2,6 +2,7 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
+import type { Growth } from '@/core/time/regeneration';
 import { weekly } from '@/core/time/rounds';
 import '@/activities/tables/parameterAccessor';
 import './shenYuanRows';
@@ -34,6 +35,12 @@ export function phaseAt(times: AbyssTimes, now: number): EShenYuanOpenState {
   if (now < times.endTeamTs) return EShenYuanOpenState.TEAM;
   const isOpen = times.startExploreTs <= now && now < times.endExploreTs;
   return isOpen ? EShenYuanOpenState.START : EShenYuanOpenState.WAIT;
+}
+
+/** How stamina grows back. */
+export function staminaGrowth(): Growth {
+  const { symyStamina = 0, symyStaminaTime = 1 } = gxls.getter.getYyzcBaseConfig();
+  return { limit: symyStamina, everyMs: 1000 * symyStaminaTime };
 }
 
 export const floorOf = ({ curFloor }: Pick<SymyRecord, 'curFloor'>): number => curFloor || 1;

@@ -7,10 +7,10 @@ import { ERechargeType } from '@/core/constants/recharge';
 import { EShopId } from '@/core/constants/shops';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { getRandomWeight } from '@/core/math/random';
-import { regenerated, type Stock } from '@/core/time/regeneration';
+import { nextUnitTs, regenerated, type Stock } from '@/core/time/regeneration';
 import { BLOCKED, cellsOf } from '@/modes/miniGames/hunt/huntMap';
 import { CangBaoProto } from '@/modes/miniGames/hunt/huntProto';
-import { BOX_KEY, choicesOf, HUNT_TURNS, huntParam, KEY_EVERY_MS } from '@/modes/miniGames/hunt/huntRules';
+import { BOX_KEY, choicesOf, HUNT_TURNS, huntParam, keyGrowth } from '@/modes/miniGames/hunt/huntRules';
 import { EHuntBox, type HuntBox, type HuntMapRow } from '@/modes/miniGames/hunt/huntTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
@@ -62,8 +62,7 @@ function huntOf(player: Player): Hunt {
           total: 0,
           keys: { count: Math.max(saved?.keys.count ?? 0, FIRST_KEYS), lastTs: startTs },
         };
-  const growth = { everyMs: KEY_EVERY_MS, limit: huntParam('dxxbBoxKeyLimit') };
-  return { ...hunt, keys: regenerated(hunt.keys, growth, Math.min(player.realm.now(), endTs)) };
+  return { ...hunt, keys: regenerated(hunt.keys, keyGrowth(), Math.min(player.realm.now(), endTs)) };
 }
 
 function boxesOf(hunt: Hunt): HuntBox[] {
@@ -129,13 +128,12 @@ export default system({
       const turn = turnOf(player, HUNT_TURNS);
       if (!turn) return undefined;
       const hunt = huntOf(player);
-      const { count: keys, lastTs } = hunt.keys;
       return {
         startTs: turn.startTs,
         endTs: turn.endTs,
         periods: turn.round,
-        keys,
-        keysRefreshTs: turn.isActive && keys < huntParam('dxxbBoxKeyLimit') ? lastTs + KEY_EVERY_MS : 0,
+        keys: hunt.keys.count,
+        keysRefreshTs: turn.isActive ? nextUnitTs(hunt.keys, keyGrowth()) : 0,
         location: hunt.location,
         mapId: hunt.mapId,
         boxes: boxesOf(hunt),

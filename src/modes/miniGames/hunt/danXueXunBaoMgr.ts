@@ -16,6 +16,7 @@ import { nextTurnDay } from '@/activities/tables/activityTurns';
 import { EShopId } from '@/core/constants/shops';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { mixins } from '@/core/data/objects';
+import { moreUnitsTs } from '@/core/time/regeneration';
 import { Timer } from '@/core/time/timer';
 import type { Span } from '@/core/time/timeSpans';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
@@ -26,7 +27,7 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { HUNT, HuntDot } from './huntDots';
-import { HUNT_TURNS, huntParam, huntShopLinks, KEY_EVERY_MS } from './huntRules';
+import { HUNT_TURNS, huntParam, huntShopLinks, keyGrowth } from './huntRules';
 import { CangBaoProto } from './huntProto';
 import type { HuntBox, HuntRecord } from './huntTypes';
 
@@ -84,8 +85,8 @@ export class DanXueXunBaoManager extends IManager {
   private awaitLastKey(): void {
     this.timer?.stop();
     if (!this.keyRefreshTs) return;
-    const others = huntParam('dxxbBoxKeyLimit') - this.keyNum - 1;
-    this.timer = Timer.to(this.keyRefreshTs + others * KEY_EVERY_MS + 1000)
+    const growth = keyGrowth();
+    this.timer = Timer.to(moreUnitsTs(growth.limit - this.keyNum, this.keyRefreshTs, growth) + 1000)
       .then(() => void (this.isRunning && this.sendRefreshKeys()))
       .start();
   }

@@ -2,6 +2,7 @@ import { gxls } from '@/config/gxls';
 import { goodsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { HOUR_MS } from '@/core/time/days';
+import type { Growth } from '@/core/time/regeneration';
 import type { HuntGiftRow } from './huntTypes';
 
 /** The hunt's turns in the table of activities. */
@@ -10,8 +11,8 @@ export const HUNT_TURNS = 'dxxb';
 export const BOX_KEY = 2062;
 /** The ways to the trader. His goods change with each hunt, and so does the open one. */
 export const huntShopLinks = [8910, 8911];
-/** One key grows back in this time. */
-export const KEY_EVERY_MS = 2 * HOUR_MS;
+/** How keys grow back. */
+export const keyGrowth = (): Growth => ({ everyMs: 2 * HOUR_MS, limit: huntParam('dxxbBoxKeyLimit') });
 
 /** The constants in DXXB_PARA. */
 export interface HuntParams {
