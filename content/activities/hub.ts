@@ -1,7 +1,16 @@
 import { layer, layers, links } from '../shell/link';
 import { t, texts } from '../table';
 
-export const ways = links([{ id: 2102, key: 'lyActivities', name: t('活动', 'Events'), level: 3 }]);
+export const ways = links([
+  {
+    id: 2102,
+    key: 'lyActivities',
+    notice: 1,
+    news: t('看看今天有什么盛事。', 'See what is going on today.'),
+    name: t('活动', 'Events'),
+    level: 3,
+  },
+]);
 export const frames = layers([layer('lyActivities', [2102, 2102])]);
 
 export default texts({

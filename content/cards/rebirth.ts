@@ -12,6 +12,8 @@ export const doors = links([
   {
     id: 2004,
     key: 'lyZSD',
+    notice: 1,
+    news: t('旧魂去，新神来。', 'Old spirits leave, and greater ones return.'),
     // The star-up page names the card that it is short of.
     param: '?',
     name: t('转生殿', 'Hall of rebirth'),
@@ -58,6 +60,17 @@ export const doors = links([
   {
     id: 2010,
     key: 'lyDFGongMing',
+    opening: {
+      id: 11,
+      icon: 'star-formation',
+      name: t('聚灵阵', 'Array of resonance'),
+      desc: t('一人得道，诸将同升。', 'When one rises, all of them do.'),
+      door: [
+        'lyDFMain',
+        'resonance',
+        t('入阵的神魔，不花灵元也能升级。', 'Cards in the array keep up with your best ones for free.'),
+      ],
+    },
     name: t('聚灵阵', 'Array of resonance'),
     level: 25,
     rule: t(

@@ -3,7 +3,6 @@ import { EXlsName } from '@/config/xlsName';
 import { breakSpendOf, trialsOf } from '../growth/cultivation/trials';
 import { range, roughly } from '../numbers';
 import { shellLinks } from '../shell/links';
-import { openings } from '../shell/openings';
 import { t, table } from '../table';
 
 const TOP_LEVEL = 150;
@@ -87,9 +86,8 @@ export const names = table(
 
 /** The features that are announced in this realm's ten levels. */
 function newIn(realm: number): number[] {
-  const opening = new Set(openings.map(({ link }) => link));
   return shellLinks
-    .filter(({ id, level = 1 }) => opening.has(id) && Math.ceil(level / 10) * 10 === realm)
+    .filter(({ opening, level = 1 }) => opening && Math.ceil(level / 10) * 10 === realm)
     .map(({ id }) => id);
 }
 

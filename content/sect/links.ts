@@ -15,6 +15,20 @@ export default links([
   {
     id: 2017,
     key: 'lyZMMain',
+    opening: {
+      id: 37,
+      icon: 'temple-gate',
+      name: t('界盟', 'Sect'),
+      desc: t('山上有灯，灯下有人。', 'There is light on the hill, and company.'),
+      door: [
+        'lyDFMain',
+        'sect',
+        t(
+          '独行的路走完了。挑一个界盟，里头有人帮你。',
+          'You need not walk alone. Choose a sect: its people will help you.',
+        ),
+      ],
+    },
     name: t('界盟', 'Sect'),
     level: LEVEL,
     rule: t(

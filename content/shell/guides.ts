@@ -1,11 +1,11 @@
 import { EXlsName } from '@/config/xlsName';
 import type { GuideRow, PlotTextRow } from '@/shell/guide/script/guideRows';
 import { guiTypeArr, type GuideCommandName } from '@/shell/guide/script/guideTask';
-import { t, table, type TableSource } from '../table';
+import { t, table, type TableSource, type Written } from '../table';
 import { pathId, type Target } from './guidePaths';
 
 /** A line of a guide, with its text in place. */
-export interface Line extends Omit<GuideRow, 'id' | 'step' | 'nextGuide' | 'type' | 'txtPlot'> {
+export interface Line extends Omit<Written<GuideRow>, 'id' | 'step' | 'nextGuide' | 'type' | 'txtPlot'> {
   does: GuideCommandName;
   text?: string;
   /** Up to three answers, each with what is said to it. */
@@ -51,7 +51,7 @@ export function guide(
   const lines = steps.flatMap((step, index) =>
     step.map((line, place) => ({ line, step: first + index, id: first + index * STEP + place })),
   );
-  const rows = lines.map(({ line: { does, text, answers: _answers, ...line }, step, id }, index): GuideRow => {
+  const rows = lines.map(({ line: { does, text, answers: _answers, ...line }, step, id }, index): Written<GuideRow> => {
     const isSpoken = does === 'text' || does === 'selector';
     return {
       id,

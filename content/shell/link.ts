@@ -1,7 +1,7 @@
 import type { LayerRow, LinkRow } from '@/shell/links/linkRows';
 import { EXlsName } from '@/config/xlsName';
 import { table, type TableSource, type Written } from '../table';
-import { minorOpenings, openings } from './openings';
+import { opening, type Opening } from './openings';
 import { pointId } from './points';
 
 /** A link to a screen, with its name and, if the screen has a help page, its rules. */
@@ -14,7 +14,12 @@ export interface Link extends Partial<Omit<Written<LinkRow>, 'id' | 'key' | 'txt
   rule?: string;
   /** The description shown when the link is listed as an item's source. */
   source?: string;
-  /** The one-line notice shown when the link unlocks. */
+  /** Announces a system with a banner, a guide and a reward when the link unlocks. */
+  opening?: Opening;
+  /**
+   * A smaller opening only gets this line at the top of the screen, with `notice: 1`. A tap on it leads there. It waits
+   * for the level alone, so it can't announce a link with a server day.
+   */
   news?: string;
   /** The player level from which it is open. */
   level?: number;
@@ -25,22 +30,23 @@ export const tab = (index: number) => JSON.stringify({ idx: index });
 
 const textOf = (id: number) => 500000 + id;
 
-/** A link that is announced with a banner also has a reward. It has no notice, which would show at the same time. */
-function announced(link: Link): Link {
-  if (openings.some((one) => one.link === link.id)) return { ...link, functionPrep: 1 };
-  const news = minorOpenings[link.id];
-  return news ? { ...link, notice: 1, news } : link;
-}
-
-export function links(given: readonly Link[]): TableSource[] {
-  const list = given.map(announced);
+export function links(list: readonly Link[]): TableSource[] {
   return [
     table(
       EXlsName.LINK_TABLE,
       list.map(
-        ({ name: _name, desc: _desc, rule: _rule, news: _news, source: _source, level, ...row }): Written<LinkRow> => {
+        ({
+          name: _name,
+          desc: _desc,
+          rule: _rule,
+          news: _news,
+          source: _source,
+          level,
+          opening,
+          ...row
+        }): Written<LinkRow> => {
           const condition = level ? { point: pointId('actorLevel'), para: level } : {};
-          return { depend: -1, ...row, ...condition, txtDesc: textOf(row.id) };
+          return { depend: -1, ...row, ...(opening && { functionPrep: 1 }), ...condition, txtDesc: textOf(row.id) };
         },
       ),
       { txtDesc: EXlsName.TXT_DESC, point: EXlsName.GLOBAL_POINT, depend: EXlsName.LINK_TABLE },
@@ -56,6 +62,7 @@ export function links(given: readonly Link[]): TableSource[] {
         ...(rule && { rule, ruleTitle: name }),
       })),
     ),
+    ...list.flatMap((link) => (link.opening ? opening(link.id, link.opening) : [])),
   ];
 }
 

@@ -7,7 +7,7 @@ import { layer, layers, type Link, links } from './link';
 export const shellLinks: Link[] = [
   // The tabs of the main screen
   { id: 1, key: 'lyDFMain', name: t('洞府', 'Home') },
-  { id: 2, key: 'lyLLMain', name: t('历练', 'Trials'), level: 5 },
+  { id: 2, key: 'lyLLMain', notice: 1, news: t('前路的试炼，先睹为快。', 'Have a look at the trials ahead.'), name: t('历练', 'Trials'), level: 5 },
   { id: 5, key: 'lyXLMain', name: t('修炼', 'Training') },
 
   // Home

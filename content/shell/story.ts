@@ -5,10 +5,8 @@ import type { EPointKey } from '@/shell/points/pointKeys';
 import { mainTaskId } from '../social/tasks/mainLine';
 import { t } from '../table';
 import { azhao, guide, type Line, say, tap } from './guides';
-import { MainTab } from './openings';
 import { pointId } from './points';
 
-const { HOME, WORLD, CARDS } = MainTab;
 const [VISIT, GATHER, THIEF] = [1, 2, 3].map((step) => mainTaskId(1, step));
 /** Numbered conditions that pass over a line. */
 const [CANNOT_ADVANCE, CANNOT_RAISE_CARD] = [2, 19];
@@ -22,7 +20,7 @@ const until = (point: EPointKey, value: number) => ({ conditionType: [[pointId(p
 /** Leaves out the rest of a step unless this is the main task, with a progress from `least` to `most`. */
 const during = (task: number, least = 0, most = ALL) => ({ conditionType: [[pointId('eventId'), task, most, least]] });
 /** The line waits until the world is in front and the figure stands still. */
-const inWorld = { atLinkIds: WORLD, stowStep: 'lyWJMain' };
+const inWorld: Partial<Line> = { atLinkIds: 'lyWJMain', stowStep: 'lyWJMain' };
 
 const claim = (task: number, text: string, more: Partial<Line>): Line[] => [
   tap('mainTask', text, { ...inWorld, ...more }),
@@ -36,7 +34,7 @@ const dream: Line[] = [
 ]; // prettier-ignore
 
 const waking: Line[] = [
-  say(t('你醒了？我是阿照，替这座洞府守灯的狐狸。', 'Awake at last? I am Azhao, the fox who keeps the lamp here.'), { atLinkIds: HOME }),
+  say(t('你醒了？我是阿照，替这座洞府守灯的狐狸。', 'Awake at last? I am Azhao, the fox who keeps the lamp here.'), { atLinkIds: 'lyDFMain' }),
   {
     does: 'selector',
     text: t('上一位主人说去去就回。灯油我添了三百年，等来的是你。', 'My last master said he would be right back. That was three hundred years ago.'),
@@ -61,18 +59,18 @@ const fromTheDepths: Line[] = [
   tap('leaveTerrace', t('这里每天都能免费召唤，记得常来。', 'There are free summons here every day. Come back often.')),
 ]; // prettier-ignore
 const draw: Line[] = [
-  tap('terrace', t('一盏魂灯，唤一位神魔。去招魂台。', 'Each lantern calls a spirit to your side. Tap Summons.'), { atLinkIds: HOME, ...until('normalCard', 1) }),
+  tap('terrace', t('一盏魂灯，唤一位神魔。去招魂台。', 'Each lantern calls a spirit to your side. Tap Summons.'), { atLinkIds: 'lyDFMain', ...until('normalCard', 1) }),
   tap('drawTen', t('十盏一起点上！', 'Light all ten at once!'), { stowStep: 'lyDFRecruit' }),
   tap('keepCards', undefined, { stowStep: 'lyDFRecruitAction' }),
   ...fromTheDepths,
 ]; // prettier-ignore
 const firstDepths: Line[] = [
-  tap('terrace', t('招魂台还有一盏灯没点。', 'One light at the summons is still waiting.'), { atLinkIds: HOME, ...until('seniorCard', 1) }),
+  tap('terrace', t('招魂台还有一盏灯没点。', 'One light at the summons is still waiting.'), { atLinkIds: 'lyDFMain', ...until('seniorCard', 1) }),
   ...fromTheDepths,
 ]; // prettier-ignore
 
 const formation: Line[] = [
-  tap('cardsTab', t('去见见你的新伙伴。', 'Come and meet your new companions.'), { atLinkIds: HOME }),
+  tap('cardsTab', t('去见见你的新伙伴。', 'Come and meet your new companions.'), { atLinkIds: 'lyDFMain' }),
   tap('formation', t('一次能有六位随你出战。', 'Six of them can fight at your side.')),
   tap('fillFormation', t('先让最强的上。', 'Let the strongest step forward.'), { stowStep: 'lyFormationMain' }),
   tap('saveFormation', t('像样多了。记得保存。', 'Now that is a team. Save it.')),
@@ -80,7 +78,7 @@ const formation: Line[] = [
 ]; // prettier-ignore
 
 const firstWalk: Line[] = [
-  tap('worldTab', t('山下的灯都灭了，带上火种去吧。', 'The lamps in the vale have gone out. Take a flame and go and see.'), { atLinkIds: CARDS, ...until('mainTask', VISIT) }),
+  tap('worldTab', t('山下的灯都灭了，带上火种去吧。', 'The lamps in the vale have gone out. Take a flame and go and see.'), { atLinkIds: 'lySMMain', ...until('mainTask', VISIT) }),
   ...claim(VISIT, t('桃婆婆在等你。点任务，自会认路。', 'Granny Peach is waiting. Tap your task to walk there.'), until('mainTask', VISIT)),
 ]; // prettier-ignore
 
@@ -101,7 +99,7 @@ const secondTuft: Line[] = [
 
 const levelUp: Line[] = [
   tap('cardsTab', t('前面有妖气，先用灵元养养神魔。', 'I smell trouble. Spend those spirit cores on a card first.'), {
-    atLinkIds: WORLD,
+    atLinkIds: 'lyWJMain',
     conditionType: [...until('cardLevel', 2).conditionType, ...during(THIEF).conditionType],
   }),
   tap('firstCard', undefined, { conditionType: CANNOT_RAISE_CARD }),
@@ -125,7 +123,7 @@ const breakthrough: Line[] = [
 ]; // prettier-ignore
 
 const farewell: Line[] = [
-  say(t('去把村里的灯点亮吧。走得再远也别怕，家里这盏夜夜都亮着。', 'Now go and light the village lamp. However far you walk, mine is lit every night.'), { atLinkIds: WORLD }),
+  say(t('去把村里的灯点亮吧。走得再远也别怕，家里这盏夜夜都亮着。', 'Now go and light the village lamp. However far you walk, mine is lit every night.'), { atLinkIds: 'lyWJMain' }),
 ]; // prettier-ignore
 
 /** A new player dreams of a battle, wakes up, gathers a team, and does the first three main tasks. */

@@ -76,6 +76,20 @@ export const way = links([
   {
     id: LINK,
     key: 'lyXBMain',
+    opening: {
+      id: 44,
+      icon: 'pagoda',
+      name: t('珍宝楼', 'Treasure pavilion'),
+      desc: t('楼中藏宝，楼顶问星。', 'Treasures on its shelves, and stars above its roof.'),
+      door: [
+        'lyDFMain',
+        'prayers',
+        t(
+          '带上祈星香去楼顶许愿，得来的玉筹可在楼下换宝。',
+          'Take star incense to the roof and make a wish. The tallies it earns buy treasures downstairs.',
+        ),
+      ],
+    },
     name: t('寻宝', 'Treasure hunt'),
     level: 62,
     openDay: 9,

@@ -31,6 +31,17 @@ export default [
     {
       id: 2011,
       key: 'lyDFGuanShenTai',
+      opening: {
+        id: 9,
+        icon: 'fire-shrine',
+        name: t('观神台', 'God terrace'),
+        desc: t('地水火风，各有其主。', 'Earth, water, fire and wind each have their own.'),
+        door: [
+          'lyDFMain',
+          'altars',
+          t('缺哪个阵营，就去哪座坛召唤。', 'Summon at the altar of the camp that your team lacks.'),
+        ],
+      },
       level: 22,
       name: t('观神台', 'God terrace'),
       rule: t(
@@ -49,7 +60,14 @@ export default [
         'A card of earth, water, fire or wind with 4 to 6 stars can be swapped for another of its camp. Stars and level stay the same.',
       ),
     },
-    { ...wish, id: 3060, name: t('心愿神魔', 'Wishing well'), rule: wishRule },
+    {
+      ...wish,
+      id: 3060,
+      notice: 1,
+      news: t('心有所念，必有回响。', 'Name the one you are waiting for.'),
+      name: t('心愿神魔', 'Wishing well'),
+      rule: wishRule,
+    },
     { ...wish, id: 7402, param: tab(1), name: t('心愿兑换', 'Wish exchange'), rule: wishRule },
     { ...wish, id: 7403, param: tab(2), name: t('心愿任务', 'Wish tasks'), rule: wishRule },
     { ...wish, id: 7404, param: tab(3), name: t('心愿拼图', 'Wish jigsaw'), rule: wishRule },

@@ -44,7 +44,7 @@ const id = idsOf('items');
 export const moneyBars = { soul: id(1), friendship: id(2), fuDi: FU_DI_SHOPS.map(({ moneyBarId }) => moneyBarId) };
 
 export default links([
-  { id: 3004, key: 'lyShangHuiMain', name: t('商会', 'Market'), level: 10 },
+  { id: 3004, key: 'lyShangHuiMain', notice: 1, news: t('商队到了，货物日日新。', 'The caravans bring new goods every day.'), name: t('商会', 'Market'), level: 10 },
   guildLink(3022, EShopId.SHOP1, t('杂货铺', 'General store'), 10, t('每件货品按标注的周期限购。掌柜每日备有一份薄礼。', 'Each good has its own purchase limit. The merchant has a small gift for you every day.')),
   guildLink(3171, EShopId.SHOP31, t('贵客专柜', 'Patrons')),
   guildLink(3023, EShopId.SHOP2, t('神魂铺', 'Soul shop'), 10, t('分解神魔可得神魂。货品每日更换，也可手动刷新。', 'Releasing cards yields divine souls. The goods change daily, or when you refresh them.')),
@@ -56,7 +56,7 @@ export default links([
   guildLink(3025, EShopId.SHOP4, t('友情铺', 'Friendship')),
   { id: 3021, key: 'lyNPCShop', name: t('行商', 'Pedlar'), param: '?' },
 
-  { id: 2105, key: 'lyQZGMain', name: t('奇珍阁', 'House of rarities'), level: 7 },
+  { id: 2105, key: 'lyQZGMain', notice: 1, news: t('天下奇珍，尽在一阁。', 'Rare goods from every world.'), name: t('奇珍阁', 'House of rarities'), level: 7 },
   pavilionLink(3020, 0, t('奇珍', 'Rarities'), 7),
   pavilionLink(3033, 1, t('魂器', 'Weapons'), 20),
   pavilionLink(3048, 2, t('法器', 'Tools'), 35),

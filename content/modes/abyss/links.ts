@@ -20,7 +20,30 @@ const teams = rankBands(id(221), (weight) => [jade(25 * weight), cores(800 * wei
 const bandsOf = (bands: typeof players) => bands.map(({ reward, rankMax }): [number, number] => [reward, rankMax]);
 
 export default [
-  ...links([{ id: ABYSS, key: 'lyShenYuanMain', name: t('深渊魔域', 'The abyss'), level: 84, openDay: 21, rule }]),
+  ...links([
+    {
+      id: ABYSS,
+      key: 'lyShenYuanMain',
+      opening: {
+        id: 49,
+        icon: 'lantern-flame',
+        name: t('深渊魔域', 'The abyss'),
+        desc: t('四灯一绳，光自渊底来。', 'Four lanterns on one rope, and a light from below.'),
+        door: [
+          'lyLLMain',
+          'crossServer',
+          t(
+            '异域战场下面还有一道深渊。带上灯，找三个信得过的人再下去。',
+            'There is an abyss below the gate. Take a lantern, and three people whom you trust.',
+          ),
+        ],
+      },
+      name: t('深渊魔域', 'The abyss'),
+      level: 84,
+      openDay: 21,
+      rule,
+    },
+  ]),
   layers([layer('lyShenYuanMain', ABYSS), layer('lyShenYuanRank', ABYSS), layer('lyShenYuanMainTeamDetail', ABYSS)]),
   foundAt(ABYSS, [HEART, LAMP_OIL]),
 

@@ -51,6 +51,20 @@ export default [
     {
       id: LINK,
       key: 'lyJZJXMain',
+      opening: {
+        id: 52,
+        icon: 'cloud-ring',
+        name: t('决战九霄', 'War in the nine heavens'),
+        desc: t('一阶一名，步步争先。', 'One name on every step.'),
+        door: [
+          'lyLLMain',
+          'crossServer',
+          t(
+            '诸服高手都在那道石阶上。胜过谁，就站到谁的位置。',
+            'The best of all servers stand on that stair. Beat one, and his step is yours.',
+          ),
+        ],
+      },
       name: t('决战九霄', 'War in the nine heavens'),
       level: LEVEL,
       openDay: DAY,

@@ -19,7 +19,28 @@ const rule = t(
 );
 
 const screens: Link[] = [
-  { id: 1004, key: 'lyLLArenaMain', name: t('论剑台', 'Duelling terrace'), level: LEVEL, icon: RENOWN, showType: 0 },
+  {
+    id: 1004,
+    key: 'lyLLArenaMain',
+    opening: {
+      id: 38,
+      icon: 'crossed-swords',
+      name: t('论剑台', 'Duelling terrace'),
+      desc: t('灯火满座，只等对手。', 'The lamps are lit. Only a rival is missing.'),
+      door: [
+        'lyLLMain',
+        'arena',
+        t(
+          '来论剑吧，胜负都有剑名可得。别忘了布好防守阵容。',
+          'Come and duel. You earn renown even when you lose, but set up your defence first.',
+        ),
+      ],
+    },
+    name: t('论剑台', 'Duelling terrace'),
+    level: LEVEL,
+    icon: RENOWN,
+    showType: 0,
+  },
   { id: 1012, key: 'lyLLArenaMain', name: t('论剑阵容', 'Duelling team'), level: LEVEL },
   { id: ARENA, key: 'lyLLArenaNormalMain', name: t('论剑', 'Duels'), level: LEVEL, rule },
   { id: 8101, key: 'lyLLArenaNormalMain', name: t('论剑榜', 'Ranking'), level: LEVEL, rule },

@@ -50,7 +50,28 @@ const moreStands = [
 
 export default [
   ...links([
-    { id: TOURNAMENT, key: 'lyXDZDMain', name: t('仙道之巅', 'Tournament'), level: LEVEL, openDay: OPEN_DAY, rule },
+    {
+      id: TOURNAMENT,
+      key: 'lyXDZDMain',
+      opening: {
+        id: 50,
+        icon: 'laurels-trophy',
+        name: t('仙道之巅', 'Tournament'),
+        desc: t('千灯满座，只为一人。', 'A thousand lamps, and one who remains.'),
+        door: [
+          'lyLLMain',
+          'arena',
+          t(
+            '论剑台那边点起了千盏灯。进去押一注，看看谁能站到最后。',
+            'They lit a thousand lamps beyond the duelling terrace. Place a bet, and see who remains.',
+          ),
+        ],
+      },
+      name: t('仙道之巅', 'Tournament'),
+      level: LEVEL,
+      openDay: OPEN_DAY,
+      rule,
+    },
   ]),
   layers([layer('lyXDZDMain', TOURNAMENT)]),
 

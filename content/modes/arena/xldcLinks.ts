@@ -25,7 +25,28 @@ const bands = rankBands(id(2040), (weight) => [scales(50 * weight), jade(25 * we
 
 export default [
   ...links([
-    { id: LADDER, key: 'lyXLDCMain', name: t('凶犁斗场', 'Arena of Xiongli'), level: LEVEL, openDay: OPEN_DAY, rule },
+    {
+      id: LADDER,
+      key: 'lyXLDCMain',
+      opening: {
+        id: 47,
+        icon: 'dragon-head',
+        name: t('凶犁斗场', 'Arena of Xiongli'),
+        desc: t('三桥横渡，三阵争锋。', 'Three bridges over the gorge, one for each of your teams.'),
+        door: [
+          'lyLLMain',
+          'arena',
+          t(
+            '论剑台后有一道深峡，要三阵齐出才能渡过。先把人手分好。',
+            'Behind the terrace lies a gorge that takes three teams to cross. Share out your cards well.',
+          ),
+        ],
+      },
+      name: t('凶犁斗场', 'Arena of Xiongli'),
+      level: LEVEL,
+      openDay: OPEN_DAY,
+      rule,
+    },
     { ...guildLink(SHOP, EShopId.SHOP32, t('斗场铺', 'Gorge shop'), LEVEL), openDay: OPEN_DAY },
   ]),
   layers([layer('lyXLDCMain', LADDER, id(2001)), layer('lyXLDCFightReady', LADDER)]),

@@ -102,6 +102,8 @@ export default [
     {
       id: LINK,
       key: 'lyJZFYMain',
+      notice: 1,
+      news: t('封印松动，凶兽将出。', 'The seals are breaking.'),
       name: t('九州封印', 'The Nine Seals'),
       level: 24,
       rule: t(

@@ -118,6 +118,8 @@ export default [
     {
       id: LINK,
       key: 'lyActivityXKRQ',
+      notice: 1,
+      news: t('天裂一隙，强敌将至。', 'Something comes through a crack in the sky.'),
       name: t('虚空入侵', 'Void invasion'),
       level: 20,
       rule: t(

@@ -74,6 +74,8 @@ export default [
     {
       id: LINK,
       key: 'lyXSRQMain',
+      notice: 1,
+      news: t('古战场上，邪神苏醒。', 'An old evil wakes on the battlefield.'),
       name: t('邪神入侵', 'The evil god'),
       level: 28,
       rule: t(

@@ -11,7 +11,24 @@ const rule = t(
 
 export default [
   ...links([
-    { id: LINK, key: 'lyDYZSMain', name: t('大禹治水', 'Taming the flood'), level: 38, rule },
+    {
+      id: LINK,
+      key: 'lyDYZSMain',
+      opening: {
+        id: 15,
+        icon: 'big-wave',
+        name: t('大禹治水', 'Taming the flood'),
+        desc: t('洪水滔天，步步是抉择。', 'The waters rise, and every step is a choice.'),
+        door: [
+          'lyLLMain',
+          'battlefield',
+          t('上古战场发了水，去帮大禹一把。', 'The old battlefield is under water. Go and lend Yu a hand.'),
+        ],
+      },
+      name: t('大禹治水', 'Taming the flood'),
+      level: 38,
+      rule,
+    },
     {
       id: 2051,
       key: 'lyDFDaDaoShu',

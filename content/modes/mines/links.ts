@@ -33,6 +33,20 @@ export default [
     {
       id: MINES_LINK,
       key: 'lyYFYKMain',
+      opening: {
+        id: 43,
+        icon: 'mine-wagon',
+        name: t('云浮玉矿', 'Jade mines'),
+        desc: t('灯在人在，玉脉不眠。', 'The vein is yours while your lamp burns.'),
+        door: [
+          'lyLLMain',
+          'crossServer',
+          t(
+            '异域战场的玉矿开了。占一处矿位，人走了灯也替你采玉。',
+            'The mines beyond the gate are open. Take a slot, and it digs for you even while you are away.',
+          ),
+        ],
+      },
       name: t('云浮玉矿', 'Jade mines of Yunfu'),
       level: LEVEL,
       openDay: DAY,

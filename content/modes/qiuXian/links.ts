@@ -7,6 +7,20 @@ export default [
     {
       id: LINK,
       key: 'lyQXMain',
+      opening: {
+        id: 40,
+        icon: 'candlebright',
+        name: t('求仙路', 'Road of seekers'),
+        desc: t('一烛一程，步步生光。', 'One candle, three floors, and whatever its light finds.'),
+        door: [
+          'lyLLMain',
+          'seekers',
+          t(
+            '点上灯，走一程求仙路。伤会带着走，路要挑着走。',
+            'Light your candle and set out. Wounds stay with you on this road, so choose each step well.',
+          ),
+        ],
+      },
       name: t('求仙路', 'Road of seekers'),
       level: 45,
       icon: TOKEN,

@@ -2,6 +2,7 @@ import { EXlsName } from '@/config/xlsName';
 import { foundAt } from '../../items/sources';
 import { parameters } from '../../parameters';
 import { layer, layers, links, tab } from '../../shell/link';
+import type { Opening } from '../../shell/openings';
 import { t, table, texts } from '../../table';
 import {
   cores,
@@ -34,6 +35,8 @@ const grades: [level: number, name: string][] = [
 ]; // prettier-ignore
 
 const gradeLinkOf = (index: number) => 7911 + index;
+
+const opening: Opening = { id: 2, icon: 'mountain-cave', name: t('资源幻境', 'Resource mirages'), desc: t('灵材满谷，量力而取。', 'Valleys rich in rare materials.'), door: ['lyLLMain', 'resourceRealms', t('每天都有免费次数，别浪费。', 'You have free runs every day. Do not waste them.')] }; // prettier-ignore
 
 const rule = t(
   '每处幻境每日有免费次数，用尽后可购买，VIP 可多购。\n战败不消耗次数。通关的关卡可直接扫荡。',
@@ -75,7 +78,7 @@ export default [
       name: t('资源幻境', 'Resource mirages'),
       level,
       rule,
-      ...(index ? { param: tab(index) } : { icon: stones(1)[0], showType: 0 }),
+      ...(index ? { param: tab(index) } : { icon: stones(1)[0], showType: 0, opening }),
     })),
   ),
   ...links(grades.map(([level, name], index) => ({ id: gradeLinkOf(index), key: LAYER, name, desc: name, level }))),

@@ -13,6 +13,20 @@ export default [
     {
       id: VEINS_LINK,
       key: 'lyDTMainFD',
+      opening: {
+        id: 42,
+        icon: 'squirrel',
+        name: t('上古灵脉', 'Spirit veins'),
+        desc: t('一根麻绳，两头松鼠。', 'One rope, and squirrels at both ends.'),
+        door: [
+          'lyXLMain',
+          'spiritVeins',
+          t(
+            '山上的灵树醒了。派松鼠去拖，别让邻居抢了先。',
+            'The trees on your mountain are awake. Send your squirrels before a neighbour does.',
+          ),
+        ],
+      },
       name: t('上古灵脉', 'Spirit veins'),
       level: 55,
       source: t('遣松鼠拖灵树，果实归你', 'Send squirrels to drag the trees of your mountain home'),

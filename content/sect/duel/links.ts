@@ -10,7 +10,27 @@ const RULES = 332;
 export const schedule = turns([{ id: 'guildBattle', every: 'week', start: [1, 8] }]);
 
 export default links([
-  { id: DUEL_LINK, key: 'lyGuildFight', name: t('界盟斗法', 'Duel of sects'), level: 67, openDay: 11 },
+  {
+    id: DUEL_LINK,
+    key: 'lyGuildFight',
+    opening: {
+      id: 45,
+      icon: 'crossed-axes',
+      name: t('界盟斗法', 'Duel of sects'),
+      desc: t('两盟相逢，胜者扬名。', 'Two gates, and one of them must give way.'),
+      door: [
+        'lyDFMain',
+        'sect',
+        t(
+          '各盟正在斗法，进界盟看看该去敲谁的门。',
+          'The sects have challenged each other. Go to ours, and see whose gate is next.',
+        ),
+      ],
+    },
+    name: t('界盟斗法', 'Duel of sects'),
+    level: 67,
+    openDay: 11,
+  },
 ]);
 
 export const frames = layers([

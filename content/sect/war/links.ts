@@ -6,6 +6,20 @@ export default links([
   {
     id: WAR_LINK,
     key: 'lyZMWarMain',
+    opening: {
+      id: 46,
+      icon: 'watchtower',
+      name: t('界盟战', 'Sect war'),
+      desc: t('七夜之后，谁的旗还在？', 'After seven nights, whose banner still stands?'),
+      door: [
+        'lyDFMain',
+        'sect',
+        t(
+          '烽火点起来了！从界盟过去，先替大伙儿探探雾里有什么。',
+          'The beacon burns! Go there from our sect, and see what the fog hides.',
+        ),
+      ],
+    },
     name: t('界盟战', 'Sect war'),
     level: 72,
     openDay: 14,

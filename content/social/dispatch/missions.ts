@@ -127,6 +127,17 @@ export default [
     {
       id: LINK,
       key: 'lyMissionsMain',
+      opening: {
+        id: 6,
+        icon: 'tied-scroll',
+        name: t('派遣', 'Dispatch'),
+        desc: t('四方有求，神魔代劳。', 'Errands for idle gods.'),
+        door: [
+          'lyWJMain',
+          'dispatch',
+          t('派神魔出去跑腿，到时回来领赏。', 'Send cards on errands, and come back for their pay.'),
+        ],
+      },
       name: t('派遣', 'Dispatch'),
       level: 16,
       source: t('完成派遣任务', 'Complete dispatch missions'),

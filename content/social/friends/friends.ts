@@ -8,6 +8,8 @@ export const link = links([
   {
     id: 2008,
     key: 'lyFriendsMain',
+    notice: 1,
+    news: t('大道漫漫，结伴而行。', 'A long road is shorter in company.'),
     name: t('道友', 'Friends'),
     level: 8,
     source: t('领取道友的赠礼', 'Receive gifts from friends'),

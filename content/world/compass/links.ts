@@ -18,6 +18,8 @@ export default links([
   {
     id: COMPASS_LINK,
     key: 'lyLPMain',
+    notice: 1,
+    news: t('指针一转，机缘自来。', 'Fortune lies where the needle stops.'),
     name: t('罗盘', 'Compass'),
     level: LEVEL,
     depend: 'lyWJMain',

@@ -6,6 +6,17 @@ import { t } from '../../table';
 export const godTravelLink: Link = {
   id: TravelLink.MAIN,
   key: 'lySYMain',
+  opening: {
+    id: 4,
+    icon: 'cloud-ring',
+    name: t('神游', 'God travel'),
+    desc: t('身在洞府，神游太虚。', 'The body rests, the spirit wanders.'),
+    door: [
+      'lyWJMain',
+      'godTravel',
+      t('你不在时它也在攒东西，常来收。', 'It gathers goods even while you are away. Collect them here.'),
+    ],
+  },
   name: t('神游', 'God travel'),
   level: 13,
   rule: t(

@@ -139,7 +139,7 @@ export default [
   ),
   ...links([
     {
-      id: 7350, key: 'lyGouYuMain', param: '?', name: t('勾玉', 'Magatama'), level: 48,
+      id: 7350, key: 'lyGouYuMain', opening: { id: 28, icon: 'yin-yang', name: t('勾玉', 'Magatama'), desc: t('两玉相合，自生妙法。', 'Two halves make a skill.'), door: ['lySMMain', null, t('高星神魔的身旁多了勾玉。凑成一对，就多一个技能。', 'Cards with many stars can wear magatama. Each pair grants a skill.')] }, param: '?', name: t('勾玉', 'Magatama'), level: 48,
       rule: t('六星神魔可佩戴勾玉。提升勾玉等级可获得属性，并依次开启六个位置。\n同槽两枚勾玉共鸣出一项技能，星级取两者较低者；同为阴或同为阳时技能更强。\n各槽的组合不可重复。', 'Cards of six stars wear magatama. The magatama level adds attributes and opens the six positions in turn.\nTwo pieces in one slot grant a skill of the lower star, and a stronger one if both are yin or both are yang.\nNo two slots may hold the same pair.'),
     },
     { ...develop, id: 4027, name: t('升星', 'Raise star'), param: tab(0) },

@@ -26,6 +26,20 @@ export default [
     {
       id: HUB,
       key: 'lyMiniGameMain',
+      opening: {
+        id: 41,
+        icon: 'asian-lantern',
+        name: t('仙家游艺', 'Pastimes'),
+        desc: t('三幅画轴，一日闲情。', 'Three painted scrolls, and an idle hour in each.'),
+        door: [
+          'lyXLMain',
+          'pastimes',
+          t(
+            '修炼也要歇一歇。画里能钓鱼、猜谜、翻牌，赢来的玉筹日后换宝贝。',
+            'Rest now and then. Fish, answer and turn cards in the scrolls: the tallies you win buy treasures later.',
+          ),
+        ],
+      },
       name: t('仙家游艺', 'Pastimes'),
       level: LEVEL,
       source: t('仙家游艺', 'Pastimes'),

@@ -6,6 +6,20 @@ export default links([
   {
     id: DUELS,
     key: 'lyTDPBag',
+    opening: {
+      id: 48,
+      icon: 'card-play',
+      name: t('灯下牌局', 'Card duels'),
+      desc: t('一盏灯，九格，十张牌。', 'One lamp, nine cells, ten cards.'),
+      door: [
+        'lyWJMain',
+        'duel',
+        t(
+          '有人送了你五张牌！先在这儿看看，再去地图上找个牌友。',
+          'Somebody has left you five cards! Have a look at them, then find a duellist on the map.',
+        ),
+      ],
+    },
     name: t('灯下牌局', 'Card duels'),
     level: 80,
     openDay: 19,

@@ -26,7 +26,7 @@ export default [
   ...links([
     {
       id: LINK,
-      key: 'lyYYMain',
+      key: 'lyYYMain', opening: { id: 39, icon: 'cloud-ring', name: t('云游', 'Roaming'), desc: t('一步一云，一云一物。', 'A stone for every step, and something on every stone.'), door: ['lyLLMain', 'roaming', t('云上有条石路，每块石头都放着东西。先看清楚，再决定迈几步。', 'There is a path of stones in the clouds, with something on each. Look ahead before you choose a step.')] },
       name: t('云游', 'Roaming'),
       level: LEVEL,
       icon: COIN,

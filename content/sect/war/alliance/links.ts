@@ -6,6 +6,20 @@ export default links([
   {
     id: WAR_LINK,
     key: 'lyWMZBMain',
+    opening: {
+      id: 51,
+      icon: 'rally-the-troops',
+      name: t('万盟争霸', 'Ten thousand alliances'),
+      desc: t('一城灯火，一盟荣辱。', 'While its windows are lit, your sect stands.'),
+      door: [
+        'lyLLMain',
+        'crossServer',
+        t(
+          '诸盟都有自己的城，咱们也有一座。开战时，灯就是命。去看看。',
+          'Every sect has a city there, and so does ours. In a war its lamps are its life. Go and look.',
+        ),
+      ],
+    },
     name: t('万盟争霸', 'Ten thousand alliances'),
     level: 92,
     openDay: 27,
