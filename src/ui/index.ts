@@ -24,6 +24,7 @@ export { createDialog } from './frame/dialogs/frames';
 export { grayNodeState } from './frame/helpers/grey';
 export { fill, part, showRows } from './frame/helpers/parts';
 export { setNodeRedPoint } from './frame/helpers/redPoint';
+export { renewWith } from './frame/helpers/renewWith';
 export { productStars } from './frame/helpers/stars';
 
 export { ETapButtonGroup } from './controls/buttons/eTapButtonGroup';

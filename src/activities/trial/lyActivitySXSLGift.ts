@@ -1,5 +1,5 @@
 import { EXlsName, goodsOf, gui, gxls, rowsOf, sprintf_g } from '@/game';
-import { createDialog, fill, type Node, part, UIBase } from '@/ui';
+import { createDialog, fill, type Node, part, renewWith, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
@@ -21,6 +21,7 @@ export class LyActivitySXSLGift extends UIBase {
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYACTIVITYSXSLGIFT_0' });
     this.on(ChongZhiEvent.RECHARGE_SUCCEED, () => gui.closeLayer(this));
+    renewWith(this, () => trialLevel(activityNormal.getSXSLData()?.jf));
     const { sxslPay } = gxls.getter.getSxslPara();
     const level = trialLevel(activityNormal.getSXSLData()?.jf);
     fill(this, {

@@ -189,6 +189,20 @@ it('follows the season from phase to phase, and pays its ranks', async () => {
   expect([shenyuanMgr.getCurState(), abyssOf(me()).hearts]).toEqual([EShenYuanOpenState.START, 612]);
 });
 
+it('names the next season on a dialog that was left open, once nothing lies over it', async () => {
+  await enter('rich', { at: '2027-03-07T12:00' });
+  const schedule = await open('lyShenYuanDetail');
+  await open('lyShenYuanOnLine');
+  await skip({ days: 1 });
+  expect([layer('lyShenYuanOnLine').textOf('start date'), schedule.text]).toEqual([
+    '3/8',
+    expect.stringContaining('3/1'),
+  ]);
+  await layer('lyShenYuanOnLine').tap('btnClose');
+  await wait(1);
+  expect(schedule.text).toContain('3/8');
+});
+
 it('leads from floor to floor for crystals, or past a beaten guardian', async () => {
   await enter('rich', { at: TUESDAY });
   await arrange((player) => {

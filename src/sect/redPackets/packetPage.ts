@@ -31,6 +31,8 @@ export abstract class PacketPage extends UIBase {
       if (type === this.origin) gui.openLayer('lyJMHongBaoDetail', { ...packet, needTip: true });
     });
     this.on(ZongMenEvent.NEWHONGBAO, (packets) => {
+      const isKnown = ({ uniqueId }: HongBao) => this.items.some((item) => item.uniqueId === uniqueId);
+      if (!packets.every(isKnown)) return this.requestList();
       this.items = this.items.map((item) => packets.find(({ uniqueId }) => uniqueId === item.uniqueId) ?? item);
       this.draw(this.items);
     });

@@ -50,6 +50,10 @@ class GUI {
   ): void {
     uiStack.closeLayer(target, keep);
   }
+  /** Replaces an open layer by a new one, with the parameters that it was opened with. */
+  renewLayer<Name extends string>(name: CheckedLayer<Name>): void {
+    uiStack.renewLayer(name);
+  }
   getLayer<Name extends string>(name: CheckedLayer<Name>): Node | null {
     return uiStack.getLayer(name);
   }

@@ -1,11 +1,10 @@
 import { EXlsName, getTxt, sprintf_g } from '@/game';
-import { createDialog, fill, type Node, part, showRows, UIBase } from '@/ui';
+import { createDialog, fill, type Node, part, renewWith, showRows, UIBase } from '@/ui';
 import { EKuaFuFunId } from '@/core/constants/gameCodes';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
 import { convertTime, getSnameBySid, spanText } from '../shenYuanHelpers';
 import { shenyuanMgr } from '../shenYuanMgr';
-import { ShenYuanEvent } from '../shenYuanProto';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -23,24 +22,20 @@ export class LyShenYuanDetail extends UIBase {
   content!: Node;
 
   override init(): void {
-    fill(this, { rule: getTxt(EXlsName.TXT_DESC, RULES, 'rule') });
-    this.on(ShenYuanEvent.CHANGE_TIME, this.showTimes);
-    this.showTimes();
+    renewWith(this, () => shenyuanMgr.openTs.startTs);
+    const { startTeamTs, endTs, startExploreTs, endExploreTs } = shenyuanMgr.openTs;
+    const hours = [startExploreTs, endExploreTs].map((ts) => convertTime(ts).time).join('-');
+    fill(this, {
+      rule: getTxt(EXlsName.TXT_DESC, RULES, 'rule'),
+      date: sprintf_g('LYSHENYUANMAIN2', spanText(startTeamTs, endTs)),
+      time: sprintf_g('LYSHENYUANMAIN3', hours),
+    });
     this.content.height = Math.min(this.content.height, HEAD + part(this, 'rule').height + 32);
     createDialog({ content: this.content, host: this, tid: 'ABYSS_SCHEDULE' });
     this.on(UserEvent.GETKUAFUGROUP, ({ body, data }) => {
       if (body.id === EKuaFuFunId.SYMY && data.sids) this.showServers(data.sids);
     });
     this.showServers(userMgr.getKuaFuGroup(EKuaFuFunId.SYMY) ?? []);
-  }
-
-  private showTimes(): void {
-    const { startTeamTs, endTs, startExploreTs, endExploreTs } = shenyuanMgr.openTs;
-    const hours = [startExploreTs, endExploreTs].map((ts) => convertTime(ts).time).join('-');
-    fill(this, {
-      date: sprintf_g('LYSHENYUANMAIN2', spanText(startTeamTs, endTs)),
-      time: sprintf_g('LYSHENYUANMAIN3', hours),
-    });
   }
 
   private showServers(sids: readonly number[]): void {

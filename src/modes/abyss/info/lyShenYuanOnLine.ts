@@ -1,5 +1,5 @@
 import { convertSecondToTime5, EXlsName, gd, gui, rowsOf, sprintf_g, today } from '@/game';
-import { fill, type Node, part, UIBase } from '@/ui';
+import { fill, type Node, part, renewWith, UIBase } from '@/ui';
 import { showPrizes } from '@/activities/kit/eventCall';
 import { uiLink } from '@/shell/links/uiLink';
 import { convertTime } from '../shenYuanHelpers';
@@ -18,6 +18,7 @@ export class LyShenYuanOnLine extends UIBase {
   content!: Node;
 
   override init(): void {
+    renewWith(this, () => shenyuanMgr.openTs.startTs);
     const { startTeamTs, endTs } = shenyuanMgr.openTs;
     this.showMoment('start', startTeamTs);
     this.showMoment('end', endTs);

@@ -1,5 +1,5 @@
-import { gnet, gui, type Success } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { gnet, gui, type Success, today } from '@/game';
+import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
 import { subTypeName } from '@/battle/results/resultPanel';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -37,6 +37,7 @@ export class LyXDZDMyDetail extends UIBase {
     this.type = options?.type ?? EFightType.XDZD;
     this.subFightType = options?.subFightType ?? EFightSubType.XDZD;
     createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0', rows: this.list });
+    renewWith(this, today);
     this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
       this.list.setRows(data.fightRecords ?? [], this.drawBattle),
     );

@@ -1,5 +1,5 @@
 import { EXlsName, getTxt } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { serverNameOf } from '@/ranks/kit';
 import { dateOf } from '../duelRules';
@@ -22,6 +22,7 @@ export class LyGuildFightExplain extends UIBase {
   list!: ETileListView<string[]>;
 
   override init(): void {
+    renewWith(this, () => guildFightMgr.getOpenTimes().startTs);
     const { startTs, endTs } = activityNormal.getActivityTimeByKey('guildBattle') ?? guildFightMgr.getOpenTimes();
     fill(this, { rules: getTxt(EXlsName.TXT_DESC, RULES, 'rule'), time: `${dateOf(startTs)}——${dateOf(endTs)}` });
     this.content.height = HEAD + part(this, 'rules').height + 32 + SERVERS;

@@ -1,5 +1,5 @@
 import { convertSecondToTime5, gd, gui, sprintf_g, today } from '@/game';
-import { fill, type Node, part, UIBase } from '@/ui';
+import { fill, type Node, part, renewWith, UIBase } from '@/ui';
 import { showPrizes } from '@/activities/kit/eventCall';
 import { limitPlayConst } from '@/config/lookups/limitPlayConst';
 import { uiLink } from '@/shell/links/uiLink';
@@ -18,6 +18,7 @@ export class LyGuildFightOnline extends UIBase {
   private _isQuiet = false;
 
   override init(): void {
+    renewWith(this, () => guildFightMgr.getOpenTimes().startTs);
     const { startTs, endTs } = guildFightMgr.getOpenTimes();
     this.showMoment('start', startTs);
     this.showMoment('end', endTs);

@@ -58,6 +58,8 @@ export class LayerStack extends EventContract {
   private readonly _loadingLayer = new EMap<{ ts: number; parameters: unknown }>();
   private _panel: Node | null = null;
   private _topLayer = '';
+  /** How each open layer has been opened, by its name. */
+  private readonly _origins = new Map<string, { prefab: PrefabElement; parameters: unknown }>();
 
   constructor(private readonly _tag: StackTag) {
     super();
@@ -70,6 +72,7 @@ export class LayerStack extends EventContract {
   /** Resets the stack without destroying any node. */
   clear(): void {
     this._stack.clear();
+    this._origins.clear();
     this._loadingLayer.clear();
     this._panel = null;
     this._topLayer = '';
@@ -96,6 +99,8 @@ export class LayerStack extends EventContract {
   private reopen(name: string, node: Node, parameters: unknown, onOpened?: OnOpened): void {
     const component = node.getComponent(UIBase)!;
     if (!run(node, 'reset', () => component.reset(parameters))) return;
+    const origin = this._origins.get(name);
+    if (origin && parameters !== undefined) origin.parameters = parameters;
     if (!run(node, 'answer to the opening', () => onOpened?.(component))) return;
     siblingChildByPriority(node, component, this._panel!);
     this._updateVisible();
@@ -137,6 +142,7 @@ export class LayerStack extends EventContract {
     assets.addRef(prefab);
     component.extDependList.push(assets.uuidOf(prefab)!);
     this._stack.add(name, node);
+    this._origins.set(name, { prefab, parameters });
     if (component.uiType === UIType.DIALOG || !(node.width || node.height || node.getComponent(Align)))
       fill(node, panel);
     panel.addChild(node);
@@ -152,6 +158,12 @@ export class LayerStack extends EventContract {
     this.emitMask();
     this.emit(LayerStackEvent.UI_OPEN, { tag: this._tag, name, isFirst: true, visible });
     glog('openLayer cacheCount:', loader.cacheCount());
+  }
+
+  /** Replaces an open layer by a new one with the same parameters. */
+  renew(name: string): void {
+    const { prefab, parameters } = this._origins.get(name) ?? {};
+    if (prefab && isAlive(this._panel) && this.remove(name)) this.create(name, prefab, this._panel, parameters);
   }
 
   close(target: CloseTarget, keep: readonly string[] = []): void {
@@ -192,6 +204,7 @@ export class LayerStack extends EventContract {
 
   private remove(name: string): boolean {
     const node = this._stack.remove(name);
+    this._origins.delete(name);
     if (node && isAlive(node)) {
       node.remove();
       run(node, 'onClose', () => node.getComponent(UIBase)?.onClose());

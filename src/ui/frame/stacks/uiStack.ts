@@ -68,6 +68,9 @@ class UIStack extends EventContract {
   closeLayer(target: CloseTarget, keep?: readonly string[]): void {
     this._layer.close(target, keep);
   }
+  renewLayer(name: string): void {
+    this._layer.renew(name);
+  }
   isTopLayer(name: string): boolean {
     return this._layer.isTop(name);
   }

@@ -1,5 +1,5 @@
 import { EXlsName, getTxt, sprintf, sprintf_g } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, renewWith, type TileNode, UIBase } from '@/ui';
 import { type CityLevel, cityLevels } from '../cityLevels';
 import { wmzbMgr } from '../wmzbMgr';
 
@@ -16,6 +16,7 @@ export class LyWMZBCityDetail extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'WMZB_CITY_LEVELS' });
+    renewWith(this, () => wmzbMgr.getSelfCityInfo()?.cityLv);
     const city = wmzbMgr.getSelfCityInfo();
     const own = city?.cityLv ?? 1;
     const levels = city ? cityLevels() : [];

@@ -1,5 +1,5 @@
 import { sprintf_g } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, renewWith, UIBase } from '@/ui';
 import { serverNameOf } from '@/ranks/kit';
 import { ZongMenEvent } from '../../../sectEvents';
 import { zongMenMgr } from '../../../zongMenMgr';
@@ -25,6 +25,7 @@ export class LyWMZBJoinInfo extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_ENTRIES' });
+    renewWith(this, () => `${wmzbMgr.getCurrentState()} ${wmzbMgr.getMyCityId()}`);
     // A sect's card asks for the members of other sects, too.
     this.on(ZongMenEvent.GET_MEMBERS, ({ body, data: { list = [] } }) => {
       if ((body.id || zongMenMgr.id) === zongMenMgr.id) this.showMembers(list);

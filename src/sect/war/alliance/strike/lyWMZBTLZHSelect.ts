@@ -1,6 +1,7 @@
 import { gui, gutil_char } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
 import { zmIconById } from '../../../sectHelpers';
+import { wmzbMgr } from '../wmzbMgr';
 import { BEAST } from '../wmzbTypes';
 
 interface Target {
@@ -24,6 +25,8 @@ export class LyWMZBTLZHSelect extends UIBase {
 
   override init({ infos, isBoss, cb }: { infos: readonly Target[]; isBoss: boolean; cb(cityID: number): void }): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZBCITYMAP_37' });
+    // The next phase has other groups.
+    this.followTime(() => wmzbMgr.getCurrentState(), () => gui.closeLayer(this));
     const show = () =>
       this.grid.setRows(
         [...infos],
