@@ -13,6 +13,7 @@ import {
   requestsTo,
   screen,
   skip,
+  skipGuides,
   startAtLevel,
   takeTips,
   until,
@@ -139,6 +140,7 @@ it.each(['arrives', 'is lost'])('a tribulation ends in the result of the new lev
     home: true,
     arrange(player) {
       startAtLevel(player, 10);
+      skipGuides(player);
       player.data.userInfo.xiuWei = 5000;
       player.data.cultivation.receivedPoints = [true, true, true, true];
     },
