@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { SkeletonData } from '@/engine/skeleton/skeletonData';
 import { families } from './effects/catalogue';
 import figureOrEffect from './figures.skeletons';
-import { models } from './models';
+import { modelOf, models } from './models';
+import { dresses } from './people/dresses';
+import { tones } from './tones';
 
 const dataOf = (path: string) => new SkeletonData(figureOrEffect(path)!);
 /** The animation that a requested name resolves to. */
@@ -52,6 +54,16 @@ test('an attack has the events that skills wait for', () => {
     .animation('Atk')!
     .events.map(([, name]) => name);
   expect(events).toEqual(expect.arrayContaining(['effect0', 'effect', 'hit1', 'hit5', 'fire1']));
+});
+
+test('there are pictures of whatever people wear', () => {
+  const players = Object.keys(tones).flatMap((tone) => [`nanzhu-${tone}.${tone}`, `nvzhu-${tone}.${tone}`]);
+  const worn = [...Object.keys(models), ...players].flatMap((name) => {
+    const model = modelOf(name);
+    return 'body' in model && model.dress ? [[model.body, model.dress, model.prop === 'own'] as const] : [];
+  });
+  for (const [body, dress, hasProp] of worn)
+    expect([!!dresses[body]?.[dress], !!dresses[body]?.[dress]?.prop], `${body} ${dress}`).toEqual([true, hasProp]);
 });
 
 test('every track of every figure and effect targets an existing bone or slot', () => {

@@ -39,14 +39,14 @@ export const players: Record<string, Person> = {
   nvzhu: woman('azure', 'sword', 'petal'),
 };
 
-/** The prop and particles that go with each tone of clothes. */
-const outfits: Partial<Record<Tone, Pick<Person, 'prop' | 'drifting'>>> = {
-  pale: { prop: 'lantern', drifting: 'flake' },
-  violet: { prop: 'lotus', drifting: 'petal' },
-  ember: { prop: 'bow', drifting: 'leaf' },
-  gold: { prop: 'trident', drifting: 'feather' },
-  cinnabar: { prop: 'fan', drifting: 'petal' },
-  iron: { prop: 'staff', drifting: 'flake' },
+/** What goes with each tone of clothes. */
+const outfits: Partial<Record<Tone, Omit<Person, 'body' | 'tone'>>> = {
+  pale: { dress: 'pale', prop: 'lantern', drifting: 'flake', girth: 0.94 },
+  violet: { dress: 'violet', prop: 'lotus', drifting: 'petal' },
+  ember: { dress: 'ember', prop: 'bow', drifting: 'leaf' },
+  gold: { dress: 'gold', prop: 'trident', drifting: 'feather', girth: 1.1 },
+  cinnabar: { dress: 'cinnabar', prop: 'fan', drifting: 'petal' },
+  iron: { dress: 'iron', prop: 'staff', drifting: 'flake', girth: 1.05 },
 };
 
 const people: Record<string, Person> = {
@@ -56,13 +56,16 @@ const people: Record<string, Person> = {
   /** The travelling merchant. */
   shangdian: woman('ember', 'lantern', 'petal'),
   /** She keeps the house of rarities. */
-  curator: woman('violet', 'lantern', 'petal'),
+  curator: { ...woman('violet', 'own', 'petal'), dress: 'curator' },
+  /** He keeps the treasure house of a city. */
+  treasurer: { ...old('elder', 'gold', 'own'), dress: 'treasurer', girth: 1.12 },
 
   /** People of the villages and roads. */
   granny: old('granny', 'cinnabar', 'cane', 'petal'),
   ferryman: man('azure', 'oar', 'drop'),
   keeper: man('pale', 'lantern', 'flake'),
-  trader: man('ember', 'lantern'),
+  trader: { ...man('ember', 'lantern'), dress: 'trader', girth: 1.1 },
+  hawker: { ...man('jade', 'own', 'leaf'), dress: 'hawker' },
 
   'old-woman': old('granny', 'violet', 'ladle', 'petal'),
   'old-man': old('elder', 'gold', 'staff', 'leaf'),

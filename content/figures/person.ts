@@ -8,8 +8,12 @@ import { bright, type Tone } from './tones';
 export interface Person {
   body: 'warrior' | 'lady' | 'seated' | 'granny' | 'elder' | 'headless';
   tone: Tone;
-  /** The held prop, a "prop-…" frame of the atlas. */
+  /** Clothes, hair and hat, one of the body's `dresses`. */
+  dress?: string;
+  /** The held prop, a "prop-…" frame of the atlas, or 'own' for the one that belongs to the dress. */
   prop?: string;
+  /** The width of the body, for people who are stouter or slighter than others. */
+  girth?: number;
   drifting?: Motes['frame'];
 }
 
@@ -100,8 +104,9 @@ const bodies: Record<Person['body'], Part[]> = {
 };
 
 /** The body alone, without what is around it. */
-export function person({ body, tone, prop }: Person): Layer {
+export function person({ body, tone, dress, prop, girth = 1 }: Person): Layer {
   const parts = bodies[body];
+  const look = dress ? `${body}-${dress}` : body;
   const parentOf = (part: Part) => parts.find(({ name }) => name === part.on);
   /** A part without a joint of its own goes with the one that it is on. */
   const jointOf = (part: Part | undefined): [number, number] =>
@@ -114,7 +119,7 @@ export function person({ body, tone, prop }: Person): Layer {
     .map((part): BoneFile => {
       const [x, y] = jointOf(part);
       const [parentX, parentY] = jointOf(parentOf(part));
-      return { name: part.name, parent: part.on ?? stance.bone.name, x: x - parentX, y: parentY - y };
+      return { name: part.name, parent: part.on ?? 'build', x: x - parentX, y: parentY - y };
     });
   const idle: Required<Moves> = {
     bones: {
@@ -131,7 +136,7 @@ export function person({ body, tone, prop }: Person): Layer {
     const phase = name.length / 7;
     if (swing) idle.bones[name] = { angle: { every: 5.2, phase, swing } };
     if (flutter) idle.slots[name] = { flutter: { every: 7, phase, swing: flutter * 0.4, around: flutter } };
-    const frame = name === 'prop' ? prop && `prop-${prop}` : `${body}-${name}`;
+    const frame = name !== 'prop' || prop === 'own' ? `${look}-${name}` : prop && `prop-${prop}`;
     if (!frame) continue;
     const [x, y] = jointOf(part);
     const [right, up] = part.shift ?? [0, 0];
@@ -169,10 +174,10 @@ export function person({ body, tone, prop }: Person): Layer {
     },
   };
   const fading = appearing(slots.map(({ name }) => name));
-  const atlases = [body, ...(prop ? ['prop'] : [])].map((owner) => `sprite/atlas/people-${owner}`);
+  const atlases = [look, ...(prop && prop !== 'own' ? ['prop'] : [])].map((owner) => `sprite/atlas/people-${owner}`);
   return {
     atlases,
-    bones: [stance.bone, ...bones],
+    bones: [stance.bone, { name: 'build', parent: stance.bone.name, scaleX: girth }, ...bones],
     slots,
     moves: {
       ...stance.moves,

@@ -1,4 +1,5 @@
 /** Players' portraits and heads, from the same parts as their moving figures; the platforms that figures stand on. */
+import { dresses } from '../../figures/people/dresses';
 import { skin } from '../../figures/people/ink';
 import { lady } from '../../figures/people/lady';
 import { seated } from '../../figures/people/seated';
@@ -80,7 +81,7 @@ const dyes = {
 };
 const UNDYED = '#c4c0b4';
 
-const dressed = (person: Person, colour: string): Person =>
+const dyed = (person: Person, colour: string): Person =>
   Object.fromEntries(
     Object.entries(person).map(([name, part]) => [name, { ...part, svg: part.svg.replaceAll(UNDYED, colour) }]),
   );
@@ -96,8 +97,8 @@ const bust = (person: Person, colour: string) =>
 const inEveryDye = (make: (person: Person, colour: string) => Drawing) =>
   Object.fromEntries(
     Object.entries(dyes).flatMap(([tone, colour]) => [
-      [`man-${tone}`, make(dressed(warrior, colour), colour)],
-      [`lady-${tone}`, make(dressed(lady, colour), colour)],
+      [`man-${tone}`, make(dyed(dresses.warrior![tone] ?? warrior, colour), colour)],
+      [`lady-${tone}`, make(dyed(dresses.lady![tone] ?? lady, colour), colour)],
     ]),
   );
 

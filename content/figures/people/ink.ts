@@ -11,9 +11,14 @@ export const hair = '#0b1210';
 export const skin = '#766d57';
 export const metal = '#30433c';
 
-const cloth =
+/** The colours of a robe at the shoulders, the waist and the hem. */
+export type Cloth = readonly [shoulders: string, waist: string, hem: string];
+
+const ink: Cloth = [mix(night.shade, night.mist, 0.25), night.ink, night.deep];
+
+const cloth = ([shoulders, waist, hem]: Cloth) =>
   '<linearGradient id="cloth" gradientUnits="userSpaceOnUse" x1="0" y1="120" x2="0" y2="780">' +
-  `<stop stop-color="${mix(night.shade, night.mist, 0.25)}"/><stop offset=".45" stop-color="${night.ink}"/><stop offset="1" stop-color="${night.deep}"/></linearGradient>`;
+  `<stop stop-color="${shoulders}"/><stop offset=".45" stop-color="${waist}"/><stop offset="1" stop-color="${hem}"/></linearGradient>`;
 
 // Plain sRGB: the filters' usual linear colours have too few steps for cloth this dark.
 const light = (x: number) =>
@@ -23,12 +28,21 @@ const light = (x: number) =>
   `<feFlood flood-color="${mix(gold.main, '#ffffff', 0.35)}"/><feComposite in2="edge" operator="in" result="glow"/>` +
   '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="glow"/></feMerge></filter>';
 
+/** A part's drawing, and what it was made of, so that others can wear it in other colours. */
+export interface Part extends Drawing {
+  shapes: string[];
+  from: number;
+}
+
 /** One part: its shapes, with light on their edges from the side (`from` below 0 is the right). */
-export const part = (shapes: string[], from = -3): Drawing =>
-  draw(CANVAS.width, CANVAS.height, [
-    `<defs>${cloth}${light(from)}</defs>`,
+export const part = (shapes: string[], from = -3, robe = ink): Part => ({
+  ...draw(CANVAS.width, CANVAS.height, [
+    `<defs>${cloth(robe)}${light(from)}</defs>`,
     group({ filter: 'url(#light)' }, ...shapes),
-  ]);
+  ]),
+  shapes,
+  from,
+});
 
 export const shape = (d: string, fill = 'url(#cloth)') => path(d, { fill });
 

@@ -8,11 +8,12 @@ const WHITE = '#b9b4a4';
 const FACE =
   'M306 214C308 198 306 190 300 178C290 160 292 134 308 120C326 106 350 112 358 130C361 138 361 144 360 148C364 156 370 164 371 168C370 172 365 173 363 174C364 178 365 181 363 183C364 186 364 188 361 191C361 198 357 203 348 203C342 203 338 202 336 204C336 210 338 214 340 218Z';
 
-/** The face looks a little down, since the back is bent. */
+/** Takes what is drawn for a straight back. The face looks a little down, since the back is bent. */
+export const bent = (...shapes: string[]) => group({ transform: 'translate(62 104) rotate(9 322 212)' }, ...shapes);
+
 const head = (...shapes: string[]) =>
   part([
-    group(
-      { transform: 'translate(62 104) rotate(9 322 212)' },
+    bent(
       shape(FACE, skin),
       ...shapes,
       seam('M345 160C350 156 355 157 359 160M348 154C352 151 356 151 360 153', 1.3, 0.8),

@@ -1,5 +1,6 @@
 import { atlas } from '../../art/source';
 import type { Drawing } from '../../art/source';
+import { dresses } from './dresses';
 import { headless } from './headless';
 import { lady } from './lady';
 import { elder, granny } from './old';
@@ -23,4 +24,7 @@ export default [
   person('elder', elder),
   person('headless', headless),
   person('prop', props),
+  ...Object.entries(dresses).flatMap(([body, looks]) =>
+    Object.entries(looks).map(([dress, parts]) => person(`${body}-${dress}`, parts)),
+  ),
 ];
