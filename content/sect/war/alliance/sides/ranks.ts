@@ -71,7 +71,7 @@ export const settlements = table(EXlsName.TXT_DESC, [
     id: 294003,
     name: t('最远一战：%s', 'Reached: %s'),
     desc: t('总榜第%s名', 'Rank %s of all sects'),
-    rule: t('以上是末战所得，全役共%3$s分。', 'So much for the last round. The whole war has brought %3$s point{s}.'),
+    rule: t('三战共得%3$s分。', 'All three rounds have brought %3$s point{s}.'),
   },
   {
     id: 294004,
