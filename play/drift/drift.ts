@@ -1,6 +1,7 @@
 /**
  * Taps at random while hours pass, and compares the red dots with those after a reconnection, which brings the
- * client's whole state anew. A dot that changes then was out of date, mostly because a push or a recount is missing.
+ * client's whole state anew. A dot that changes then was out of date: the realm hadn't told of something, or a manager
+ * hadn't asked.
  */
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EXlsName, rowsOf } from '@/game';
@@ -21,7 +22,7 @@ import { wait } from '../time';
 import { takesClicks } from '../tour/inspect';
 import { noteOn } from '../tour/notes';
 import { reach } from '../tour/visit';
-import { tapAt } from '../week/hands';
+import { isDot, tapAt } from '../week/hands';
 
 const [ROUNDS, STEPS] = [6, 12];
 /** Players as they come on these days of a server. */
@@ -62,6 +63,12 @@ export async function playAtRandom(): Promise<string[]> {
   return findings;
 }
 
+/** Every other time only those with a red dot, since taking what they offer changes most dots. */
+function preferred<T>(choices: T[], isLit: (choice: T) => boolean): T[] {
+  const lit = checkChance(0.5) ? choices.filter(isLit) : [];
+  return lit.length ? lit : choices;
+}
+
 /** Does something, and returns what it was. */
 async function act(): Promise<string> {
   if (checkChance(0.06)) {
@@ -72,7 +79,7 @@ async function act(): Promise<string> {
   }
   const avoided = noteOn(shownIn(game.root).findLast(isLayer)?.name ?? '').avoid;
   const buttons = shownIn(game.root).filter((node) => takesClicks(node) && !avoided?.[node.name] && reach(node));
-  const button = checkChance(0.9) ? oneOf(buttons) : undefined;
+  const button = checkChance(0.9) ? oneOf(preferred(buttons, (node) => shownIn(node).some(isDot))) : undefined;
   const point = button && reach(button);
   if (!point) return openScreen();
   const path = pathOf(button, 3);
@@ -88,7 +95,9 @@ async function openScreen(): Promise<string> {
   closeAll();
   // With "?", the caller tells what to show.
   const isOpen = ({ id, param }: LinkRow) => param !== '?' && uiLink.checkLink_strict(id);
-  const { id, key } = oneOf(rowsOf(EXlsName.LINK_TABLE).filter(isOpen))!;
+  const doors = rowsOf(EXlsName.LINK_TABLE).filter(isOpen);
+  const lit = litDots();
+  const { id, key } = oneOf(preferred(doors, (door) => lit.some((dot) => dot.split('_').includes(door.key))))!;
   uiLink.open(id);
   await wait();
   return `open ${key} (${id})`;
