@@ -22,8 +22,6 @@ export interface Notice {
   /** The events that recheck the notice. A `flag` in their data sets its visibility directly. */
   news: readonly EventName[];
   flag?(name: string, data: unknown): boolean | undefined;
-  /** The times at which the notice appears and disappears automatically. */
-  span?(): { startTs: number; endTs: number } | undefined;
   /** Handles a tap; returns true if the button is no longer needed. */
   follow(): boolean;
 }
@@ -46,10 +44,6 @@ function ask(content: string, go: () => void): void {
 
 const sealOf = () => operators.activityJZFY?.checkShowAcitivity();
 const invader = () => operators.activityXKRQ?.curActivity;
-const abyss = () => {
-  const times = gmgr.get(EMgr.SHEN_YUAN)?.getSYMYOpenTs();
-  return times && { startTs: times.startExploreTs, endTs: times.endExploreTs };
-};
 const leadTo = (link: number) => () => {
   uiLink.goto(link);
   return false;
@@ -61,14 +55,7 @@ export const notices: readonly Notice[] = [
     type: ENotifyBtnTypes.DCJJ,
     icon: 'ui:icon-drum',
     isUp: isMustering,
-    news: ['gate-changeData', ZongMenEvent.GET_INFO],
-    flag: (name, data) => {
-      if (name === ZongMenEvent.GET_INFO) return isMustering();
-      const { type, data: message } = data as { type: number; data: { id: number } };
-      if (type !== EChatType.JM_SYS || Number(message?.id) !== ZMDCMusterChatId) return undefined;
-      return musterEnd() !== gd.user.get(KEYS.ZM_DC_GATHER, -1);
-    },
-    span: () => ({ startTs: 0, endTs: musterEnd() ?? 0 }),
+    news: [ZongMenEvent.GET_INFO],
     follow() {
       const sect = gmgr.get(EMgr.ZONG_MEN);
       const hasTries = sect?.checkDCRedHasNum();
@@ -133,7 +120,6 @@ export const notices: readonly Notice[] = [
       return fightNum < parameter(EXlsName.XKRQ_PARA, 'bossLimit');
     },
     news: [ActivityEvent.CHANGE, ActivityEvent.XKRQ_STAGE_CHANGE],
-    span: invader,
     follow() {
       const boss = invader();
       if (!boss) return false;
@@ -175,7 +161,6 @@ export const notices: readonly Notice[] = [
       return !!mgr?.checkCanEnterShenYuan() && mgr.getCurState() === EShenYuanOpenState.START;
     },
     news: ['main-symyHandler-changeTime', UserEvent.GETKUAFUGROUP],
-    span: abyss,
     follow: leadTo(1063),
   },
   {
@@ -183,7 +168,6 @@ export const notices: readonly Notice[] = [
     icon: 'ui:icon-crossed-axes',
     isUp: () => gmgr.get(EMgr.GuildFight)?.isActivityShow(false) ?? false,
     news: [ActivityEvent.GET_ACTIVITY, 'linkTable_trigger'],
-    span: () => gmgr.get(EMgr.GuildFight)?.getOpenTimes(),
     follow: leadTo(1067),
   },
   {
@@ -191,10 +175,6 @@ export const notices: readonly Notice[] = [
     icon: 'ui:icon-flying-flag',
     isUp: () => gmgr.get(EMgr.WMZB)?.isOpen() ?? false,
     news: ['activity-wmzbHandler-getCurrentInfo', 'activity-wmzb-notify-time-change'],
-    span() {
-      const war = gmgr.get(EMgr.WMZB);
-      return war && { startTs: war.getStartTs(), endTs: war.getEndTs() };
-    },
     follow: leadTo(1088),
   },
 ];

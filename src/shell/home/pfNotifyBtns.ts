@@ -1,7 +1,6 @@
 import { EMgr, gd, gmgr, gnet, gui, UIEvent } from '@/game';
 import { fill, type Node, ScrollView, showRows, UIBase } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
-import { Timer } from '@/core/time/timer';
 import type { EventName } from '@/core/events/gameEvents';
 import { ENotifyBtnTypes, NotifyBtnTaps } from '../common/commonEvents';
 import { commonMgr } from '../common/commonMgr';
@@ -20,12 +19,17 @@ export class PfNotifyBtns extends UIBase {
   /** The strip is as wide as its buttons, so that they stay centred, up to this width. */
   mostWidth = 0;
 
-  /** The timers for each button's next scheduled appearance or disappearance. */
-  private readonly _timer = new Map<ENotifyBtnTypes, Timer>();
-
   override onInit(): void {
     this.on(UIEvent.GLOBAL_MSG_STATE, this.setTipbtns);
     this.on([...new Set(notices.flatMap(({ news }) => news))], this.onNews);
+    this.followTime(
+      () =>
+        notices
+          .filter((notice) => notice.isUp())
+          .map(({ type }) => type)
+          .join(),
+      this.setTipbtns,
+    );
     this.btnPre.active = false;
     this.setTipbtns();
     this.schedule(this.showMore, 0.2);
@@ -34,10 +38,6 @@ export class PfNotifyBtns extends UIBase {
   override start(): void {
     if (gd.user.get(LOCALSTORAGE_KEYS.MEI_SHAN_DOUFA, 0) > 0 || !gmgr.get(EMgr.LL_ARENA)) return;
     this.scheduleOnce(() => gnet.query(ROBBERY, {}), ROBBERY_ASKED_AFTER);
-  }
-
-  override onRemove(): void {
-    for (const timer of this._timer.values()) timer.stop();
   }
 
   private showMore(): void {
@@ -54,15 +54,6 @@ export class PfNotifyBtns extends UIBase {
 
   private look(notice: Notice, isUp = notice.isUp()): void {
     commonMgr.setNotifyBtnData(notice.type, isUp);
-    this._timer.get(notice.type)?.stop();
-    const { startTs = 0, endTs = 0 } = notice.span?.() ?? {};
-    const next = gd.sysTs <= startTs ? startTs : endTs;
-    if (next < gd.sysTs) return;
-    const timer = Timer.to(next + 1).then(() => {
-      this.look(notice);
-      this._loadListData();
-    });
-    this._timer.set(notice.type, timer.start());
   }
 
   private onNews(data: unknown, name: EventName): void {
