@@ -5,7 +5,6 @@
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { constants, getPriority, setPriority } from 'node:os';
-import { browserPath } from './lib/browser';
 
 interface Counts {
   passed: number;
@@ -54,6 +53,17 @@ const tests =
     }
   };
 
+/**
+ * Finds or installs a browser, which can take a minute, in which the other steps run. Whoever waits for the browser tests
+ * should know at once if they can't run.
+ */
+const inBrowser =
+  (step: Step): Step =>
+  async (show) => {
+    const status = await run(toConsole, 'npx', ['tsx', 'tools/lib/findBrowser.ts']);
+    return status ? { passed: 0, failed: 1 } : step(show);
+  };
+
 /** Starts a step. Its output is kept until the result is called, and then shown as it comes. */
 function start(title: string, step: Step): () => Promise<Counts> {
   const held: (string | Uint8Array)[] = [`\n== ${title}\n`];
@@ -66,15 +76,12 @@ function start(title: string, step: Step): () => Promise<Counts> {
   };
 }
 
-// Whoever waits for the browser tests should know at once if they can't run.
-browserPath();
-
 // All steps run at once, since each of them keeps waiting for something: a page for animations, tests for their modules.
 // The unit tests keep all cores busy, and a browser that can't draw its frames in time would play in slow motion.
 const steps = [
   start('Unit tests', tests('unit', [], true)),
   start('Types and lint', script('tools/check.ts')),
-  start('The client in a browser', tests('browser', ['--config', 'e2e/vitest.config.ts'])),
+  start('The client in a browser', inBrowser(tests('browser', ['--config', 'e2e/vitest.config.ts']))),
   start('Production build', script('tools/build.ts')),
 ];
 const total: Counts = { passed: 0, failed: 0 };
