@@ -314,8 +314,8 @@ export class Realm {
 
   /** The handler of a route or an HTTP path, if a system has one. */
   find<K extends keyof Answers>(kind: K, name: string): Answers[K] | undefined {
-    const owner = this.options.systems.find((system) => Object.hasOwn(system[kind] ?? {}, name));
-    return (owner?.[kind] as Record<string, Answers[K]> | undefined)?.[name];
+    const handlers = (this.lists as object as Partial<Record<K, Record<string, Answers[K]>>>)[kind] ?? {};
+    return Object.hasOwn(handlers, name) ? handlers[name] : undefined;
   }
 
   /** Whether the current transaction may have changed a record. */

@@ -12,9 +12,9 @@ const open = ({ width, height, data }: Bitmap) => sharp(data, { raw: { width, he
 /** For the production build. Opacity is kept exactly, since soft light would show steps. */
 export async function encodeWebp(bitmap: Bitmap, sizeAsPng: number): Promise<Buffer> {
   const painted = await open(bitmap).webp({ quality: 80, smartSubsample: true }).toBuffer();
-  // The near-lossless encoding takes twice as long, and is nearly always over 0.4 of the PNG file.
+  // The near-lossless encoding takes longer, and is nearly always over 0.4 of the PNG file. More effort hardly helps it.
   if (painted.length < sizeAsPng * 0.35) return painted;
-  const drawn = await open(bitmap).webp({ nearLossless: true, quality: 40 }).toBuffer();
+  const drawn = await open(bitmap).webp({ nearLossless: true, quality: 40, effort: 1 }).toBuffer();
   // Prefer the near-lossless encoding if it is barely larger, as it is for flat drawings with thin lines.
   return drawn.length <= painted.length * 1.2 ? drawn : painted;
 }
