@@ -3,7 +3,8 @@
  * `npm run interruptions -- lyBag cards/gear/`. It prints where the player then has or sees something else than usual.
  * It also leaves each page open over midnight with the connection down, and compares it with one after a new login, and
  * lets each battle outlast its day and its event.
- * With `--silent`, the connection seems to hold in place of breaking, but nothing arrives any more.
+ * With `--silent`, the connection seems to hold in place of breaking, but nothing arrives any more. With `--week`, nothing is
+ * lost: each page is left open over whatever ends in a week, and compared with the same page opened anew.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { run } from './lib/run';
@@ -16,12 +17,13 @@ process.env.INTERRUPTIONS = report;
 
 const args = process.argv.slice(2);
 if (args.includes('--silent')) process.env.INTERRUPT_BY_SILENCE = '1';
+if (args.includes('--week')) process.env.INTERRUPT_BY_TIME = '1';
 const filter = args.filter((arg) => !arg.startsWith('-')).join('|');
 const status = run('node', [
   'tools/run.mjs',
   'unit',
   'play/tour/shards',
-  ...(filter ? ['-t', filter] : ['play/interruptions/battles']),
+  ...(filter ? ['-t', filter] : args.includes('--week') ? [] : ['play/interruptions/battles']),
   '--silent',
 ]);
 

@@ -33,8 +33,9 @@ async function tour(path: string): Promise<string[]> {
 }
 
 async function interrupt(path: string): Promise<string[]> {
-  const { interruptOn } = await import('../interruptions/interrupt');
-  const { routes, findings } = await interruptOn(basename(path));
+  const { routes, findings } = process.env.INTERRUPT_BY_TIME
+    ? await (await import('../interruptions/week')).passWeekOn(basename(path))
+    : await (await import('../interruptions/interrupt')).interruptOn(basename(path));
   appendFileSync(REPORT!, [`${path}: ${routes.join(' ') || '-'}`, ...findings, ''].join('\n'));
   return findings;
 }
