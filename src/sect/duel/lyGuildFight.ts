@@ -29,7 +29,7 @@ import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { needsSect } from '../needsSect';
 import { zmIconById } from '../sectHelpers';
 import { zongMenMgr } from '../zongMenMgr';
-import { dateOf, type DuelTimes, EGuildFightState, phaseAt } from './duelRules';
+import { dateOf, EGuildFightState } from './duelRules';
 import { DuelDot } from './duelRedPoints';
 import { guildFightMgr } from './guildFightMgr';
 import { GuildFightEvent } from './guildFightProto';
@@ -56,8 +56,6 @@ export class LyGuildFight extends UIBase {
   content!: Node;
   sword!: Skeleton;
 
-  private _times!: DuelTimes;
-  private _phase = NoStart;
   private _hasEntered = false;
   /** Whether the first reply is still to come. */
   private _isPending = true;
@@ -79,12 +77,12 @@ export class LyGuildFight extends UIBase {
 
   override init(): void {
     sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.GUILD_BATTLE);
-    this._times = guildFightMgr.getOpenTimes();
     this.setUpButtons();
     this.enter();
     this.showTexts();
     this.showOwnPlace(-1, guildFightMgr.myScore);
     this.applyPhase();
+    this.followTime(() => guildFightMgr.getCurrentState(), this.applyPhase);
     this.tick();
     this.schedule(this.tick, 1);
     guildFightMgr.sendGetInfo();
@@ -137,7 +135,7 @@ export class LyGuildFight extends UIBase {
   }
 
   private showTexts(): void {
-    const { readyTs, rewardTs } = this._times;
+    const { readyTs, rewardTs } = guildFightMgr.getOpenTimes();
     fill(this, {
       openTime: sprintf_g('LYGUILDFIGHT_201', `${dateOf(readyTs)} - ${dateOf(rewardTs)}`),
       tip: sprintf_g('LYGUILDFIGHT_203', gxls.getter.getGuildBattleParam().battleAttendLimit),
@@ -180,8 +178,8 @@ export class LyGuildFight extends UIBase {
   }
 
   private tick(): void {
-    const phase = phaseAt(this._times, gd.sysTs, guildFightMgr.isMatched);
-    const { readyTs, rewardTs, endTs } = this._times;
+    const phase = guildFightMgr.getCurrentState();
+    const { readyTs, rewardTs, endTs } = guildFightMgr.getOpenTimes();
     const isOver = phase === Reward;
     fill(this, {
       rewardPhase: isOver,
@@ -191,10 +189,6 @@ export class LyGuildFight extends UIBase {
       'times/phase': !isOver,
     });
     this.showRecovery();
-    if (phase !== this._phase) {
-      this._phase = phase;
-      this.applyPhase();
-    }
     if (phase === NoStart) return;
     const [key, until] =
       phase === Readying
@@ -221,7 +215,7 @@ export class LyGuildFight extends UIBase {
   }
 
   private applyPhase(): void {
-    const phase = this._phase;
+    const phase = guildFightMgr.getCurrentState();
     const isBurning = phase === Fight || phase === Matched;
     fill(this, {
       tip: phase === Readying || phase === NoStart,
@@ -249,11 +243,11 @@ export class LyGuildFight extends UIBase {
   private onInfo(): void {
     this._isPending = false;
     // The sect and the week's times may have arrived after the screen was opened.
-    this._times = guildFightMgr.getOpenTimes();
     this.showTexts();
     const opensGate = !this._isAsking && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
     this._isAsking = false;
     this.tick();
+    this.applyPhase();
     if (opensGate) {
       // It still searches if the answer to its request was lost.
       gui.closeLayer('lyGuildFightMate');
@@ -279,7 +273,7 @@ export class LyGuildFight extends UIBase {
 
   private match(): void {
     if (this._isPending) return gui.tidTip('LYGUILDFIGHT_235');
-    const phase = phaseAt(this._times, gd.sysTs, guildFightMgr.isMatched);
+    const phase = guildFightMgr.getCurrentState();
     if (phase === Reward) gui.tidTip('LYGUILDFIGHT_232');
     else if (phase === Matched) gui.openLayer('lyGuildFightChallenge');
     else if (phase === Readying) gui.tidTip('LYGUILDFIGHT_234');

@@ -25,7 +25,6 @@ export class LyWMZBQuizMain extends UIBase {
   private ids: number[] = Array.from({ length: CHOICES }, () => EMPTY);
   private isSaved = false;
   private sects: Candidate[] = [];
-  private state = EWMZBState.NotOpen;
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_39' });
@@ -37,6 +36,8 @@ export class LyWMZBQuizMain extends UIBase {
     fill(this, { btnSave: () => this.save(), btnReward: () => gui.openLayer('lyWMZBQuizReward') });
     this.schedule(() => this.tick(), 1);
     this.tick();
+    this.followTime(() => wmzbMgr.getCurrentState(), this.onPhase);
+    this.drawSave();
     this.draw();
     this.takeGuess();
     this.on(AccountEvent.LOGIN, () => void wmzbMgr.guessJmList());
@@ -53,10 +54,11 @@ export class LyWMZBQuizMain extends UIBase {
   }
 
   private tick(): void {
-    const state = wmzbMgr.getCurrentState();
-    fill(this, { lbTime: sprintf_g('LYWMZB_63', convertSecondToTime7(wmzbMgr.secondsLeft(state), true)) });
-    if (state === this.state) return;
-    this.state = state;
+    const left = wmzbMgr.secondsLeft(wmzbMgr.getCurrentState());
+    fill(this, { lbTime: sprintf_g('LYWMZB_63', convertSecondToTime7(left, true)) });
+  }
+
+  private onPhase(state: EWMZBState): void {
     this.drawSave();
     if (state !== EWMZBState.Award) return;
     gui.openLayer('lyWMZBQuizResult');
@@ -84,7 +86,7 @@ export class LyWMZBQuizMain extends UIBase {
   }
 
   private drawSave(): void {
-    const grey = this.isSaved || this.state === EWMZBState.Fight3;
+    const grey = this.isSaved || wmzbMgr.getCurrentState() === EWMZBState.Fight3;
     fill(this, { btnSave: { text: gutil_char(this.isSaved ? 'LYWMZB_43' : 'sameless_55'), grey } });
   }
 
@@ -105,7 +107,7 @@ export class LyWMZBQuizMain extends UIBase {
 
   private save(): void {
     if (this.isSaved) return gui.tidTip('LYWMZB_45');
-    if (this.state === EWMZBState.Fight3) return gui.tidTip('LYWMZB_77');
+    if (wmzbMgr.getCurrentState() === EWMZBState.Fight3) return gui.tidTip('LYWMZB_77');
     if (this.ids.includes(EMPTY)) return gui.tidTip('LYWMZB_44');
     if (this.isWaiting) return;
     this.waitFor(gnet.request(WmzbProto.GUESS, { ids: this.ids }), () => wmzbMgr.guessJmList());
