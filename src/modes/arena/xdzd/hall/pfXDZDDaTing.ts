@@ -22,6 +22,7 @@ export class PfXDZDDaTing extends TapPage {
 
   override init(): void {
     this.on(XdzdEvent.GET_INFO, this.showState);
+    this.followTime(() => XdzdUtils.getNextTime(), this.showState);
     this.on(XdzdEvent.GUESS_MATCH_STATE, () => {
       this.showState();
       // The contest has new winners.
