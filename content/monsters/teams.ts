@@ -5,6 +5,12 @@ import { attrRateOf, TOP_STAR } from '../cards/stars';
 import { range } from '../numbers';
 import { table } from '../table';
 
+export interface Strength {
+  lv: number;
+  star: number;
+  rate: number;
+}
+
 const common = range(1001, 18);
 const bosses = range(2001, 6);
 
@@ -22,12 +28,7 @@ function lineUp(turn: number, size: number): number[] {
 }
 
 /** Every tenth team is led by a boss. */
-export function team(
-  id: number,
-  seed: number,
-  { lv, star, rate }: { lv: number; star: number; rate: number },
-  size: number,
-): MonsterTeamRow {
+export function team(id: number, seed: number, { lv, star, rate }: Strength, size: number): MonsterTeamRow {
   const [turn, share] = size === 6 ? LINE_UPS[seed % LINE_UPS.length]! : [seed, 1];
   const cards = lineUp(turn, size);
   const strength = { lv, star, rate: Math.round(rate * share) };
@@ -42,18 +43,12 @@ export function team(
  * has grown by much. See README.md for the shares.
  */
 const LATE_LINE_UPS: [turn: number, share: number][] = [
-  [1, 0.97], [2, 0.97], [8, 0.97], [9, 0.93], [13, 0.99],
+  [1, 0.97], [2, 0.96], [8, 0.96], [9, 0.94], [13, 0.98],
 ]; // prettier-ignore
 
 /** The companions of all later bosses, and each boss's share, which makes it a little easier than the teams around it. */
 const ESCORT = 15;
 const BOSS_SHARES = [0.74, 0.85, 0.81, 0.76, 0.81, 0.82];
-
-export interface Strength {
-  lv: number;
-  star: number;
-  rate: number;
-}
 
 /** A full team beyond the first hundred steps. Every tenth is led by a boss. */
 export function lateTeam(id: number, seed: number, { rate, ...strength }: Strength): MonsterTeamRow {

@@ -15,7 +15,7 @@ import { follow, visit } from '../ways';
 
 const DUELS_A_DAY = 60;
 /** A defeat on the mountain costs nothing, and its buffs are drawn anew. */
-const MOST_DEFEATS = 2;
+const MOST_DEFEATS = 4;
 
 /** Gives a mode's own formation the best cards. */
 const renewTeam = (mode: View) => use(mode.part('pfBtnFormation btn'));
