@@ -3,12 +3,13 @@ import { describe, expect, it } from 'vitest';
 import { amountOf } from '#realm/server/goods';
 import { triesOf, useTries } from '#realm/server/limits';
 import type { Player } from '#realm/server/player';
-import { Refusal } from '#realm/server/system';
+import { Refusal, type System } from '#realm/server/system';
 import { ask, newPlayer, openTestRealm } from '#realm/server/testing';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EResourceId } from '@/core/constants/goods';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { DaYuZhiShuiProto } from '@/modes/trials/liLianProto';
 import { fixLuck } from '../luck';
 import { battleRequests } from './battleRequests';
 
@@ -40,6 +41,10 @@ async function beginAll(during: string) {
   return { kinds, begun, records: saves.readAll() };
 }
 
+/** What tasks have counted since the last battle. */
+let counted: string[] = [];
+const counter: System = { onCount: ({ standIn }, key, num) => void (standIn || counted.push(`${key} ${num}`)) };
+
 /** Claims all battles as victories. Returns what each has brought and cost, and which have taken a try of this day. */
 function settleAll(player: Player) {
   const { realm } = player;
@@ -49,11 +54,14 @@ function settleAll(player: Player) {
   const jade = () => amountOf(player, EResourceId.XIAN_YU);
   realm.transact(() => player.data.battles.forEach(({ result }) => (result.win = true)));
   const takers: string[] = [];
+  // The first request of a day also counts the login.
+  ask(player, FightProto.MONSTER_TEAM, { monsterTeam: 1 });
   const outcomes = [...player.view.battles].map(({ key, seed }) => {
     const [before, tries] = [jade(), triesOfToday()];
+    counted = [];
     const { rc, data } = ask(player, FightProto.RESULT, { seed, typeStr: key, info: '{"win":true}' });
     if (triesOfToday() !== tries) takers.push(key);
-    return { key, rc, reward: data?.reward, jade: jade() - before };
+    return { key, rc, reward: data?.reward, jade: jade() - before, counted: [...counted] };
   });
   return { outcomes, takers, day: today };
 }
@@ -82,7 +90,7 @@ const beginningOf = (during: string) => {
 };
 
 async function settleAfter(during: string, meanwhile: (player: Player) => void) {
-  const { realm, stop } = await openTestRealm([], now, (await beginningOf(during)).records);
+  const { realm, stop } = await openTestRealm([counter], now, (await beginningOf(during)).records);
   const player = realm.charactersOf('Bo')[0]!;
   meanwhile(player);
   const settled = settleAll(player);
@@ -104,6 +112,17 @@ describe.each(TURNS)('battles that were begun during %s', (during) => {
     expect(late.outcomes.filter(({ rc }) => rc)).toEqual([]);
     if (late.day > day) expect(late.takers).toEqual([]);
   });
+});
+
+it('pays once for a demon that a sweep has slain during the battle', async () => {
+  const { realm, stop } = await openTestRealm([], now, (await beginningOf(TURNS[0]!)).records);
+  const player = realm.charactersOf('Bo')[0]!;
+  const { seed, key } = player.view.battles.find(({ request }) => request.type === EFightType.DYZS)!;
+  expect(ask(player, DaYuZhiShuiProto.DYZS_SAO_DANG).rc).toBe(0);
+  pass(ALL_ROUNDS)(player);
+  realm.transact(() => player.data.battles.forEach(({ result }) => (result.win = true)));
+  expect(ask(player, FightProto.RESULT, { seed, typeStr: key, info: '{"win":true}' }).data?.reward).toBeUndefined();
+  await stop();
 });
 
 it('covers every kind', async () => {

@@ -79,7 +79,8 @@ interface Outcome {
  * in between. That takes minutes, or a night if the device falls asleep. Until then the day, the run or the event may
  * have ended, or the player has used up his tries elsewhere. So `meet` checks and agrees on everything, and `settle`
  * refuses nothing: it pays for the battle that was agreed on, and leaves a new run as it is. The price takes care of
- * itself. A battle that is never settled costs and changes nothing; it keeps its seed when it is prepared again.
+ * itself. A battle that is never settled costs and changes nothing; it keeps its seed when it is prepared again. Where
+ * the player can get the same prize in another way, such as by a sweep, call `giveUpBattle`.
  *
  * `play/interruptions/battles.test.ts` checks this for all kinds.
  */
@@ -225,6 +226,12 @@ export function fightAtOnce(player: Player, request: FightRequest): (Prepared & 
   const fought = fight(player, kind, request);
   if (fought instanceof Refusal) return fought;
   return { ...fought.answer, ...settle(player, kind, fought.battle) };
+}
+
+/** Ends an unsettled battle, because the player has just been paid for the same enemy in another way. */
+export function giveUpBattle(player: Player, type: EFightType): void {
+  if (player.view.battles.some(({ request }) => request.type === type))
+    player.data.battles = player.data.battles.filter(({ request }) => request.type !== type);
 }
 
 export default system({

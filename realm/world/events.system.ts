@@ -21,7 +21,7 @@ import {
   npcRow,
 } from '@/world/worldRules';
 import { type CollectRecord, EEventCondition, EWorldNpcUnlockType, type WorldEventRecord } from '@/world/worldTypes';
-import { battleOnTerms, type FightRequest } from '../battle/fight.system';
+import { battleOnTerms, giveUpBattle } from '../battle/fight.system';
 import { give, pay, type Received } from '../server/goods';
 import { isLinkOpen } from '../server/links';
 import { asText, parseRecord } from '../server/json';
@@ -156,9 +156,6 @@ export function meetNeed(player: Player, button: ButtonRow): Refusal | undefined
   return condition && isReached(player, ...condition) ? undefined : refuse(EStatusCode.CONDITION_NOT_MET);
 }
 
-const choiceOfBattle = (player: Player, { id, buttonId, ext }: FightRequest) =>
-  choiceOf(player, id, buttonId, asText(parseRecord(ext)._id));
-
 export default system({
   start: () => ({ worldEvents: { placed: [], done: [], collects: [], lastId: 0 } }),
 
@@ -185,17 +182,14 @@ export default system({
 
   battles: {
     [EFightType.WORLD_EVENT]: battleOnTerms({
-      meet(player, request) {
-        const choice = choiceOfBattle(player, request);
+      meet(player, { id, buttonId, ext }) {
+        const choice = choiceOf(player, id, buttonId, asText(parseRecord(ext)._id));
         if (choice instanceof Refusal) return choice;
         const enemy = enemyOf(choice.button);
         return enemy ? { enemy, terms: { record: choice.record } } : refuse(EStatusCode.INVALID_PARAM);
       },
       settle(player, { request, result }, { record }) {
         if (!result.win) return {};
-        const hasEnded = !!record && hasExpired(record, player.realm.now());
-        // The player has given another answer during the battle.
-        if (!hasEnded && choiceOfBattle(player, request) instanceof Refusal) return {};
         const [row, button] = [eventRow(request.id)!, buttonRow(request.buttonId)!];
         completeEvent(player, { row, button, record });
         return { reward: button.goods };
@@ -211,6 +205,7 @@ export default system({
       if (choice instanceof Refusal) return choice;
       const refusal = meetNeed(player, choice.button);
       if (refusal) return refusal;
+      giveUpBattle(player, EFightType.WORLD_EVENT);
       const found = completeEvent(player, choice);
       const goods = (isGivenUp ? prizesOf : goodsOf)(player, choice.button);
       return { reward: [...give(player, goods).items, ...found] };

@@ -114,14 +114,12 @@ export default system({
         // Both sides can fall in the same battle, which is then lost.
         const slain = result.win || hp <= 0 ? [monster] : [];
         const current = runOf(player);
-        if (current.round !== round) {
-          // The run has ended during the battle. The monster is paid and counted without it.
+        const duel = duelOf(player, request);
+        if (current.round !== round || duel instanceof Refusal) {
+          // The run has ended or gone on during the battle. The monster is paid and counted without it.
           const past = { ...current, curFloor: request.id!, monsterHps: [], skillIds: [], events };
           return { reward: slay(player, past, slain).goods };
         }
-        const duel = duelOf(player, request);
-        // A sweep has slain the monster during the battle, and been paid for it.
-        if (duel instanceof Refusal) return {};
         duel.card.opts.curHp = Math.max(0, result.self[0]!.hp);
         duel.run.monsterHps[monster] = hp;
         const { goods, removed } = slay(player, duel.run, slain);

@@ -1,5 +1,6 @@
 // The state of a run through the flood, and the steps that several requests share.
 import { getDyzsRewardAdd } from '@/battle/attributes/perks';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
@@ -12,6 +13,7 @@ import { eventRowOf, FLOOR_BOSS, floorRowOf, guardOf } from '@/modes/dyzs/dyzsRu
 import { DYZS_POSITION, EDyzsEventType } from '@/modes/dyzs/dyzsTypes';
 import type { DyzsEvent, DyzsRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { giveUpBattle } from '../../battle/fight.system';
 import { type Side, sideOf } from '../../cards/formation.system';
 import { perksOf } from '../../recharge/rechargeData';
 import { claimedIds, type Tally } from '../../server/limits';
@@ -133,7 +135,10 @@ export function slay(player: Player, run: Run, monsters: readonly number[]): { g
   const goods = monsters.flatMap(() => withPassBonus(player, floorRowOf(run.curFloor)!.killReward));
   for (const monster of monsters) run.monsterHps[monster] = 0;
   run.killNum += monsters.length;
-  if (monsters.length) count(player, EPointKey.DA_YU_NUM, monsters.length);
+  if (monsters.length) {
+    count(player, EPointKey.DA_YU_NUM, monsters.length);
+    giveUpBattle(player, EFightType.DYZS);
+  }
   if (monsters.includes(FLOOR_BOSS)) {
     player.data.dyzs.best = Math.max(player.data.dyzs.best, run.curFloor);
     count(player, EPointKey.DYZS_BASE_MAX, run.curFloor);

@@ -230,9 +230,12 @@ export default system({
       settle(player, battle, { round, eventId, difficulty }) {
         const run = runOf(player);
         const current = currentEvent(player, FIGHT);
-        // A new run has begun during the battle. It begins untouched, and a victory is still paid.
-        if (run.round !== round || current instanceof Refusal)
-          return { reward: battle.result.win ? eventRewardOf(eventId, difficulty) : [] };
+        // A new run has begun during the battle. It begins untouched, and a victory is still paid and counted.
+        if (run.round !== round || current instanceof Refusal) {
+          if (!battle.result.win) return {};
+          count(player, EPointKey.RELIC);
+          return { reward: eventRewardOf(eventId, difficulty) };
+        }
         const { row, event } = current;
         run.cardHpMpList = cardsAfter(battle, run.cardHpMpList, false);
         if (!battle.result.win) {

@@ -10,10 +10,11 @@ import { LiLianProto } from '@/modes/trials/liLianProto';
 import { xinMoFloors } from '@/modes/trials/runs/runFloors';
 import type { XinMoRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
-import { calendarEvent } from '../../server/calendar';
+import { battleOnTerms } from '../../battle/fight.system';
+import { calendarEvent, spanOf } from '../../server/calendar';
 import { count } from '../../server/points';
 import type { StandIn } from '../../server/standIns';
-import { refuse, system } from '../../server/system';
+import { Refusal, refuse, system } from '../../server/system';
 import { payByRank } from '../../social/rankings';
 import { floorOfStandIn } from './heldUp';
 import { cardsAfter, chosenBuff, drawBuffs, isNextOf, meetFloor, seatMainTeam } from './runs';
@@ -72,21 +73,22 @@ export default system({
   newDay: ({ data }) => ({ refreshFuBen: { xinMo: (data.xinMo = newRun(data.xinMo.maxFloor)) } }),
 
   battles: {
-    [EFightType.XIN_MO]: {
+    [EFightType.XIN_MO]: battleOnTerms({
       meet(player, request) {
         if (!isScreenOpen(player, 'lyXinMoChallenge')) return refuse(EStatusCode.NOT_OPEN);
         const run = player.view.xinMo;
         const buff = chosenBuff(run, request) ?? run.buff;
-        return meetFloor(xinMoFloors, run, request, buff ? [buff] : []);
+        const met = meetFloor(xinMoFloors, run, request, buff ? [buff] : []);
+        return met instanceof Refusal ? met : { ...met, terms: { day: spanOf(player, xinMoRanks).round } };
       },
 
-      settle(player, battle) {
+      settle(player, battle, { day }) {
         const run = player.data.xinMo;
         const floor = xinMoFloors.nearest(battle.request.id);
         const isFirstWin = battle.result.win && floor.id === run.maxFloor;
 
         // A new run may have begun during the battle, at midnight or by a reset. A record still counts then.
-        if (isNextOf(run, battle.request)) {
+        if (day === spanOf(player, xinMoRanks).round && isNextOf(run, battle.request)) {
           run.buff = chosenBuff(run, battle.request) ?? run.buff;
           run.cardHpMpList = cardsAfter(battle, run.cardHpMpList);
           if (battle.result.win) run.curFloor++;
@@ -97,7 +99,7 @@ export default system({
         player.notify({ fuBen: { xinMo: run } });
         return { reward: isFirstWin ? goodsOf(floor.reward) : [] };
       },
-    },
+    }),
   },
 
   rankings: {

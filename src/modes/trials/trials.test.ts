@@ -37,6 +37,7 @@ import { LiLianProto } from './liLianProto';
 import { levelsOf } from './resource/resourceRules';
 
 const CORE = 3001;
+const BUFF = 1900001;
 
 const jade = () => amountOf(me(), EResourceId.XIAN_YU);
 
@@ -215,16 +216,17 @@ it('offers the new run when midnight falls during the choice of a buff', async (
 });
 
 it('counts a heart demon that falls after midnight, and goes on with the new run', async () => {
-  await enter('rich', {
-    at: '2027-03-03T23:59:55',
-    arrange: ({ data }) => void Object.assign(data.xinMo, { curFloor: data.xinMo.maxFloor, optionalBuffs: [] }),
-  });
-  const { maxFloor, initFloor } = me().data.xinMo;
+  // Both runs begin at the same floor, with the same buff on offer.
+  const run = { curFloor: 46, maxFloor: 46, optionalBuffs: [BUFF] };
+  const arrange = ({ data }: Player) => void Object.assign(data.xinMo, run);
+  await enter('rich', { at: '2027-03-03T23:59:50', arrange });
   await (await open('lyXinMoChallenge')).tap('btnTZ');
+  await layer('lyBuffSelect').tap('btnConfirm');
   await skip({ hours: 1 });
+  me().data.xinMo.optionalBuffs = [BUFF];
   playback.director?.over(false);
   await until(() => isOpen('lyBuffSelect'));
-  expect(me().data.xinMo).toMatchObject({ maxFloor: maxFloor + 1, curFloor: initFloor, cardHpMpList: [] });
+  expect(me().data.xinMo).toMatchObject({ ...run, maxFloor: 47, cardHpMpList: [] });
 });
 
 it('the heart demon ranking pays by mail at the end of the day, and an open page shows the new day’s', async () => {
