@@ -26,10 +26,10 @@ export const ID_BLOCKS = {
 
 const BLOCK_SIZE = 100_000;
 
-/** Returns the function that turns a system's own numbers into ids: `idsOf('recruit')(7)` is 1400007. */
+/** Returns the function that turns numbers of a system, or of a block without a name, into ids: `idsOf('recruit')(7)` is 1400007. */
 export const idsOf =
-  (system: keyof typeof ID_BLOCKS) =>
+  (system: keyof typeof ID_BLOCKS | number) =>
   (number: number): number => {
     if (!(number >= 0 && number < BLOCK_SIZE)) throw new Error(`${number} is outside the block of ${system}`);
-    return ID_BLOCKS[system] * BLOCK_SIZE + number;
+    return (typeof system === 'number' ? system : ID_BLOCKS[system]) * BLOCK_SIZE + number;
   };

@@ -10,7 +10,8 @@ import type { Plugin } from 'vite';
 import { readJson, writeAtomically } from './files.ts';
 import { type Sources, withLastGood } from './lastGood.ts';
 
-export const PROTO_FOLDER = fileURLToPath(new URL('../../src/net/proto/', import.meta.url));
+const SOURCE_FOLDER = fileURLToPath(new URL('../../src/', import.meta.url));
+export const PROTO_FOLDER = `${SOURCE_FOLDER}net/proto/`;
 const MADE_BY = fileURLToPath(import.meta.url);
 const LAST_GOOD = fileURLToPath(new URL('../../.cache/messages.json', import.meta.url));
 
@@ -20,14 +21,14 @@ const LAST_GOOD = fileURLToPath(new URL('../../.cache/messages.json', import.met
  */
 export async function buildMessages(): Promise<string[]> {
   const current: Sources = Object.fromEntries(
-    readdirSync(PROTO_FOLDER, { recursive: true, encoding: 'utf8' })
+    readdirSync(SOURCE_FOLDER, { recursive: true, encoding: 'utf8' })
       .filter((name) => name.endsWith('.proto'))
       .sort()
-      .map((name) => [`src/net/proto/${name}`, readFileSync(PROTO_FOLDER + name, 'utf8')]),
+      .map((name) => [`src/${name}`, readFileSync(SOURCE_FOLDER + name, 'utf8')]),
   );
   const headOf = (sources: Sources) => {
     const hash = createHash('md5').update(readFileSync(MADE_BY)).update(JSON.stringify(sources)).digest('hex');
-    return `// Made from the .proto files beside it: ${hash}\n`;
+    return `// Made from the .proto files below src/: ${hash}\n`;
   };
   const [code, types] = ['messages.js', 'messages.d.ts'].map((name) => PROTO_FOLDER + name) as [string, string];
   const isWritten = (head: string) =>

@@ -1,3 +1,5 @@
+import type { RedPointName } from '../redPoints/redPointTreePlan';
+
 /**
  * A button on the main screen. It opens the layer of its name, and is hidden if it has neither that layer nor a click
  * handler.
@@ -6,6 +8,8 @@ export interface MainButton {
   name: string;
   /** The frame of its icon. */
   icon: string;
+  /** The name of its red dot, if that isn't the button's own. */
+  dot?: RedPointName;
   /** Main tabs on which it shows; all of them when left out. */
   tabs?: readonly number[];
   /** Carries a countdown. */
@@ -30,17 +34,23 @@ const WORLD = [2];
  */
 export const leftButtons: MainButton[] = [
   { name: 'lyFLMain', icon: 'ui:icon-present' },
-  { name: 'lyActivities', icon: 'ui:icon-party-flags', tabs: HOME },
+  { name: 'lyActivities', icon: 'ui:icon-party-flags', dot: 'lyDFMain_lyActivities', tabs: HOME },
   { name: 'lyXSOnlineReward', icon: 'ui:icon-sands-of-time', tabs: WORLD, timed: true },
-  { name: 'lyBattlePassMain', icon: 'ui:icon-rank-3', tabs: HOME },
+  { name: 'lyBattlePassMain', icon: 'ui:icon-rank-3', dot: 'lyDFMain_lyBattlePassMain', tabs: HOME },
   { name: 'lyActivityBeginners', icon: 'ui:icon-footsteps', own: true, task: 'progress' },
   { name: 'lyActivityUpStar', icon: 'ui:icon-stars-stack', tabs: WORLD, task: 'reward' },
   { name: 'lyXSSevenLogin', icon: 'ui:icon-calendar', tabs: WORLD, own: true },
   { name: 'lyNewSeverGift', icon: 'ui:icon-party-popper', tabs: HOME, own: true },
   { name: 'lyXSCrazyDraw', icon: 'ui:icon-card-pickup', tabs: WORLD, own: true },
-  { name: 'lyActivityQMSY', icon: 'ui:icon-cloud-ring', tabs: WORLD, timed: true },
-  { name: 'lyActivityXKRQ', icon: 'ui:icon-portal', tabs: WORLD, timed: true },
-  { name: 'lyYunShiMain', icon: 'ui:icon-clover', tabs: HOME, timed: true },
+  { name: 'lyActivityQMSY', icon: 'ui:icon-cloud-ring', dot: 'lyWJMain_lyActivityQMSY', tabs: WORLD, timed: true },
+  {
+    name: 'lyActivityXKRQ',
+    icon: 'ui:icon-portal',
+    dot: 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq',
+    tabs: WORLD,
+    timed: true,
+  },
+  { name: 'lyYunShiMain', icon: 'ui:icon-clover', dot: 'lyDFMain_lyYunShiMain', tabs: HOME, timed: true },
   { name: 'lyLunHuiDianMain', icon: 'ui:icon-star-cycle', tabs: HOME, timed: true },
   { name: 'lyXiRangActivity', icon: 'ui:icon-sprout', tabs: HOME, timed: true },
   {
@@ -52,7 +62,7 @@ export const leftButtons: MainButton[] = [
   },
   { name: 'lyActivitySYXSEnter', icon: 'ui:icon-sharp-axe', tabs: HOME, timed: true },
   { name: 'lyOptionalGift', icon: 'ui:icon-basket', tabs: HOME, timed: true },
-  { name: 'lyActivityWishCard', icon: 'ui:icon-well', tabs: HOME, own: true },
+  { name: 'lyActivityWishCard', icon: 'ui:icon-well', dot: 'lyDFMain_lyActivityWishCard', tabs: HOME, own: true },
   { name: 'lyActivityXFCB', icon: 'ui:icon-podium', tabs: HOME, own: true },
   { name: 'lyActivityXSDH', icon: 'ui:icon-trade', tabs: WORLD, own: true },
   { name: 'lyActivityCeremony', icon: 'ui:icon-drum', tabs: HOME, timed: true },
@@ -61,10 +71,10 @@ export const leftButtons: MainButton[] = [
   { name: 'lyIPLinkMain', icon: 'ui:icon-linked-rings', tabs: HOME, timed: true },
   { name: 'lyResourceRecovery', icon: 'ui:icon-recycle', tabs: WORLD, own: true },
   { name: 'lyQuestionNaire', icon: 'ui:icon-quill-ink', tabs: HOME, own: true },
-  { name: 'lySdkInvite', icon: 'ui:icon-three-friends', tabs: HOME, own: true },
-  { name: 'lyAddDesktopIcon', icon: 'ui:icon-smartphone', tabs: HOME, own: true },
-  { name: 'lyVipEnterReward', icon: 'ui:icon-crown-coin', tabs: HOME },
-  { name: 'lyDropDownReward', icon: 'ui:icon-fall-down', tabs: HOME },
+  { name: 'lySdkInvite', icon: 'ui:icon-three-friends', dot: 'lyDFMain_lySdkInvite', tabs: HOME, own: true },
+  { name: 'lyAddDesktopIcon', icon: 'ui:icon-smartphone', dot: 'lyDFMain_lyAddDesktopIcon', tabs: HOME, own: true },
+  { name: 'lyVipEnterReward', icon: 'ui:icon-crown-coin', dot: 'lyDFMain_lyVipEnterReward', tabs: HOME },
+  { name: 'lyDropDownReward', icon: 'ui:icon-fall-down', dot: 'lyDFMain_lyDropDownReward', tabs: HOME },
 ];
 
 /** The right column, for purchases. */
@@ -74,7 +84,7 @@ export const rightButtons: MainButton[] = [
   { name: 'lyActivityXRSC', icon: 'ui:icon-chest', own: true },
   { name: 'lyActivityMRSC', icon: 'ui:icon-coins', own: true },
   { name: 'lyXSTH', icon: 'ui:icon-open-treasure-chest', timed: true },
-  { name: 'lyActivitySubjectGift', icon: 'ui:icon-swap-bag', own: true },
+  { name: 'lyActivitySubjectGift', icon: 'ui:icon-swap-bag', dot: 'lyDFMain_lyActivitySubjectGift', own: true },
   { name: 'lyDTGiftCost', icon: 'ui:icon-locked-chest', own: true },
   { name: 'lyMiaoShaMain', icon: 'ui:icon-lightning-trio' },
   { name: 'lyMianFeiCoin', icon: 'ui:icon-coinflip' },
@@ -101,19 +111,4 @@ export const leadingButtons: readonly string[] = ['lyActivityBeginners', 'lyRWMa
 
 const all = [...leftButtons, ...rightButtons, ...smallRow, ...smallColumn];
 export const mainButtonOf = (name: string): MainButton | undefined => all.find((button) => button.name === name);
-
-/** The red dot names of buttons whose dot isn't named after them. */
-const dotNames: Partial<Record<string, string>> = {
-  lyActivityQMSY: 'lyWJMain_lyActivityQMSY',
-  lyActivityWishCard: 'lyDFMain_lyActivityWishCard',
-  lyActivities: 'lyDFMain_lyActivities',
-  lyActivityXKRQ: 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq',
-  lyActivitySubjectGift: 'lyDFMain_lyActivitySubjectGift',
-  lyBattlePassMain: 'lyDFMain_lyBattlePassMain',
-  lyYunShiMain: 'lyDFMain_lyYunShiMain',
-  lySdkInvite: 'lyDFMain_lySdkInvite',
-  lyAddDesktopIcon: 'lyDFMain_lyAddDesktopIcon',
-  lyVipEnterReward: 'lyDFMain_lyVipEnterReward',
-  lyDropDownReward: 'lyDFMain_lyDropDownReward',
-};
-export const redPointOf = (name: string): string => dotNames[name] ?? name;
+export const redPointOf = (name: string): string => mainButtonOf(name)?.dot ?? name;
