@@ -2,22 +2,20 @@ import { nextTurnDay, turnRowOf } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
-import { assign } from '@/core/data/objects';
 import { addDays, DAY_MS, daysBetween, MINUTE_MS } from '@/core/time/days';
 import { dayOf } from './days';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord } from './storage/savedRecord';
 import type { Store } from './storage/store';
 
-/** A device that is so far ahead of the game may have a wrong clock. If the player was away, it says the same a day later. */
-const DOUBTFUL = 180 * DAY_MS;
+/** If so much time seems to have passed, the player was away for long or the device's clock is wrong. The game can't tell. */
+const LONG_ABSENCE = 180 * DAY_MS;
 
 interface SavedClock {
   offset: number;
   firstDay: string;
   firstDayTs?: number;
   lead?: number;
-  doubtedTs?: number;
 }
 
 /** The realm's time: that of the device plus a saved offset that only grows. */
@@ -27,10 +25,8 @@ export class Clock {
   readonly firstDayTs: number;
   /** The latest time without the offset; undefined until it is first read. */
   private latestTs: number | undefined;
-  /** How far the game is ahead of a device that was set back, or behind one whose time is doubted. */
-  private lead = 0;
-  /** The device's time when it was first doubted. */
-  private doubtedTs: number | undefined;
+  /** How far the game is ahead of a device that was set back, or behind one that is far ahead. */
+  private lead: number;
   private heldTs: number | undefined;
   /** The moment that is being made up for. */
   private pastTs: number | undefined;
@@ -44,6 +40,7 @@ export class Clock {
     // Earlier versions saved its midnight, perhaps in another time zone. Noon lies on the same date there.
     this.saved.data.firstDay ??= dayOf(this.saved.view.firstDayTs! + DAY_MS / 2);
     this.firstDayTs = new Date(`${this.saved.view.firstDay}T00:00`).getTime();
+    this.lead = this.saved.view.lead ?? 0;
   }
 
   /** The time of what is happening: the present, or the moment that is being made up for. */
@@ -56,26 +53,26 @@ export class Clock {
     return this.heldTs ?? this.deviceNow() + this.saved.view.offset;
   }
 
-  /** If the device's time can't be right, the game goes on from its last one until the device agrees with it. */
+  /**
+   * The device's time, unless that would take the game back or over a long absence. Then the game goes on from its last
+   * time, and keeps the distance until the device's time fits again. So nobody loses what was running.
+   */
   private deviceNow(): number {
     const ts = this.realNow();
-    const passed = ts - (this.latestTs ?? ts);
-    const isDoubtful = passed >= DOUBTFUL && ts < (this.doubtedTs ?? Infinity) + DAY_MS;
-    if (passed < 0) this.lead = Math.max(this.lead, -passed);
-    else if (!isDoubtful) this.lead = 0;
-    else if (this.lead >= 0) this.lead = -passed;
-    this.doubtedTs = isDoubtful ? (this.doubtedTs ?? ts) : undefined;
+    const ahead = (this.latestTs ?? ts) - ts;
+    const fits = (lead: number) => lead >= ahead && lead < ahead + LONG_ABSENCE;
+    if (fits(0)) this.lead = 0;
+    else if (!fits(this.lead)) {
+      const isSetBackByHours = ahead > this.lead && ahead < this.lead + DAY_MS;
+      // Whole days keep the device's time of day.
+      this.lead = isSetBackByHours ? ahead : Math.ceil(ahead / DAY_MS) * DAY_MS;
+    }
     return (this.latestTs = ts + this.lead);
   }
 
   /** Goes on from the time that an earlier realm has reached, if there was one. */
-  resume(reachedTs: number | undefined): void {
-    if (!reachedTs) return;
-    const { offset, lead = 0, doubtedTs } = this.saved.view;
-    this.latestTs = Math.max(this.latestTs ?? 0, reachedTs - offset);
-    this.doubtedTs = doubtedTs;
-    // The game waits for a device that is some hours behind. If it is days, the game keeps the device's time of day.
-    this.lead = lead > DAY_MS ? Math.ceil(lead / DAY_MS) * DAY_MS : 0;
+  resume(reachedTs = 0): void {
+    if (reachedTs) this.latestTs = Math.max(this.latestTs ?? 0, reachedTs - this.saved.view.offset);
   }
 
   /** How far the game is ahead of the device, or behind if negative, if that is news. */
@@ -87,7 +84,7 @@ export class Clock {
 
   /** Must be called in a transaction. */
   saveLead(): void {
-    assign(this.saved.data, { lead: this.lead, doubtedTs: this.doubtedTs });
+    this.saved.data.lead = this.lead;
   }
 
   /** Runs the action as if it were `ts`. Whatever asks for the time then gets that of the phase, day and round it belongs to. */

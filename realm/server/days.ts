@@ -9,7 +9,9 @@ export const dayNumber = (midnight: number): number =>
   Math.round((midnight + 1.8 * HOUR_MS) / DAY_MS);
 
 /** A saved midnight, perhaps of another time zone, as that of the same date in the present one. */
-export const midnightHere = (midnight: number): number => new Date(1970, 0, 1 + dayNumber(midnight)).getTime();
+export const midnightHere = (midnight: number): number =>
+  // In the outermost time zones, the number of a day is that of its neighbour.
+  getDayStartTime(midnight) === midnight ? midnight : new Date(1970, 0, 1 + dayNumber(midnight)).getTime();
 
 /**
  * A moment by which clients are told on which day something was claimed. It lies on the same date from Hawaii to New

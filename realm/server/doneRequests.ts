@@ -44,7 +44,9 @@ export function earlierAnswer({ realm, uid }: Player, { id, route, ts }: Request
   if (!done) return undefined;
   for (let slot = 0; slot < REQUESTS_KEPT; slot++)
     if (done[slot]?.id === id && done[slot]!.route === route) return done[slot]!.answer ?? tooOld();
-  return ts < done.forgottenTs ? tooOld() : undefined;
+  // After a restart with the device's clock set back, the game may repeat some hours.
+  const isForgotten = ts < done.forgottenTs && done.forgottenTs <= realm.now();
+  return isForgotten ? tooOld() : undefined;
 }
 
 const tooOld = (): Refusal => refuse(EStatusCode.REQUEST_TOO_OLD);

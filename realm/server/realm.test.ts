@@ -151,18 +151,20 @@ test.each([
   expect(test.realm.now()).toBe(now);
 });
 
-test('after a year away, the game follows the device on the second day', async () => {
+test('whoever was away for a year finds the game as it was, and its days go on', async () => {
   let now = new Date(2030, 0, 5, 12).getTime();
   const test = await start([], () => now);
   newPlayer(test.realm);
-  await test.stop();
-  now += 365 * DAY_MS;
   vi.spyOn(console, 'warn').mockReturnValue();
-  await test.restart();
-  const first = test.realm.openDay(201);
-  now += DAY_MS;
-  test.realm.tick();
-  expect([first, test.realm.openDay(201), test.realm.now()]).toEqual([1, 367, now]);
+  const days: number[] = [];
+  for (const daysLater of [365, 1, 1]) {
+    await test.stop();
+    now += daysLater * DAY_MS;
+    await test.restart();
+    days.push(test.realm.openDay(201));
+  }
+  expect(days).toEqual([1, 2, 3]);
+  expect(new Date(test.realm.now()).getHours()).toBe(12);
 });
 
 test("the game's days go on after a start with the clock some weeks ahead", async () => {
@@ -258,8 +260,8 @@ test('give and pay reject amounts that are not whole and non-negative', async ()
 
 test('a request is carried out once, on its own route, and its id must be short', async () => {
   let now = new Date(2030, 0, 5, 12).getTime();
-  const { realm, saves } = await start([], () => now++);
-  const player = newPlayer(realm, 'rich', true);
+  const test = await start([], () => now++);
+  let player = newPlayer(test.realm, 'rich', true);
   const declare = (declaration: string, id: unknown, ts = now) => {
     const answer = answerPlayer(player, { route: 'main.userHandler.setDeclaration', body: { declaration }, id, ts });
     return answer instanceof Refusal ? answer.code : EStatusCode.SUCCESS;
@@ -272,12 +274,19 @@ test('a request is carried out once, on its own route, and its id must be short'
 
   const { REQUEST_TOO_OLD, SUCCESS } = EStatusCode;
   // Another tab plays on. Of what it sends, the realm writes each answer once.
-  const write = vi.spyOn(saves, 'write');
+  const write = vi.spyOn(test.saves, 'write');
   for (let n = 0; n < 30; n++) declare(`${n}`, `b${n}`);
   expect(JSON.stringify(write.mock.lastCall).match(/"b\d+/g)).toHaveLength(2);
   expect([declare('again', 'a'), declare('late', 'c', firstTs)]).toEqual([REQUEST_TOO_OLD, SUCCESS]);
   for (let n = 30; n < 330; n++) declare(`${n}`, `b${n}`);
   expect([declare('again', 'a', firstTs), declare('new', 'd')]).toEqual([REQUEST_TOO_OLD, SUCCESS]);
+
+  // The device's clock was ahead, and is set right while the game is off.
+  await test.stop();
+  now = firstTs - HOUR_MS;
+  await test.restart();
+  player = test.realm.players.get(player.uid)!;
+  expect(declare('new', 'e')).toBe(SUCCESS);
 });
 
 test('malformed packets and HTTP requests are refused or ignored', async () => {

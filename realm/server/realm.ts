@@ -170,7 +170,7 @@ export class Realm {
     if (lead === undefined) return;
     const goesOn = `so the game goes on from ${new Date(this.now()).toLocaleString()}`;
     if (lead > 0) console.warn(`The device's clock shows an earlier time than before, ${goesOn}.`);
-    if (lead < 0) console.warn(`The device's clock is months ahead, ${goesOn}, and follows the device tomorrow.`);
+    if (lead < 0) console.warn(`By the device's clock, the last game was half a year ago or more, ${goesOn}.`);
     this.attempt('Saving the clock', () => this.clock.saveLead());
   }
 
