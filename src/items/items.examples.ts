@@ -44,7 +44,6 @@ export default {
       ].map(([rankMin = 0, rankMax = 0], index) => ({ rankMin, rankMax, reward: 1303 - (index >> 1) })),
     })),
   },
-  lyNPCShop: { data: { btnShopIDs: [[{ shopID: 1, linkID: 3021 }]], hideTab: true } },
   lySelectItem: { items: pool.slice(0, 4), defaultIdx: 1, callback: () => undefined },
   lyOperatorResource: () => {
     const cost = "<img src='fire-gem.azure' width=40 height=40 align=center /> ×1";

@@ -25,7 +25,8 @@ const portrait = (person: Person) =>
   ]);
 
 /** A figure for a clipped window. The rasteriser misplaces filters there, so the edges' light is left out. */
-const closeUp = (person: Person) => whole(person).replaceAll('filter="url(#light)"', '').replaceAll(skin, '#c9b48a');
+export const closeUp = (person: Person) =>
+  whole(person).replaceAll('filter="url(#light)"', '').replaceAll(skin, '#c9b48a');
 
 /** A portrait cropped to a circle around the face. */
 function head(person: Person, [x, y, size]: [number, number, number], ground: string): Drawing {

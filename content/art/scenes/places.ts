@@ -239,6 +239,110 @@ export const places = {
     ellipse(c.x, 690, 260, 60, 'url(#light)'),
     fog(c, 640, 0.2),
   ],
+  /** A country road under a low sun. The landmark stands beside it, high enough to be seen above a counter. */
+  road: (c: Canvas) => {
+    const verge = (y: number, level: number, swell: number) =>
+      path(`M0 ${y + swell}Q180 ${y - swell} 380 ${y}T${WIDTH} ${y - swell}V${HEIGHT}H0Z`, { fill: c.shade(level) });
+    const post = (x: number, y: number, size: number) =>
+      box(x - size * 0.1, y - size * 4, size * 0.2, size * 4, 0, { fill: c.shade(0.1) }) +
+      box(x - size * 0.1, y - size * 4, size * 1.6, size * 0.2, 0, { fill: c.shade(0.1) }) +
+      lampAt(c, x + size * 1.3, y - size * 2.5, size * 0.8);
+    return [
+      stars(c, 320),
+      circle(500, 380, 330, { fill: 'url(#light)' }),
+      circle(500, 380, 66, { fill: c.light, opacity: 0.85 }),
+      range(c, 0, 300, 260, 0.6),
+      range(c, 1, 390, 180, 0.48),
+      fog(c, 400, 0.5),
+      verge(470, 0.4, 16),
+      c.landmark ? icon(c.landmark, 560, 402, 150, c.shade(0.14)) : '',
+      path(
+        `M404 470C360 500 470 520 430 560C370 620 190 700 250 860C300 990 150 1180 40 ${HEIGHT}H600C640 1200 560 1000 530 880C490 740 600 650 540 570C500 520 400 500 416 470Z`,
+        {
+          fill: c.light,
+          opacity: 0.26,
+        },
+      ),
+      post(392, 520, 22),
+      post(596, 560, 34),
+      fog(c, 560, 0.3),
+      verge(690, 0.3, 30),
+      range(c, 2, 800, 420, 0.2),
+      range(c, 3, 1040, 360, 0.08),
+    ];
+  },
+  /** A long room hung with paintings, under a lattice and small lamps. */
+  gallery: (c: Canvas) => {
+    const scroll = (x: number, at: number) => {
+      const land = count(3, (row) =>
+        path(
+          `M${x - 44} ${404 + row * 18}q22 ${-58 + row * 14 + at * 5} 40 ${-26 + row * 6}t48 ${10 + row * 4}V470H${x - 44}Z`,
+          { fill: c.shade(0.56 - row * 0.12) },
+        ),
+      );
+      return (
+        path(`M${x - 30} 266L${x} 240L${x + 30} 266`, {
+          fill: 'none',
+          stroke: c.light,
+          'stroke-width': 2,
+          opacity: 0.6,
+        }) +
+        box(x - 52, 264, 104, 226, 2, { fill: c.shade(0.4) }) +
+        box(x - 44, 286, 88, 184, 0, { fill: c.shade(0.7) }) +
+        circle(x + 20 - at * 9, 322, 13, { fill: c.shade(0.62) }) +
+        land.join('') +
+        box(x - 58, 262, 116, 9, 4, { fill: c.shade(0.12) }) +
+        box(x - 58, 484, 116, 9, 4, { fill: c.shade(0.12) })
+      );
+    };
+    return [
+      box(0, 0, WIDTH, HEIGHT, 0, { fill: c.shade(0.26) }),
+      ...count(5, (at) => circle(72 + at * 144, 380, 130, { fill: 'url(#light)', opacity: 0.5 })),
+      ...count(19, (at) => box(at * 40, 130, 3, 90, 0, { fill: c.shade(0.12) })),
+      ...count(4, (at) => box(0, 130 + at * 29, WIDTH, 3, 0, { fill: c.shade(0.12) })),
+      box(0, 218, WIDTH, 14, 0, { fill: c.shade(0.12) }),
+      ...count(5, (at) => scroll(72 + at * 144, at)),
+      ...count(4, (at) => lampAt(c, 144 + at * 144, 268, 13)),
+      box(0, 620, WIDTH, 200, 0, { fill: c.shade(0.18) }),
+      box(0, 800, WIDTH, HEIGHT - 800, 0, { fill: 'url(#floor)' }),
+      ellipse(c.x, 900, 300, 70, 'url(#light)'),
+    ];
+  },
+  /** A store room: each niche of its wall holds a treasure. */
+  vault: (c: Canvas) => {
+    const random = randomFrom(c.seed);
+    const treasures = [
+      'porcelain-vase',
+      'locked-chest',
+      'gems',
+      'amphora',
+      'jewel-crown',
+      'tied-scroll',
+      'coins-pile',
+      'ring-box',
+    ];
+    const niche = (x: number, y: number, at: number) => {
+      const lit = 0.35 + random() * 0.5;
+      return (
+        path(`M${x - 44} ${y + 50}V${y - 12}a44 44 0 0 1 88 0V${y + 50}Z`, { fill: c.shade(0.1) }) +
+        circle(x, y + 14, 62, { fill: 'url(#light)', opacity: lit }) +
+        icon(treasures[at % treasures.length]!, x, y + 14, 62, c.shade(0.62 + lit * 0.3)) +
+        path(`M${x - 44} ${y + 50}V${y - 12}a44 44 0 0 1 88 0V${y + 50}Z`, {
+          fill: 'none',
+          stroke: c.light,
+          'stroke-width': 2,
+          opacity: 0.45,
+        }) +
+        box(x - 52, y + 50, 104, 9, 2, { fill: c.shade(0.44) })
+      );
+    };
+    return [
+      box(0, 0, WIDTH, HEIGHT, 0, { fill: c.shade(0.24) }),
+      ...count(6, (row) => count(6, (at) => niche(60 + at * 120, 170 + row * 124, at + row * 5)).join('')),
+      box(0, 900, WIDTH, HEIGHT, 0, { fill: 'url(#floor)' }),
+      ellipse(c.x, 960, 320, 60, 'url(#light)'),
+    ];
+  },
   /** A wide plain under the banners of an army. */
   field: (c: Canvas) => {
     const random = randomFrom(c.seed);

@@ -43,7 +43,7 @@ function dressed(body: Record<string, Part>, dress: Dress): Record<string, Part>
     const own = [...shapes.map(recoloured), ...band];
     return [name, part([...(dress.behind?.[name] ?? []), ...own, ...(dress.front?.[name] ?? [])], from, robe)] as const;
   });
-  return { ...Object.fromEntries(parts), ...(dress.prop && { prop: part(dress.prop) }) };
+  return { ...Object.fromEntries(parts), ...(dress.prop && { prop: part(dress.prop, undefined, robe) }) };
 }
 
 // Hats and collars. Men and women have their heads at the same place.
@@ -240,6 +240,45 @@ const jewel = [
   seam('M460 276H518M474 256L480 276L489 320L498 276L504 256', 1.2, 0.8),
 ];
 
+const blossom = (x: number, y: number, size: number) => [
+  ...[0, 1, 2, 3, 4].map((at) => {
+    const angle = at * 1.2566;
+    return circle(x + Math.cos(angle) * size * 0.7, y + Math.sin(angle) * size * 0.7, size * 0.55, { fill: '#f2c3cf' });
+  }),
+  circle(x, y, size * 0.36, { fill: gold.main }),
+];
+
+const blossomCrown = [
+  shape(
+    'M274 118C262 92 236 84 214 92C232 96 244 112 272 128ZM282 88C270 60 244 48 218 52C242 62 254 82 278 100Z',
+    '#8fc79a',
+  ),
+  shape(
+    'M362 104C372 84 394 74 414 78C396 86 386 104 366 114ZM350 84C352 62 368 46 388 42C376 58 374 78 356 92Z',
+    '#8fc79a',
+  ),
+  ...blossom(284, 112, 16),
+  ...blossom(316, 100, 19),
+  ...blossom(348, 108, 15),
+];
+
+/** A branch that flowers in the hand. */
+const branch = [
+  seam(
+    'M472 420C486 370 478 330 488 280C494 240 510 216 512 166M486 290C466 262 460 236 462 206M496 246C514 244 526 232 534 214',
+    5,
+    1,
+  ),
+  shape(
+    'M484 336C506 330 524 338 534 354C514 358 496 352 484 336ZM484 250C462 252 446 242 438 226C458 224 476 232 484 250Z',
+    '#8fc79a',
+  ),
+  ...blossom(512, 160, 20),
+  ...blossom(460, 200, 17),
+  ...blossom(536, 208, 16),
+  ...blossom(496, 246, 14),
+];
+
 /** By body, then by dress. Each is an atlas of its own, which loads with whoever wears it. */
 export const dresses: Record<string, Record<string, Record<string, Part>>> = {
   warrior: {
@@ -249,6 +288,13 @@ export const dresses: Record<string, Record<string, Record<string, Part>>> = {
   },
   lady: {
     ...inAll(lady),
+    dryad: dressed(lady, {
+      robe: '#a8587a',
+      hair: '#2f5f4c',
+      front: { head: blossomCrown },
+      hem: '#8fc79a',
+      prop: branch,
+    }),
     curator: dressed(lady, {
       robe: '#3f3470',
       hair: '#b9b4cc',

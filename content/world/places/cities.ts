@@ -55,7 +55,9 @@ export default [
 export const treasuries = worlds.flatMap(({ id: worldId }) => {
   const shopId = 810 + worldId;
   return [
-    table(EXlsName.CARD_NPC, [{ id: landmarkId(worldId, 'city'), model: 'shangdian', shopId }]),
+    table(EXlsName.CARD_NPC, [
+      { id: landmarkId(worldId, 'city'), model: 'treasurer', cardSprite: 'treasurer', shopId },
+    ]),
     shop({ id: shopId, type: EShopType.CITY, linkId: TREASURY, refreshType: EShopRefreshType.WEEK, moneyBarId: 1 }),
     ...goods(
       shopId,

@@ -47,6 +47,7 @@ export default [
   backdrop('world2', { color: '#94502c', light: '#ffd9a0', setting: 'clouds' }),
   backdrop('world3', { color: '#35598a', light: '#dff0ff', setting: 'clouds' }),
   backdrop('world0', { color: '#3a3558', light: '#b9b0e0', setting: 'clouds' }),
+  backdrop('cityVault', { color: '#a8642c', ground: '#6a2f2a', light: '#ffe09a', setting: 'vault' }),
   backdrop('bounties', { color: '#7a4a34', light: '#ffdcae', setting: 'hall' }),
   backdrop('demonSeal', { color: '#6e2a3a', light: '#ffb08a', setting: 'cave' }),
   backdrop('transferArray', { color: '#2a4a86', light: '#bfe8ff', setting: 'peaks' }),

@@ -17,6 +17,12 @@ const WAKING = t(
   'You brush the dust from the stone.\nOne by one its lines begin to glow,\nas if they knew the flame you carry.\nEvery road in this world is now one step long.',
 );
 
+/** What the keeper of a city's treasure house says. */
+const TREASURER = t(
+  '入库验印，出库验钱。随便看，手放袖外。',
+  'A seal to enter, and coin to leave. Look all you like, sleeves rolled up.',
+);
+
 export const LANDMARKS = ['array', 'field', 'city', 'mine', 'spring', 'tower', 'cave'] as const;
 type Landmark = (typeof LANDMARKS)[number];
 
@@ -36,7 +42,9 @@ export function landmarksOf({ worldId, chapters, places }: Tale): TableSource[] 
       point: pointId('actorLevel'),
       para: chapters[at.area - 1]!.level + 1,
     };
-    return building({ id: id(name), type, model: name, ...unlock, name: places[name][0], desc: places[name][1] }, at);
+    const [title, desc] = places[name];
+    const offer = type === CITY ? TREASURER : undefined;
+    return building({ id: id(name), type, model: name, ...unlock, name: title, desc, offer }, at);
   };
   const byEvent = (name: Landmark) => ({
     id: id(name),

@@ -23,17 +23,27 @@ interface Npc extends Omit<NpcRow, 'txtDesc' | 'bubble'> {
   desc: string;
   /** The line that the player's figure says on touching it. */
   remark?: string;
+  /** What a merchant says behind the counter. */
+  offer?: string;
 }
 
-export const npc = ({ name, desc, remark, ...row }: Npc, at: Site): TableSource[] => [
+export const npc = ({ name, desc, remark, offer, ...row }: Npc, at: Site): TableSource[] => [
   table(EXlsName.WORLD_NPC, [{ ...row, txtDesc: row.id, ...(remark && { bubble: row.id }) }]),
-  table(EXlsName.TXT_DESC, [{ id: row.id, name, desc, ...(remark && { source: remark }) }]),
+  table(EXlsName.TXT_DESC, [
+    { id: row.id, name, desc, ...(remark && { source: remark }), ...(offer && { source2: offer }) },
+  ]),
   position(row.id, at),
 ];
 
 /** A person or monster that stands on the map while it has a task or an event. */
-export const visitor = (id: number, name: string, model: string, desc: string, at: Site): TableSource[] =>
-  npc({ id, type: EWorldNpcType.NPC, model, name, desc }, at);
+export const visitor = (
+  id: number,
+  name: string,
+  model: string,
+  desc: string,
+  at: Site,
+  offer?: string,
+): TableSource[] => npc({ id, type: EWorldNpcType.NPC, model, name, desc, offer }, at);
 
 /** An NPC that is drawn into the map file. */
 export const building = (row: Npc, at: Site): TableSource[] =>

@@ -100,7 +100,7 @@ function friend({ worldId, chapters, friend: { who, wants, rival } }: Tale) {
 }
 
 /** The greeting has no answer, so it never ends and keeps the pedlar on the map. */
-function pedlar({ worldId, pedlar: [name, look, desc] }: Tale) {
+function pedlar({ worldId, pedlar: [name, look, desc, offer] }: Tale) {
   const [id, tradeId] = [GUEST, GUEST_EXTRA].map((slot) => worldRowId(worldId, 2, slot));
   const shopId = 800 + worldId;
   const trade = {
@@ -111,7 +111,7 @@ function pedlar({ worldId, pedlar: [name, look, desc] }: Tale) {
     ),
   };
   return [
-    visitor(id, name, figure(look), desc, spots(worldId, 2)[6]!),
+    visitor(id, name, figure(look), desc, spots(worldId, 2)[6]!, offer),
     table(EXlsName.CARD_NPC, [{ id, model: look, cardSprite: look, shopId }]),
     event({ id, type: INTERACT, position: id, name: t('闲谈', 'Small talk'), desc }, []),
     event({ id: tradeId, npc: id, type: INTERACT, position: id, daily: 1, collect: tradeId, ...trade }, [
@@ -225,14 +225,19 @@ function exploration({ worldId, chapters, places, pedlar: [pedlarName], encounte
 }
 
 /** The entries of the event handbook. Each has the id of the event that finds it, and the text of that event's NPC. */
-function handbook({ worldId }: Tale) {
+function handbook({ worldId, sights }: Tale) {
   const [spring, guest] = [landmarkId(worldId, 'spring'), worldRowId(worldId, 4, GUEST)];
   return table(
     EXlsName.EVENT_COLLECT,
     [
-      { id: worldRowId(worldId, 2, GUEST_EXTRA), txtDesc: worldRowId(worldId, 2, GUEST), icon: 'swap-bag', quality: 2 },
-      { id: spring, txtDesc: spring, icon: 'waterfall', quality: 3 },
-      { id: guest, txtDesc: guest, icon: 'conversation', quality: 5 },
+      {
+        id: worldRowId(worldId, 2, GUEST_EXTRA),
+        txtDesc: worldRowId(worldId, 2, GUEST),
+        icon: sights.pedlar,
+        quality: 2,
+      },
+      { id: spring, txtDesc: spring, icon: sights.spring, quality: 3 },
+      { id: guest, txtDesc: guest, icon: sights.encounter, quality: 5 },
     ].map((row) => ({ ...row, reward: [jade(10 * row.quality)] })),
     { txtDesc: EXlsName.TXT_DESC },
   );

@@ -24,6 +24,9 @@ export interface Chapter {
   boss: Foe;
 }
 
+/** The pictures of a world's three entries in the journal. */
+export type Sights = Record<'pedlar' | 'spring' | 'encounter', string>;
+
 /** The people, places and monsters of one world. `define.ts` derives all rows from it. */
 export interface Tale {
   worldId: number;
@@ -33,7 +36,9 @@ export interface Tale {
   places: Record<'city' | 'field' | 'mine' | 'spring' | 'tower' | 'cave', Named>;
   /** Gives the world's side tasks: a hand-in, and then a battle against `rival`. */
   friend: { who: Drawn; wants: Goods; rival: Foe };
-  pedlar: Drawn;
+  /** The last line is what they say behind the counter. */
+  pedlar: [...Drawn, offer: string];
+  sights: Sights;
   /** A meeting in the last area, with the labels of a generous and a plain answer. */
   encounter: { who: Drawn; answers: [generous: string, plain: string] };
 }

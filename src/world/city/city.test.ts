@@ -93,7 +93,9 @@ it('sells the goods of the city’s own treasure shop', async () => {
   await enter('rich');
   await (await openCity(2)).tap('btnBaoKu');
   expect(wjCity.getShopInfo(landmarkId(2, 'city')).id).toBe(812);
-  expect(layer('lyZCBaoKu').texts).toEqual(expect.arrayContaining(['Treasure house', '600']));
+  expect(layer('lyZCBaoKu').texts).toEqual(
+    expect.arrayContaining(['Treasure house', expect.stringMatching(/^A seal to enter/), '600']),
+  );
 });
 
 it('walks a run of the second city to its end, which opens the next difficulty', { timeout: 60_000 }, async () => {

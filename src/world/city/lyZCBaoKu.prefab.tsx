@@ -5,7 +5,7 @@ export default (
   <TapScreen
     name="lyZCBaoKu"
     layer={ShopHost}
-    scene="market"
+    scene="cityVault"
     hasRow={false}
     pages={[{ layerName: 'pfShangHuiMain' }]}
   />

@@ -15,6 +15,7 @@ export class LyTJDetail extends UIBase {
   override init({ icon, quality, txtDesc }: CollectEntry): void {
     createDialog({ content: this.content, host: this, tid: 'LYTJMAIN_0' });
     fill(this, {
+      sight: { frame: `journal:${icon}` },
       bgIcon: { frame: `items:q_${quality}` },
       sIcon: { frame: `items:${icon}` },
       lbName: getTxt(EXlsName.TXT_DESC, txtDesc),

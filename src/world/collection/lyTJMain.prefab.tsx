@@ -37,13 +37,16 @@ export default (
       <Grid name="svList" gap={20} top={18} bottom={18} left={16} right={16}>
         <node name="pfTJMainItem" {...card}>
           <Panel name="bg" ground="rowPaper" {...card}>
-            <node name="bgIcon" y={32} width={120} height={120}>
+            <node name="sight" y={35} width={174} height={126}>
               <Sprite />
             </node>
-            <node name="icon" y={32} width={104} height={104}>
+            <node name="bgIcon" x={-60} y={-14} width={50} height={50}>
               <Sprite />
             </node>
-            <Text name="lbName" size={size.small} color={ink.dark} y={-64} width={174} height={60} />
+            <node name="icon" x={-60} y={-14} width={42} height={42}>
+              <Sprite />
+            </node>
+            <Text name="lbName" size={size.small} color={ink.dark} y={-70} width={174} height={56} />
           </Panel>
           <Panel name="bgEmpty" ground="row" {...card}>
             <Title text="?" size={72} color="#4f6a5e" />

@@ -45,6 +45,7 @@ function drawEntry(cell: TileNode, entry: CollectEntry): void {
     '.': { dot: show && !isReward, click: () => show && gui.openLayer('lyTJDetail', entry) },
     bg: show,
     bgEmpty: !show,
+    'bg/sight': { frame: `journal:${icon}` },
     'bg/bgIcon': { frame: `items:q_${quality}` },
     'bg/icon': { frame: `items:${icon}` },
     'bg/lbName': getTxt(EXlsName.TXT_DESC, txtDesc),

@@ -1,7 +1,12 @@
-import { EXlsName, gxls } from '@/game';
-import { type Node, type Skeleton, tween, UIBase } from '@/ui';
+import { fill, type Node, type Skeleton, tween, UIBase } from '@/ui';
 
-const GUILD_MERCHANT = 'spine/shangHui/shangdian';
+/** Who stands behind a counter, and what they say. */
+export interface Keeper {
+  /** The path of the figure. */
+  figure: string;
+  greeting: string;
+}
+
 const FADE_IN = 0.5;
 
 /** The figure behind the counter, and its greeting. */
@@ -9,12 +14,11 @@ export class Merchant extends UIBase {
   figure!: Skeleton;
   speech!: Node;
 
-  /** Shows a world NPC, or the guild's own merchant. */
-  playAction(npcId?: number): void {
-    const portrait = npcId && gxls.getter.getByIdAndName(EXlsName.CARD_NPC, npcId)?.cardSprite;
+  playAction({ figure: path, greeting }: Keeper): void {
     const { figure, speech } = this;
     speech.active = false;
-    this.load(portrait ? `spine/liHui/${String(portrait)}` : GUILD_MERCHANT, 'skeleton', null, (_error, data) => {
+    fill(speech, { greeting });
+    this.load(path, 'skeleton', null, (_error, data) => {
       figure.data = data;
       figure.play('Relax', true);
       figure.node.opacity = 0;

@@ -40,7 +40,7 @@ export default (
         <Skeleton />
       </node>
       <Panel ground="rowPaper" name="speech" x={160} y={110} width={350} height={104}>
-        <Text tid="SHOP_GREETING" size={size.small} color={ink.dark} width={316} height={88} />
+        <Text name="greeting" size={size.small} color={ink.dark} width={316} height={88} />
       </Panel>
       <node name="btnGift" x={268} y={-12} width={96} height={96}>
         <Glow name="spine" width={220} />

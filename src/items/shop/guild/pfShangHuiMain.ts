@@ -1,9 +1,10 @@
-import { gnet, gui, gutil_char, linkTextOf, sprintf_g } from '@/game';
+import { EXlsName, gnet, gui, gutil_char, gxls, linkTextOf, sprintf_g } from '@/game';
 import { type CountdownView, type ETapButtonGroup, fill, part, TapPage } from '@/ui';
 import { labelled } from '@/core/text/punctuation';
 import { Align } from '@/engine/widgets/align';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { AccountEvent } from '@/startup/account/accountEvents';
+import { npcText } from '@/world/worldRules';
 import type { ShopGridView } from '../../kit';
 import { askToRefresh } from '../refreshShop';
 import { showRefreshTime } from '../refreshTime';
@@ -11,7 +12,7 @@ import { shangHuiMgr } from '../shangHuiMgr';
 import { freeRefreshesLeft, shNpcIDTranShopID, shopRowOf } from '../shopTerms';
 import { ESHANGHUIENTER, EShopRefreshType, SHANGHUI_PROTO, ShangHuiEvent } from '../shopTypes';
 import { membersOf, type ShopEntry, type ShopTab, tabReplaceNames } from './guildLayout';
-import type { Merchant } from './merchant';
+import type { Keeper, Merchant } from './merchant';
 
 export interface ShopPageEntry {
   type?: ESHANGHUIENTER;
@@ -22,11 +23,20 @@ export interface ShopPageEntry {
   shopID?: number;
   /** The keeper of an NPC or city shop. */
   npcID?: number;
+  /** Whoever keeps another shop than the guild's own. */
+  keeper?: Keeper;
   hideTab?: boolean;
 }
 
 const [PANEL_RIM, BELOW_GRAND_TABS, ABOVE_FOOT] = [16, 80, 76];
 const npcLinks: Partial<Record<ESHANGHUIENTER, number>> = { [ESHANGHUIENTER.NPC]: 3021, [ESHANGHUIENTER.CITY]: 2019 };
+
+/** A world NPC sells in person. */
+function keeperOf({ npcID, keeper }: ShopPageEntry): Keeper {
+  const portrait = npcID && gxls.getter.getByIdAndName(EXlsName.CARD_NPC, npcID)?.cardSprite;
+  if (portrait) return { figure: `spine/liHui/${portrait}`, greeting: npcText(npcID, 'source2') };
+  return keeper ?? { figure: 'spine/shangHui/shangdian', greeting: gutil_char('SHOP_GREETING') };
+}
 
 const nameOf = ({ linkID }: ShopEntry) => linkTextOf(linkID);
 
@@ -51,7 +61,7 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
     this.on([BUY, REFRESH, REFRESH_AUTO, RECEIVE_FREE_REWARD, AccountEvent.LOGIN], this.updateShopUI);
     this.on(ChongZhiEvent.REFRESH_DING_YUE, () => this.goods.redraw(false));
     fill(this, { btnRefresh: () => this.reFreshHandler(), btnGift: () => this.claimGift() });
-    this.merchant.playAction(entry.type === ESHANGHUIENTER.NPC ? entry.npcID : undefined);
+    this.merchant.playAction(keeperOf(entry));
     this.onTap(entry, index);
   }
 

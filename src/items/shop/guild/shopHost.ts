@@ -6,7 +6,6 @@ import type { ShopPageEntry } from './pfShangHuiMain';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
-    lyNPCShop: TapParams<ShopPageEntry>;
     lyZCBaoKu: TapParams<ShopPageEntry>;
   }
 }
