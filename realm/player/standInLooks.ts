@@ -13,6 +13,8 @@ export const firstLooks = (gender: number) => ({
 });
 
 const LEVELS_PER_FRAME = 15;
+/** From here on they wear other clothes than a novice's. */
+const OUTFIT_LEVEL = 15;
 
 /** A stand-in's portrait, clothes and frames, so that lists of players vary. They add no attributes. */
 export function standInLooks({ index, lv }: StandIn, gender: number): Partial<UserInfo> {
@@ -22,7 +24,7 @@ export function standInLooks({ index, lv }: StandIn, gender: number): Partial<Us
   const outfits = heads
     .filter(({ type }) => type === EHeadIconType.CLOTHE_HEAD)
     .filter((_, place) => place % 2 === Number(gender === EGender.FEMALE));
-  const outfit = outfits[(index % (outfits.length + 1)) - 1];
+  const outfit = lv < OUTFIT_LEVEL ? undefined : outfits[index % outfits.length];
   const head = index % 4 === 3 ? cards[Math.floor(index / 4) % cards.length] : outfit;
   const tier = Math.floor(lv / LEVELS_PER_FRAME);
   const frame = rowsOf(EXlsName.HEAD_ICON_FRAME)[tier];

@@ -52,7 +52,7 @@ const themes: Content[] = [
   {
     name: t('鲲鹏集', 'The Peng’s market'),
     text: t('大鹏所过，万里来市。神游愈多，所得愈丰。', 'Where the great bird passes, the far lands come to trade. Travel as a god to earn tokens.'),
-    greeting: t('风起开市，风停收摊。要换什么，快些！', 'We open when the wind rises and pack when it drops. Be quick!'),
+    greeting: t('风起开市，风停收摊。\n要换什么，快些！', 'We open when the wind rises and pack when it drops. Be quick!'),
     perk: t('集市期间，每日多一次免费快速神游，另可多购两次。', 'Each day: 1 more free quick travel, and 2 more to buy.'),
     link: 'lySYRewards',
     model: 'eagle-emblem',
@@ -63,7 +63,7 @@ const themes: Content[] = [
   {
     name: t('玉树集', 'Jade tree market'),
     text: t('玉树摇处，落英成市。摇动玉树，可得流光令。', 'Where the jade tree sheds its blossom, a market gathers. Shake the tree to earn tokens.'),
-    greeting: t('花落在谁肩上，谁就是今日的贵客。', 'Whoever the blossom lands on is my guest. Today that is you.'),
+    greeting: t('花落在谁肩上，\n谁就是今日的贵客。', 'Whoever the blossom lands on is my guest. Today that is you.'),
     link: 'lyYuShuMain',
     model: 'dryad',
     tasks: [['lxysNum', 2, 10], ['lxysNum', 8, 20], ['lxysNum', 14, 30], ['lxysNum', 25, 40], ['lxysNum', 45, 50], ['lxysNum', 70, 60]],
@@ -73,7 +73,7 @@ const themes: Content[] = [
   {
     name: t('行商集', 'The caravan'),
     text: t('驼铃入夜，千里无声。派遣神魔，可得流光令。', 'Bells in the night, and a thousand miles unheard. Complete dispatches to earn tokens.'),
-    greeting: t('白日歇脚，夜里买卖。别点灯，我看得见你。', 'We sleep by day and trade by night. No lamp, please: I see you.'),
+    greeting: t('白日歇脚，夜里买卖。\n别点灯，我看得见你。', 'We sleep by day and trade by night. No lamp, please: I see you.'),
     perk: t('集市期间，加速派遣只收半价。', 'Meanwhile, finishing a dispatch at once costs half.'),
     link: 'lyMissionsMain',
     model: 'evil-bat',
@@ -84,7 +84,7 @@ const themes: Content[] = [
   {
     name: t('地宝集', 'Cellar bazaar'),
     text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource mirages to earn tokens.'),
-    greeting: t('都是自家地里长的，不讲价，只讲缘分。', 'All grown in my own cellar. I never haggle, but I have favourites.'),
+    greeting: t('都是自家地里长的，\n不讲价，只讲缘分。', 'All grown in my own cellar. I never haggle, but I have favourites.'),
     perk: t('集市期间，每处资源幻境每日多一次免费挑战，另可多购一次。', 'Each mirage, each day: 1 more free run, and 1 more to buy.'),
     link: 'lyLLZiYuanFuBen',
     model: 'old-man',

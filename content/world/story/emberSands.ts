@@ -52,7 +52,7 @@ export const emberSands: Tale = {
     wants: [3101, 10],
     rival: [t('劫镖虎', 'Bandit tiger'), 6201, t('刀刚打好，劫镖的就到了。你说巧不巧。', 'The blade is hardly cold and here comes the robber. What luck.')],
   },
-  pedlar: [t('胡商萨宝', 'Trader Sabao'), 'trader', t('走了三万里，就为给你这个价。', 'I walked ten thousand miles just to offer you this price.'), t('骆驼听了这价钱直摇头。趁它还没劝住我，快买。', 'My camel shook its head at these prices. Buy before it talks me round.')],
+  pedlar: [t('胡商萨宝', 'Trader Sabao'), 'trader', t('走了三万里，就为给你这个价。', 'I walked ten thousand miles just to offer you this price.'), t('骆驼听了这价钱直摇头。\n趁它还没劝住我，快买。', 'My camel shook its head at these prices. Buy before it talks me round.')],
   sights: { pedlar: 'magic-lamp.gold', spring: 'well', encounter: 'floating-ghost' },
   encounter: {
     who: [t('蜃中人', 'The mirage'), 'floating-ghost', t('海市里有人朝你招手。他说你才是幻影，并愿意打个赌。', 'Somebody waves from inside a mirage. He says that you are the illusion, and offers to bet on it.')],

@@ -52,7 +52,7 @@ export const frostIsles: Tale = {
     wants: [3104, 20],
     rival: [t('上钩的蛟', 'The catch'), 5201, t('上钩了！快，搭把手，它比船大！', 'A bite! Quick, lend a hand, it is bigger than the boat!')],
   },
-  pedlar: [t('卖炭婆', 'Charcoal Granny'), 'granny', t('炭卖完了，别的倒还有些。', 'The charcoal is sold out, but I have a few other things.'), t('手冷揣块炭，心冷买点东西。来，孩子。', 'For cold hands, a warm stone. For a cold heart, a bargain. Come, child.')],
+  pedlar: [t('卖炭婆', 'Charcoal Granny'), 'granny', t('炭卖完了，别的倒还有些。', 'The charcoal is sold out, but I have a few other things.'), t('手冷揣块炭，心冷来买货。\n挑一样吧，孩子。', 'For cold hands, a warm stone. For a cold heart, a bargain. Come, child.')],
   sights: { pedlar: 'coal-pile.ember', spring: 'monkey', encounter: 'rabbit' },
   encounter: {
     who: [t('捣药兔', 'Moon rabbit'), 'rabbit.pale', t('一只兔子抱着空药臼，坐在路当中。它已经三百年没领到工钱了。', 'A rabbit sits in the road with an empty mortar. It has not been paid for three hundred years.')],

@@ -19,8 +19,8 @@ const WAKING = t(
 
 /** What the keeper of a city's treasure house says. */
 const TREASURER = t(
-  '入库验印，出库验钱。随便看，手放袖外。',
-  'A seal to enter, and coin to leave. Look all you like, sleeves rolled up.',
+  '入库验印，出库验钱。\n随便看，手放袖外。',
+  'A seal to enter, coin to leave. Look, but roll up your sleeves.',
 );
 
 export const LANDMARKS = ['array', 'field', 'city', 'mine', 'spring', 'tower', 'cave'] as const;

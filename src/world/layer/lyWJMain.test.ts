@@ -223,7 +223,7 @@ it('trades with the pedlar, who explains a shortage, survives a refusal and keep
   expect([amountOf(me(), 201), eventNamed('Lucky bag')]).toEqual([0, undefined]);
 
   await visit('Buy');
-  expect(layer('lyNPCShop').text).toMatch(/my baskets.*600/s);
+  expect(layer('lyNPCShop').text).toMatch(/Light baskets.*600/s);
 });
 
 it('goes from the exploration list to a chest, whose herbs finish a side task', async () => {
