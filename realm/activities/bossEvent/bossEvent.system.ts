@@ -23,7 +23,7 @@ import { isReached } from '../../server/points';
 import { SharedRound } from '../../server/sharedRounds';
 import { refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
-import { claimedPrizes, claimPrizes, type Prizes, settlePrizes } from '../../social/prizes';
+import { claimedPrizes, claimPrizes, linkOfLayer, type Prizes, settlePrizes } from '../../social/prizes';
 import { clearRanking, payByRank, setScore } from '../../social/rankings';
 import { activity, notifyNormal, openTurnOf, turnOf } from '../activities';
 
@@ -78,6 +78,15 @@ const tasksToday = tasksOf(ESyxsTaskType.DAILY, {
 const termsMet: LastingTally = { key: `${KEY}.terms`, per: 'ever' };
 const joined: LastingTally = { key: `${KEY}.joined`, per: 'ever' };
 const drawn = ({ round }: Turn): Tally => ({ key: `${KEY}.sticks`, per: { round } });
+
+/** Sends what a fight earns that ends after the event, when nothing can be claimed any more. */
+function mailTasks(player: Player, harm: number, { maxHarm, dailyMaxHarm }: typeof noDamage): void {
+  const goods = rowsOf(SYXS_TASK)
+    .filter(({ type, para }) => harm >= para && para > (type === ESyxsTaskType.DAILY ? dailyMaxHarm : maxHarm))
+    .flatMap(({ reward }) => goodsOf(reward));
+  if (goods.length)
+    sendMail(player, ELogId.MAIL_PRIZES, [linkOfLayer(tasksOnce.layer)], gxls.getter.addXlsGoods(goods));
+}
 
 // --- The ranking
 
@@ -175,13 +184,17 @@ export default system({
     [EFightType.SYXS]: battleOnTerms({
       meet(player) {
         const [turn, boss] = [openTurnOf(player, KEY), gxls.getter.getActivityParam().syxsBoss];
-        return turn && boss ? { enemy: boss, terms: { round: turn.round } } : refuse(EStatusCode.NOT_OPEN);
+        if (!turn || !boss) return refuse(EStatusCode.NOT_OPEN);
+        return { enemy: boss, terms: { round: turn.round, best: damageOf(player, turn) } };
       },
-      settle(player, battle, { round }) {
+      settle(player, battle, { round, best }) {
         const turn = openTurnOf(player, KEY);
         const harm = harmOf(battle);
         // The event has ended during the fight, which is no record any more.
-        if (turn?.round !== round) return { ext: JSON.stringify({ best: harm }) };
+        if (turn?.round !== round) {
+          mailTasks(player, harm, best);
+          return { ext: JSON.stringify({ best: harm }) };
+        }
         const before = damageOf(player, turn);
         player.data.bossEvent = {
           round: turn.round,

@@ -101,6 +101,17 @@ it('pays each day of battle and the ranking, and closes its screens when the eve
   expect(mailsOf(ELogId.MAIL_SYXS_DAILY)).toHaveLength(1);
 });
 
+it('sends what a fight has earned that outlasts the event', async () => {
+  const fresh = { maxHarm: 0, dailyMaxHarm: 0 };
+  await enter('rich', { during: 'syxs', arrange: ({ data }) => void Object.assign(data.bossEvent, fresh) });
+  await (await open('lyActivitySYXSChallenge')).tap('btnTz');
+  await layer('lyFormationMain').tap('btnSave');
+  await skip({ days: 8 });
+  const before = mailsOf(ELogId.MAIL_PRIZES).length;
+  await finishBattle();
+  expect(mailsOf(ELogId.MAIL_PRIZES)).toHaveLength(before + 1);
+});
+
 it('lets the boss join once all terms are met, for life', async () => {
   await enter('rich', { during: 'syxs' });
   const entry = await open('lyActivitySYXSEnter');
