@@ -14,8 +14,10 @@ const { GUILD_BATTLE, XDZD, XLDC, XSRQ, YFYK } = EFightType;
 const at = (day: number, hour: number) => new Date(2027, 2, day, hour).getTime();
 
 it('tells of a player’s fights in the modes that have a road of their own', async () => {
-  const fought = new Set<EFightType>();
-  const { realm, stop } = await openTestRealm([{ onFight: (_player, type) => void fought.add(type) }], () => at(3, 10));
+  const fought: EFightType[] = [];
+  const { realm, stop } = await openTestRealm([{ onFight: (_player, type) => void fought.push(type) }], () =>
+    at(3, 10),
+  );
   onTestFinished(stop);
   const player = newPlayer(realm, 'Bo', true);
 
@@ -35,5 +37,6 @@ it('tells of a player’s fights in the modes that have a road of their own', as
   ask(player, XdzdProto.GET_INFO);
   realm.moveClock(at(4, 20));
   expect(ask(player, FightProto.CHAIN_FIGHT, { type: XSRQ }).rc).toBe(0);
-  expect(fought).toEqual(new Set([XLDC, YFYK, GUILD_BATTLE, XDZD, XSRQ]));
+  expect([...new Set(fought)]).toEqual([XLDC, YFYK, GUILD_BATTLE, XDZD, XSRQ]);
+  expect(fought.filter((type) => type !== GUILD_BATTLE && type !== XDZD)).toEqual([XLDC, YFYK, XSRQ]);
 });
