@@ -1,16 +1,11 @@
 import type { RowOf, TableName } from '@/config/tables';
-import type { MainTab } from '@/core/constants/layers';
 import { sprintf } from '@/core/text/sprintf';
-import type { LayerName } from '@/ui/frame/base/layers';
+import type { LinkId } from '@/shell/links/linkNames';
+
+export type { LinkId };
 
 /** The columns that hold ids of links, in whichever table. */
 export const LINK_COLUMNS = ['atLinkIds', 'depend', 'link', 'linkId', 'linkIds', 'lowestLinkId', 'unlock'] as const;
-
-/**
- * A link by the layer that it opens, or by one of its tabs: "lyRWMain", "lyRWMain:1". The build looks up its id. Only a
- * link that is neither needs its id.
- */
-export type LinkId = number | MainTab | LayerName | `ly${string}:${number}`;
 
 type WithNames<Cell> = Cell extends number
   ? Cell | LinkId

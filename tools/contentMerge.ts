@@ -1,5 +1,6 @@
 import { EXlsName } from '@/config/xlsName';
 import type { TextTable, TextTables } from '@/core/text/textTables';
+import { linkIdOf } from '@/shell/links/linkNames';
 import type { LayerRow } from '@/shell/links/linkRows';
 import {
   type AdditionSource,
@@ -100,8 +101,7 @@ class Merge implements MergedContent {
         for (const column of LINK_COLUMNS) {
           if (!row[column] || typeof row[column] === 'number') continue;
           row[column] = mapTexts(row[column], (link) => {
-            const [layer = '', tab] = link.split(':');
-            const id = tab ? layers[layer]?.linkIds?.[Number(tab)] : layers[layer]?.linkId;
+            const id = linkIdOf(link, (layer) => layers[layer]);
             if (!id) this.problems.push(`${this.origins.get(`${name} ${row.id}`)}: ${name} ${row.id}: no link ${link}`);
             return id ?? 0;
           });

@@ -42,7 +42,6 @@ declare module '../server/system' {
 
 const [VIOLET, ORANGE, RED] = [4, 5, 6];
 const MINUTE_MS = 60_000;
-const DISPATCH_LINK = 2045;
 
 const rowOf = ({ id }: DispatchEntry) => gxls.getter.getByIdAndName(EXlsName.DISPATCH_TASK, id)!;
 const asGoods = (items: readonly { id: number; num: number }[]) => items.map(({ id, num }): Goods => [id, num]);
@@ -121,7 +120,7 @@ export default system({
 
   routes: {
     [RenWuProto.DISPATCH](player, { _id, uniqueIds = [] }) {
-      if (!isLinkOpen(player, DISPATCH_LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (!isLinkOpen(player, 'lyMissionsMain')) return refuse(EStatusCode.NOT_OPEN);
       const mission = missionOf(player, _id);
       if (!mission || mission.ts) return refuse(EStatusCode.DATA_CHANGE);
       const row = rowOf(mission);

@@ -10,8 +10,6 @@ import { isLinkOpen } from '../../server/links';
 import { isReached } from '../../server/points';
 import { refuse, system } from '../../server/system';
 
-const LINK = 3019;
-
 const weightOf = (item: number) => 2 ** -(gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, item)?.quality ?? 1);
 
 export default system({
@@ -19,7 +17,7 @@ export default system({
     [XunBaoProto.KAI_QI_XUN_BAO](player, { id = 0, num = 1 }) {
       const treasure = gxls.getter.getByIdAndName(EXlsName.TREASURE_PARA, id);
       if (!treasure || !isCount(num, treasure.max)) return refuse(EStatusCode.INVALID_PARAM);
-      if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (!isLinkOpen(player, 'lyXBMain')) return refuse(EStatusCode.NOT_OPEN);
       if (!isReached(player, treasure.point ?? 0, treasure.para ?? 0)) return refuse(EStatusCode.CONDITION_NOT_MET);
       const refusal = pay(player, gxls.getter.arrayMultiplyByTimes(treasure.spend1.slice(0, 1), num));
       if (refusal) return refusal;

@@ -31,7 +31,6 @@ declare module '../../server/system' {
   }
 }
 
-const LINK = 3019;
 const OTHERS = 7;
 /** The client's clock may be a little ahead. */
 const TOLERANCE_MS = 5000;
@@ -99,7 +98,7 @@ export default system({
       const found = prayerOf(player, id);
       const cost = prayCost(id, num, getStarPrayDiscount(gxls.getter, perksOf(player)));
       if (!found || !cost) return refuse(EStatusCode.INVALID_PARAM);
-      const refusal = isLinkOpen(player, LINK) ? pay(player, [cost]) : refuse(EStatusCode.NOT_OPEN);
+      const refusal = isLinkOpen(player, 'lyXBMain') ? pay(player, [cost]) : refuse(EStatusCode.NOT_OPEN);
       if (refusal) return refusal;
       const [prayer, type] = found;
       const ids = Array.from({ length: num }, () => drawFrom(prayer, type));
@@ -130,7 +129,7 @@ export default system({
     [NormalActivityProto.REFRESH_STAR_PRAY](player, { id = 0 }) {
       const [prayer, type] = prayerOf(player, id) ?? [];
       if (!prayer || !type) return refuse(EStatusCode.INVALID_PARAM);
-      if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (!isLinkOpen(player, 'lyXBMain')) return refuse(EStatusCode.NOT_OPEN);
       const now = player.realm.now();
       // The client doesn't ask for confirmation once its own clock says that the refresh is free.
       if (prayer.freeEndTs <= now + TOLERANCE_MS) prayer.freeEndTs = now + FREE_REFRESH_HOURS * HOUR_MS;

@@ -28,7 +28,6 @@ declare module '../../server/system' {
   }
 }
 
-const ALTAR_LINK = 2011;
 const NINE_DEPTHS = 3;
 /** The points that count the draws from the camps' energy pools, by pool id. */
 const CAMP_ENERGY_POINTS: Partial<Record<number, EPointKey>> = {
@@ -98,7 +97,7 @@ export default system({
     [SMCARD_PROTO.DFRECRUIT_EXTRACT](player, { id = 0, num = 0, isUseCurrency = false }) {
       const pool = poolOf(id);
       if (!pool || !drawCounts(pool).includes(num)) return refuse(EStatusCode.INVALID_PARAM);
-      if (isAltar(id) && !isLinkOpen(player, ALTAR_LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (isAltar(id) && !isLinkOpen(player, 'lyDFGuanShenTai')) return refuse(EStatusCode.NOT_OPEN);
       const refusal =
         checkRoom(player, num) ??
         (pool.spendPower ? payEnergy(player, pool) : payDraws(player, pool, num, isUseCurrency));

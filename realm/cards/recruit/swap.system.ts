@@ -12,8 +12,6 @@ import { Refusal, refuse, system } from '../../server/system';
 import { addCard, ownCard } from '../ownCards';
 import { giveUpChosen, payBack } from '../rebirth.system';
 
-const SWAP_LINK = 7401;
-
 /** Another card of the same camp, as close in quality as the camp allows. */
 function counterpartOf({ id, cardCamp, quality }: CardRow): CardRow {
   const others = rowsOf(EXlsName.CARD_BASE).filter((row) => row.cardCamp === cardCamp && row.id !== id);
@@ -25,7 +23,7 @@ function counterpartOf({ id, cardCamp, quality }: CardRow): CardRow {
 export default system({
   routes: {
     [SMCARD_PROTO.DFRECRUIT_CHANGECARD](player, { id, uniqueId = '' }) {
-      if (!isLinkOpen(player, SWAP_LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (!isLinkOpen(player, 'lyDFGuanShenTai:1')) return refuse(EStatusCode.NOT_OPEN);
       const card = ownCard(player, uniqueId);
       const row = card && swapRowOf(card);
       if (!card || !row || row.id !== id) return refuse(EStatusCode.INVALID_PARAM);

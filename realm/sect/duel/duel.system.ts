@@ -31,7 +31,6 @@ import { sectTeams } from '../sectTeams';
 import { type Attack, attackOthers, bestOf, duels, KEY, noteNewcomer, phaseOf, rivalsOf, roundOf } from './duelGroup';
 import * as runs from './duelRun';
 
-const LINK = 1067;
 const { GUILD_BATTLE, GUILD_BATTLE_PERSONAL } = ERankingType;
 
 const claims = (player: Player) => ({ key: 'duel.tasks', per: { round: roundOf(player) } });
@@ -58,7 +57,7 @@ const goals: Prizes = {
 
 /** The player's sect if the player may fight now, or a refusal. */
 function fighter(player: Player): Readonly<Sect> | Refusal {
-  if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+  if (!isLinkOpen(player, 'lyGuildFight')) return refuse(EStatusCode.NOT_OPEN);
   const sect = sectOf(player);
   if (!sect) return refuse(EStatusCode.NO_SECT);
   duels.read(player);
@@ -128,11 +127,11 @@ export default system({
   },
 
   onSectJoined(player) {
-    if (!player.standIn && isLinkOpen(player, LINK)) noteNewcomer(player);
+    if (!player.standIn && isLinkOpen(player, 'lyGuildFight')) noteNewcomer(player);
   },
 
   hourlyVisit(player) {
-    if (isLinkOpen(player, LINK) && sectIdOf(player)) duels.read(player);
+    if (isLinkOpen(player, 'lyGuildFight') && sectIdOf(player)) duels.read(player);
   },
 
   battles: {
@@ -159,7 +158,7 @@ export default system({
 
   normalRecords: {
     guildBattle: (player) => {
-      if (!isLinkOpen(player, LINK) || !sectIdOf(player)) return undefined;
+      if (!isLinkOpen(player, 'lyGuildFight') || !sectIdOf(player)) return undefined;
       duels.read(player);
       const { matches, sect, round: _round, ...state } = runs.stateOf(player);
       return {
@@ -178,14 +177,15 @@ export default system({
 
   products: {
     [ERechargeType.DOU_FA]: {
-      offer: (player, { row }) => (isLinkOpen(player, LINK) ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED)),
+      offer: (player, { row }) =>
+        isLinkOpen(player, 'lyGuildFight') ? goodsOf(row.reward) : refuse(EStatusCode.SALE_CLOSED),
     },
   },
 
   routes: {
     [GuildFightProto.GET_INTO](player) {
       const id = sectIdOf(player);
-      if (!id || !isLinkOpen(player, LINK)) return {};
+      if (!id || !isLinkOpen(player, 'lyGuildFight')) return {};
       const attacks = duels.read(player).attacks.toReversed();
       const { battleNoticeNum } = gxls.getter.getGuildBattleParam();
       const state = runs.stateOf(player);

@@ -5,11 +5,9 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { activityNormal } from '../normal/activityNormal';
 import { soilPrice } from './soil/soilDrawRules';
 
-const SOIL_LINK = 3099;
-
 function isEarthListening(): boolean {
   const { startTs, endTs } = gmgr.get(EMgr.ACTIVITY).getXiRangRotateInfo();
-  return startTs <= gd.sysTs && gd.sysTs < endTs && uiLink.checkLink(SOIL_LINK);
+  return startTs <= gd.sysTs && gd.sysTs < endTs && uiLink.check('lyXiRangActivity');
 }
 
 const hasSeeds = (wishes: number) => hasEnoughSpends(soilPrice(EDrawSpendType.ITEM, wishes), false);

@@ -15,8 +15,6 @@ import { activityNormal } from './activityNormal';
 import { EBlessingType, ESXSLTaskType, type Tracks } from './normalData';
 import { SXSL_LINK } from './normalDots';
 
-const QMSY_LINK = 2055;
-
 const isMet = (row: ConditionRow | undefined) => !!row && pointMgr.check(row.point, row.para);
 const isUnclaimed = ({ payed, freeIds = [], payedIds = [] }: Tracks, id: number) =>
   !freeIds.includes(id) || (!!payed && !payedIds.includes(id));
@@ -97,7 +95,7 @@ export function refreshOnlineReward(): boolean {
 
 export function refreshQMSYRedPoint(): boolean {
   const data = activityNormal.getQMSYData();
-  if (gd.sysTs >= data.endTs || !uiLink.check(QMSY_LINK)) return false;
+  if (gd.sysTs >= data.endTs || !uiLink.check('lyActivityQMSY')) return false;
   return rowsOf(EXlsName.QUAN_MIN_SHEN_YOU).some((row) => isMet(row) && isUnclaimed(data, row.id));
 }
 

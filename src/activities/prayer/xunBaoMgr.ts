@@ -36,7 +36,6 @@ export interface TreasureItem extends TreasureRow {
   title: string;
 }
 
-const LINK = 3019;
 const PAVILION = 'lyDFMain_lyXBMain_zhenBaoLou';
 
 const isUnlocked = ({ point, para }: TreasureRow) => pointMgr.check(point ?? 0, para ?? 0);
@@ -79,7 +78,7 @@ export class XunBaoManager extends IManager {
 
   /** Whether an unlocked treasure is affordable. */
   redFunc(): boolean {
-    if (!uiLink.check(LINK) || !isShowActiv(EBtnShow.LYXBMAIN)) return false;
+    if (!uiLink.check('lyXBMain') || !isShowActiv(EBtnShow.LYXBMAIN)) return false;
     return rowsOf(EXlsName.TREASURE_PARA).some((row) => {
       const [item, num] = row.spend1[0] ?? [0, 0];
       return isUnlocked(row) && getNumById(item) >= num;
@@ -92,7 +91,7 @@ export class XunBaoManager extends IManager {
 
 export const xunBaoMgr = new XunBaoManager();
 
-const hasPrayer = (type: EBlessingType) => uiLink.check(LINK) && gmgr.get(EMgr.XUN_BAO).refreshXXQFRedPoint(type);
+const hasPrayer = (type: EBlessingType) => uiLink.check('lyXBMain') && gmgr.get(EMgr.XUN_BAO).refreshXXQFRedPoint(type);
 
 addRedPointRules({
   [PAVILION]: () => xunBaoMgr.redFunc(),

@@ -15,7 +15,6 @@ import { SkillRowView } from '../skills/skillRow';
 import { cardLevelCap, levelCostIn, type LevelStep, nextLevelStep } from './levelRules';
 import { PfSMDetailInfo } from './pfSMDetailInfo';
 
-const CULTIVATION_LINK = 4010;
 const RESONANCE_LINK = 2010;
 /** Seconds: a longer press is a hold, which repeats at this pace. Its levels are sent once it rests. */
 const HOLD_AFTER = 0.3;
@@ -126,7 +125,7 @@ export class PfSMCardDeTailAttr extends CardDetailPage {
     const short = spendList.find(([id, num]) => this.held(id) < num);
     if (!spendList.length) gui.tidTip('sameless_11');
     else if (this.cardLv >= userMgr.cardLimitLv)
-      gui.confirm(gutil_char('PFSMCARDDETAILATTR_9'), () => uiLink.goto(CULTIVATION_LINK));
+      gui.confirm(gutil_char('PFSMCARDDETAILATTR_9'), () => uiLink.goto('lyDZXLMain'));
     else if (short) gotoItemSource({ id: short[0] });
     else return true;
     return false;

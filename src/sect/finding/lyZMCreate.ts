@@ -37,7 +37,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const VIP_LINK = 3072;
 const LEAST_VIP = 3;
 
 const isUnlocked = ({ point = 0, para = 0 }: SectLogoRow) => pointMgr.check(point, para);
@@ -79,7 +78,7 @@ export class LyZMCreate extends UIBase {
         text: sprintf_g('LYZMCREATE_11', createVipLevel),
         color: vipLv >= createVipLevel ? ink.darkGood : ink.darkBad,
       },
-      btnVip: () => uiLink.goto(VIP_LINK),
+      btnVip: () => uiLink.goto('lyCZMain:4'),
       costName: sprintf_g('LYZMCREATE_2', getTxt(EXlsName.TXT_ITEM, item?.txtItem)),
       btnOk: {
         tid: isFounding ? 'LYZMCREATE_1' : 'OK',

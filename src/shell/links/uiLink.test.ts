@@ -111,20 +111,19 @@ describe('a link is closed', () => {
 
 test('layers are checked by their lowest link, tabs by their own; names without a link are open', () => {
   expect(['lyShop', 'free', '12', 'constructor'].map((name) => uiLink.check(name))).toEqual([true, true, true, true]);
-  expect([uiLink.check('lyShop', false, 0), uiLink.check('lyShop', false, 1), uiLink.check(12)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect([uiLink.check('lyShop', false, 0), uiLink.check('lyShop', false, 1)]).toEqual([true, false]);
+  expect([uiLink.check('lyShop:0'), uiLink.check('lyShop:1'), uiLink.check(12)]).toEqual([true, false, false]);
   expect([uiLink.checkLink_strict(14), uiLink.checkLink_strict(15)]).toEqual([true, false]);
 });
 
 test('opening: the row chooses the parameter; the main screen shows its tabs itself', () => {
   uiLink.open('lyShop');
   uiLink.open('10', undefined, { idx: 9 });
+  uiLink.open('lyShop:0');
   uiLink.open(13, undefined, { own: 1 });
   expect(opened.mock.calls).toEqual([
     ['lyShop', undefined],
+    ['lyShop', { idx: 2 }],
     ['lyShop', { idx: 2 }],
     ['lyCave', { own: 1 }],
   ]);

@@ -9,11 +9,12 @@ import { pointMgr } from '../points/pointMgr';
 import { tapServices } from '@/ui/controls/tabs/tapServices';
 import { isOpenDayEnough } from '../time/serverOpening';
 import { linkGuards } from './linkGuards';
+import { linkIdOf } from './linkNames';
 import type { LayerRow, LinkRow } from './linkRows';
 import { openDayOf } from './openDays';
 import { type MapPosition, nearestLink, placeOfLink } from './places';
 
-/** A link id, as a number or a string, or a layer name. */
+/** A link id, as a number or a string, or the name of a layer or of its tab, such as "lyRWMain:1". */
 export type LinkTarget = number | string;
 
 declare module '@/core/events/gameEvents' {
@@ -35,6 +36,10 @@ const isLayerName = (target: LinkTarget): target is string => typeof target === 
 const linkRow = (id: number | undefined): LinkRow | undefined => gxls.getter?.getByIdAndName(EXlsName.LINK_TABLE, id);
 const layerRow = (name: string): LayerRow | undefined => gxls.getter?.getByIdAndName(EXlsName.GLOBAL_LAYER, name);
 
+/** A tab stands for its link. */
+const withoutTab = (target: LinkTarget): LinkTarget =>
+  typeof target === 'string' && target.includes(':') ? (linkIdOf(target, layerRow) ?? target) : target;
+
 /** The remaining steps of a navigation. */
 interface Jump {
   links: number[];
@@ -46,9 +51,9 @@ interface Jump {
  * Checks which screens the player has unlocked, and navigates to them.
  *
  *     uiLink.isOffered('lyZMMain')        // for a door that shows while it is locked
- *     uiLink.checkLink(2001)              // for a door that shows once it is open
+ *     uiLink.check('lyRWMain:1')          // for a door that shows once it is open
  *     uiLink.open('lyBag')                // tells the player why not, if it is closed
- *     uiLink.goto(2004, undefined, data)  // leaves what is open, and goes by the screens that lead there
+ *     uiLink.goto('lyZSD', undefined, data)  // leaves what is open, and goes by the screens that lead there
  */
 class UILink {
   private _data: Jump | null = null;
@@ -99,7 +104,8 @@ class UILink {
    * Checks a link, a layer or one of its tabs. A name without a link counts as open, because red dots check each
    * segment of their name.
    */
-  check(target: LinkTarget, showTips = false, tab?: number): boolean {
+  check(name: LinkTarget, showTips = false, tab?: number): boolean {
+    const target = withoutTab(name);
     if (typeof target === 'number') return this.checkLink(target, showTips);
     const row = layerRow(target);
     const link = tab === undefined ? row?.lowestLinkId || row?.linkId : row?.linkIds?.[tab];
@@ -116,7 +122,8 @@ class UILink {
   // --- Going there
 
   /** Opens the target above the current screens. Returns false if it is locked. */
-  open(target: LinkTarget, done?: OnOpened, param?: unknown): boolean | void {
+  open(name: LinkTarget, done?: OnOpened, param?: unknown): boolean | void {
+    const target = withoutTab(name);
     const layer = isLayerName(target) ? layerRow(target) : undefined;
     if (isLayerName(target) && !layer?.linkId) return this.show(target, param, done);
     const id = layer?.linkId ?? Number(target);
@@ -135,7 +142,8 @@ class UILink {
   /**
    * Navigates to the target through its parent screens and closes all others. Returns false if any of them is locked.
    */
-  goto(target: LinkTarget, done?: OnOpened, param?: unknown): boolean {
+  goto(name: LinkTarget, done?: OnOpened, param?: unknown): boolean {
+    const target = withoutTab(name);
     const id = isLayerName(target) ? layerRow(target)?.linkId : Number(target);
     if (isLayerName(target) && !id) return this.show(target, param, done);
     const links = this.way(Number(id));

@@ -26,7 +26,6 @@ const ORDER = [DONE, OFFERED, UNDER_WAY];
 const AUTO_DISPATCH = 'LYMISSIONSMAIN_DISPATCH';
 const AUTO_PICK = 'LYMISSIONSMAIN_AUTOPICK';
 const AUTO_PICK_VIP = 3;
-const PRIVILEGE_LINK = 3034;
 
 const isOn = (key: string) => gd.user.get<boolean>(key, false);
 const dispatchBest = (mission: DispatchRecord) => dispatch(mission, getRightShenMo(mission, getIdleCards()));
@@ -71,7 +70,7 @@ export class LyMissionsMain extends UIBase {
     fill(this, {
       btnReflash: () => this.reflashDispatchTask(),
       btnGetRewards: () => gnet.send(RenWuProto.RECEIVE_DISPATCH_REWARD, {}),
-      btnPrivilege: () => uiLink.goto(PRIVILEGE_LINK),
+      btnPrivilege: () => uiLink.goto('lyCZMain:3'),
       autoDispatch: () => this.flip(AUTO_DISPATCH),
       autoPick: () => (chongZhiMgr.vipLv < AUTO_PICK_VIP ? gui.tidTip('MissonLevelTip') : this.flip(AUTO_PICK)),
     });

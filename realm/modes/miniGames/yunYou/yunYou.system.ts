@@ -22,8 +22,6 @@ declare module '../../../server/system' {
   }
 }
 
-const LINK = 2016;
-
 const nextBoard = (mapId = 0) => (boardRowsOf(mapId + 1).length ? mapId + 1 : 1);
 
 /** The player's walk. Each midnight lays out other goods ahead of the figure, and allows new challenges. */
@@ -56,7 +54,7 @@ export default system({
 
   routes: {
     [YunYouProto.JIAN_DING](player) {
-      if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (!isLinkOpen(player, 'lyYYMain')) return refuse(EStatusCode.NOT_OPEN);
       const walk = walkOf(player);
       const refusal = appraise(player, walk, gxls.getter.getGlobalParamById('yunYouEvaluateSpend') ?? []);
       if (refusal) return refusal;
@@ -112,7 +110,7 @@ export default system({
     },
 
     [YunYouProto.STARTYUNYOUNORMALGAME](player) {
-      if (!isLinkOpen(player, LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (!isLinkOpen(player, 'lyYYMain')) return refuse(EStatusCode.NOT_OPEN);
       const walk = walkOf(player);
       const { fightNum = 0, data } = walk.normalGame ?? {};
       if (data?.total) return;

@@ -13,11 +13,10 @@ declare module '@/shell/redPoints/redPointTreePlan' {
   }
 }
 
-const LINK = 3122;
 const records = () => gmgr.get(EMgr.TEMPLATEACTIVITY);
 
 const whileOpen = (rule: () => boolean) => () =>
-  records().isRunning(ETemplateActivity.SHEN_QI) && uiLink.checkLink(LINK) && rule();
+  records().isRunning(ETemplateActivity.SHEN_QI) && uiLink.check('lyActivityArtifact') && rule();
 
 const hasTask = (page: string) => () => {
   const { activityId, subId } = records().getActivityIdsByName(ETemplateActivity.SHEN_QI, page);

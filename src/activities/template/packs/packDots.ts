@@ -7,12 +7,12 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { joinTemplate } from '../templateJoins';
 import { choicePacksOf } from './choicePacks';
 
-const LINK = 3173;
 const ANNOUNCED = 'lyOptionalGift_announced';
 const records = () => gmgr.get(EMgr.TEMPLATEACTIVITY);
 
 /** Whether the merchant is there for this player. */
-export const isShowOptionGift = (): boolean => records().isRunning(ETemplateActivity.JRZX) && uiLink.checkLink(LINK);
+export const isShowOptionGift = (): boolean =>
+  records().isRunning(ETemplateActivity.JRZX) && uiLink.check('lyOptionalGift');
 
 const visitStart = () => records().getInfoByType(ETemplateActivity.JRZX).startTs ?? 0;
 

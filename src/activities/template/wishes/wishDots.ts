@@ -6,7 +6,6 @@ import { freeDrawsLeft } from '../drawCosts';
 import { joinTemplate } from '../templateJoins';
 import { drawsUsed, wishPricesOf } from './wishRules';
 
-const GOD_LINK = 3120;
 const records = () => gmgr.get(EMgr.TEMPLATEACTIVITY);
 
 /** Whether the next draw of a wish is free, or a ticket waits for it. */
@@ -20,6 +19,8 @@ export function canWish(type: ETemplateActivity): boolean {
 
 addRedPointRules({
   lyShenKaChallenge_pfXinYuanZhaoHuan: () =>
-    records().isRunning(ETemplateActivity.SHEN_KA) && uiLink.checkLink(GOD_LINK) && canWish(ETemplateActivity.SHEN_KA),
+    records().isRunning(ETemplateActivity.SHEN_KA) &&
+    uiLink.check('lyShenKaChallenge:2') &&
+    canWish(ETemplateActivity.SHEN_KA),
 });
 joinTemplate({ type: ETemplateActivity.SHEN_KA, dots: [[['xinYuan'], 'lyShenKaChallenge_pfXinYuanZhaoHuan']] });

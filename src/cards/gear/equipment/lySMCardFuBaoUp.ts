@@ -19,8 +19,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const FUSION_LINK = 2002;
-
 /** Strengthens or refines a worn piece of equipment. */
 export class LySMCardFuBaoUp extends RestingLayer {
   content!: Node;
@@ -47,7 +45,7 @@ export class LySMCardFuBaoUp extends RestingLayer {
       btnRules: () => gui.openLayer('lyHelp', { id: EGearRules.EQUIPMENT }),
       btnFusion: () => {
         if (this.isWaiting) return;
-        uiLink.open(FUSION_LINK);
+        uiLink.open('lyMakeMain:1');
         gui.closeLayer(this);
       },
     });

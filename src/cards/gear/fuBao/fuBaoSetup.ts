@@ -15,8 +15,6 @@ import { addAttrSection, addButtonRow, addSwapButtons, EGearWord, fitSection, ge
 import { isSkill, jadeRowOf, skillGroupsOf } from './fuBaoRules';
 import { jadeSkillLook } from './jadeLooks';
 
-const JADE_MAKING_LINK = 2037;
-
 function addSkills(detail: LyItemDetail2, { attrSkills = [] }: EquipmentEntry): void {
   const skills = attrSkills.filter(isSkill);
   const card = placeOf(detail)?.card;
@@ -87,7 +85,7 @@ detailContexts[ITEM_DETAIL_TYPE.SMFUBAO] = {
         btnI: 1,
         active: !row.quenchingShow && !row.fusionShow && canQuench === !!row.highProperties?.length,
         txt: gearWord(canQuench ? EGearWord.QUENCH : EGearWord.FUSE),
-        cb: () => (canQuench ? gui.openLayer('lyFuBaoQuench', jade) : uiLink.goto(JADE_MAKING_LINK)),
+        cb: () => (canQuench ? gui.openLayer('lyFuBaoQuench', jade) : uiLink.goto('lyMakeMain:2')),
       },
       {
         btnName: 'btnHC',

@@ -29,7 +29,6 @@ import {
 } from '../shenQiRules';
 import { ShenQiEvent, type ShenQiProto } from '../shenQiTypes';
 
-const MEDITATION_LINK = 4010;
 /** The hint about holding the button comes with the third tap or a later one, if it follows this quickly. */
 const QUICK_TAP_MS = 1000;
 
@@ -170,7 +169,7 @@ export class PfSQDetail extends TapPage<{ id?: number }> {
     } else if (shenQiMgr.checkMaxLv(id)) {
       gui.tidTip('PFBQMAIN_15');
     } else if (!costs) {
-      gui.confirm(gutil_char('PFBQMAIN_17'), () => uiLink.goto(MEDITATION_LINK));
+      gui.confirm(gutil_char('PFBQMAIN_17'), () => uiLink.goto('lyDZXLMain'));
     } else if (hasEnoughSpends(costs)) {
       this.waitFor(shenQiMgr.lvUp({ id, num: 1 }));
       return true;

@@ -7,14 +7,12 @@ import { hasSubscription, vipLevel } from '../../playerStanding';
 import { type ShopGood, unmetLimit } from '../shopTerms';
 import { EShopId, EShopItemLimitType } from '../shopTypes';
 
-const SUBSCRIPTION_LINK = 3170;
-
 export const needsSubscription = (shopId: number): boolean => shopId === EShopId.SHOP31 && !hasSubscription();
 
 /** Handles a tap on a good: tells the player why it can't be bought, or goes on to `buy`. */
 export function offerGood({ row, isSoldOut, isLocked }: ShopGood, buy: () => void): void {
   if (needsSubscription(row.shopId)) {
-    const cb = () => uiLink.open(SUBSCRIPTION_LINK);
+    const cb = () => uiLink.open('lyFLMain:2');
     return gui.confirm(gutil_char('PFFLDINGYUE_11'), cb);
   }
   if (isSoldOut) return gui.tidTip('LYSHANGHUISELECT_13');

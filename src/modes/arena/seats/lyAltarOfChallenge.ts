@@ -32,8 +32,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const ARENA_LINK = 1016;
-
 /** One seat: its guardian, its holder, and the challenge. */
 export class LyAltarOfChallenge extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
@@ -60,7 +58,7 @@ export class LyAltarOfChallenge extends UIBase {
     fill(this, {
       btnRecord: { click: () => this.openRecords(), dot: lostSeats().includes(pos) },
       btnChallenge: () => this.challenge(),
-      btnGo: () => uiLink.open(ARENA_LINK),
+      btnGo: () => uiLink.open('lyLLArenaNormalMain'),
     });
     const formationType = gxls.getter.getByIdAndName(EXlsName.FIGHT_TYPE_PARA, EFightType.MEI_SHAN)?.formation;
     part(this, 'pfBtnFormation', PfBtnFormation).init({

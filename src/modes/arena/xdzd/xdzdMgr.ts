@@ -25,7 +25,6 @@ declare module '@/core/registry' {
   }
 }
 
-const LINK = 1083;
 const TYPE = ERankingType.XDZD;
 /** The last contest whose result has been announced. */
 const RANK_SEEN = 'lyXDZDPopRank';
@@ -193,7 +192,7 @@ export class XdzdManager extends XdzdStore {
   /** Asks for the new round, match or balance, since its push may come seconds later, or came while this clock was behind. */
   private onStageChange(): void {
     this.refreshState();
-    if (!this.match.match && uiLink.checkLink(LINK)) this.getInfo();
+    if (!this.match.match && uiLink.check('lyXDZDMain')) this.getInfo();
   }
 
   refreshState(): void {
@@ -251,7 +250,7 @@ export class XdzdManager extends XdzdStore {
   }
 
   private announce(layerName: string, parm: object, isValid?: () => boolean): void {
-    if (!uiLink.checkLink(LINK)) return;
+    if (!uiLink.check('lyXDZDMain')) return;
     const { BEFOREDIALOG: priority } = SequenceLayerPriority;
     // A reconnection can bring the news while the player is elsewhere.
     sequenceLayerMgr.add({ layerName, popType: SequenceLayerType.Login, priority, parm, isValid });

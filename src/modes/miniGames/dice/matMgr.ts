@@ -17,7 +17,6 @@ import { getOpenGridConsumeItem, isComplete, lastFloor } from './latticeRules';
 import { XJRHDProto } from './matProto';
 
 const TYPE = ETemplateActivity.XJRHD;
-const LINK = 8902;
 const OPEN_DOT = 'lyMATMain_playGame_openGrid';
 
 /** The pages, which are also the names of the activity's parts. */
@@ -77,7 +76,7 @@ class MATManager extends EventProtoContract {
 
 export const matMgr = new MATManager();
 
-const during = (rule: () => boolean) => () => activities().isRunning(TYPE) && uiLink.checkLink(LINK) && rule();
+const during = (rule: () => boolean) => () => activities().isRunning(TYPE) && uiLink.check('lyMATMain') && rule();
 const hasTask = (name: string) => () => {
   const { activityId, subId } = matPart(name);
   return hasTaskToClaim(activityId, subId);
@@ -106,7 +105,7 @@ joinTemplate({
     isDue() {
       const { activityId, startTs = 0, endTs = 0 } = matInfo();
       const isEdge = [startTs, endTs - 1].some((ts) => getDayStartTime(ts) === getDayStartTime(gd.sysTs));
-      const isCalled = isEdge && uiLink.checkLink(LINK) && (hasMove() || hasOffer());
+      const isCalled = isEdge && uiLink.check('lyMATMain') && (hasMove() || hasOffer());
       return isCalled && gd.user.get(entranceKey(activityId), '') !== today();
     },
   },

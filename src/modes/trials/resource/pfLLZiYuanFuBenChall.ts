@@ -16,8 +16,6 @@ import { LiLianEvent } from '../liLianProto';
 import type { ResourceRow } from '../trialRows';
 import { levelsOf, resourceKeyOf, resourcePrices } from './resourceRules';
 
-const VIP_LINK = 3072;
-
 /** Says that no runs are left, and which VIP level could buy more. */
 function tellNoRuns(): void {
   const { perks } = liLianMgr;
@@ -47,7 +45,7 @@ export class PfLLZiYuanFuBenChall extends UIBase {
     this.on(FightEvent.FIGHT_RESULT, ({ type, result, rc }) => {
       if (type === EFightType.ZY && !rc) gui.tidTip(result ? 'sameless_28' : 'sameless_29');
     });
-    fill(this, { btnBuy: () => uiLink.open(VIP_LINK), btnSD: () => this.offerQuickSweep() });
+    fill(this, { btnBuy: () => uiLink.open('lyCZMain:4'), btnSD: () => this.offerQuickSweep() });
   }
 
   override init(type: number): void {

@@ -13,13 +13,12 @@ import { ELimitTimeType, RechargeLink } from '../../rechargeTypes';
 import { priceText, RechargeUtils } from '../../rechargeUtils';
 
 const DEALS = { first: 5001, last: 5005 };
-const MARKET_LINK = 3004;
 
 /** The deals of the day: a free one, three to buy, and a bundle of them all. */
 export class PfDailyDeal extends TapPage {
   override init(): void {
     this.on([ChongZhiEvent.CHANGE, ShangHuiEvent.RECEIVE_FREE_REWARD], this.refresh);
-    fill(this, { btnShop: () => uiLink.check(MARKET_LINK, true) && uiLink.open(RechargeLink.GIFT_SHOP) });
+    fill(this, { btnShop: () => uiLink.check('lyShangHuiMain', true) && uiLink.open(RechargeLink.GIFT_SHOP) });
     this.refresh();
   }
 

@@ -10,8 +10,6 @@ import { WmzbDot } from './wmzbDots';
 import type { WmzbManager } from './wmzbMgr';
 import { EIsWindowStatus, EPrepareWarType, EWMZBState } from './wmzbTypes';
 
-const ASSIST_LINK = 1092;
-const DONATION_LINK = 1093;
 const { Award, NotOpen, Prepare, Review } = EWMZBState;
 
 const canPay = (cost: Goods | undefined): boolean => !!cost && getNumById(cost[0]) >= cost[1];
@@ -24,7 +22,7 @@ export function isGiftRedPoint(war: WmzbManager): boolean {
 
 /** A common task is finished and not claimed. */
 export function refreshJMTaskPoint(war: WmzbManager): boolean {
-  if (!uiLink.checkLink(ASSIST_LINK) || !war.isOpen() || war.getMyCityId() <= 0) return false;
+  if (!uiLink.check('lyWMZBJMAssist') || !war.isOpen() || war.getMyCityId() <= 0) return false;
   if ([Award, NotOpen, Review].includes(war.getCurrentState())) return false;
   const claimed = war.getReceiveTaskIds();
   return rowsOf(EXlsName.WMZB_TAST).some(
@@ -41,7 +39,7 @@ export function canDonate(war: WmzbManager, { type, cost, limit }: Donation): bo
 
 /** The player can donate once more today. */
 export function refreshCityWarPoint(war: WmzbManager): boolean {
-  if (!uiLink.checkLink(DONATION_LINK) || !war.isOpen() || war.getMyCityId() <= 0) return false;
+  if (!uiLink.check('lyWMZBCityPreWarMain') || !war.isOpen() || war.getMyCityId() <= 0) return false;
   const state = war.getCurrentState();
   if (state !== Prepare && !isFight(state)) return false;
   return donations().some((donation) => canDonate(war, donation));

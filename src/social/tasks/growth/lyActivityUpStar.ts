@@ -13,8 +13,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const FIRST_RECHARGE_LINK = 3065;
-
 /** The tasks for raising a card's stars, with a way to the first-recharge offer. */
 export class LyActivityUpStar extends GrowthList {
   protected readonly type = ETaskType.UP_STAR;
@@ -30,6 +28,6 @@ export class LyActivityUpStar extends GrowthList {
   }
 
   private goToFirstShopping(): void {
-    if (chongZhiMgr.checkXRSCValid(true)) uiLink.goto(FIRST_RECHARGE_LINK);
+    if (chongZhiMgr.checkXRSCValid(true)) uiLink.goto('lyActivityXRSC');
   }
 }

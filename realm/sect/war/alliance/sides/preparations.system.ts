@@ -16,8 +16,6 @@ import { claimPrizes, type Prizes } from '../../../../social/prizes';
 import { cityOf, KEY, LINK, tellPlayer, warOf } from '../allianceWar';
 import { countForCity, donate, effortData, isHelpOpen, noteNewcomer, pointsFor } from './efforts';
 
-const DONATION_LINK = 1093;
-
 const made: Tally = { key: 'wmzb.donations', per: 'day' };
 const claims = ({ startTs }: { startTs: number }): Tally => ({ key: 'wmzb.tasks', per: { round: startTs } });
 
@@ -60,7 +58,7 @@ export default system({
 
   routes: {
     [WmzbProto.PRE_PARE_WAR](player, { type = 0 }) {
-      if (!isLinkOpen(player, DONATION_LINK)) return refuse(EStatusCode.NOT_OPEN);
+      if (!isLinkOpen(player, 'lyWMZBCityPreWarMain')) return refuse(EStatusCode.NOT_OPEN);
       const war = warOf(player);
       if (!cityOf(player, war)) return refuse(EStatusCode.WAR_NO_CITY);
       if (!isHelpOpen(war)) return refuse(EStatusCode.NOT_OPEN);
