@@ -148,7 +148,7 @@ export class UserManager extends IManager {
     const keys = Object.keys(change) as EUserDataType[];
     this.emit(UserEvent.USERINFO_CHANGE, keys);
     if (change.lv) this.announceLevel();
-    redPointMgr.refresh(dotsOfUserData(keys));
+    redPointMgr.refreshAfterwards(dotsOfUserData(keys));
   }
 
   /** Called before the new level replaces the old one. */

@@ -57,6 +57,7 @@ const dotsByKey: Partial<Record<EUserDataType, readonly string[]>> = {
     dots.lyXLMain_lySQMain_upLv,
     dots.lyXLMain_lyLBMain_uplvStar_upLv,
   ],
+  xianYu: [dots.lyCZMain_pfPrivilegeMain, dots.lyCZMain_pfVIPMain, dots.lyMATMain_shop],
   hunShi: [dots.lyDFMain_lyDFGongMing, ...gear, ...cards],
   youQing: [dots.lyDFMain_lyDFRecruit_friendRecruit],
   gongXun: [dots.lyDFMain_lyZMMain_lyZMMagic],

@@ -121,7 +121,7 @@ export class BagManager extends IManager {
       for (const { idx, data } of slots) this.changeSlot(key, idx, data, change);
     }
     this.emit(BagEvent.BAG_CHANGE, change);
-    for (const key of change.keys) redPointMgr.refresh(dotsOfBag[typeOfKey.get(key)!] ?? []);
+    for (const key of change.keys) redPointMgr.refreshAfterwards(dotsOfBag[typeOfKey.get(key)!] ?? []);
   }
 
   private changeSlot(key: string, slot: number, now: BagItem | undefined, { ids, changes }: BagChange): void {

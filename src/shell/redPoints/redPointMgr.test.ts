@@ -55,6 +55,14 @@ test('six names are counted in a tick', () => {
   expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([false, true]);
 });
 
+test("the dot of the player's action doesn't wait for all that depend on what he holds", () => {
+  counts.daily = 1;
+  redPointMgr.refreshAfterwards(['a', 'b', 'c', 'd', 'e', 'f']);
+  count(daily);
+  expect([redPointMgr.isRefresh, redPointMgr.getIsShow(daily)]).toEqual([true, true]);
+  redPointMgr.refreshOnce();
+});
+
 test('a dot that nobody has queued is recounted within seconds', () => {
   counts.daily = 1;
   for (let tenths = 0; tenths < 50; tenths++) redPointMgr.refreshOnce();

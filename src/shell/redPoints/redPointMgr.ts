@@ -37,6 +37,8 @@ const isOpen = (name: string) => name.split('_').every((piece) => uiLink.check(p
 export class RedPointManager extends IManager {
   /** The dots queued for recounting, in order. */
   private readonly _refreshNames = new Set<string>();
+  /** Dots that are recounted once that queue is empty. */
+  private readonly afterwards = new Set<string>();
   /** The dots that are still to come in this round. */
   private round = redPoints.keys();
   private readonly _redPointNodes = new Map<string, Set<Node>>();
@@ -55,11 +57,19 @@ export class RedPointManager extends IManager {
   }
 
   get isRefresh(): boolean {
-    return this._refreshNames.size > 0;
+    return this._refreshNames.size + this.afterwards.size > 0;
   }
 
   refresh(names: Names): void {
     for (const name of [names].flat()) if (name) this._refreshNames.add(name);
+  }
+
+  /**
+   * Like `refresh`, but lets the dots that were passed there go first. It is for the many that depend on what the player
+   * holds: nearly every action changes that, and the action's own dot must not wait for them.
+   */
+  refreshAfterwards(names: readonly string[]): void {
+    for (const name of names) this.afterwards.add(name);
   }
 
   /** Like `refresh`, for all leaves below the names. */
@@ -137,11 +147,12 @@ export class RedPointManager extends IManager {
 
   private recountNext(): void {
     let left = SHARE;
-    for (const name of this._refreshNames) {
-      if (!left--) return;
-      this._refreshNames.delete(name);
-      this.recount(name);
-    }
+    for (const queue of [this._refreshNames, this.afterwards])
+      for (const name of queue) {
+        if (!left--) return;
+        queue.delete(name);
+        this.recount(name);
+      }
     for (let passed = 0; left > 0 && passed < MOST_PASSED; passed++) {
       const next = this.round.next();
       if (next.done) this.round = redPoints.keys();
