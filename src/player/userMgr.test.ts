@@ -49,7 +49,7 @@ afterEach(() => {
 
 test('a new level is told, reaches conditions and red dots, and raises what cards may reach', () => {
   const level = gxls.getter.getPointType(EPointKey.ACTOR_LEVEL, EPointCycleType.FOREVER);
-  const refresh = vi.spyOn(redPointMgr, 'refresh');
+  const refresh = vi.spyOn(redPointMgr, 'refreshAfterwards');
   expect([userMgr.bigLv, pointMgr.check(level, 21)]).toEqual([20, false]);
   const before = userMgr.cardLimitLv;
   userMgr.notify('', { lv: 21 });
