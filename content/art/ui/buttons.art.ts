@@ -78,8 +78,8 @@ export default atlas('ui', {
   ]),
   /** The same for one that has nothing new. */
   'round-quiet': draw(76, 76, [
-    circle(38, 38, 37, { fill: '#16241f', opacity: 0.6 }),
-    circle(38, 38, 36, { fill: 'none', stroke: jade.light, 'stroke-width': 1.2, opacity: 0.3 }),
+    circle(38, 38, 37, { fill: '#16241f', opacity: 0.8 }),
+    circle(38, 38, 36, { fill: 'none', stroke: jade.light, 'stroke-width': 1.4, opacity: 0.6 }),
   ]),
   /** The same for the one to tap next. */
   'round-next': draw(76, 76, [

@@ -5,7 +5,7 @@ import { leadingButtons } from './mainButtons';
 
 /** How much a button asks for attention: not at all, because it has something new, or because it is the next thing to do. */
 const looks = {
-  quiet: { ring: 'ui:round-quiet', icon: '#a8c4bc', text: ink.faint, note: ink.faint },
+  quiet: { ring: 'ui:round-quiet', icon: '#d2e0d8', text: ink.text, note: ink.faint },
   news: { ring: 'ui:round', icon: '#ffffff', text: ink.text, note: ink.gold },
   next: { ring: 'ui:round-next', icon: '#ffffff', text: ink.gold, note: ink.gold },
 } as const;
