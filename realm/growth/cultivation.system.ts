@@ -171,8 +171,8 @@ export default system({
       const { userInfo } = player.data;
       const refusal = payLevel(player);
       if (refusal) return refusal;
-      // After an absence, one request goes as far as the cultivation reaches. Only a tribulation is a step of its own.
-      if (stepOf(userInfo.lv) > 1) while (!isTribulation(userInfo.lv) && !payLevel(player));
+      // After an absence, one request goes as far as the cultivation reaches, but not past the end of a realm.
+      while (stepOf(userInfo.lv) > 1 && !isTribulation(userInfo.lv) && !payLevel(player));
       player.notify({ userInfo: { lv: userInfo.lv } });
       announcePoint(player, 'actorLevel');
       if (stepOf(userInfo.lv) === 1) setReceived(player, []);
