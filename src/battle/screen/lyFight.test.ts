@@ -129,7 +129,7 @@ describe('the battle screen', () => {
     const list = await open('lyBuffList', { id, cardId, camp });
     place(11, 9003);
     await wait();
-    expect(list.text).toMatch(/Burning.*×2/s);
+    expect(list.text).toMatch(/Burning.*x2/s);
     await list.tap('btnNegative');
     expect(list.text).not.toContain('Burning');
     await list.tap('btnPositive');

@@ -54,7 +54,7 @@ export class LyCeremonyDrawRecord extends UIBase {
     fill(this, { page: `${this._page}/${this._total}` });
     this.list.setRows(this._pages.get(this._page) ?? [], (cell, { params: [id = 0, num = 0] = [], ts = 0 }) => {
       const name = getItemNameByID(id);
-      fill(cell, { name: `${name} ×${convertNum(num)}`, time: getNowFormatDate(ts) });
+      fill(cell, { name: `${name}*${convertNum(num)}`, time: getNowFormatDate(ts) });
     });
   }
 }

@@ -63,7 +63,7 @@ function drawGroup(cell: TileNode, group: BuffRecord[]): void {
   const text = gxls.getter.getByIdAndName(EXlsName.TXT_BUFF, rowOf(first)?.txtGroupBuff);
   fill(cell, {
     icon: { frame: `${Atlas.BUFF}:${first.icon}` },
-    name: `${bracketed(text?.name ?? '')} <color=${ink.darkGood}>×${group.length}</color>`,
+    name: `${bracketed(text?.name ?? '')} <color=${ink.darkGood}>x${group.length}</color>`,
     desc: text?._desc ?? '',
   });
 }
