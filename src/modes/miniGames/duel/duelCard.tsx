@@ -11,9 +11,9 @@ const SKILLS = [0, 1];
 /** The figures keep off the edges, so that those of neighbouring cards don't read as one number. */
 const NUMBERS = [
   [0, 228],
-  [-142, 20],
+  [-142, 56],
   [0, -228],
-  [142, 20],
+  [142, 56],
 ] as const;
 
 /** The card of a row, with the numbers, the owner and the skills that it has in a duel if `cardD` is given. */
@@ -55,16 +55,16 @@ export const DuelCard = ({ children, ...place }: Place & { children?: PrefabChil
     <node name="ground" {...full}>
       <Sprite />
     </node>
-    <node name="art" y={34} width={250} height={300}>
+    <node name="art" y={44} width={250} height={300}>
       <Sprite />
     </node>
     <node name="quality" {...full}>
       <Sprite />
     </node>
     {SKILLS.map((index) => (
-      <node name={`skill${index}`} y={-130 + index * 78} width={290} height={74} active={false}>
+      <node name={`skill${index}`} y={-108 + index * 74} width={290} height={70} active={false}>
         <Sprite frame="ui:white" color="#0b1210" alpha={175} />
-        <Text name="txt" width={276} height={74} size={68} color={ink.gold} />
+        <Text name="txt" width={276} height={70} size={64} color={ink.gold} />
       </node>
     ))}
     {NUMBERS.map(([x, y], side) => (

@@ -25,10 +25,9 @@ const outlined = { outline: 3, outlineColor: ink.rim };
 const sides = { self: { ground: 'selfCardBg', sign: 'person' }, enemy: { ground: 'enemyCardBg', sign: 'card-joker' } };
 
 const Player = ({ name, ...place }: Place & { name: keyof typeof sides }) => (
-  <node name={name} width={680} height={56} {...place}>
-    <node x={-196} width={290} height={46}>
-      <Sprite frame="ui:money" />
-    </node>
+  <node name={name} width={692} height={56} {...place}>
+    {/* It also keeps the room's lanterns from shining through the name. */}
+    <Sprite frame="ui:tip" />
     <Text name="name" x={-326} align="left" width={260} height={36} size={size.body} {...outlined} />
     <node name="num" x={290} width={44} height={50}>
       <Sprite frame={`tidemarkPai:${sides[name].ground}`} />
@@ -92,7 +91,6 @@ export default (
       ))}
     </node>
     <DuelCard name="template" scale={BOARD_SCALE} active={false} />
-    <Text name="time" y={-540} size={size.name} bold {...outlined} active={false} />
     <node name="selfHand" y={-424} width={720} height={180}>
       {HAND_X.map((x) => (
         <DuelCard name="held" x={x} scale={HAND_SCALE} />
@@ -100,6 +98,7 @@ export default (
       <DuelCard name="drag" scale={BOARD_SCALE} active={false} />
     </node>
     <Player name="self" y={-540} />
+    <Text name="time" y={-540} size={size.name} bold {...outlined} active={false} />
     <Panel name="advice" ground="soft" y={-600} width={692} height={68}>
       <Rich name="hint" width={664} height={62} size={size.small} color={ink.text} />
     </Panel>
