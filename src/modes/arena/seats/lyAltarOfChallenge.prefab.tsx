@@ -70,7 +70,7 @@ export default (
     </Panel>
     <TitleBar text=" " />
     <node top={0} width={300} height={TITLE_BAR} safe>
-      <TitleBadge y={2} scale={1.1} />
+      <TitleBadge y={2} scale={1.4} />
     </node>
   </node>
 );

@@ -77,7 +77,9 @@ it.each([
   await wait(4);
   const { width, height } = game.visibleSize;
   expect(node.x).toBe(dx ? (Math.sign(dx) * (width - node.width)) / 2 : start.x);
-  expect(node.y).toBe(dy ? (Math.sign(dy) * (height - node.height)) / 2 : start.y);
+  // The title bar and the clouds end the sky.
+  const mostY = (height - node.height) / 2;
+  expect(node.y).toBe(dy ? (dy > 0 ? mostY - 120 : 200 - mostY) : start.y);
   input.release();
   await wait(0.1);
   expect(aiTreeNodeData.moving).toBe(false);

@@ -4,6 +4,7 @@ import { clamp } from '@/engine/math';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { userMgr } from '@/player/userMgr';
 import { type Node, type Sprite, stopTweens, tween } from '@/ui';
+import { TITLE_BAR } from '@/ui/kit';
 import { actionData } from '../../actionData';
 import { AITreeType, ShenYouEvent } from '../../godTravelTypes';
 import { ITreeNodeComponet, type TreeNodeData } from '../../treeNodeComponent';
@@ -15,6 +16,8 @@ import { PfSYPlayerBullet } from './pfSYPlayerBullet';
 
 const VOLLEY = 1;
 const CAST_SECONDS = 0.1;
+/** How high the clouds rise at the screen's lower edge. */
+const CLOUDS = 200;
 /** The most bullets that are under way at once. */
 const BULLETS = 24;
 
@@ -52,13 +55,13 @@ export class PfSYPlayer extends Actor {
     this.startTree(playerTree);
   }
 
-  /** Neither the joystick nor a chase takes the figure off the screen. */
+  /** Neither the joystick nor a chase takes the figure off the sky between the title bar and the clouds. */
   override lateUpdate(): void {
     const { node } = this;
     const { width, height } = uisize();
     const mostX = (width - node.width) / 2;
     const mostY = (height - node.height) / 2;
-    node.setPosition(clamp(node.x, -mostX, mostX), clamp(node.y, -mostY, mostY));
+    node.setPosition(clamp(node.x, -mostX, mostX), clamp(node.y, CLOUDS - mostY, mostY - TITLE_BAR));
   }
 
   override actionAttck(done: () => void): void {
