@@ -1,4 +1,4 @@
-import { DAY_MS, EMgr, gd, getDayStartTime, gnet, IManager, showReward, UIEvent } from '@/game';
+import { DAY_MS, EMgr, gd, getDayStartTime, gmgr, gnet, IManager, showReward, UIEvent } from '@/game';
 import { getDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { uiLink } from '@/shell/links/uiLink';
@@ -31,10 +31,12 @@ export class ExternalManager extends IManager {
     this.onLoginData((_isNew, { external }) => this.setData(external));
     this.onPush('external', (_route, change) => this.notify(change));
     this.follow(ExternalProto, showReward);
-    this.on(
-      UIEvent.GLOBAL_MSG_STATE,
-      (isInGame) => isInGame && sequenceLayerMgr.loginCheckValid() && this.offerFindBack(),
-    );
+    this.on(UIEvent.GLOBAL_MSG_STATE, (isInGame) => {
+      // A new character has no yesterday.
+      const createTs = gmgr.get(EMgr.USER)?.getUserDataByKey('createTs') ?? 0;
+      const isNew = getDayStartTime(createTs) === getDayStartTime(gd.sysTs);
+      if (isInGame && !isNew && sequenceLayerMgr.loginCheckValid()) this.offerFindBack();
+    });
   }
 
   // --- What the server tells

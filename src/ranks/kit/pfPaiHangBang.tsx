@@ -1,4 +1,4 @@
-import { gd, gui } from '@/game';
+import { gui, thisHour } from '@/game';
 import { ETileListView, fill, instantiate, Node, part } from '@/ui';
 import { EmptyNote, full, ink, List, Note, type Place, type PrefabElement, TextButton } from '@/ui/kit';
 import { Align } from '@/engine/widgets/align';
@@ -66,7 +66,7 @@ export class PfPaiHangBang extends RankPanel {
     });
     // The connection may have been down for hours, and every season ends on the hour.
     this.on(AccountEvent.LOGIN, this.readAnew);
-    this.followTime(() => new Date(gd.sysTs).getHours(), this.readAnew);
+    this.followTime(thisHour, this.readAnew);
   }
 
   private readAnew(): void {

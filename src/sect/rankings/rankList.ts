@@ -1,3 +1,4 @@
+import { thisHour } from '@/game';
 import { type ETileListView, type Node, TapPage, type TileNode } from '@/ui';
 import type { ERankingType } from '@/core/constants/rankings';
 import { RankPages } from '@/ranks/kit';
@@ -28,11 +29,14 @@ export abstract class RankListPage extends TapPage {
     this.on(SJRankingEvent.GET_RANKING, (reply) => {
       if (this._rankings[this._index]!.take(reply)) this.show();
     });
-    this.on(AccountEvent.LOGIN, () => {
-      const pages = this._rankings[this._index]!;
-      if (!pages.hasFurtherPages) pages.request();
-    });
+    this.on(AccountEvent.LOGIN, this.readAnew);
+    this.followTime(thisHour, this.readAnew);
     this.onTap(undefined, index);
+  }
+
+  private readAnew(): void {
+    const pages = this._rankings[this._index]!;
+    if (!pages.hasFurtherPages) pages.request();
   }
 
   override onTap(_data: unknown, index: number): void {

@@ -1,4 +1,4 @@
-import { convertSecondToTime5, gd, gnet, gui, gutil_char } from '@/game';
+import { convertSecondToTime5, gd, gnet, gui, gutil_char, thisHour } from '@/game';
 import { CompCountDown, type ETileListView, fill, part, type TileNode, UIBase } from '@/ui';
 import { clone } from '@/core/data/objects';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
@@ -36,6 +36,7 @@ export abstract class PacketPage extends UIBase {
       this.items = this.items.map((item) => packets.find(({ uniqueId }) => uniqueId === item.uniqueId) ?? item);
       this.draw(this.items);
     });
+    this.followTime(thisHour, this.requestList);
     this.requestList();
   }
 

@@ -1,4 +1,4 @@
-import { colorStr, EXlsName, gnet, gui, gutil_char, gxls } from '@/game';
+import { colorStr, EXlsName, gnet, gui, gutil_char, gxls, thisHour } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -77,6 +77,7 @@ export class LyJMInfoRankLayer extends UIBase {
       if (this._tab !== SECTS) this.draw();
     });
     fill(this, { btnRewards: () => gui.openLayer('lyJMInfoRankRewards') });
+    this.followTime(thisHour, () => this.ask());
     this.tabs.setTabs([gutil_char('ZMWAR_SECTS'), gutil_char('ZMWAR_PLAYERS')], (tab) => this.show(tab));
   }
 
@@ -88,8 +89,12 @@ export class LyJMInfoRankLayer extends UIBase {
     this.draw();
     if (isLoaded) return;
     gui.loading(MASK);
-    if (tab === SECTS) gnet.query(ZMWarProto.GETJMRANKINGDATA, {});
-    else this._players.request();
+    this.ask();
+  }
+
+  private ask(): void {
+    if (this._tab === SECTS) gnet.query(ZMWarProto.GETJMRANKINGDATA, {});
+    else if (!this._players.hasFurtherPages) this._players.request();
   }
 
   private takeSects(list: readonly jm.warHandler.WarJmRankingData[]): void {

@@ -1,4 +1,4 @@
-import { gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { gui, gutil_char, gxls, sprintf_g, thisHour } from '@/game';
 import { type ETileListView, fill, hasMedal, medalOf, type Node, part, TapPage, type TileNode } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { PfHeadInfo } from '@/player/head';
@@ -30,8 +30,13 @@ export class PfXLDCRankSingle extends TapPage {
     this.on(XldcEvent.GET_USER_DETAIL, ({ userInfo }) => {
       if (userInfo) gui.openLayer('lyXLDCRivalInfo', { info: userInfo, isShowInfo: true });
     });
-    this.on(AccountEvent.LOGIN, () => this.pages.hasFurtherPages || this.pages.request());
+    this.on(AccountEvent.LOGIN, this.readAnew);
+    this.followTime(thisHour, this.readAnew);
     this.onTap();
+  }
+
+  private readAnew(): void {
+    if (!this.pages.hasFurtherPages) this.pages.request();
   }
 
   override onTap(): void {
