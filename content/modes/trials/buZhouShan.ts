@@ -48,8 +48,8 @@ const chests: Record<number, (round: number) => Goods> = {
  * the first day. After a month a round takes him about a week.
  */
 const RISES: [upTo: number, steps: number][] = [[4, 8], [16, 7.5], [20, 6], [ROUNDS, 4]]; // prettier-ignore
-/** A team takes its wounds from bout to bout and starts each round afresh, so the enemies hardly rise within a round. */
-const stepOf = (round: number, bout: number) => Math.floor(14 + climb(round, RISES)) + Math.floor(bout / 3);
+/** The step at which a round begins. A team takes its wounds from bout to bout, so the enemies rise little within a round. */
+const startOf = (round: number) => Math.floor(14 + climb(round, RISES));
 
 /** The last round whose enemies are those of the road. */
 const ROAD_ROUNDS = 12;
@@ -59,10 +59,12 @@ const ROAD_ROUNDS = 12;
  * through a whole round on one day and hold it up for a week after that.
  */
 const GUARDS = [1003, 1004, 1008, 1011, 1013, 1017];
-const GUARDS_SHARE = 1.09;
+const GUARDS_SHARE = 1.12;
+/** The steps by which they rise within a round, so that whoever has won one doesn't storm through most of the next. */
+const GUARDS_RISE = 10;
 
 function guardsOf(floor: number, round: number, bout: number): MonsterTeamRow {
-  const { rate, ...strength } = strengthAt(stepOf(round, bout));
+  const { rate, ...strength } = strengthAt(startOf(round) + (GUARDS_RISE * bout) / BOUTS);
   const cards = GUARDS.map((_, index) => GUARDS[(floor + index) % GUARDS.length]!);
   return { id: id(42_000 + floor), ...strength, rate: Math.round(rate * GUARDS_SHARE), cards, bossId: cards[1] };
 }
@@ -73,7 +75,7 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => {
     id: floor,
     round,
     bout,
-    monsterTeam: round > ROAD_ROUNDS ? id(42_000 + floor) : stepOf(round, bout),
+    monsterTeam: round > ROAD_ROUNDS ? id(42_000 + floor) : startOf(round) + Math.floor(bout / 3),
     reward: id(40_000 + floor),
     ...(chests[bout] && { firstReward: id(41_000 + floor) }),
   };

@@ -49,10 +49,13 @@ function withPassBonus(player: Player, goods: readonly Goods[]): Goods[] {
 
 const buffsOf = (run: Climb, request: FightRequest) => run.buffs.concat(chosenBuff(run, request) ?? []);
 
+/** From here on the enemies endure much and hit little, so that they are less dangerous than their power says. */
+const FIRST_GUARD = 145;
+
 const floorOf = (standIn: StandIn): number =>
   floorOfStandIn(standIn, {
     teamAt: (floor) => mountainFloors.at(floor)?.monsterTeam,
-    toughness: 0.85,
+    toughness: (floor) => (floor < FIRST_GUARD ? 0.85 : 1.2),
     isRun: true,
     from: 29,
   });

@@ -9,7 +9,7 @@ interface Trial {
   /** The monsters on a floor, counted from 1. */
   teamAt(floor: number): MonsterTeam | undefined;
   /** The power of monsters that a daily player doesn't beat any more, as a share of the player's own. */
-  toughness: number;
+  toughness: number | ((floor: number) => number);
   /** Whether the floors are fought in one go, so that endurance counts. */
   isRun?: boolean;
   /** The level at which the trial opens. */
@@ -36,12 +36,13 @@ export function powerOfMonsters(team: MonsterTeam): number {
 export function floorOfStandIn(standIn: StandIn, { teamAt, toughness, isRun, from = 1 }: Trial): number {
   if (standIn.lv < from) return 1;
   const power = powerOfStandIn(standIn);
-  const limit = toughness * power * (isRun ? enduranceOf(power) : 1);
+  const strength = power * (isRun ? enduranceOf(power) : 1);
+  const toughnessAt = typeof toughness === 'number' ? () => toughness : toughness;
   let [floor, above] = [1, MOST_FLOORS];
   while (floor < above) {
     const middle = Math.floor((floor + above) / 2);
     const team = teamAt(middle);
-    if (team && powerOfMonsters(team) <= limit) floor = middle + 1;
+    if (team && powerOfMonsters(team) <= toughnessAt(middle) * strength) floor = middle + 1;
     else above = middle;
   }
   return floor;
