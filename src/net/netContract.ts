@@ -79,9 +79,9 @@ export class NetContract implements NetListener {
   /** The player sees that something is under way, and can do other things meanwhile. */
   private showLateness(): void {
     const { isLate } = this.net;
-    if (isLate === this._isLate) return;
+    // A layer that opens meanwhile hides the spinner once it has loaded, so it is shown in each frame.
+    if (isLate || this._isLate) gui.loading(isLate && { isPassable: true }, LATENESS);
     this._isLate = isLate;
-    gui.loading(isLate && { isPassable: true }, LATENESS);
   }
 
   private dispatchNext(): void {

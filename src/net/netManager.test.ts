@@ -169,6 +169,17 @@ test('a reply may carry a push and the time; a truncated reply does not affect t
   expect(gd.sysTs).toBe(later);
 });
 
+test('a reply is late after one second, but not once the connection is closed', () => {
+  connect({ ready: true });
+  net.request(A, {});
+  const lateness = [0.9, 0.2].map((seconds) => {
+    game.step(seconds);
+    return net.isLate;
+  });
+  net.close();
+  expect([...lateness, net.isLate]).toEqual([false, true, false]);
+});
+
 test('a connection attempt times out, but not in the background', () => {
   net.connect('http://server');
   vi.advanceTimersByTime(9000);

@@ -53,8 +53,9 @@ export abstract class OpenRequests {
     return [...this._sendstack.keys()];
   }
 
-  /** Whether somebody has been waiting for a reply for more than a moment. */
+  /** Whether somebody has been waiting for a reply for more than a moment. Without a connection none can come. */
   get isLate(): boolean {
+    if (this._state !== NetState.READY) return false;
     for (const { isLate } of this._awaited.values()) if (isLate) return true;
     return false;
   }

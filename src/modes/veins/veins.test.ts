@@ -19,6 +19,7 @@ import {
   startAtLevel,
   swallowNextReply,
   takeTips,
+  tapOutside,
   until,
   wait,
 } from '#play';
@@ -188,6 +189,10 @@ it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   await search.part('neighbour', 1).tap('btnVisit');
   expect(screen.has('lyLoading')).toBe(false);
   await wait(1);
+  expect(screen.has('lyLoading')).toBe(true);
+  // It blocks nothing, and stays when other layers open.
+  await mountain.tap('btnsearch');
+  await tapOutside();
   expect(screen.has('lyLoading')).toBe(true);
   await until(() => mountain.textOf('owner') === 'Mountain of Guwei', 20);
   expect(screen.has('lyLoading')).toBe(false);
