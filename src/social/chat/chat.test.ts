@@ -110,11 +110,13 @@ it('counts missed messages once, until they are read', async () => {
   const whisper = (content: string) => bo.send(ChatProto.SEND_DATA, { type: USER, uid: me().uid, content });
   await whisper('one');
   await cutConnection(() => whisper('two'));
-  const say = () => sayLine(realm(), { ...serverRoom(realm(), me().sid), type: SERVER }, bo.uid, ELogId.CHAT_LUCK);
+  const say = (ts = realm().now()) =>
+    sayLine(realm(), { ...serverRoom(realm(), me().sid), type: SERVER }, bo.uid, ELogId.CHAT_LUCK, ts);
   // The realm keeps 50 lines of a channel.
-  await arrange(() => Array.from({ length: 50 }).forEach(say));
+  await arrange(() => Array.from({ length: 49 }).forEach(() => say()));
+  await arrange(() => say(realm().now() - 1000));
   const unread = chatMgr.getChatUnreadNum(SERVER);
-  await cutConnection(say);
+  await cutConnection(() => say());
   expect([unread > 0, chatMgr.getChatUnreadNum(SERVER)]).toEqual([true, unread + 1]);
   await relogin();
   expect(chatMgr.getChatUnreadNum(SERVER)).toBe(unread + 1);

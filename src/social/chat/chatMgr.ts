@@ -28,7 +28,7 @@ export interface ChatTab {
 const { ALL, JM, KF_SERVER, SERVER, SYS, USER } = EChatType;
 /** Each tab's channel, and the index of its name in "LYCHATMAIN_1". */
 const TABS = [[KF_SERVER, 2], [SERVER, 0], [JM, 1], [USER, 3], [SYS, 4]] as const; // prettier-ignore
-/** Stores the time of each channel's last line, from which the next login tells how many were missed. */
+/** Stores the time of each channel's newest line, from which the next login tells how many were missed. */
 const SNAPSHOT = 'LocalChat';
 
 const sum = (counts: readonly (number | undefined)[]) => counts.reduce<number>((total, n = 0) => total + n, 0);
@@ -310,10 +310,10 @@ export class ChatManager extends IManager {
 
   refreshLocal(): void {
     if (!this.hasHistory) return;
-    gd.user.set(
-      SNAPSHOT,
-      Object.fromEntries(Object.entries(this.state.channels).map(([type, lines]) => [type, lines.at(-1)?.ts])),
-    );
+    // A stand-in's line may be older than the one before it.
+    const newest = (lines: readonly ChatRecord[]) => Math.max(0, ...lines.map(({ ts = 0 }) => ts));
+    const { channels } = this.state;
+    gd.user.set(SNAPSHOT, Object.fromEntries(Object.entries(channels).map(([type, lines]) => [type, newest(lines)])));
   }
 
   /** Whether each tab's unread count adds to the red dot. */
