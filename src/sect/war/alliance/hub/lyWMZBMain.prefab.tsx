@@ -74,8 +74,9 @@ export default (
       <Backdrop scene="allianceAward" />
     </node>
     <node name="content" top={TITLE_BAR} bottom={0} left={0} right={0} safe>
+      {/* The ground is dark enough for words before the moon. */}
       <node name="topNode" top={8} height={100} width={696}>
-        <Panel ground="soft" {...full} />
+        <Sprite frame="ui:tip" />
         <Text name="lbTime" y={22} size={size.small} width={660} height={32} />
         <Text name="lbServer" x={-30} y={-20} size={size.small} color={ink.faint} width={580} height={32} />
         <SignButton name="btnMore" sign="right" right={4} />
