@@ -8,7 +8,6 @@ import { EXlsName, rowsOf } from '@/game';
 import { checkChance, getRandomNum, oneOf } from '@/core/math/random';
 import { game } from '@/engine/game';
 import { gnet } from '@/net/gnet';
-import { ROAD_DOT } from '@/modes/qiuXian/qiuXianMgr';
 import { joinSect } from '@/sect/testing';
 import type { LinkRow } from '@/shell/links/linkRows';
 import { uiLink } from '@/shell/links/uiLink';
@@ -35,9 +34,6 @@ const PLAYERS: [kind: AccountKind, day: number | undefined, level: number][] = [
 ];
 const LONGEST_BREAK = 30;
 const LEAST_FOR_SECT = 30;
-
-/** These tell of something once in each session, and count as seen from then on. */
-const TOLD_ONCE: readonly string[] = [ROAD_DOT];
 
 /** Plays one game, and returns what it found, each with the actions before it. */
 export async function playAtRandom(): Promise<string[]> {
@@ -113,7 +109,7 @@ async function compareDots(): Promise<string[]> {
   await wait(2);
   const after = litDots();
   return [
-    ...before.filter((name) => ![...after, ...TOLD_ONCE].includes(name)).map((name) => `lit too long: ${name}`),
+    ...before.filter((name) => !after.includes(name)).map((name) => `lit too long: ${name}`),
     ...after.filter((name) => !before.includes(name)).map((name) => `lit too late: ${name}`),
   ];
 }

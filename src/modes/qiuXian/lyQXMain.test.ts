@@ -6,6 +6,7 @@ import {
   cutConnection,
   enter,
   finishBattle,
+  hasDot,
   isOpen,
   layer,
   loseNextReply,
@@ -27,6 +28,7 @@ import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { EStatusCode, gui, gxls } from '@/game';
+import { qiuXianMgr, ROAD_DOT } from './qiuXianMgr';
 import { QiuXianProto } from './qiuXianProto';
 import { ERelicDifficulty, type RoadEvent } from './qiuXianTypes';
 
@@ -138,6 +140,15 @@ describe('a run', () => {
     expect(cardStorage.getCardByUid('hired-1', EFormationAssistType.ROBOT)).toBeUndefined();
     expect(map.has('place1_0')).toBe(true);
   });
+});
+
+it('its red dot tells of a fight ahead until the road is opened', async () => {
+  await openMap([[weak(Event.FIGHT)]]);
+  closeAll();
+  qiuXianMgr.qXFlag = false;
+  const lit = [hasDot(ROAD_DOT), hasDot(ROAD_DOT)];
+  await open('lyQXMain');
+  expect([...lit, hasDot(ROAD_DOT)]).toEqual([true, true, false]);
 });
 
 it('pays for a battle that outlasts its run, before the new one asks for its way', async () => {

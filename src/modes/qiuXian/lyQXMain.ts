@@ -149,6 +149,7 @@ export class LyQXMain extends UIBase {
     this.updateChests();
     this.updateRewards();
     this.showCandle();
+    qiuXianMgr.qXFlag = true;
     redPointMgr.refresh(ROAD_DOT);
   }
 

@@ -83,7 +83,7 @@ function relicRows(id: number) {
 export class QiuXianManager extends IManager {
   qXInfo: QiuXianRecord | undefined = {};
   readonly buffItems: BuffText[] = [];
-  /** Whether the dot has told of the fight ahead in this session. */
+  /** Whether the player has been on the road in this session, so that the dot needn't tell of the fight ahead. */
   qXFlag = false;
   /** The hired cards in the card store, which other events lend to as well. */
   private lent: string[] = [];
@@ -228,14 +228,12 @@ export class QiuXianManager extends IManager {
     return pointMgr.check(gxls.getter.getGlobalParamById('qiuXianOpen') ?? 0);
   }
 
-  /** A fight ahead lights the dot once in each session; the other reasons last until they are dealt with. */
+  /** A fight ahead lights the dot until the road is opened; the other reasons last until they are dealt with. */
   getQXRedPoint(): boolean {
     const run = this.qXInfo;
     if (!run) return false;
     if (run.difficulty === 0 || dueBoxes(run).length) return true;
-    if (this.qXFlag || !nextRowOf(run)?.events.some(({ monsterTeam }) => monsterTeam?.length)) return false;
-    this.qXFlag = true;
-    return true;
+    return !this.qXFlag && !!nextRowOf(run)?.events.some(({ monsterTeam }) => monsterTeam?.length);
   }
 
   // --- Steps
