@@ -57,6 +57,8 @@ const people: Record<string, Person> = {
   shangdian: woman('ember', 'lantern', 'petal'),
   /** She keeps the house of rarities. */
   curator: { ...woman('violet', 'own', 'petal'), dress: 'curator' },
+  /** She leads a caravan through the night. */
+  caravaneer: { ...woman('pale', 'lantern'), dress: 'pale' },
   /** The spirit of the jade tree. */
   dryad: { ...woman('jade', 'own', 'petal'), dress: 'dryad' },
   /** He keeps the treasure house of a city. */

@@ -52,7 +52,7 @@ const themes: Content[] = [
   {
     name: t('鲲鹏集', 'The Peng’s market'),
     text: t('大鹏所过，万里来市。神游愈多，所得愈丰。', 'Where the great bird passes, the far lands come to trade. Travel as a god to earn tokens.'),
-    greeting: t('风起开市，风停收摊。\n要换什么，快些！', 'We open when the wind rises and pack when it drops. Be quick!'),
+    greeting: t('风起开市，风停收摊。\n要换什么，快些！', 'Open while the wind blows, gone when it drops. Be quick!'),
     perk: t('集市期间，每日多一次免费快速神游，另可多购两次。', 'Each day: 1 more free quick travel, and 2 more to buy.'),
     link: 'lySYRewards',
     model: 'eagle-emblem',
@@ -73,10 +73,10 @@ const themes: Content[] = [
   {
     name: t('行商集', 'The caravan'),
     text: t('驼铃入夜，千里无声。派遣神魔，可得流光令。', 'Bells in the night, and a thousand miles unheard. Complete dispatches to earn tokens.'),
-    greeting: t('白日歇脚，夜里买卖。\n别点灯，我看得见你。', 'We sleep by day and trade by night. No lamp, please: I see you.'),
+    greeting: t('白日歇脚，夜里买卖。\n跟着灯走就是。', 'We rest by day and trade by night. Follow the lantern.'),
     perk: t('集市期间，加速派遣只收半价。', 'Meanwhile, finishing a dispatch at once costs half.'),
     link: 'lyMissionsMain',
-    model: 'evil-bat',
+    model: 'caravaneer',
     tasks: [['dispatchTaskNum', 2, 10], ['dispatchTaskNum', 6, 20], ['dispatchTaskNum', 12, 30], ['dispatchTaskNum', 20, 40], ['dispatchTaskPurpleAbove', 3, 50], ['dispatchTaskNum', 30, 60]],
     goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[SWAP_MIRROR, 5], [TOKEN, 45], { maxNum: 3 }], ...common],
     ranking: t('行商榜', 'Caravan masters'),
