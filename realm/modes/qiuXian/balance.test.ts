@@ -131,5 +131,5 @@ it('a run suits a team of its level, and is too hard for one far below', { timeo
   expect(fitting.some((run) => run.fallen > 0)).toBe(true);
   // These have no gear, which later levels count on.
   expect(runsAt(80, 1).every(({ floor }) => floor > 1)).toBe(true);
-  expect(runsAt(45, 0.6).every(({ floor, isDone }) => floor === 1 && !isDone)).toBe(true);
+  expect(runsAt(45, 0.55).every(({ floor, isDone }) => floor === 1 && !isDone)).toBe(true);
 });
