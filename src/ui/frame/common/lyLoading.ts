@@ -12,10 +12,11 @@ export class LyLoading extends UIBase {
 
   override init(argument: LoadingArgument): void {
     const { ts = 0, delay = 0, isPassable = false } = typeof argument === 'object' ? argument : {};
-    // Whoever takes the view over doesn't interrupt its spinner.
-    const isSpinning = this.node.active && this.skt.node.active;
+    const block = this.node.getComponent(BlockInput)!;
+    // Whoever takes the view over from a passable one doesn't interrupt its spinner.
+    const isSpinning = this.node.active && !block.enabled;
     this.node.active = true;
-    this.node.getComponent(BlockInput)!.enabled = !isPassable;
+    block.enabled = !isPassable;
     this.unscheduleAll();
     if (ts) this.scheduleOnce(this.close, ts);
     if (isSpinning) return;
