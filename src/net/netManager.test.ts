@@ -111,6 +111,21 @@ test('requests on one route keep their order, however often they are lost', () =
   expect(socket().sent.map(({ body }) => body)).toEqual([{ n: 1 }, { n: 2 }]);
 });
 
+test('a request that is lost twice is sent again after the questions of the login', () => {
+  connect({ ready: true });
+  net.request(A, {});
+  for (let loss = 0; loss < 2; loss++) {
+    socket().raise('disconnect', 'transport close');
+    socket().sent.length = 0;
+    socket().raise('connect');
+    net.ready(true, false);
+    if (!loss) net.query(B, {});
+    net.resend();
+  }
+  socket().sent[0]!.answer(0, {});
+  expect(socket().sent.map(({ route }) => route)).toEqual([B, A]);
+});
+
 test('an unanswered request is sent again if the network fails within ten seconds, else it is reported', () => {
   for (const [seconds, sent] of [
     [9, [A]],

@@ -8,8 +8,6 @@ export interface RequestKey {
   id: string;
   /** When it was made, in the server's time. */
   ts: number;
-  /** Its place among this client's requests. */
-  count: number;
 }
 
 /** A request as it is sent. */
@@ -31,8 +29,8 @@ const now = () => performance.now();
 
 /** Ids must differ from those of the player's other devices and of earlier starts. */
 const idPrefix = Date.now().toString(36) + Math.random().toString(36).slice(2);
-let count = 0;
-const newKey = (): RequestKey => ({ id: `${idPrefix}-${++count}`, ts: gd.sysTs, count });
+let idCount = 0;
+const newKey = (): RequestKey => ({ id: `${idPrefix}-${++idCount}`, ts: gd.sysTs });
 
 /** The requests that have no answer yet, and how they outlast a lost connection: the base of `NetManager`. */
 export abstract class OpenRequests {
@@ -164,21 +162,25 @@ export abstract class OpenRequests {
     return this._packetstack.some((packet) => packet.data === body);
   }
 
-  /**
-   * Queues a request for resending, in the order in which they were made. Of those for whose outcome nobody waits, the
-   * newest on each route remains.
-   */
-  protected _cachePacket({ route, data, key, mayWait }: Packet): void {
-    const packets = [...this._packetstack.filter((packet) => packet.key !== key), { route, data, key, mayWait }];
-    packets.sort((a, b) => a.key!.count - b.key!.count);
-    const isLast = (packet: Packet) => packets.findLast(({ route }) => route === packet.route) === packet;
-    this._packetstack = packets.filter((packet) => this._awaited.has(packet.data) || isLast(packet));
+  /** Queues a request for the next login. */
+  protected _cachePacket(packet: Packet): void {
+    this._queue([...this._packetstack, packet]);
   }
 
+  /**
+   * Queues the unanswered requests in the order in which they were sent, ahead of those that still wait. So a change that
+   * is lost again stays behind the questions of the login, whose answers its reply relies on.
+   */
   protected _collectPacket(): void {
-    for (const packet of this._tempstack.values())
-      if (packet.expiry > now() || this._awaited.has(packet.data)) this._cachePacket(packet);
+    const lost = [...this._tempstack.values()].filter(({ expiry, data }) => expiry > now() || this._awaited.has(data));
     this._tempstack.clear();
+    this._queue([...lost, ...this._packetstack]);
+  }
+
+  /** Of the requests for whose outcome nobody waits, the newest on each route remains. */
+  private _queue(packets: readonly Packet[]): void {
+    const isLast = (packet: Packet) => packets.findLast(({ route }) => route === packet.route) === packet;
+    this._packetstack = packets.filter((packet) => this._awaited.has(packet.data) || isLast(packet));
   }
 
   /**
