@@ -79,7 +79,7 @@ it('the overseas iOS app gets selectors; a purchase blocks the screen, and time 
   const { calls } = standInShell('ios', { checkGuest: true });
   const sdk = createAdapter(OVER_SEA_TW);
   const alert = vi.spyOn(gui, 'alert').mockReturnValue();
-  config.loginUrl = 'https://login.test';
+  config.loginUrl = 'https://login.test/api/user/login';
   sdk.shop('p6', 'Jade', 6, 'o1', '201', 'Cloud', 'gameChong');
   expect(alert).toHaveBeenCalledWith(expect.objectContaining({ enableClose: false }), expect.anything(), 'SHOP');
   expect(sdk.onMsg(SdkMsg.BIND_ACCOUNT_VISIBLE)).toBe(false);

@@ -10,8 +10,9 @@ import { askApp, reportToApp, tellApp } from './appBridge';
 
 // Behaviour shared by the overseas Android and iOS apps.
 
-/** Where the shop's own server reports a payment. */
-export const notifyAddress = (): string => `${config.loginUrl || config.HOST}/api/notify/tsz`;
+/** Where the shop's own server reports a payment. The login address may be a base address or that of the login itself. */
+export const notifyAddress = (): string =>
+  `${config.loginUrl.replace(/\/api\/user\/login$/, '') || config.HOST}/api/notify/tsz`;
 
 /** Shows a blocking alert so that the player can't buy twice. It closes when the payment ends. */
 export function showProcessing(): void {
