@@ -16,6 +16,8 @@ export type AudioPlayer = Pick<
 export class AudioPipe {
   defaultClip: AudioClip | null = null;
   private _volume = 1;
+  private isSilent = false;
+  private isPaused = false;
 
   constructor(
     readonly handler: AudioPlayer,
@@ -41,21 +43,27 @@ export class AudioPipe {
   set volume(volume: number) {
     const wasSilent = this._volume <= 0;
     this._volume = volume;
-    this.handler.volume = volume;
+    this.setLoudness(volume);
     if (volume <= 0) this.handler.pause();
     else if (wasSilent && this.defaultClip) this.play(this.defaultClip);
   }
 
-  /** Mutes the pipe without touching its volume. */
+  /** Mutes the pipe without touching its volume, until it is unmuted. */
   set silence(silent: boolean) {
-    this.handler.volume = silent ? 0 : this._volume;
+    this.isSilent = silent;
+    this.setLoudness(this._volume);
+  }
+
+  private setLoudness(volume: number): void {
+    this.handler.volume = this.isSilent ? 0 : volume;
   }
 
   /** Plays a clip from the start. Among the options, a number sets the volume and a boolean sets looping. */
   play(clip: AudioClip, ...options: readonly (number | boolean | undefined)[]): void {
     if (this._volume <= 0 || !this.mayPlay()) return;
     const { handler } = this;
-    handler.volume = options.findLast((option) => typeof option === 'number') ?? this._volume;
+    this.isPaused = false;
+    this.setLoudness(options.findLast((option) => typeof option === 'number') ?? this._volume);
     handler.loop = options.findLast((option) => typeof option === 'boolean') ?? handler.loop;
     if (handler.clip) handler.stop();
     handler.clip = clip;
@@ -63,10 +71,22 @@ export class AudioPipe {
   }
 
   pause(): void {
+    this.isPaused = true;
     this.handler.pause();
   }
 
+  /** Pauses while the app is in the background. What was paused before stays so afterwards. */
+  interrupt(): void {
+    this.handler.pause();
+  }
+
+  goOn(): void {
+    if (!this.isPaused) this.resume();
+  }
+
+  /** Ends the sound for good: raising the volume or returning to the app doesn't bring it back. */
   stop(): void {
+    this.defaultClip = null;
     this.handler.stop();
   }
 

@@ -49,6 +49,22 @@ it('music resumes when the app returns to the foreground, but effects do not', (
   expect([music().state, effect().state]).toEqual(['playing', 'paused']);
 });
 
+it('silenced, paused and stopped music stays so when the app returns or the volume is raised', () => {
+  for (const pipe of [0, 1, 2]) gaudio.music(pipe, theme, true);
+  gaudio.silenceMusic(0, true);
+  gaudio.pauseMusic(1);
+  gaudio.stopMusic(2);
+  gaudio.pause();
+  gaudio.resume();
+  const states = () => [0, 1, 2].map((pipe) => gaudio.device(pipe, AudioDeviceType.MUSIC).handler.state);
+  expect([music().volume, ...states()]).toEqual([0, 'playing', 'paused', 'stopped']);
+  gaudio.musicVolume = 0;
+  gaudio.musicVolume = 1;
+  expect([music().volume, states()[2]]).toEqual([0, 'stopped']);
+  gaudio.silenceMusic(0, false);
+  expect(music().volume).toBe(1);
+});
+
 it('volumes are kept in hundredths, and silence pauses the music until it is raised', () => {
   gaudio.music(0, theme, true);
   gaudio.musicVolume = 0;

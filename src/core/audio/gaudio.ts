@@ -142,14 +142,14 @@ class AudioEngine {
   /** Called when the app goes to the background. */
   pause(): void {
     this.hidden = true;
-    this.pauseMusic(ALL);
+    this.each(AudioDeviceType.MUSIC, ALL, (pipe) => pipe.interrupt());
     this.pauseEffect(ALL);
   }
 
-  /** Restarts the music; effects are not resumed. */
+  /** Restarts the music, except what a film or a screen had paused before. Effects are not resumed. */
   resume(): void {
     this.hidden = false;
-    if (this._allowed) this.resumeMusic(ALL);
+    if (this._allowed) this.each(AudioDeviceType.MUSIC, ALL, (pipe) => pipe.goOn());
   }
 
   private clipOf(clipOrName: AudioClip | string): AudioClip | undefined {
