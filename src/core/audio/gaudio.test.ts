@@ -21,10 +21,12 @@ beforeEach(() => {
   gaudio.push({ click });
 });
 
-it('music requested before its clip has loaded starts when the clip arrives', () => {
+it.each([false, true])('music starts when its clip arrives, or when the app returns: %s', (isAway) => {
   gaudio.music(0, 'theme', true);
-  expect(music().state).not.toBe('playing');
+  if (isAway) gaudio.pause();
   gaudio.push({ theme });
+  expect(music().state === 'playing').toBe(!isAway);
+  if (isAway) gaudio.resume();
   expect([music().state, music().clip, music().loop]).toEqual(['playing', theme, true]);
 });
 

@@ -150,6 +150,10 @@ class AudioEngine {
   resume(): void {
     this.hidden = false;
     if (this._allowed) this.each(AudioDeviceType.MUSIC, ALL, (pipe) => pipe.goOn());
+    // The clip may have arrived in the background.
+    const wanted = this.clips.get(this.wantedMusic);
+    if (wanted && wanted !== this.device(MAIN_PIPE, AudioDeviceType.MUSIC).defaultClip)
+      this.music(MAIN_PIPE, wanted, true);
   }
 
   private clipOf(clipOrName: AudioClip | string): AudioClip | undefined {
