@@ -114,7 +114,7 @@ const standings = texts({
   LYGMINFORANKTITLE8: t('界盟', 'Sect'),
   LYGMINFORANKTITLE9: t('道友', 'Player'),
   LYGMINFOPICTURETITLE: t('图鉴', 'What stands on the map'),
-  LYJMINFORANKREWARDS_0: t('留至最后%s席', 'Last %s sect{s}'),
+  LYJMINFORANKREWARDS_0: t('留至最后%s席', 'Top %s'),
   ZMWAR_SECTS: t('界盟', 'Sects'),
   ZMWAR_PLAYERS: t('个人', 'Players'),
   ZMWAR_NO_RANKS: t('胜负未分，榜上无名', 'Nobody has earned a place yet'),
