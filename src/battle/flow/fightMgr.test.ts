@@ -15,7 +15,7 @@ import {
 } from '#play';
 import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait, whileDelayed } from '#play';
 import { contest, teamsOf } from '#realm/battle/contest';
-import fights from '#realm/battle/fight.system';
+import type { System } from '#realm/server/system';
 import type { FightInfo } from '@/battle/sim/fightManager';
 import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/fightProto';
 import { ECampTowerType, EFightSubType, EFightType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
@@ -236,12 +236,14 @@ describe('a contest of several teams', () => {
     await arrange(({ data }) => (data.formations[EFormationType.YFYK] = placed));
 
     let fought: FightInfo[] = [];
-    fights.routes![FightProto.YFYK_FIGHT] = (player) => {
+    const { routes } = realm().lists as object as Required<System>;
+    const fightForMine = routes[FightProto.YFYK_FIGHT];
+    routes[FightProto.YFYK_FIGHT] = (player) => {
       const { battles, answer } = contest(EFightType.YFYK, teamsOf(player, EFormationType.YFYK), teams);
       fought = battles.map(({ result }) => result);
       return { ...answer, reward: [{ id: EResourceId.XIAN_SHI, num: PRIZE }] };
     };
-    onTestFinished(() => void delete fights.routes![FightProto.YFYK_FIGHT]);
+    onTestFinished(() => void (routes[FightProto.YFYK_FIGHT] = fightForMine));
     useMode(YFYK, {}, { controller: async () => YFYKFightController });
 
     await startBattle(YFYK);
