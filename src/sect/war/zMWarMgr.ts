@@ -260,8 +260,11 @@ export class ZMWarManager extends WarGround {
 
   /** Shows how the war has ended for the sect, after asking for it if necessary. */
   openSettel(): void {
-    if (!this.settleInfo) gnet.query(ZMWarProto.GETSETTLEINFO, {});
-    else sequenceLayerMgr.announce(this.settleInfo.isWin ? 'lyZMWarSuccess' : 'lyZMWarFailure');
+    if (!this.settleInfo) return void gnet.query(ZMWarProto.GETSETTLEINFO, {});
+    const outcome = this.settleInfo.isWin ? 'lyZMWarSuccess' : 'lyZMWarFailure';
+    // At the entrance the player has asked for it. On the map it comes by itself.
+    if (gui.getLayer('lyZMWarMain')) gui.openLayer(outcome);
+    else sequenceLayerMgr.announce(outcome);
   }
 
   /** Leaves the map with all that lies over it. */

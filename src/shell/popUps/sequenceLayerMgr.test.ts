@@ -114,6 +114,22 @@ test('a login shows one pop-up, and each return to the home tab the next; what p
   expect(comeBack()).toEqual(['new feature']);
 });
 
+test('an announcement comes at once, also right after a login, and again if the player left before it had loaded', () => {
+  isPastStory(true);
+  sequenceLayerMgr.starCheck();
+  commonMgr.scMainLayerName = 'lyWJMain';
+  sequenceLayerMgr.announce('lyZMWarFailure');
+  sequenceLayerMgr.announce('lyZMWarFailure');
+  frames();
+  loading.clear();
+  close('all');
+  frames();
+  load();
+  close('lyZMWarFailure');
+  frames(5);
+  expect(open).toEqual(['lyZMWarFailure', 'lyZMWarFailure']);
+});
+
 test('a layer that fails to load, or an expired offer, does not block the queue', () => {
   let isValid = true;
   sequenceLayerMgr.starCheck();

@@ -48,7 +48,7 @@ export class SequenceLayerManager extends IManager {
   /** Layers of the queue that are open. */
   private _holdLayer: string[] = [];
   /** The pop-up that is being loaded. */
-  private _isOpening = '';
+  private _isOpening: (PopUp & { layerName: string }) | undefined;
   private _initDone = false;
   private isArmed = false;
   private frameNum = 0;
@@ -86,10 +86,18 @@ export class SequenceLayerManager extends IManager {
     if (check) this._check();
   }
 
-  /** Opens a layer as soon as the player has time for it, if it is still valid then. Later news replace those that wait. */
+  /**
+   * Opens a layer as soon as the player has time for it, on whatever screen he is, if it is still valid then. Later news
+   * replace those that wait; what adds to them starts from `waitingFor`.
+   */
   announce<Name extends LayerName>(layerName: Name, ...[parm, isValid]: Announcement<Name>): void {
     this._msgStack = this._msgStack.filter((popUp) => popUp.layerName !== layerName);
-    this.add({ layerName, parm, isValid, priority: SequenceLayerPriority.DIALOG });
+    this.insert({ layerName, parm, isValid, priority: SequenceLayerPriority.DIALOG });
+  }
+
+  /** The parameters of a layer that waits in the queue. */
+  waitingFor<Name extends LayerName>(layerName: Name): ParametersOf<Name> | undefined {
+    return this._msgStack.find((popUp) => popUp.layerName === layerName)?.parm as ParametersOf<Name> | undefined;
   }
 
   /** Shows an alert in the same way. It replaces an open one with the same tag. */
@@ -126,7 +134,9 @@ export class SequenceLayerManager extends IManager {
 
   private release(name: string): void {
     if (name === 'all') {
-      this._isOpening = '';
+      // The player turned to another page before it had loaded.
+      if (this._isOpening && !gui.checkLayer(this._isOpening.layerName)) this.insert(this._isOpening);
+      this._isOpening = undefined;
       this._holdLayer = [];
     }
     this._holdLayer = this._holdLayer.filter((held) => held !== name);
@@ -172,7 +182,7 @@ export class SequenceLayerManager extends IManager {
 
   private isBusy(): boolean {
     // A layer that failed to load is neither open nor loading any more.
-    if (this._isOpening && !gui.checkLayer(this._isOpening)) this._isOpening = '';
+    if (this._isOpening && !gui.checkLayer(this._isOpening.layerName)) this._isOpening = undefined;
     return !this._initDone || !this.isArmed || !!this._isOpening || isOccupied();
   }
 
@@ -189,9 +199,9 @@ export class SequenceLayerManager extends IManager {
       layerName(parm);
       return;
     }
-    this._isOpening = layerName;
+    this._isOpening = { ...popUp, layerName };
     gui.openLayer(layerName, parm, () => {
-      this._isOpening = '';
+      this._isOpening = undefined;
       this._holdLayer.push(layerName);
     });
   }
@@ -199,7 +209,7 @@ export class SequenceLayerManager extends IManager {
   private _clear(): void {
     this._initDone = false;
     this.isArmed = false;
-    this._isOpening = '';
+    this._isOpening = undefined;
     this.hasGreeted = this.hasPlayed = false;
     this._holdLayer = [];
     this._msgStack = [];

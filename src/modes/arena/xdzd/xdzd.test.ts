@@ -26,7 +26,7 @@ import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { xdzdMgr } from './xdzdMgr';
 import { XdzdDot } from './xdzdStore';
 import { XdzdProto } from './xdzdProto';
-import { AUDITION, contestTimes, fieldOf, periodOf, stageAt } from './xdzdRules';
+import { AUDITION, COIN, contestTimes, fieldOf, periodOf, stageAt } from './xdzdRules';
 
 it('bets on the match of the round, watches it, and is paid for the right guess', async () => {
   await enter('rich');
@@ -94,6 +94,11 @@ it('shows after a reconnection what a bet has won meanwhile', async () => {
   await arrange(({ data }) => void (data.tournament.bet!.uid = xdzdMgr.match.match!.winUid!));
   await cutConnection(() => skip({ minutes: 30 }));
   expect([layer('lyXDZDRewards').textOf('num'), xdzdMgr.match.amount]).toEqual(['1K', 1000]);
+  // Two more are won before the player has closed it.
+  for (const num of [200, 300]) xdzdMgr.notify({ amount: 1000 + num, reward: [{ id: COIN, num }] });
+  await tapOutside();
+  await wait(1);
+  expect(layer('lyXDZDRewards').textOf('num')).toBe('500');
 });
 
 it('closes the replay of a match with its round', async () => {

@@ -1,4 +1,4 @@
-import { EMgr, gd, gnet, showReward } from '@/game';
+import { EMgr, gd, gnet, gxls, showReward } from '@/game';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
@@ -6,6 +6,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { assign, clone, mixins } from '@/core/data/objects';
 import { DAY_MS, getDayStartTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
+import type { Layers } from '@/ui/frame/base/layers';
 import type { RankBlock } from '@/social/ranking/rankData';
 import { SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
@@ -101,7 +102,13 @@ export class XdzdManager extends XdzdStore {
   private showMissedWin({ startTs, betUid, amount = 0 }: XdzdRecord): void {
     const num = this.state.betContest === startTs && !betUid ? amount - (this.match.amount ?? 0) : 0;
     this.state.betContest = betUid ? startTs : undefined;
-    if (num > 0) sequenceLayerMgr.announce('lyXDZDRewards', { items: [{ id: COIN, num }] });
+    if (num > 0) this.showWin([{ id: COIN, num }]);
+  }
+
+  /** Bets may be won while the player is in a battle. He then sees them all at once. */
+  private showWin(won: Layers['lyXDZDRewards']['items']): void {
+    const { items = [] } = sequenceLayerMgr.waitingFor('lyXDZDRewards') ?? {};
+    sequenceLayerMgr.announce('lyXDZDRewards', { items: gxls.getter.accGoodsItem([...items, ...won], 'id', 'num') });
   }
 
   /** Also called with the pushes of the arena, which have none of the tournament's members. */
@@ -125,7 +132,7 @@ export class XdzdManager extends XdzdStore {
     } else if (match) {
       this.emit(XdzdEvent.GUESS_MATCH_CHANGE);
     }
-    if (amount !== undefined && reward) sequenceLayerMgr.announce('lyXDZDRewards', { items: reward });
+    if (amount !== undefined && reward) this.showWin(reward);
   }
 
   /** Changes the tasks with these ids, and adds those that are new. */

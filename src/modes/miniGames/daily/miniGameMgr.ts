@@ -101,7 +101,8 @@ export class MiniGameManager extends IManager {
   /** Tells that a new day has begun. The games close when the player has read it. */
   showDailyRefresh(): void {
     const cb = () => this.emit(MiniGameEvent.MINIGAME_CLOSE_LAYER);
-    sequenceLayerMgr.announceAlert({ content: gutil_char('LYMINIGAME_5'), enableClose: false, ok: { cb } });
+    const textKey = 'LYMINIGAME_5';
+    sequenceLayerMgr.announceAlert({ content: gutil_char(textKey), enableClose: false, ok: { cb } }, textKey);
   }
 }
 
