@@ -11,6 +11,7 @@ import {
 import { assign } from '@/core/data/objects';
 import { momentOf } from '../server/days';
 import { give, pay } from '../server/goods';
+import { isLinkOpen } from '../server/links';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { refuse, system } from '../server/system';
@@ -28,9 +29,9 @@ export function worldAvgOf(realm: Realm): ExternalData['worldAvg'] {
 }
 
 /** Yesterday's activity isn't tracked, so half of it counts as missed. */
-const missedAt = (lv: number): ResFindBack => ({
+const missedAt = (lv: number, canTravel: boolean): ResFindBack => ({
   isFindBack: false,
-  shenYou: { free: 1, add: 1, xiuWei: 600 * lv, spend: [{ id: EResourceId.XIAN_YU, num: 20 }] },
+  shenYou: canTravel ? { free: 1, add: 1, xiuWei: 600 * lv, spend: [{ id: EResourceId.XIAN_YU, num: 20 }] } : {},
   xiuWeiDan: { free: 2, add: 0, xiuWei: 400 * lv, spend: [{ id: EResourceId.XIAN_SHI, num: 2000 }] },
 });
 
@@ -49,7 +50,7 @@ function reward(
 export default system({
   start: ({ rich }) => ({
     external: {
-      resFindBack: missedAt(rich ? 100 : 0),
+      resFindBack: missedAt(rich ? 100 : 0, rich),
       addToDesktop: { channelIds: [] },
       platformReward: { startUpTs: 0, dropDown: {} },
     },
@@ -57,7 +58,7 @@ export default system({
   login: ({ data, realm }) => ({ external: { ...data.external, worldAvg: worldAvgOf(realm) } }),
 
   newDay(player) {
-    const resFindBack = missedAt(player.data.userInfo.lv);
+    const resFindBack = missedAt(player.data.userInfo.lv, isLinkOpen(player, 'lySYMain'));
     player.data.external.resFindBack = resFindBack;
     player.notify({ external: { resFindBack } });
   },

@@ -1,4 +1,4 @@
-import { DAY_MS, EMgr, gd, getDayStartTime, gmgr, gnet, IManager, showReward, UIEvent } from '@/game';
+import { DAY_MS, EMgr, gd, getDayStartTime, gmgr, gnet, IManager, showReward } from '@/game';
 import { getDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { uiLink } from '@/shell/links/uiLink';
@@ -7,6 +7,7 @@ import { RedPointNames, redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
+import { AccountEvent } from '@/startup/account/accountEvents';
 import { DROP_DOWN_REWARDS, type ExternalData, ExternalEvent, ExternalProto } from './externalData';
 
 declare module '@/core/registry' {
@@ -31,11 +32,11 @@ export class ExternalManager extends IManager {
     this.onLoginData((_isNew, { external }) => this.setData(external));
     this.onPush('external', (_route, change) => this.notify(change));
     this.follow(ExternalProto, showReward);
-    this.on(UIEvent.GLOBAL_MSG_STATE, (isInGame) => {
+    // The day's first login may be a reconnection in the morning.
+    this.on(AccountEvent.LOGIN, () => {
       // A new character has no yesterday.
       const createTs = gmgr.get(EMgr.USER)?.getUserDataByKey('createTs') ?? 0;
-      const isNew = getDayStartTime(createTs) === getDayStartTime(gd.sysTs);
-      if (isInGame && !isNew && sequenceLayerMgr.loginCheckValid()) this.offerFindBack();
+      if (!this.isSameDay(createTs, gd.sysTs) && sequenceLayerMgr.loginCheckValid()) this.offerFindBack();
     });
   }
 
@@ -97,14 +98,21 @@ export class ExternalManager extends IManager {
 
   // --- Missed cultivation
 
+  /** Whether yesterday's missed cultivation can be bought back. */
+  get hasMissed(): boolean {
+    const { isFindBack, shenYou, xiuWeiDan } = this.resFindBack;
+    return !isFindBack && !!(shenYou?.xiuWei || xiuWeiDan?.xiuWei);
+  }
+
   /** Once a day, until it has been bought back or its screen was closed. */
   private offerFindBack(): void {
-    const { isFindBack, shenYou, xiuWeiDan } = this.resFindBack;
-    if (isFindBack || !(shenYou?.xiuWei || xiuWeiDan?.xiuWei) || getDayLocalData('lyResourceRecovery', false)) return;
+    const isValid = () => this.hasMissed && !getDayLocalData('lyResourceRecovery', false);
+    if (!isValid()) return;
     sequenceLayerMgr.add({
       layerName: 'lyResourceRecovery',
       popType: SequenceLayerType.Login,
       priority: SequenceLayerPriority.DIALOG,
+      isValid,
     });
   }
 

@@ -16,12 +16,6 @@ const when =
 const always = when(() => true);
 const never = when(() => false);
 
-/** Whether yesterday's missed cultivation can be bought back. */
-function hasMissed(): boolean {
-  const { isFindBack, shenYou, xiuWeiDan } = externalMgr.resFindBack;
-  return !isFindBack && !!(shenYou?.xiuWei || xiuWeiDan?.xiuWei);
-}
-
 addRefreshers({
   lyDailyDeal: always,
   lyMianFeiCoin: always,
@@ -34,7 +28,7 @@ addRefreshers({
   lyMiaoShaMain: when(() => activityNormal.getMianFeiCostNum() >= FLASH_SALE),
   lyAppSvip: when(() => sdk.onMsg(SdkMsg.SVIP_OPEN) === true),
   lyAddDesktopIcon: when(() => !externalMgr.isGotDesktopRewards()),
-  lyResourceRecovery: when(hasMissed),
+  lyResourceRecovery: when(() => externalMgr.hasMissed),
   // These rewards can be opened only from their platforms.
   lyVipEnterReward: never,
   lyDropDownReward: never,

@@ -39,6 +39,8 @@ it("offers missed cultivation and the loan of a god at the day's first login", a
   expect(await meetPopUp('lyShenKaOnLine')).toBe(false);
   gui.closeLayer('all');
   await cutConnection(() => skip({ days: 1 }));
+  expect(await meetPopUp('lyResourceRecovery')).toBe(true);
+  gui.closeLayer('all');
   await relogin();
-  expect([await meetPopUp('lyShenKaOnLine'), await meetPopUp('lyResourceRecovery')]).toEqual([true, true]);
+  expect([await meetPopUp('lyShenKaOnLine'), await meetPopUp('lyResourceRecovery')]).toEqual([true, false]);
 });
