@@ -10,8 +10,8 @@ export const getDayStartTime = (time: number): number => new Date(time).setHours
 /** The current date as a text, for noting on the device what was seen or silenced today. */
 export const today = (): string => new Date(gd.sysTs).toDateString();
 
-/** The hour of the day. All seasons end on the hour, and the other players' deeds are counted by it. */
-export const thisHour = (): number => new Date(gd.sysTs).getHours();
+/** When this hour has begun. All seasons end on the hour, and the other players' deeds are counted by it. */
+export const thisHour = (): number => new Date(gd.sysTs).setMinutes(0, 0, 0);
 
 /** Adds calendar days, keeping the time of day. */
 export function addDays(time: number, days: number): number {

@@ -72,6 +72,7 @@ export abstract class UIComponentBase extends Component implements Listener {
   ): void {
     let known = read();
     const clock = Timer.sec().then(() => {
+      if (this.destroyRequested) return;
       const before = known;
       known = read();
       if (known !== before) onChange.call(this, known, before);
