@@ -24,7 +24,10 @@ export class LyWMZBSelectGroup extends UIBase {
   override init({ stage, curGroupID, myGroupID, cb }: Layers['lyWMZBSelectGroup']): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_CHOOSE_GROUP' });
     // The next phase has other groups.
-    this.followTime(() => wmzbMgr.getCurrentState(), () => gui.closeLayer(this));
+    this.followTime(
+      () => wmzbMgr.getCurrentState(),
+      () => gui.closeLayer(this),
+    );
     const name = gutil_char<string[]>('LYWMZBCITYMAP_15')[stage - 1] ?? '';
     showRows(this.groups, wmzbMgr.wmzbCityWar.getGroupIDsByStage(stage), (cell, group) =>
       fill(cell, {

@@ -26,7 +26,10 @@ export class LyWMZBTLZHSelect extends UIBase {
   override init({ infos, isBoss, cb }: { infos: readonly Target[]; isBoss: boolean; cb(cityID: number): void }): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZBCITYMAP_37' });
     // The next phase has other groups.
-    this.followTime(() => wmzbMgr.getCurrentState(), () => gui.closeLayer(this));
+    this.followTime(
+      () => wmzbMgr.getCurrentState(),
+      () => gui.closeLayer(this),
+    );
     const show = () =>
       this.grid.setRows(
         [...infos],
