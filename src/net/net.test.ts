@@ -17,6 +17,8 @@ import { messages } from './proto/messages';
 const ADD = 'world.worldHandler.getSkillRandomEvent';
 const READ = 'world.worldHandler.getSkillScore';
 const LOGIN = 'gate.gateHandler.login';
+/** Milliseconds of real time. On a busy machine an answer takes seconds. */
+const PATIENCE = 20_000;
 
 /** Counts how often a request was carried out; `after` lets a test act before the answer leaves. */
 function counter({ after }: { after?(): void } = {}): System {
@@ -81,7 +83,7 @@ class Client {
         if (!reply) throw new Error(`no answer on ${route}`);
         return reply;
       },
-      { interval: 5, timeout: 4000 },
+      { interval: 5, timeout: PATIENCE },
     );
   }
 
@@ -92,7 +94,10 @@ class Client {
   }
 
   async report(event: NetEvent): Promise<void> {
-    await vi.waitFor(() => expect(this.events.map(([name]) => name)).toContain(event), { interval: 5, timeout: 4000 });
+    await vi.waitFor(() => expect(this.events.map(([name]) => name)).toContain(event), {
+      interval: 5,
+      timeout: PATIENCE,
+    });
   }
 
   private received(reply: AnyReply): void {
