@@ -129,6 +129,9 @@ it('burns down while somebody looks', async () => {
   expect([map.textOf('round'), zMWarMgr.getBuidInfo(home)!.status]).toEqual(['3', EJmWarBuildingStatus.DESTROY]);
   expect(map.textOf('topPerTime')).toContain('16 gates');
 
+  // The map first shows what has fallen.
+  await until(() => isOpen('lyZMWarRoundSettle'));
+  await layer('lyZMWarRoundSettle').tap('btnClose');
   await map.tap('btnClose');
   await arrange((player) => {
     const land = changeLand(player.realm, warOf(player), sectIdOf(player));
@@ -136,7 +139,6 @@ it('burns down while somebody looks', async () => {
     warn(player.realm, warOf(player), sectIdOf(player), zMWarMgr.selfKey, player.realm.now() + 600_000);
   });
   const again = await openMap();
-  await layer('lyZMWarRoundSettle').tap('btnClose');
   expect(again.has('warTag')).toBe(true);
   handler().focus(home);
   await arrived();
