@@ -20,8 +20,9 @@ import { clock, step, until, wait } from '../time';
 import { AdditionalProto } from '@/growth/additional/additionalTypes';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { noteOn } from '../tour/notes';
-import { isAllowed, isButton, keyed, reach, Visit } from '../tour/visit';
+import { isAllowed, isButton, keyed, reach } from '../tour/visit';
 import { differencesOf, litDots, type Outcome, outcome } from './outcome';
+import { SeededVisit } from './seededVisit';
 
 const LOSSES = process.env.INTERRUPT_BY_SILENCE
   ? { 'line silent': silenceLineAt }
@@ -48,13 +49,10 @@ export async function interruptOn(name: string): Promise<Report> {
   return { routes: [...visit.tried], findings: visit.found };
 }
 
-class InterruptedVisit extends Visit {
+class InterruptedVisit extends SeededVisit {
   readonly tried = new Set<string>();
   readonly found: string[] = [];
   private readonly undisturbed = new Map<string, Outcome>();
-
-  /** The tour looks at texts and layout. */
-  protected override look(): void {}
 
   protected override async tapButtons(): Promise<void> {
     await this.passMidnight();
@@ -155,13 +153,7 @@ class InterruptedVisit extends Visit {
     return found;
   }
 
-  protected override async show(): Promise<void> {
-    reseed(this.name);
-    await super.show();
-  }
-
   protected override async enter(): Promise<void> {
-    reseed(this.name);
     await super.enter();
     // The realm draws the same numbers for a request, however late it comes.
     const own = realm();

@@ -9,13 +9,14 @@ import { exampleOf } from '@/examples';
 import { gui } from '@/game';
 import { levelNameOf } from '@/player/levelName';
 import { takeProblems } from '../log';
-import { fixLuck, reseed } from '../luck';
+import { fixLuck } from '../luck';
 import { cutConnection, realm, skip } from '../session';
 import { clock, wait } from '../time';
 import { noteOn } from '../tour/notes';
-import { isAllowed, Visit } from '../tour/visit';
+import { isAllowed } from '../tour/visit';
 import type { Report } from './interrupt';
 import { differencesOf, type Outcome, outcome } from './outcome';
+import { SeededVisit } from './seededVisit';
 
 /** A whole week with both of its ends, and a long sleep after it. */
 const [DAYS, SLEEP] = [8, 5.3 * DAY_MS];
@@ -37,14 +38,11 @@ export async function passWeekOn(name: string): Promise<Report> {
   return { routes: [], findings: visit.found };
 }
 
-class WeekVisit extends Visit {
+class WeekVisit extends SeededVisit {
   readonly found: string[] = [];
   private readonly others = othersPattern();
   /** The differences of the present page. */
   private readonly known = new Set<string>();
-
-  /** The tour looks at texts and layout. */
-  protected override look(): void {}
 
   protected override async tapButtons(): Promise<void> {
     // The page before has taken the clock along.
@@ -100,16 +98,6 @@ class WeekVisit extends Visit {
     const { texts, layers } = outcome(this.root ?? new Node('closed'));
     const own = texts.filter((text) => !/^[\d.,+%KMB/ -]*$/.test(text) && !this.others.test(text));
     return { record: [], layers, texts: own, tips: [], dots: [], stuck: [], problems: [] };
-  }
-
-  protected override async show(): Promise<void> {
-    reseed(this.name);
-    await super.show();
-  }
-
-  protected override async enter(): Promise<void> {
-    reseed(this.name);
-    await super.enter();
   }
 }
 

@@ -1,0 +1,18 @@
+import { reseed } from '../luck';
+import { Visit } from '../tour/visit';
+
+/** A visit that can be repeated: each time it enters and opens the layer, luck is the same. */
+export class SeededVisit extends Visit {
+  /** The tour looks at texts and layout. */
+  protected override look(): void {}
+
+  protected override async show(): Promise<void> {
+    reseed(this.name);
+    await super.show();
+  }
+
+  protected override async enter(): Promise<void> {
+    reseed(this.name);
+    await super.enter();
+  }
+}
