@@ -29,6 +29,8 @@ export class PfZMWarUITags extends UIBase {
   private halfWidth = 0;
   private halfHeight = 0;
   private isActivWarn = false;
+  /** Where the map lay when the markers were last placed. */
+  private placedFor: Point | undefined;
 
   override onInit(): void {
     const size = uisize();
@@ -38,6 +40,8 @@ export class PfZMWarUITags extends UIBase {
     for (const node of [this.warnNode, this.pfBoxTagItem, this.pfFightTagItem]) node.active = false;
     this.on(ZMWarEvent.DELTAG, ({ idPos, type }) => this.hide(idPos, type));
     this.schedule(() => this.checkWarning(), 1);
+    // Markers come and go, and panels unfold, also while the map rests.
+    this.schedule(() => this.placeMarkers(), 0.25);
   }
 
   private checkWarning(): void {
@@ -51,6 +55,13 @@ export class PfZMWarUITags extends UIBase {
   }
 
   override update(): void {
+    const { x, y } = this.mapContent;
+    if (x !== this.placedFor?.x || y !== this.placedFor.y) this.placeMarkers();
+  }
+
+  private placeMarkers(): void {
+    const { x: mapX, y: mapY } = this.mapContent;
+    this.placedFor = { x: mapX, y: mapY };
     const placed: Point[] = [];
     const taken = this.takenRooms();
     for (const { idPos, type, endTs = Infinity, v2Pos } of zMWarMgr.tags) {
@@ -60,12 +71,14 @@ export class PfZMWarUITags extends UIBase {
         continue;
       }
       // The content is neither scaled nor turned.
-      const x = v2Pos.x + this.mapContent.x;
-      const y = v2Pos.y + this.mapContent.y;
-      const isOnScreen = Math.abs(x) <= this.node.width / 2 && Math.abs(y) <= this.node.height / 2;
+      const [x, y] = [v2Pos.x + mapX, v2Pos.y + mapY];
+      if (Math.abs(x) <= this.node.width / 2 && Math.abs(y) <= this.node.height / 2) {
+        this.hide(idPos, type);
+        continue;
+      }
       const at = freePlace(this.pinned(x, y), taken, { x: this.halfWidth, y: this.halfHeight });
       const isCrowded = type === EZMWarTagType.BOX && placed.some((other) => distance(other, at) < CROWD);
-      const marker = isOnScreen || isCrowded ? this.hide(idPos, type) : this.marker(idPos, type);
+      const marker = isCrowded ? this.hide(idPos, type) : this.marker(idPos, type);
       if (!marker) continue;
       if (type === EZMWarTagType.BOX) placed.push(at);
       marker.setPosition(at.x, at.y);
