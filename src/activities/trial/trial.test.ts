@@ -99,7 +99,11 @@ it('closes the tasks two days before the rewards, and starts over with the next 
   await page.tap('btnJiFen btnSelected');
   await skip({ days: 1 });
   expect(page.textOf('pfActivitySXSLTask countdown')).toContain('Resets in 13:');
-  await skip({ days: 25 });
+  await skip({ days: 24 });
+  // Fifty points for the week, which bring the second level.
+  await arrange((player) => count(player, 'lianDan', 6));
+  await skip({ days: 1 });
+  expect(page.textOf('jiFen num')).toBe('2');
   await arrange((player) => count(player, 'resource', 2));
   expect(page.textOf('pfActivitySXSLTask countdown')).toContain('The tasks are over');
   expect(page.part('pfActivitySXSLTask').texts).not.toContain('Claim');
