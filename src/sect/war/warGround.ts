@@ -7,7 +7,7 @@ import { formatItemKey, formatMaskKey } from '@/world/iso/isoTypes';
 import type { WarThingManager } from './things/warThingManager';
 import { ZMWarEvent } from './warProto';
 import { idPosAdd, jmWarParserMapKey } from './warRules';
-import { nothingFound, WarStore } from './warStore';
+import { typeOf, WarStore } from './warStore';
 import {
   EJmWarBuildingStatus,
   EJmWarGridType,
@@ -21,12 +21,9 @@ import {
   type WarWarn,
 } from './warTypes';
 
-const { BOX, BUILDING, DECORATION, EMPTY, JM_BOX } = EJmWarGridType;
+const { BUILDING, DECORATION, EMPTY } = EJmWarGridType;
 /** The items that show what stands under the fog. */
 const REVEALING: readonly number[] = [EJmWarItemId.MJXZ, EJmWarItemId.SZZX];
-
-export const typeOf = (gridId: number): EJmWarGridType | undefined =>
-  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, gridId)?.type;
 
 const fightTag = ({ id = '', endTs }: WarWarn): WarTag => ({ idPos: id, endTs, type: EZMWarTagType.FIGHT });
 
@@ -49,7 +46,7 @@ export abstract class WarGround extends WarStore {
 
   // --- Fog
 
-  protected isFogged(col: number, row: number): boolean {
+  protected override isFogged(col: number, row: number): boolean {
     return !!this.isomap?.handler.isMask(col, row);
   }
 
@@ -82,7 +79,6 @@ export abstract class WarGround extends WarStore {
     this.state.selfKey = '';
     places.clear();
     scouted.clear();
-    assign(this.ground, nothingFound());
     this.setBuidInfo(data.buildings ?? []);
     this.initMapData(data);
     this.isomap?.refreshThing([...places.keys()]);
@@ -95,47 +91,24 @@ export abstract class WarGround extends WarStore {
     this.isomap?.setCustoms(keys);
   }
 
-  /** Counts what is on the map, and returns the keys of all its things. */
+  /** Returns the keys of all things on the map, and notes what the own sect has there. */
   fillMapDataKeys({ buildings = [], boxes = [], grids = [] }: WarInfo): string[] {
     const keys: string[] = [];
     const ownSect = gmgr.get(EMgr.ZONG_MEN).id;
-    for (const record of buildings) {
-      const { id, isFound, jmId, status, effects = [] } = record;
+    for (const { id, jmId, effects = [] } of buildings) {
       if (!id) continue;
       keys.push(id);
-      const [gridId, col, row] = jmWarParserMapKey(id);
+      const [gridId] = jmWarParserMapKey(id);
       const type = typeOf(gridId);
       if (type === undefined) {
         console.error('please check ID: ', gridId, ' in ', EXlsName.JIE_MENG_WAR);
         continue;
       }
-      if (!this.isFogged(col, row)) this.accumulaCurNum(gridId, 1);
-      if (isFound) this.accumulaCurNum(gridId, 1, record);
-      if (type === BUILDING && jmId && status !== EJmWarBuildingStatus.DESTROY) this.ground.survivalJMNum += 1;
       if (!jmId || jmId !== ownSect) continue;
       if (type === BUILDING) this.state.selfKey = id;
       this.markRevealed(effects);
     }
-    const present = { [BOX]: 0, [JM_BOX]: 0 };
-    for (const key of boxes) {
-      if (!key) continue;
-      keys.push(key);
-      const [gridId, col, row] = jmWarParserMapKey(key);
-      if (!this.isFogged(col, row)) this.accumulaCurNum(gridId, 1);
-      const type = typeOf(gridId);
-      if (type === BOX || type === JM_BOX) present[type] += 1;
-    }
-    // Opened boxes have been discovered.
-    this.ground.found[BOX] += this.maxBoxNum - present[BOX];
-    this.ground.found[JM_BOX] += this.maxJmBoxNum - present[JM_BOX];
-    return [...keys, ...grids];
-  }
-
-  /** With a record it counts a scouted sect, otherwise a discovered thing. */
-  accumulaCurNum(gridId: number, amount: number, record?: WarBuilding): void {
-    const type = typeOf(gridId);
-    if (record) this.ground.beFoundNum += amount;
-    else if (type && type in this.ground.found) this.ground.found[type as keyof typeof this.ground.found] += amount;
+    return [...keys, ...boxes.filter(Boolean), ...grids];
   }
 
   setBuidInfo(records: readonly WarBuilding[]): void {
@@ -155,7 +128,6 @@ export abstract class WarGround extends WarStore {
       const item = handler.getMapItem(col, row);
       const type = item && typeOf(item.id);
       if (!type || type === EMPTY || type === DECORATION) continue;
-      this.accumulaCurNum(item.id, 1);
       idPosAdd(formatItemKey(item.id, col, row), changed);
     }
     if (trove) mixinArrByKey(trove, this.state.trove, 'id');
@@ -182,17 +154,14 @@ export abstract class WarGround extends WarStore {
         if (record.id === this.selfKey) idPosAdd(this.markRevealed(effects), changedFog);
       }
       if (delEffects) held.effects = held.effects?.filter(({ id = 0 }) => !delEffects.includes(id));
-      const { jmId, isFound } = record;
+      const { jmId } = record;
       const warn = this.getIsVailWarn(record.id, [type]);
       const hasChangedHands = jmId !== undefined && jmId !== (held.jmId ?? 0);
       if (hasChangedHands && warn && (type === BUILDING ? held.jmId !== ownSect : held.jmId === ownSect))
         ended.push(warn);
       if (type === BUILDING) {
-        if (hasChangedHands && held.jmId !== ownSect && !jmId) this.ground.survivalJMNum -= 1;
-        else if (hasChangedHands && !held.jmId && jmId !== ownSect) this.ground.survivalJMNum += 1;
         if (jmId && jmId === ownSect) this.state.selfKey = record.id;
         else if (hasChangedHands && record.id === this.selfKey) this.state.selfKey = '';
-        if (isFound !== undefined && isFound !== !!held.isFound) this.ground.beFoundNum += isFound ? 1 : -1;
       }
       idPosAdd(record.id, changed);
       this.setBuidInfo([record]);

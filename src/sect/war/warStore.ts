@@ -41,16 +41,8 @@ const fresh = () => ({
   selfKey: '',
 });
 
-export const nothingFound = () => ({
-  /** How many things of each type the sect has discovered. */
-  found: { [BOX]: 0, [JM_BOX]: 0, [TOWER]: 0, [BUILDING]: 0 },
-  beFoundNum: 0,
-  survivalJMNum: 0,
-});
-
 /** What is known until the map closes. Each opening asks for it again. */
 const freshGround = () => ({
-  ...nothingFound(),
   places: new Map<string, WarBuilding>(),
   /** What items have shown under the fog, by the tile's key. */
   scouted: new Map<string, EJmWarGridType>(),
@@ -63,6 +55,9 @@ const freshGround = () => ({
   formations: [] as readonly WarFormation[],
   wounds: [] as readonly WarCardHp[],
 });
+
+export const typeOf = (gridId: number): EJmWarGridType | undefined =>
+  gxls.getter.getByIdAndName(EXlsName.JIE_MENG_WAR, gridId)?.type;
 
 /** How many things of a type the map holds. */
 const totalOf = (type: EJmWarGridType): number =>
@@ -162,23 +157,40 @@ export abstract class WarStore extends IManager {
   }
   /** These four count what the sect has discovered. */
   get curBoxNum(): number {
-    return this.ground.found[BOX];
+    return this.countFound(BOX);
   }
   get curJmBoxNum(): number {
-    return this.ground.found[JM_BOX];
+    return this.countFound(JM_BOX);
   }
   get curTowerNum(): number {
-    return this.ground.found[TOWER];
+    return this.countFound(TOWER);
   }
   get curBuildingNum(): number {
-    return this.ground.found[BUILDING];
+    return this.countFound(BUILDING);
   }
   /** The sects whose base has been found. */
   get beFoundNum(): number {
-    return this.ground.beFoundNum;
+    return this.gates.filter(({ isFound }) => isFound).length;
   }
   get survivalJMNum(): number {
-    return this.ground.survivalJMNum;
+    return this.gates.filter(({ jmId, status }) => jmId && status !== EJmWarBuildingStatus.DESTROY).length;
+  }
+  private get gates(): WarBuilding[] {
+    return [...this.ground.places].flatMap(([key, place]) =>
+      typeOf(jmWarParserMapKey(key)[0]) === BUILDING ? [place] : [],
+    );
+  }
+
+  /** Whether fog covers a tile of the open map. */
+  protected abstract isFogged(col: number, row: number): boolean;
+
+  /** All but what is still under the fog. Opened boxes have been discovered. */
+  private countFound(type: EJmWarGridType): number {
+    const hidden = [...this.ground.places.keys(), ...this.state.boxes].filter((key) => {
+      const [gridId, col, row] = jmWarParserMapKey(key);
+      return typeOf(gridId) === type && this.isFogged(col, row);
+    });
+    return totalOf(type) - hidden.length;
   }
 
   getBuidInfo(idPos: string): WarBuilding | undefined {

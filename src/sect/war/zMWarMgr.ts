@@ -9,7 +9,8 @@ import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import '../jmAccessor';
 import './itemDetails';
 import './warDots';
-import { typeOf, WarGround } from './warGround';
+import { WarGround } from './warGround';
+import { typeOf } from './warStore';
 import { ZMWarEvent, ZMWarProto } from './warProto';
 import { jmWarParserMapKey } from './warRules';
 import {

@@ -132,6 +132,9 @@ it('burns down while somebody looks', async () => {
   // The map first shows what has fallen.
   await until(() => isOpen('lyZMWarRoundSettle'));
   await layer('lyZMWarRoundSettle').tap('btnClose');
+  const found = map.textOf('foundMsg');
+  await map.tap('btnClose');
+  expect((await openMap()).textOf('foundMsg')).toBe(found);
   await map.tap('btnClose');
   await arrange((player) => {
     const land = changeLand(player.realm, warOf(player), sectIdOf(player));
