@@ -114,8 +114,10 @@ describe('a run', () => {
 
   it('starts anew after its cycle, with a choice of cards and a sweep', async () => {
     const map = await openMap();
+    await map.tap('cell4_1');
     await skip({ days: 3 });
     await until(() => map.has('btnStart'));
+    expect(isOpen('lyDYZSShenMoChanllenge')).toBe(false);
     await map.tap('btnStart');
     await layer('lyDYZSShenMoChoose').tap('btnRisk');
     expect(takeTips()).toContain('Choose at least one card');

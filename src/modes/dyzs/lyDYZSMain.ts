@@ -9,7 +9,7 @@ import { BagEvent } from '@/items/bag/bagData';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { isBattlePassShown } from '../trials/kit/floorInfo';
-import { liLianMgr } from '../trials/liLianMgr';
+import { DYZS_EVENT_DIALOGS, liLianMgr } from '../trials/liLianMgr';
 import { TrialDot } from '../trials/trialDots';
 import { DaYuZhiShuiEvent, DaYuZhiShuiProto } from '../trials/liLianProto';
 import { canBeFought, canSweep, FLOOR_BOSS, hpOf, monsterTeamOf } from './dyzsRules';
@@ -27,6 +27,8 @@ declare module '@/ui/frame/base/layers' {
 const Link = { RANKING: 2051, BATTLE_PASS: 3098 };
 const SKIP = 'LYDYZSMAIN_SKIP';
 const FIRST_ENTER = 'LYDYZSMAIN_FIRST_ENTER';
+/** These dialogs close when the run ends. */
+const OF_THE_RUN = [...DYZS_EVENT_DIALOGS, 'lyDYZSShenMoChanllenge', 'lyDYZSMedicine'];
 
 const run = () => ({ curFloor: 1, monsterHps: [], refreshTs: 0, ...liLianMgr.getDaYuZhiShui() });
 const skipUnlock = () => gxls.getter.getGlobalParamById('dyzsSkipUnlock') ?? 0;
@@ -41,6 +43,8 @@ export class LyDYZSMain extends UIBase {
 
   /** The card that the player wants to fight with. Another one stands in while it is dead. */
   private _chosenId: number | undefined;
+  /** When the run that the map shows ends. */
+  private _endTs = run().refreshTs;
 
   private get current(): CardRecord | undefined {
     const living = liLianMgr.getDaYuZhiShuiCards().filter((card) => hpOf(card) > 0);
@@ -75,6 +79,8 @@ export class LyDYZSMain extends UIBase {
 
   private refresh(): void {
     const { curFloor, cards, refreshTs } = run();
+    if (refreshTs !== this._endTs) for (const name of OF_THE_RUN) gui.closeLayer(name);
+    this._endTs = refreshTs;
     if (curFloor <= skipUnlock()) gd.user.set(SKIP, false);
     const blessings = getSameSkills(liLianMgr.getDaYuZhiShuiSkills());
     part(this, 'attrs', AttrListView).show(blessings.map(({ id, num }) => ({ attr: id, value: `+${num}` })));

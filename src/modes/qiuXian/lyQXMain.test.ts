@@ -129,6 +129,7 @@ describe('a run', () => {
     });
     expect(cardStorage.getCardByUid('hired-1', EFormationAssistType.ROBOT)).toBeDefined();
     const { refreshTs } = run();
+    await map.tap('place1_0');
     await skip({ days: 1 });
     const isSameRun = run().refreshTs === refreshTs;
     if (isSameRun) {
@@ -136,6 +137,7 @@ describe('a run', () => {
       await skip({ days: 1 });
     }
     await until(() => isOpen('lyQXDifficulty'));
+    expect(isOpen('lyQXZhaoXian')).toBe(false);
     expect(run()).toMatchObject({ difficulty: 0, curRow: 0, assistList: [] });
     expect(cardStorage.getCardByUid('hired-1', EFormationAssistType.ROBOT)).toBeUndefined();
     expect(map.has('place1_0')).toBe(true);

@@ -45,7 +45,7 @@ declare module '@/core/registry' {
 
 /** The layers that show an event's reward themselves, after their animation or the last answer. */
 const DYZS_GAMES = ['lyDYZSQuestions', 'lyDYZSGuess'];
-const DYZS_EVENT_DIALOGS = [...DYZS_GAMES, 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox'];
+export const DYZS_EVENT_DIALOGS = [...DYZS_GAMES, 'lyDYZSSpecialMerchant', 'lyDYZSSpecialBox'];
 
 /** Follows the player's trial record, and sends the trials' requests. The record and its queries are in `TrialStore`. */
 export class LiLianManager extends TrialStore {
