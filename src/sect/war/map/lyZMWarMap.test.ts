@@ -83,6 +83,12 @@ it('is reached from the sect, and lifts fog for a torch', async () => {
   const again = await openMap();
   await fogInSight(again).find(isNearOpen)!.cover.tap();
   expect(takeTips().join()).toContain('No torches left');
+
+  // Members of the sect lift fog by the hour, and the map left open counts what they find.
+  await skip({ hours: 12 });
+  const found = again.textOf('foundMsg');
+  await layer('lyZMWarMap').tap('btnClose');
+  expect((await openMap()).textOf('foundMsg')).toBe(found);
 });
 
 it('warns of the coming night, and moves the sect to a free gate', async () => {
@@ -132,9 +138,6 @@ it('burns down while somebody looks', async () => {
   // The map first shows what has fallen.
   await until(() => isOpen('lyZMWarRoundSettle'));
   await layer('lyZMWarRoundSettle').tap('btnClose');
-  const found = map.textOf('foundMsg');
-  await map.tap('btnClose');
-  expect((await openMap()).textOf('foundMsg')).toBe(found);
   await map.tap('btnClose');
   await arrange((player) => {
     const land = changeLand(player.realm, warOf(player), sectIdOf(player));
