@@ -30,21 +30,13 @@ if (!isInstalled()) {
 // The build compresses textures on Node.js's thread pool, which has four threads unless told otherwise.
 process.env.UV_THREADPOOL_SIZE ??= String(Math.max(4, availableParallelism()));
 
-/** The process of npm or, where that can't be found out, of the shell between the two. It changes when they end. */
-function npmProcess() {
-  const status = `/proc/${process.ppid}/stat`;
-  const [, program, parent] = (existsSync(status) && /\((.*)\) \S (\d+)/.exec(readFileSync(status, 'latin1'))) || [];
-  return program?.endsWith('sh') ? Number(parent) : process.ppid;
-}
-
 const tool = spawn('node', ['--import', 'tsx', `tools/${name}.ts`, ...args], { cwd: root, stdio: 'inherit' });
 tool.on('exit', (status) => process.exit(status ?? 1));
 process.on('exit', () => tool.kill());
 for (const signal of ['SIGTERM', 'SIGHUP']) process.on(signal, () => tool.kill(signal));
 // The terminal has interrupted the tool as well, and a second time would cut short how it ends.
 process.on('SIGINT', () => setTimeout(() => tool.kill('SIGINT'), 1000));
-// A signal to npm alone reaches neither this process nor the tool, and a server would run on.
-if (process.env.npm_lifecycle_event) {
-  const npm = npmProcess();
-  setInterval(() => npmProcess() === npm || tool.kill(), 1000);
-}
+// The npm scripts begin with "exec", so that no shell keeps the signals to npm from this process. If npm is killed, its
+// place as the parent goes to another process, and a server would run on.
+const npm = process.ppid;
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === npm || tool.kill(), 1000);

@@ -1,0 +1,2 @@
+@rem Windows has no "exec", with which the npm scripts begin.
+@%*
