@@ -4,6 +4,7 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import type { AnyReply } from '@/core/events/reply';
 import { env } from '@/core/start/env';
 import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
 import { Node } from '@/engine/node';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { NetManager } from './netManager';
@@ -184,15 +185,21 @@ test('a reply may carry a push and the time; a truncated reply does not affect t
   expect(gd.sysTs).toBe(later);
 });
 
-test('a reply is late after one second, but not once the connection is closed', () => {
+test.each([
+  ['the outcome of an action', () => net.request(A, {}), true],
+  ['what a tap has sent', () => (input.press({ x: 0, y: 0 }), net.send(A, {})), true],
+  ['what the game asks by itself', () => (net.query(A, {}), net.send(B, {})), false],
+])('a spinner shows after a second without %s: %s', (_what, ask, isAwaited) => {
+  // Earlier taps are long past.
+  game.step(10);
   connect({ ready: true });
-  net.request(A, {});
+  ask();
   const lateness = [0.9, 0.2].map((seconds) => {
     game.step(seconds);
     return net.isLate;
   });
   net.close();
-  expect([...lateness, net.isLate]).toEqual([false, true, false]);
+  expect([...lateness, net.isLate]).toEqual([false, isAwaited, false]);
 });
 
 test('a connection attempt times out, but not in the background', () => {

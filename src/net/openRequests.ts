@@ -1,6 +1,7 @@
 import { gd } from '@/core/data/gd';
 import { PendingRequest } from '@/core/events/pendingRequest';
 import type { RequestOf, Route } from '@/core/events/reply';
+import { input } from '@/engine/input/input';
 import { NetState } from './netTypes';
 
 /** What tells a request from all others. */
@@ -24,6 +25,10 @@ export interface Packet {
 const THROTTLE_TIME = 1000;
 /** Milliseconds for which an unanswered request may still be resent. */
 const CACHE_TIME = 10_000;
+/** Seconds without a reply after which the player sees a spinner, and after which he has waited long enough. */
+const [LATE_AFTER, LATE_UNTIL] = [1, 10];
+/** A screen asks for what it shows only once it has loaded, so many seconds after the tap. */
+const OPENING_TIME = 2;
 /** Timeouts use a monotonic clock, because the server clock may jump. */
 const now = () => performance.now();
 
@@ -39,10 +44,10 @@ export abstract class OpenRequests {
   private _packetstack: Packet[] = [];
   /** Unanswered routes, each with the time at which its throttle ends. */
   protected readonly _sendstack = new Map<string, number>();
-  /** Unanswered requests that may be resent, by their id, each with its expiry time. */
-  private readonly _tempstack = new Map<string, Packet & { expiry: number }>();
+  /** Unanswered requests that may be resent, by their id, with their expiry time. `sentAt` is by the input's clock. */
+  private readonly _tempstack = new Map<string, Packet & { expiry: number; sentAt: number }>();
   /** Unanswered requests whose senders wait for the outcome, by their body. */
-  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isLate' | 'isQuery' | 'noteSent'>>();
+  private readonly _awaited = new Map<unknown, Pick<PendingRequest, 'abandon' | 'isQuery' | 'noteSent'>>();
   /** The latest request of each route that is asked in turn. */
   private readonly _lastInTurn = new Map<string, PendingRequest>();
 
@@ -51,10 +56,17 @@ export abstract class OpenRequests {
     return [...this._sendstack.keys()];
   }
 
-  /** Whether somebody has been waiting for a reply for more than a moment. Without a connection none can come. */
+  /**
+   * Whether the player has been waiting for a reply for more than a moment: for the outcome of an action, or for anything
+   * if he has touched the screen. What the game asks by itself may take its time. Without a connection no reply can come.
+   */
   get isLate(): boolean {
     if (this._state !== NetState.READY) return false;
-    for (const { isLate } of this._awaited.values()) if (isLate) return true;
+    for (const { data, sentAt } of this._tempstack.values()) {
+      const waited = input.clock - sentAt;
+      if (waited <= LATE_AFTER || waited > LATE_UNTIL) continue;
+      if (input.touchedAt > sentAt - OPENING_TIME || (this._awaited.has(data) && !this._isQuery(data))) return true;
+    }
     return false;
   }
 
@@ -143,7 +155,7 @@ export abstract class OpenRequests {
 
   protected _noteSent(packet: Packet): void {
     this._sendstack.set(packet.route, now() + THROTTLE_TIME);
-    if (packet.key) this._tempstack.set(packet.key.id, { ...packet, expiry: now() + CACHE_TIME });
+    if (packet.key) this._tempstack.set(packet.key.id, { ...packet, expiry: now() + CACHE_TIME, sentAt: input.clock });
     this._awaited.get(packet.data)?.noteSent();
   }
 

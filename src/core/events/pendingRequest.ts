@@ -5,8 +5,6 @@ import { type AnyReply, asSuccess, type Route, type Success } from './reply';
 
 /** Seconds without a reply after which something must be wrong. */
 const REPLY_TIMEOUT = 10;
-/** Seconds without a reply after which the player sees a spinner. */
-const LATE_AFTER = 1;
 /** Managers apply a reply before the sender's callbacks read their state. */
 const AFTER_MANAGERS = 1000;
 
@@ -41,10 +39,6 @@ export class PendingRequest<R extends Route = Route> implements Listener {
 
   get isOpen(): boolean {
     return this._isOpen;
-  }
-
-  get isLate(): boolean {
-    return this.isSent && this.waited > LATE_AFTER;
   }
 
   /** Calls one of the two when the request ends, or at once if it has ended. */

@@ -132,8 +132,10 @@ class Input extends Emitter<InputEvents> {
   dispatch: Dispatch = deliver;
 
   private readonly byId = new Map<number, Contact>();
-  /** The time in seconds given to events that have no timestamp. */
-  private clock = 0;
+  /** Seconds since the start, whatever the game's speed. Events without a timestamp get this time. */
+  clock = 0;
+  /** When a finger last came down or was lifted. */
+  touchedAt = -Infinity;
   private mouse: Point | null = null;
   private hovered: Node[] = [];
 
@@ -144,6 +146,7 @@ class Input extends Emitter<InputEvents> {
 
   press(point: Point, id = 0, time = this.clock): void {
     this.cancel(id);
+    this.touchedAt = this.clock;
     const contact = new Contact(new Finger(id, point, time));
     this.byId.set(id, contact);
     contact.press();
@@ -175,6 +178,7 @@ class Input extends Emitter<InputEvents> {
   private end(id: number, kind: 'touch-end' | 'touch-cancel'): void {
     const contact = this.byId.get(id);
     if (!contact) return;
+    this.touchedAt = this.clock;
     contact.step();
     this.byId.delete(id);
     contact.send(kind);
