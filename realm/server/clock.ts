@@ -8,14 +8,18 @@ import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord } from './storage/savedRecord';
 import type { Store } from './storage/store';
 
-/** If so much time seems to have passed, the player was away for long or the device's clock is wrong. The game can't tell. */
+/** If so much time seems to have passed, the player was away for long or the device's clock is wrong. One start can't tell. */
 const LONG_ABSENCE = 180 * DAY_MS;
+/** A start so much later by the same clock shows that it is right. */
+const LATER = DAY_MS / 2;
 
 interface SavedClock {
   offset: number;
   firstDay: string;
   firstDayTs?: number;
   lead?: number;
+  /** By the device's clock, when the game first didn't follow it over a long absence. */
+  doubtTs?: number;
 }
 
 /** The realm's time: that of the device plus a saved offset that only grows. */
@@ -27,6 +31,8 @@ export class Clock {
   private latestTs: number | undefined;
   /** How far the game is ahead of a device that was set back, or behind one that is far ahead. */
   private lead: number;
+  /** Whether the clock has proved right about a long absence, which the game now makes up for. */
+  private readonly wasAway: boolean;
   private heldTs: number | undefined;
   /** The moment that is being made up for. */
   private pastTs: number | undefined;
@@ -40,7 +46,10 @@ export class Clock {
     // Earlier versions saved its midnight, perhaps in another time zone. Noon lies on the same date there.
     this.saved.data.firstDay ??= dayOf(this.saved.view.firstDayTs! + DAY_MS / 2);
     this.firstDayTs = new Date(`${this.saved.view.firstDay}T00:00`).getTime();
-    this.lead = this.saved.view.lead ?? 0;
+    const { lead = 0, doubtTs = NaN } = this.saved.view;
+    const sinceDoubt = realNow() - doubtTs;
+    this.wasAway = sinceDoubt >= LATER && sinceDoubt < LONG_ABSENCE;
+    this.lead = this.wasAway ? 0 : lead;
   }
 
   /** The time of what is happening: the present, or the moment that is being made up for. */
@@ -72,7 +81,7 @@ export class Clock {
 
   /** Goes on from the time that an earlier realm has reached, if there was one. */
   resume(reachedTs = 0): void {
-    if (reachedTs) this.latestTs = Math.max(this.latestTs ?? 0, reachedTs - this.saved.view.offset);
+    if (reachedTs && !this.wasAway) this.latestTs = Math.max(this.latestTs ?? 0, reachedTs - this.saved.view.offset);
   }
 
   /** How far the game is ahead of the device, or behind if negative, if that is news. */
@@ -85,6 +94,7 @@ export class Clock {
   /** Must be called in a transaction. */
   saveLead(): void {
     this.saved.data.lead = this.lead;
+    this.saved.data.doubtTs = this.lead < 0 ? this.realNow() : undefined;
   }
 
   /** Runs the action as if it were `ts`. Whatever asks for the time then gets that of the phase, day and round it belongs to. */

@@ -151,35 +151,27 @@ test.each([
   expect(test.realm.now()).toBe(now);
 });
 
-test('whoever was away for a year finds the game as it was, and its days go on', async () => {
+test.each([
+  { who: 'was away for a year', starts: [365, 1, 1], days: [1, 367, 368] },
+  { who: 'looks in twice on one day after a year', starts: [365, 0, 1], days: [1, 1, 367] },
+  { who: 'was away for a year twice', starts: [365, 365, 1], days: [1, 1, 732] },
+  { who: 'starts once with the clock a year ahead', starts: [365, -364, 1], days: [1, 2, 3] },
+  { who: 'starts twice with the clock a year ahead', starts: [365, 1, -365, 1], days: [1, 367, 367, 368] },
+  { who: 'starts once with the clock some weeks ahead', starts: [30, -30, 1, 1], days: [31, 31, 32, 33] },
+])("the game's days go on for whoever $who", async ({ starts, days }) => {
   let now = new Date(2030, 0, 5, 12).getTime();
   const test = await start([], () => now);
   newPlayer(test.realm);
   vi.spyOn(console, 'warn').mockReturnValue();
-  const days: number[] = [];
-  for (const daysLater of [365, 1, 1]) {
+  vi.spyOn(console, 'log').mockReturnValue();
+  const seen: number[] = [];
+  for (const daysLater of starts) {
     await test.stop();
     now += daysLater * DAY_MS;
     await test.restart();
-    days.push(test.realm.openDay(201));
+    seen.push(test.realm.openDay(201));
   }
-  expect(days).toEqual([1, 2, 3]);
-  expect(new Date(test.realm.now()).getHours()).toBe(12);
-});
-
-test("the game's days go on after a start with the clock some weeks ahead", async () => {
-  let now = new Date(2030, 0, 5, 12).getTime();
-  const test = await start([], () => now);
-  newPlayer(test.realm);
-  vi.spyOn(console, 'warn').mockReturnValue();
-  const days: number[] = [];
-  for (const daysLater of [30, -30, 1, 1]) {
-    await test.stop();
-    now += daysLater * DAY_MS;
-    await test.restart();
-    days.push(test.realm.openDay(201));
-  }
-  expect(days).toEqual([31, 31, 32, 33]);
+  expect(seen).toEqual(days);
   expect(new Date(test.realm.now()).getHours()).toBe(12);
 });
 

@@ -170,7 +170,11 @@ export class Realm {
     if (lead === undefined) return;
     const goesOn = `so the game goes on from ${new Date(this.now()).toLocaleString()}`;
     if (lead > 0) console.warn(`The device's clock shows an earlier time than before, ${goesOn}.`);
-    if (lead < 0) console.warn(`By the device's clock, the last game was half a year ago or more, ${goesOn}.`);
+    if (lead < 0)
+      console.warn(
+        `By the device's clock, the last game was half a year ago or more, ${goesOn}. ` +
+          'If the clock is right, the game catches up when it is started on another day.',
+      );
     this.attempt('Saving the clock', () => this.clock.saveLead());
   }
 
