@@ -58,6 +58,7 @@ it('bases every task, pass, look and guide on a point that the realm counts', ()
       .filter(([name, key]) => new RegExp(`(EPointKey\\.${name}|pointReaders\\.${key})\\b|\\b${key}: \\(`).test(code))
       .map(([, key]) => key),
   );
+  for (const [, key] of code.matchAll(/count\(\w+, '(\w+)'/g)) counted.add(key!);
   // The story guide reads this one from the world's events.
   counted.add(EPointKey.EVENT_ID);
   // The festival's boards keep these two themselves.

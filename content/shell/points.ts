@@ -1,10 +1,13 @@
 import { EXlsName } from '@/config/xlsName';
 import { EPointCycleType, type EPointKey, EPointRecordType, EPointShowType } from '@/shell/points/pointKeys';
 import type { PointRow } from '@/shell/points/pointRows';
-import { t, table } from '../table';
+import { t, table, type TableSource } from '../table';
 
-/** All points, each with the text of its condition. Add new ones at the end, because ids derive from positions. */
-const counted: [key: EPointKey, condition: string][] = [
+/** A point, and the text of its condition; "%s" stands for the target. */
+type Counted = [key: EPointKey, condition: string];
+
+/** The points that several systems share. Add new ones at the end, because ids derive from positions. */
+const shared: Counted[] = [
   ['actorLevel', t('境界达到%s', 'Reach %s')],
   ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s')],
   ['worldSpeak', t('在世界频道发言%s次', 'Speak in the world channel %s time{s}')],
@@ -167,15 +170,16 @@ const counted: [key: EPointKey, condition: string][] = [
 
 const CYCLES = [EPointCycleType.FOREVER, EPointCycleType.DAILY, EPointCycleType.WEEKLY, EPointCycleType.MONTHLY];
 
-/** A point's id: 1 to 999 for points that never reset, plus another thousand for each cycle. */
+const known = new Map<EPointKey, { id: number; condition: string }>();
+
+/** The id of a point that never resets, plus another thousand for each cycle. */
 export function pointId(key: EPointKey, cycle = EPointCycleType.FOREVER): number {
-  const place = counted.findIndex(([other]) => other === key);
-  if (place < 0) throw new Error(`nothing is counted as "${key}"`);
-  return 1000 * (cycle - 1) + place + 1;
+  const point = known.get(key);
+  if (!point) throw new Error(`nothing is counted as "${key}"`);
+  return 1000 * (cycle - 1) + point.id;
 }
 
-/** The text of a point's condition; "%s" stands for its target. */
-export const conditionOf = (key: EPointKey): string => counted.find(([other]) => other === key)![1];
+export const conditionOf = (key: EPointKey): string => known.get(key)!.condition;
 
 /** These points keep their highest value. All others are summed. */
 const highest: readonly EPointKey[] = [
@@ -193,25 +197,31 @@ const spelled: Record<string, string> = {
   actorLevel: 'actorLevel_txtLevel&txtLevel_name',
 };
 
-const points = counted.flatMap(([key, condition]) =>
-  CYCLES.map((cycleType) => ({ id: pointId(key, cycleType), key, cycleType, condition })),
-);
+/** Defines points. A system's own, declared in `MorePoints`, begin with an id of its block. */
+export function points(firstId: number, list: readonly Counted[]): TableSource[] {
+  list.forEach(([key, condition], index) => known.set(key, { id: firstId + index, condition }));
+  const rows = list.flatMap(([key, txtPoint]) =>
+    CYCLES.map((cycleType) => ({ id: pointId(key, cycleType), key, cycleType, txtPoint })),
+  );
+  return [
+    table(
+      EXlsName.GLOBAL_POINT,
+      rows.map(({ id, key, cycleType }): PointRow => ({
+        id,
+        key,
+        cycleType,
+        txtGlobalPoint: id,
+        ...(highest.includes(key) && { recordType: EPointRecordType.MAX }),
+        ...(steps.includes(key) && { showType: EPointShowType.STATUS }),
+        ...(spelled[key] && { _specialPoint: spelled[key] }),
+      })),
+      { txtGlobalPoint: EXlsName.TXT_GLOBAL_POINT, link: EXlsName.LINK_TABLE },
+    ),
+    table(
+      EXlsName.TXT_GLOBAL_POINT,
+      rows.map(({ id, txtPoint }) => ({ id, txtPoint })),
+    ),
+  ];
+}
 
-export default table(
-  EXlsName.GLOBAL_POINT,
-  points.map(({ id, key, cycleType }): PointRow => ({
-    id,
-    key,
-    cycleType,
-    txtGlobalPoint: id,
-    ...(highest.includes(key) && { recordType: EPointRecordType.MAX }),
-    ...(steps.includes(key) && { showType: EPointShowType.STATUS }),
-    ...(spelled[key] && { _specialPoint: spelled[key] }),
-  })),
-  { txtGlobalPoint: EXlsName.TXT_GLOBAL_POINT, link: EXlsName.LINK_TABLE },
-);
-
-export const texts = table(
-  EXlsName.TXT_GLOBAL_POINT,
-  points.map(({ id, condition }) => ({ id, txtPoint: condition })),
-);
+export default points(1, shared);

@@ -1,14 +1,11 @@
 /** Generates plausible and hostile requests for a route from its message schema, for badInput.test.ts. */
-import { readFileSync } from 'node:fs';
 import protobuf, { type Field, type Type } from 'protobufjs';
-import { filesBelow } from '../../tools/lib/files';
-import { PROTO_FOLDER } from '../../tools/lib/proto';
+import { readProtoFiles } from '../../tools/lib/proto';
 
 export type Request = Record<string, unknown>;
 
 const schema = new protobuf.Root();
-for (const file of filesBelow(PROTO_FOLDER))
-  if (file.endsWith('.proto')) protobuf.parse(readFileSync(PROTO_FOLDER + file, 'utf8'), schema, { keepCase: true });
+for (const text of Object.values(readProtoFiles())) protobuf.parse(text, schema, { keepCase: true });
 schema.resolveAll();
 
 export const messageOf = (route: string) => schema.lookup(`.${route}Req`) as Type | null;

@@ -11,21 +11,25 @@ import { readJson, writeAtomically } from './files.ts';
 import { type Sources, withLastGood } from './lastGood.ts';
 
 const SOURCE_FOLDER = fileURLToPath(new URL('../../src/', import.meta.url));
-export const PROTO_FOLDER = `${SOURCE_FOLDER}net/proto/`;
+const PROTO_FOLDER = `${SOURCE_FOLDER}net/proto/`;
 const MADE_BY = fileURLToPath(import.meta.url);
 const LAST_GOOD = fileURLToPath(new URL('../../.cache/messages.json', import.meta.url));
+
+/** The text of each .proto file, by its path. */
+export const readProtoFiles = (): Sources =>
+  Object.fromEntries(
+    readdirSync(SOURCE_FOLDER, { recursive: true, encoding: 'utf8' })
+      .filter((name) => name.endsWith('.proto'))
+      .sort()
+      .map((name) => [`src/${name}`, readFileSync(SOURCE_FOLDER + name, 'utf8')]),
+  );
 
 /**
  * Returns the broken files, each with its fault; the last version of them that compiled is used. Does nothing, quickly,
  * while neither a .proto file nor this file has changed.
  */
 export async function buildMessages(): Promise<string[]> {
-  const current: Sources = Object.fromEntries(
-    readdirSync(SOURCE_FOLDER, { recursive: true, encoding: 'utf8' })
-      .filter((name) => name.endsWith('.proto'))
-      .sort()
-      .map((name) => [`src/${name}`, readFileSync(SOURCE_FOLDER + name, 'utf8')]),
-  );
+  const current = readProtoFiles();
   const headOf = (sources: Sources) => {
     const hash = createHash('md5').update(readFileSync(MADE_BY)).update(JSON.stringify(sources)).digest('hex');
     return `// Made from the .proto files below src/: ${hash}\n`;

@@ -23,10 +23,11 @@ const counted = new Set<string>(
     .filter(
       ([member, key]) =>
         systems.some(({ pointReaders = {} }) => key in pointReaders) ||
-        new RegExp(`EPointKey\\.${member}\\b|count\\(\\w+, '${key}'`).test(code),
+        new RegExp(`EPointKey\\.${member}\\b`).test(code),
     )
     .map(([, key]) => key),
 );
+for (const [, key] of code.matchAll(/count\(\w+, '(\w+)'/g)) counted.add(key!);
 // The draws of each pool are counted under a key that the shared rules name.
 for (const { id } of getConfigByFilter(EXlsName.CARD_RANDOM, ({ spendPower }) => !spendPower))
   counted.add(recruitType(id)!);

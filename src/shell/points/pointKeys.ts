@@ -39,7 +39,7 @@ export enum EPointShowType {
   STATUS = 2,
 }
 
-/** The keys of all points, which are the counters kept for a player. */
+/** The keys of the points that several systems share. Points are counters kept for a player. */
 export const EPointKey = {
   ACTOR_LEVEL: 'actorLevel',
   CARD_LEVEL: 'cardLevel',
@@ -200,7 +200,15 @@ export const EPointKey = {
   BU_ZHOU_NUM: 'buZhouNum',
   GUILD_BATTLE_SCORE: 'guildBattleScore',
 } as const;
-export type EPointKey = (typeof EPointKey)[keyof typeof EPointKey];
+
+/**
+ * Further points, declared by the system that counts them:
+ *
+ *     declare module '@/shell/points/pointKeys' { interface MorePoints { wellThrow: true } }
+ */
+// oxlint-disable-next-line typescript/no-empty-object-type
+export interface MorePoints {}
+export type EPointKey = (typeof EPointKey)[keyof typeof EPointKey] | keyof MorePoints;
 
 /** The player's own points, and those that an activity counts for itself. */
 export const POINT_KEY = {
