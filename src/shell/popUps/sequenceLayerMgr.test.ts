@@ -130,7 +130,7 @@ test('an announcement comes at once, also right after a login, and again if the 
   expect(open).toEqual(['lyZMWarFailure', 'lyZMWarFailure']);
 });
 
-test('a layer that fails to load, or an expired offer, does not block the queue', () => {
+test('a layer that fails to load is tried again later, and neither it nor an expired offer blocks the queue', () => {
   let isValid = true;
   sequenceLayerMgr.starCheck();
   add('broken', BEFOREDIALOG);
@@ -142,6 +142,10 @@ test('a layer that fails to load, or an expired offer, does not block the queue'
   close('something');
   frames();
   expect(open).toEqual(['broken', 'next']);
+  load();
+  close('next');
+  frames();
+  expect(open.at(-1)).toBe('broken');
   load();
   add('beside', UPLV, { isMultiplePop: true });
   const call = vi.fn();

@@ -49,6 +49,8 @@ export class SequenceLayerManager extends IManager {
   private _holdLayer: string[] = [];
   /** The pop-up that is being loaded. */
   private _isOpening: (PopUp & { layerName: string }) | undefined;
+  /** Pop-ups whose files failed to load. They are tried again when a layer closes or the connection is back. */
+  private failed: PopUp[] = [];
   private _initDone = false;
   private isArmed = false;
   private frameNum = 0;
@@ -120,6 +122,11 @@ export class SequenceLayerManager extends IManager {
   /** Called at each login. The queue survives a reconnection. */
   cleanUp(isNew: boolean): void {
     if (isNew) this._clear();
+    else this.retry();
+  }
+
+  private retry(): void {
+    for (const popUp of this.failed.splice(0)) this.insert(popUp);
   }
 
   /** Whether systems may queue their login pop-ups. */
@@ -139,7 +146,10 @@ export class SequenceLayerManager extends IManager {
       this._isOpening = undefined;
       this._holdLayer = [];
     }
+    // It may have had nothing to show any more.
+    if (this._isOpening?.layerName === name) this._isOpening = undefined;
     this._holdLayer = this._holdLayer.filter((held) => held !== name);
+    this.retry();
     this._msgStack = this._msgStack.filter(({ isValid }) => isValid?.() ?? true);
     this._check();
   }
@@ -182,7 +192,10 @@ export class SequenceLayerManager extends IManager {
 
   private isBusy(): boolean {
     // A layer that failed to load is neither open nor loading any more.
-    if (this._isOpening && !gui.checkLayer(this._isOpening.layerName)) this._isOpening = undefined;
+    if (this._isOpening && !gui.checkLayer(this._isOpening.layerName)) {
+      this.failed.push(this._isOpening);
+      this._isOpening = undefined;
+    }
     return !this._initDone || !this.isArmed || !!this._isOpening || isOccupied();
   }
 
@@ -202,6 +215,8 @@ export class SequenceLayerManager extends IManager {
     this._isOpening = { ...popUp, layerName };
     gui.openLayer(layerName, parm, () => {
       this._isOpening = undefined;
+      // It may have loaded late.
+      this.failed = this.failed.filter((popUp) => popUp.layerName !== layerName);
       this._holdLayer.push(layerName);
     });
   }
@@ -213,6 +228,7 @@ export class SequenceLayerManager extends IManager {
     this.hasGreeted = this.hasPlayed = false;
     this._holdLayer = [];
     this._msgStack = [];
+    this.failed = [];
     this._timer?.stop();
     this._timer = null;
     game.off('after-update', this.asyncCheck, this);
