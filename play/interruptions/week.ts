@@ -8,8 +8,10 @@ import { Node } from '@/engine/node';
 import { exampleOf } from '@/examples';
 import { gui } from '@/game';
 import { levelNameOf } from '@/player/levelName';
+import { uiLink } from '@/shell/links/uiLink';
 import { takeProblems } from '../log';
 import { fixLuck } from '../luck';
+import { alert } from '../screens';
 import { cutConnection, realm, skip } from '../session';
 import { clock, wait } from '../time';
 import { noteOn } from '../tour/notes';
@@ -41,6 +43,8 @@ export async function passWeekOn(name: string): Promise<Report> {
 class WeekVisit extends SeededVisit {
   readonly found: string[] = [];
   private readonly others = othersPattern();
+  /** Whether the player may open the page on the first day. */
+  private isOffered = false;
   /** The differences of the present page. */
   private readonly known = new Set<string>();
 
@@ -48,6 +52,7 @@ class WeekVisit extends SeededVisit {
     // The page before has taken the clock along.
     if (this.page.length) await this.enter();
     this.known.clear();
+    this.isOffered = uiLink.check(this.name);
     await this.show();
     await wait(SETTLE_TIME);
     const endTs = clock.now() + DAYS * DAY_MS;
@@ -77,8 +82,10 @@ class WeekVisit extends SeededVisit {
   private async compareAfter(pass: () => Promise<void>, how = ''): Promise<void> {
     await pass();
     await wait(SETTLE_TIME);
-    // A page may close itself when it is over. News that lie over it don't count.
-    const isLeft = !this.name.startsWith('ly') || !!gui.getLayer(this.name);
+    // While an event rests, nobody can open its page anew.
+    if (this.isOffered && !uiLink.check(this.name)) return;
+    // A page may close itself when it is over, or say so. News that lie over it don't count.
+    const isLeft = !this.name.startsWith('ly') || (!!gui.getLayer(this.name) && alert.text === undefined);
     gui.closeLayer('all', [this.name]);
     await wait();
     const left = this.seen();
