@@ -16,6 +16,7 @@ import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { ink } from '@/ui/kit';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType } from '@/cards/formation/formationTypes';
+import { BagEvent } from '@/items/bag/bagData';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { Layers } from '@/ui/frame/base/layers';
@@ -53,10 +54,13 @@ export class LyShenYuanNextFloor extends UIBase {
     });
     const [item = 0, price = 0] = floor.condition1?.[0] ?? [];
     setItemInfo({ item: part(this, 'pfItem'), id: item });
-    fill(this, {
-      held: `${gutil_char('LYSHENYUANNEXTFLOOR_5')}${getItemNameByID(item)} (${share(getNumById(item), price)})`,
-      btnPay: () => void (hasEnoughSpends(floor.condition1 ?? [], true) && this.goDown(mapId)),
-    });
+    const showHeld = () =>
+      fill(this, {
+        held: `${gutil_char('LYSHENYUANNEXTFLOOR_5')}${getItemNameByID(item)} (${share(getNumById(item), price)})`,
+      });
+    this.on(BagEvent.BAG_CHANGE, showHeld);
+    showHeld();
+    fill(this, { btnPay: () => void (hasEnoughSpends(floor.condition1 ?? [], true) && this.goDown(mapId)) });
     this.showDwellers(mapId);
     this.showGuardian(mapId, floor.condition2?.[0] ?? [0, 0]);
   }

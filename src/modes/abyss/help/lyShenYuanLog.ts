@@ -8,6 +8,7 @@ import {
   headIconById,
   headIconFrameById,
   sprintf_g,
+  thisHour,
 } from '@/game';
 import {
   createDialog,
@@ -87,9 +88,8 @@ export class LyShenYuanLog extends UIBase {
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYSHENYUANLOG_0' });
     this.followEvents();
-    shenyuanMgr.getAssistList();
-    this.requestLog(ELogRecordType.SYMY_TEAM);
-    this.requestLog(ELogRecordType.SYMY_SELF);
+    this.ask();
+    this.followTime(thisHour, this.ask);
     fill(this, { btnInfo: () => gui.openLayer('lyHelp', { id: HELP_TEXT }) });
     const names = ['LYSHENYUANLOG_1', 'LYSHENYUANLOG_2', 'LYSHENYUANLOG_3'].map((key) => gutil_char(key));
     this.tabs.setTabs(
@@ -104,7 +104,7 @@ export class LyShenYuanLog extends UIBase {
       const [first] = list;
       const page = first?.type === ELogRecordType.SYMY_TEAM ? EPage.TEAM : EPage.OWN;
       if (page === EPage.OWN && first?.type !== ELogRecordType.SYMY_SELF) return;
-      this._logs[page]!.push(...((first!.logs ?? []) as LogRecord[]).map(rowOfRecord));
+      this._logs[page] = ((first!.logs ?? []) as LogRecord[]).map(rowOfRecord);
       if (page === this._page) this.showRows(true);
     });
     this.on(ShenYuanEvent.GET_ASSIST_LIST, () => !this._awaitsResult && this.showHelp());
@@ -119,6 +119,12 @@ export class LyShenYuanLog extends UIBase {
       // Somebody else may have beaten the enemy meanwhile.
       shenyuanMgr.getAssistList();
     });
+  }
+
+  private ask(): void {
+    shenyuanMgr.getAssistList();
+    this.requestLog(ELogRecordType.SYMY_TEAM);
+    this.requestLog(ELogRecordType.SYMY_SELF);
   }
 
   private requestLog(type: ELogRecordType): void {

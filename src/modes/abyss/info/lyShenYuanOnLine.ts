@@ -50,7 +50,6 @@ export class LyShenYuanOnLine extends UIBase {
     fill(this, {
       countdown: { show: isForming, text: isForming ? sprintf_g('LYSHENYUANONLINE3', convertSecondToTime5(left)) : '' },
     });
-    if (!isForming) this.unschedule(this.tick);
   }
 
   private get isQuiet(): boolean {

@@ -1,4 +1,4 @@
-import { sprintf_g } from '@/game';
+import { sprintf_g, thisHour } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { PfHeadInfo } from '@/player/head';
 import { AccountEvent } from '@/startup/account/accountEvents';
@@ -26,6 +26,7 @@ export class LyShenYuanRankTeam extends UIBase {
         this.list.setRows(data.team?.members ?? [], this.drawMember),
       );
     this.on(AccountEvent.LOGIN, ask);
+    this.followTime(thisHour, ask);
     ask();
   }
 

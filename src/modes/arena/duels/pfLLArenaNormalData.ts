@@ -10,6 +10,7 @@ import {
   gxls,
   sprintf_g,
   type Success,
+  thisHour,
 } from '@/game';
 import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -30,6 +31,7 @@ export class PfLLArenaNormalData extends TapPage {
 
   override init(): void {
     this.showFacts({});
+    this.followTime(thisHour, this.onTap);
     this.onTap();
   }
 

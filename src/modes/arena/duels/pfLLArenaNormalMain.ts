@@ -1,4 +1,4 @@
-import { convertNum, gd, getItemIconByID, getNumById, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, gd, getItemIconByID, getNumById, gui, gutil_char, gxls, sprintf_g, thisHour } from '@/game';
 import { fill, type Node, part, showRows, TapPage } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -66,6 +66,8 @@ export class PfLLArenaNormalMain extends TapPage {
     this.showSeason();
     this.showRivals([]);
     fill(this, { nobody: false });
+    // The opponents stay, since the player may be about to choose one.
+    this.followTime(thisHour, () => this.requestPlace());
     this.reload();
   }
 
@@ -92,6 +94,10 @@ export class PfLLArenaNormalMain extends TapPage {
 
   /** Requests the player's place, and then opponents around it. */
   private reload(): void {
+    this.requestPlace(() => this.requestRivals());
+  }
+
+  private requestPlace(then?: () => void): void {
     const type = lLArenaMgr.isCrossServer ? ERankingType.LL_KUA_FU : ERankingType.LL;
     this.waitFor(sjRankingMgr.getRankingData([type], 0, 0), ({ data }) => {
       const { rank = NOT_RANKED, score = 0 } = data.data?.[0]?.myRankData ?? {};
@@ -100,7 +106,7 @@ export class PfLLArenaNormalMain extends TapPage {
         rank: gutil_char('PFLLARENANORMALMAIN_3') + (rank > 0 ? rank : gutil_char('NULL')),
         score: gutil_char('PFLLARENANORMALMAIN_4') + convertNum(score),
       });
-      this.requestRivals();
+      then?.();
     });
   }
 
