@@ -5,6 +5,7 @@ export { hasDot } from './dots';
 export type { Guest } from './guest';
 export { loseNextReply, loseNextRequest, refuseNext, requestsTo, swallowNextReply } from './line';
 export { takeProblems } from './log';
+export { counted } from './points';
 export { alert, isOpen, layer, open, screen, takeTips, tapOutside } from './screens';
 export type { TourNotes } from './tour/notes';
 export { until, wait } from './time';

@@ -17,7 +17,10 @@ test('others see who is online and when a player left, and only time online is c
   const leftTs = realm().now();
   await skip({ minutes: 10 });
   expect(profileOf(bo.player)).toMatchObject({ isOnline: false, logoutTs: leftTs });
+  const returnTs = realm().now();
+  await arrange(() => realm().loginData(bo.player));
   expect(bo.player.view.visits.onlineMs / MINUTE).toBeCloseTo(5, 0);
+  expect(bo.player.view.visits.lastTs).toBe(returnTs);
 
   await relogin();
   expect(userMgr.onlineMs / MINUTE).toBeCloseTo(15, 0);

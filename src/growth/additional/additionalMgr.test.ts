@@ -25,6 +25,8 @@ import { getUserFinalAttr } from '@/player/finalAttributes';
 import { userMgr } from '@/player/userMgr';
 import { additionalMgr } from './additionalMgr';
 import { AdditionalProto } from './additionalTypes';
+import { storedIds } from './newMarks';
+import { UNSHOWN_TITLES } from './titleStore';
 
 const [PERMANENT, WEEKLY] = [1001, 1005];
 
@@ -59,14 +61,15 @@ it('refuses what would be wasted or is not owned, and keeps the items', async ()
   expect(takeTips().join()).toContain('you have taken all 20');
   await use(headFrameItem(1));
   expect([takeTips(), additionalMgr.headIconFramesRed()]).toEqual([['Unlocked'], true]);
-  const held = () => [attributePill(1), headFrameItem(1)].map((id) => amountOf(me(), id));
+  const held = () => [attributePill(1), headFrameItem(1), titleItem(0)].map((id) => amountOf(me(), id));
   const before = held();
   await use(attributePill(1));
   await use(headFrameItem(1));
+  await use(titleItem(0), 2);
   userMgr.setClothes(1004);
   userMgr.setHeadIconFrame(1002);
   await wait(0.5);
-  expect([held(), takeTips().length]).toEqual([before, 3]);
+  expect([held(), takeTips().length]).toEqual([before, 4]);
   expect(me().view.userInfo).toMatchObject({ clothes: 1001, headIconFrame: { id: 1002 } });
 });
 
@@ -97,5 +100,5 @@ it('shows every new title once, and takes off one that runs out', async () => {
   expect([additionalMgr.titlesIDs, additionalMgr.newTitles]).toEqual([[PERMANENT], [PERMANENT]]);
   await relogin();
   await wait(2);
-  expect([additionalMgr.title.id, isOpen('lyReceiveChengHao')]).toEqual([0, false]);
+  expect([additionalMgr.title.id, storedIds(UNSHOWN_TITLES)]).toEqual([0, []]);
 });

@@ -32,6 +32,7 @@ it.each(['arrives', 'is lost'])('composes a treasure, whose skill works at once,
   expect(hasDot('lyXLMain_lyLBMain_unlock')).toBe(true);
   await main.tap('pfItem');
   if (fate === 'is lost') loseNextReply(BagProto.ITEM_USE);
+  expect(layer('lyItemDetail2').text).toContain('Cultivation speed +3%');
   await layer('lyItemDetail2').tap('joinBtn');
 
   expect(layer('lyLBNew').textOf('name')).toBe('Bell of the clear mind');
@@ -106,7 +107,7 @@ it('shares the chosen sort between the two lists', async () => {
     { id: 6, lv: 1, star: 1 },
   ]);
   const main = await open('lyLBMain');
-  expect(main.textOf('banner')).toBe('Divine');
+  expect([main.textOf('banner'), main.textOf('scoreL')]).toEqual(['Divine', 'Power 1.44K']);
   await main.tap('btnSort');
   await main.tapText('By level');
   await main.tapText('Collection');

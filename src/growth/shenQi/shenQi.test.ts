@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  counted,
   enter,
   hasDot,
   isOpen,
@@ -17,6 +18,7 @@ import {
 import { amountOf, give, pay } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { EPointKey } from '@/shell/points/pointKeys';
 import type { Treasure } from '../treasures/treasureRules';
 import { shortened } from './lists/lySQAttr';
 import { shenQiMgr } from './shenQiMgr';
@@ -29,6 +31,7 @@ const SWORD_FRAGMENT = 7001;
 const withArtifacts = (actList: Treasure[], slots: number[] = []) =>
   enter('rich', {
     arrange({ data }) {
+      Object.assign(data, { point: {} });
       data.userInfo.lv = 20;
       data.shenQi = { actList, slots };
     },
@@ -59,6 +62,7 @@ it('levels while the button is held, up to a breakthrough', async () => {
   await (await openSword()).part('btnUp').hold(4);
   expect(sword()?.lv).toBe(11);
   expect(layer('lySQLBUpLvResult').text).toContain('11 (+1)');
+  expect(counted(EPointKey.SHEN_QI_LEVEL)).toBe(11);
 });
 
 it('recovers from a refusal and stops at the cap of the realm', async () => {
@@ -123,6 +127,7 @@ it('asks for the strongest artifacts only while the slots lack them', async () =
 it('leads from the armoury through the item details to that artifact', async () => {
   await withArtifacts([{ id: 2, lv: 5, star: 1 }]);
   const main = await open('lySQMain', { idx: 1 });
+  expect(main.textOf('scoreL')).toBe('Power 1K');
   await main.tap('pfItem');
   await layer('lyItemDetail2').tapText('Level up');
   expect(main.textOf('showcase name')).toBe('Pearl of dark ice +5');

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  counted,
   enter,
   hasDot,
   isOpen,
@@ -18,12 +19,14 @@ import { amountOf, give } from '#realm/server/goods';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { userMgr } from '@/player/userMgr';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { gainOf, spellRow } from './spellRules';
 import { type LearnedSpell, XianShuProto } from './spellTypes';
 import { talentLineText } from './talentTexts';
 import { xianShuMgr } from './xianShuMgr';
 
-const withSpells = (...spells: LearnedSpell[]) => enter('rich', { arrange: ({ data }) => (data.spells = spells) });
+const withSpells = (...spells: LearnedSpell[]) =>
+  enter('rich', { arrange: ({ data }) => Object.assign(data, { spells, point: {} }) });
 
 it('learns a spell once its conditions and its cost are met', async () => {
   await enter('rich', {
@@ -104,7 +107,7 @@ it('browses without raising, and survives a refusal and a lost reply', async () 
   loseNextReply(XianShuProto.LV_UP);
   await practice.tap('btnUp');
   expect(me().view.spells).toEqual([{ id: 1, star: 2, lv: 4 }]);
-  expect(practice.textOf('progress')).toBe('Tier 2 · 4/9');
+  expect([practice.textOf('progress'), counted(EPointKey.XS_QUALITY_FIRST)]).toEqual(['Tier 2 · 4/9', 11]);
 });
 
 it('sums equal talents, and measures a gain against the total of the star before', async () => {

@@ -38,7 +38,7 @@ it('wears an owned head icon, stays on the old one after a refusal, and leads to
   await until(() => page.has('inUse'));
 
   await page.tap('lock', 0);
-  expect(page.has('btnOK')).toBe(false);
+  expect([page.textOf('name'), page.has('btnOK')]).toEqual(['Violet dawn', false]);
   await page.tap('btnGo');
   expect(isOpen('lySettingUser')).toBe(true);
 });
@@ -51,6 +51,7 @@ it.each([
   await arrange((player) => giveFrame(player, kind, 1005));
   const page = await open('lySettingHeadMsg', { idx });
   expect([hasDot(dot), page.part('cell', 0).has('use')]).toEqual([true, true]);
+  expect(page.parts('cell').filter((cell) => cell.has('pfRedPoint'))).toHaveLength(1);
   await page.tap('cell', place);
   await page.tap('btnOK');
   expect([hasDot(dot), me().view.userInfo[kind]]).toEqual([false, { id: 1005 }]);

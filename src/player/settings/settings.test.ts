@@ -1,5 +1,5 @@
 import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, realm, takeTips, until, wait } from '#play';
+import { alert, closeAll, enter, isOpen, layer, me, open, realm, takeTips, until, wait } from '#play';
 import { post } from '../../../play/guest';
 import { gaudio, gd, gui } from '@/game';
 import { GDKeys } from '@/core/constants/storageKeys';
@@ -57,7 +57,8 @@ it('leads to the official page of an edition that has one', async () => {
 it('deletes the account that the token belongs to, and no other', async () => {
   await enter('rich');
   const leave = vi.spyOn(gjsf, 'backToLogin').mockImplementation(() => {});
-  const { account } = me().view;
+  const character = me();
+  const { account } = character.view;
   const { token } = await post<{ token: string }>(`${config.HOST}/api/user/login`, { token: account });
   const dialog = await open('lySettingSys');
   const deleteWith = async (sent: unknown) => {
@@ -73,6 +74,7 @@ it('deletes the account that the token belongs to, and no other', async () => {
   expect([realm().charactersOf(account).length, leave.mock.calls.length]).toEqual([1, 0]);
   expect(await deleteWith(token)).toEqual(['The account has been deleted']);
   expect([realm().charactersOf(account).length, leave.mock.calls.length]).toEqual([0, 1]);
+  expect(character.view.name).toBe(`#${character.uid}`);
 });
 
 it.each([false, true])('gets the player unstuck when the map is open: %s', async (isMapOpen) => {
@@ -97,6 +99,9 @@ it('redeems a gift code once', async () => {
   expect(takeTips()).toEqual(['There is no such gift code']);
   await redeem('VELMORA');
   expect(layer('lyShowReward').texts).toContain('200');
+  await closeAll();
+  await redeem('VELMORA');
+  expect(takeTips()).toEqual(['You have received this reward']);
 });
 
 it('posts feedback once however often it is tapped, and keeps the text after a failure', async () => {
