@@ -31,7 +31,7 @@ export interface Outcome {
 /** Times differ from run to run, since a reconnection takes a while. */
 const isTime = (value: unknown) =>
   typeof value === 'number' && ((value > 1.7e12 && value < 2.2e12) || (value > 1.7e9 && value < 2.2e9));
-const withoutTimes = (text: string) =>
+export const withoutTimes = (text: string) =>
   text.replaceAll(/\d+(:\d\d)+|(\d+ ?(s|sec|seconds?|m|min|minutes?|h|秒)\b *)+/g, '…');
 
 /** What the realm writes at a login or from time to time, whatever the player does. */
@@ -59,7 +59,8 @@ export function outcome(root: Node = game.root): Outcome {
   return {
     record: flatten(me().data, '').filter((line) => !WRITTEN_ANYWAY.test(line) && !(GROWS && line.startsWith(GROWS))),
     layers: shown.filter(isLayer).map(({ name }) => name),
-    texts: shown.map(ownText).filter(Boolean).map(withoutTimes),
+    // Some names are written downwards.
+    texts: shown.map((node) => withoutTimes(ownText(node).replaceAll('\n', ''))).filter(Boolean),
     // Only the interrupted run can say that the connection is unstable.
     tips: takeTips().filter((tip) => tip !== gutil_char('NET_UNSTABLE_TO_CHECK')),
     dots: litDots(),

@@ -180,7 +180,7 @@ export class Visit {
   }
 }
 
-const isTab = (node: Node) => !!node.getComponent(ETapButton);
+export const isTab = (node: Node) => !!node.getComponent(ETapButton);
 export const isButton = (node: Node) =>
   takesClicks(node) && !isTab(node) && node.getComponent(Button)?.interactable !== false;
 export const isAllowed = (note: TourNote, finding: string) => note.allow?.some(([pattern]) => pattern.test(finding));

@@ -30,7 +30,7 @@ export class PfZMSearch extends TapPage {
       this._found = byPower(data.jmDetails ?? []);
       this.refresh();
     });
-    this.on([ZongMenEvent.APPLY, ZongMenEvent.UPDATE_DETAIL], () => this.refresh(true));
+    this.on([ZongMenEvent.APPLY, ZongMenEvent.UPDATE_DETAIL, ZongMenEvent.GET_INFO], () => this.refresh(true));
   }
 
   override init(): void {

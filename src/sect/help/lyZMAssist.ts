@@ -1,4 +1,4 @@
-import { colorStr, gui, gutil_char, gxls, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
+import { colorStr, gui, gutil_char, gxls, iconNameOf, isItemsEnough, sprintf_g, thisHour } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -103,6 +103,7 @@ export class LyZMAssist extends UIBase {
     this.showOwn([]);
     this.showHelpsLeft();
     this.showChest();
+    this.followTime(thisHour, () => zongMenMgr.getAssistList());
     zongMenMgr.getAssistList();
   }
 

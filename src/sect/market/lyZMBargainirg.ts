@@ -9,6 +9,7 @@ import {
   gxls,
   iconNameOf,
   sprintf_g,
+  thisHour,
 } from '@/game';
 import { type ETileListView, fill, type Node, part, type TileNode, tween, stopTweens, UIBase, UIType } from '@/ui';
 import type { FigureView } from '@/cards/kit';
@@ -18,7 +19,6 @@ import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
 import { needsSect } from '../needsSect';
 import { ZongMenEvent } from '../sectEvents';
 import { getJMItemByRange, sectLevelRow } from '../sectHelpers';
@@ -60,8 +60,9 @@ export class LyZMBargainirg extends UIBase {
     needsSect(this);
     this.seller.show(SELLER, { folder: 'spine/liHuiBig/' });
     this.on([ZongMenEvent.GET_BATGAINLIST, ZongMenEvent.UPDATE_DETAIL], this.refresh);
-    this.on([TimeTriggerEvent.H_24, ZongMenEvent.GET_INFO], this.requestList);
+    this.on(ZongMenEvent.GET_INFO, this.requestList);
     fill(this, { btnMain: () => this.act(), btnOthers: () => gui.openLayer('lyZMBargainirgOthers') });
+    this.followTime(thisHour, this.requestList);
     this.treasure.y = HIGH;
     this.refresh();
     this.requestList();

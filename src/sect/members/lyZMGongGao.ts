@@ -42,7 +42,9 @@ export class LyZMGongGao extends UIBase {
     fill(this, { btnOk: () => this.publish() });
     this.refresh();
     // The first builder and the rank change without a push.
-    gnet.query(ZongMenProto.GET_INFO, {});
+    const ask = () => void gnet.query(ZongMenProto.GET_INFO, {});
+    this.on(ZongMenEvent.MEMBER_CHANGE, ask);
+    ask();
   }
 
   private refresh(): void {

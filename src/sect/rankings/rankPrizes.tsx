@@ -1,3 +1,4 @@
+import { thisHour } from '@/game';
 import { fill, part, TapPage } from '@/ui';
 import { ETileListView, full, ink, Panel, ref, Text } from '@/ui/kit';
 import type { ERankingType } from '@/core/constants/rankings';
@@ -30,6 +31,7 @@ export abstract class RankPrizesPage extends TapPage {
       for (const block of data.data ?? []) this._blocks.set(block.type, block);
       this.showOwn();
     });
+    this.followTime(thisHour, this.ask);
     this.onTap(undefined, index);
   }
 
@@ -38,7 +40,11 @@ export abstract class RankPrizesPage extends TapPage {
     const { type, mail } = this.rankings[index]!;
     this.list.setRows(prizesOfMail(mail), drawPrize);
     this.showOwn();
-    if (!this._blocks.has(type)) sjRankingMgr.getRankingData([type], 0, 1, index === SECTS);
+    if (!this._blocks.has(type)) this.ask();
+  }
+
+  private ask(): void {
+    sjRankingMgr.getRankingData([this.rankings[this._index]!.type], 0, 1, this._index === SECTS);
   }
 
   private showOwn(): void {

@@ -50,7 +50,7 @@ export class LyZMRiZhi extends UIBase {
   override init(): void {
     createDialog({ host: this, content: this.content, tid: 'LYZMRIZHI_0' });
     this.feed.init({ setItemCB: drawEntry });
-    this.on(ChatEvent.GET_DATA, this.show);
+    this.on([ChatEvent.GET_DATA, ChatEvent.CHANGE_DATA], this.show);
     if (chatMgr.hasHistory) this.show();
     else chatMgr.initChatData();
   }

@@ -1,11 +1,11 @@
-import { getItemIconByID, gnet, gui, sprintf_g } from '@/game';
+import { gd, getItemIconByID, gnet, gui, sprintf_g } from '@/game';
 import { fill, UIBase } from '@/ui';
 import { convertIntNum } from '@/core/text/shortNumber';
 import { userMgr } from '@/player/userMgr';
 import { ZongMenEvent, ZongMenProto } from '../sectEvents';
 import type { HongBao } from '../sectTypes';
 import { fillLetter } from './letterParts';
-import { packetRowOf } from './packetRules';
+import { expiryOf, packetRowOf } from './packetRules';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -26,7 +26,10 @@ export class LyJMHongBaoSendDetail extends UIBase {
       amount: row ? sprintf_g('LYJMHONGBAOSENDDETAIL_1', row.amount) : '',
       btnSend: () => this.send(packet),
     });
-    this.on(ZongMenEvent.HONGBAOSEND, () => gui.closeLayer(this));
+    const close = () => gui.closeLayer(this);
+    this.on(ZongMenEvent.HONGBAOSEND, close);
+    const { ts = gd.sysTs } = packet;
+    this.followTime(() => gd.sysTs >= expiryOf(ts), close);
   }
 
   private send({ uniqueId }: HongBao): void {

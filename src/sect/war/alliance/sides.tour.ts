@@ -22,11 +22,18 @@ export default {
   lyWMZBSelectGroup: { allow },
   lyWMZBTLZH: { allow },
   lyWMZBTLZHSelect: { allow },
+  lyWMZBSchedule: { allow: [[/texts: \+Group \d/, 'A new round has other groups, so their list unfolds.']] },
   lyWMZBQuizMain: { at: GUESSING },
   lyWMZBQuizResult: { at: OVER, arrange },
   lyWMZBQuizReward: { at: OVER, arrange },
+  lyWMZBCityPreWarMain: {
+    allow: [
+      [/texts: -[\d.]+M(\(.*\)) \+[\d.]+M\1$/, 'The defenders grow stronger, and with them the sum of their power.'],
+    ],
+  },
   lyWMZBSettlement: {
     at: OVER,
+    allow: [[/after [^]*Onwards!/, 'It tells of the round after which it came.']],
     variants: {
       'the second round': { type: EIsWindowStatus.MEDIUM, myRank: 9, score: 180 },
       'the end of the war': { type: EIsWindowStatus.HIGH, myRank: 1, score: 800 },

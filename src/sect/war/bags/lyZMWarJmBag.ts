@@ -1,4 +1,4 @@
-import { gnet } from '@/game';
+import { gnet, gui, thisHour } from '@/game';
 import { createDialog, type ETileListView, type Node, UIBase } from '@/ui';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -22,6 +22,11 @@ export class LyZMWarJmBag extends UIBase {
       const held = zMWarMgr.trove.filter(({ id, num }) => id && num > 0);
       this.svList.setRows([...held], (cell, { id, num }) => setItemInfo({ item: cell, id, num }));
     });
-    this.waitFor(gnet.query(ZMWarProto.GETJMTROVE, {}));
+    this.followTime(thisHour, this.ask);
+    this.ask();
+  }
+
+  private ask(): void {
+    this.waitFor(gnet.query(ZMWarProto.GETJMTROVE, {}), undefined, () => gui.closeLayer(this));
   }
 }

@@ -12,6 +12,7 @@ import {
   gutil_char,
   gxls,
   sprintf_g,
+  thisHour,
 } from '@/game';
 import {
   createDialog,
@@ -110,6 +111,7 @@ export class LyZMWarBuid extends UIBase {
     this.follow();
     fill(this.content, { btnHelp: () => this.toggleHelp() });
     this.askForGuards();
+    this.followTime(thisHour, this.askForGuards);
   }
 
   private follow(): void {

@@ -1,4 +1,4 @@
-import { EXlsName, getItemIconByID, gnet, gutil_char, gxls, headIconById, headIconFrameById } from '@/game';
+import { EXlsName, getItemIconByID, gnet, gutil_char, gxls, headIconById, headIconFrameById, thisHour } from '@/game';
 import { createDialog, type ETapButtonGroup, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { levelNameOf } from '@/player/levelName';
@@ -56,6 +56,11 @@ export class LyZMWarRecord extends UIBase {
       this.show(this.tabs.selectIdx);
     });
     this.tabs.setTabs([gutil_char('ZMWAR_FIGHTS'), gutil_char('ZMWAR_ITEM_LOG')], (tab) => this.show(tab));
+    this.followTime(thisHour, this.ask);
+    this.ask();
+  }
+
+  private ask(): void {
     this.waitFor(gnet.query(CommonProto.GETLOGS, { types: TABS }));
   }
 

@@ -25,7 +25,7 @@ export class LyWMZBSelectGroup extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_CHOOSE_GROUP' });
     // The next phase has other groups.
     this.followTime(
-      () => wmzbMgr.getCurrentState(),
+      () => wmzbMgr.getEndStampByState(wmzbMgr.getCurrentState()),
       () => gui.closeLayer(this),
     );
     const name = gutil_char<string[]>('LYWMZBCITYMAP_15')[stage - 1] ?? '';
