@@ -7,7 +7,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
 import { LiLianProto } from '@/modes/trials/liLianProto';
-import { mountainFloors } from '@/modes/trials/runs/runFloors';
+import { mountainFloors, mountainTeamOf } from '@/modes/trials/runs/runFloors';
 import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { FightRequest } from '../../battle/fight.system';
@@ -16,7 +16,7 @@ import { claimedIds, claimOnce, claimReply, type LastingTally } from '../../serv
 import type { Player } from '../../server/player';
 import { count } from '../../server/points';
 import type { StandIn } from '../../server/standIns';
-import { refuse, system } from '../../server/system';
+import { Refusal, refuse, system } from '../../server/system';
 import { floorOfStandIn } from './heldUp';
 import { cardsAfter, chosenBuff, drawBuffs, meetFloor, seatMainTeam } from './runs';
 import { goodsOf, isScreenOpen } from './trials';
@@ -34,11 +34,19 @@ const RICH_FLOOR = 32;
 const BOUTS_PER_BUFF = 3;
 const firstRewards: LastingTally = { key: 'buZhouShan.first', per: 'ever' };
 
+const BOUTS = 12;
+/** Earlier versions had weaker enemies from about this floor on, by which a player came twice as far beyond it. */
+const FIRST_RAISED = 169;
+
+/** See `mountainTeamOf`. Climbs that earlier versions have saved lack it. */
+const leadOf = ({ lead, maxFloor }: Climb): number =>
+  lead ?? BOUTS * Math.max(0, Math.round((maxFloor - FIRST_RAISED) / (2 * BOUTS)));
+
 /** A fresh attempt at the round that the player hasn't finished yet. */
-function newClimb(maxFloor: number): Climb {
+function newClimb(maxFloor: number, lead?: number): Climb {
   const initFloor = mountainFloors.roundStartOf(maxFloor);
   const passNum = maxFloor - initFloor;
-  return { maxFloor, initFloor, curFloor: initFloor, passNum, cardHpMpList: [], buffs: [], optionalBuffs: [] };
+  return { maxFloor, initFloor, curFloor: initFloor, passNum, lead, cardHpMpList: [], buffs: [], optionalBuffs: [] };
 }
 
 /** The mountain pass raises what a bout pays, in parts of 10000. */
@@ -71,16 +79,19 @@ export default system({
     seatMainTeam(player, EFormationType.BU_ZHOU_SHAN);
   },
 
-  login: (player) => ({
-    fuBen: { buZhouShan: { ...player.view.buZhouShan, receivedIds: claimedIds(player, firstRewards) } },
-  }),
+  login(player) {
+    const run = player.view.buZhouShan;
+    return { fuBen: { buZhouShan: { ...run, lead: leadOf(run), receivedIds: claimedIds(player, firstRewards) } } };
+  },
 
   battles: {
     [EFightType.BU_ZHOU_SHAN]: {
       meet(player, request) {
         if (!isScreenOpen(player, 'lyBZSMain')) return refuse(EStatusCode.NOT_OPEN);
         const run = player.view.buZhouShan;
-        return meetFloor(mountainFloors, run, request, buffsOf(run, request));
+        const met = meetFloor(mountainFloors, run, request, buffsOf(run, request));
+        if (met instanceof Refusal) return met;
+        return { ...met, enemy: mountainTeamOf(mountainFloors.at(run.curFloor)!, { ...run, lead: leadOf(run) }) };
       },
 
       settle(player, battle) {
@@ -91,7 +102,7 @@ export default system({
         const goesOn = battle.result.win && mountainFloors.at(floor.id + 1)?.round === floor.round;
         const buffs = buffsOf(run, battle.request);
 
-        const next = newClimb(maxFloor);
+        const next = newClimb(maxFloor, leadOf(run));
         if (goesOn) {
           const optionalBuffs = floor.bout % BOUTS_PER_BUFF ? [] : drawBuffs(buffs);
           const cardHpMpList = cardsAfter(battle, run.cardHpMpList);

@@ -90,6 +90,8 @@ export interface BuZhouShanRecord extends RunRecord {
   buffs: number[];
   /** The most bouts of this round that an attempt has cleared. */
   passNum: number;
+  /** How many floors lower the enemies belong whom the player meets; see `mountainTeamOf`. */
+  lead?: number;
 }
 
 export interface DyzsEvent {

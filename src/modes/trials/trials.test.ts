@@ -35,6 +35,7 @@ import { part } from '@/ui';
 import { liLianMgr } from './liLianMgr';
 import { LiLianProto } from './liLianProto';
 import { levelsOf } from './resource/resourceRules';
+import { mountainFloors } from './runs/runFloors';
 
 const CORE = 3001;
 const BUFF = 1900001;
@@ -266,6 +267,19 @@ it('a defeat on Mount Buzhou ends the run and returns to the first bout', async 
   await playRun();
   expect(layer('lyFightSuccess').text).toContain('2/12');
   expect(me().data.buZhouShan).toMatchObject({ curFloor: 169, maxFloor: 171, cardHpMpList: [] });
+});
+
+it('whoever had climbed far before the later enemies became stronger meets those of lower rounds', async () => {
+  await enterUntrained(EFormationType.BU_ZHOU_SHAN, ({ data }) => {
+    Object.assign(data.buZhouShan, { initFloor: 337, curFloor: 337, maxFloor: 343 });
+  });
+  const mountain = await open('lyBZSMain');
+  await mountain.tap('btnFight');
+  await playRun();
+  expect(requestsTo(FightProto.DATA)).toMatchObject([
+    { id: 337, monsterTeam: mountainFloors.at(337 - 84)!.monsterTeam },
+  ]);
+  expect(me().data.buZhouShan).toMatchObject({ curFloor: 337, maxFloor: 343, lead: 84 });
 });
 
 describe('a pass that is bought inside its mode', () => {

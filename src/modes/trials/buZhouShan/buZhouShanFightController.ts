@@ -5,7 +5,8 @@ import type { FightResult, FightType, RewardData } from '@/battle/flow/flowTypes
 import { liLianMgr } from '../liLianMgr';
 import { LiLianEvent } from '../liLianProto';
 import { type BuffOffer, RunFightController } from '../runs/runFightController';
-import { mountainFloors } from '../runs/runFloors';
+import { mountainFloors, mountainTeamOf } from '../runs/runFloors';
+import type { FloorRow } from '../trialRows';
 
 /** Mount Buzhou: the run ends with its round, or when no card is left. */
 export class BuZhouShanFightController extends RunFightController {
@@ -21,6 +22,10 @@ export class BuZhouShanFightController extends RunFightController {
 
   protected get run() {
     return liLianMgr.getBuZhouShan();
+  }
+
+  protected override teamOf(floor: FloorRow): number {
+    return mountainTeamOf(floor, this.run ?? {});
   }
 
   protected get offer(): BuffOffer {

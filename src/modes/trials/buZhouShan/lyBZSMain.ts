@@ -16,7 +16,7 @@ import { isBattlePassShown, powerTextOf } from '../kit/floorInfo';
 import { liLianMgr } from '../liLianMgr';
 import { TrialDot } from '../trialDots';
 import { LiLianEvent } from '../liLianProto';
-import { isClaimable, mountainFloors } from '../runs/runFloors';
+import { isClaimable, mountainFloors, mountainTeamOf } from '../runs/runFloors';
 import type { FloorRow } from '../trialRows';
 
 declare module '@/ui/frame/base/layers' {
@@ -80,7 +80,7 @@ export class LyBZSMain extends UIBase {
     fill(cell, { ledge: round !== SUMMIT, node_over: round === SUMMIT });
     if (round === SUMMIT) return;
     const floors = mountainFloors.ofRound(round);
-    const { monsterTeam } = floors.at(-1)!;
+    const monsterTeam = mountainTeamOf(floors.at(-1)!, run());
     const isLocked = round > currentRound();
     const isDone = clearedOf(floors) === floors.length;
     const boutReached = floors.filter(({ id }) => id <= run().maxFloor).length;

@@ -15,6 +15,9 @@ export abstract class RunFightController extends FightController {
   protected abstract readonly floors: RunFloors;
   protected abstract get run(): Partial<RunRecord> | undefined;
   protected abstract get offer(): BuffOffer;
+  protected teamOf(floor: FloorRow): number {
+    return floor.monsterTeam;
+  }
   /** Whether the run goes on after this settled battle. */
   protected abstract continuesAfter(record: FightData): boolean;
 
@@ -27,7 +30,7 @@ export abstract class RunFightController extends FightController {
       return false;
     }
     const request = (buff?: number) =>
-      super.prepare({ id: floor.id, monsterTeam: floor.monsterTeam, ...(buff && { ext: JSON.stringify({ buff }) }) });
+      super.prepare({ id: floor.id, monsterTeam: this.teamOf(floor), ...(buff && { ext: JSON.stringify({ buff }) }) });
     const { optionalBuffs = [] } = run;
     if (!optionalBuffs.length) return request();
 

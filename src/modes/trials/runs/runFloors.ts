@@ -34,6 +34,13 @@ export class RunFloors {
 export const xinMoFloors = new RunFloors(EXlsName.XIN_MO);
 export const mountainFloors = new RunFloors(EXlsName.BU_ZHOU_SHAN);
 
+/**
+ * The enemies on a floor of Mount Buzhou. Those of the later rounds have become stronger. Whoever had come far before that
+ * goes on among the enemies of lower rounds, since he would be held up for months otherwise.
+ */
+export const mountainTeamOf = (floor: FloorRow, { initFloor = 1, lead = 0 }: Partial<BuZhouShanRecord>): number =>
+  floor.id < initFloor ? floor.monsterTeam : mountainFloors.nearest(floor.id - lead).monsterTeam;
+
 /** Whether the first reward of a floor of Mount Buzhou is waiting to be claimed. */
 export const isClaimable = ({ id, firstReward }: FloorRow, run: Partial<BuZhouShanRecord> = {}): boolean =>
   !!firstReward && id < (run.maxFloor ?? 1) && !run.receivedIds?.includes(id);
