@@ -1,3 +1,4 @@
+import { gnet } from '@/game';
 import type { Node } from '@/ui';
 import { onhover } from '@/ui/frame/press/click';
 
@@ -17,6 +18,8 @@ export function holdToRepeat(button: Node, onTap: () => void, onHold: () => bool
   const repeat = () => {
     // A tap that redraws its button replaces the listener that would have stopped this timer.
     if (press === 'released') return true;
+    // While the connection is being restored, a request would be refused.
+    if (!gnet.ready()) return false;
     press = 'held';
     return !onHold();
   };
