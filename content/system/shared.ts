@@ -38,7 +38,6 @@ export default texts({
   sameless_59: t('前', ' ago'),
   sameless_60: t('期', ' realm'),
   sameless_62: t('购买', 'Buy'),
-  sameless_63: t('级', ' Lv'),
   sameless_64: t('品', ' grade'),
   sameless_66: t('阶', ' tier'),
   sameless_67: t('等级', 'Level '),

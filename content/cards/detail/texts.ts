@@ -82,7 +82,7 @@ export default texts({
   CARD_TOOL_RESET: t('重置', 'Reset'),
   LYSMCARDDETAILSKILL_0: t('暂未有解锁天赋技能', 'No talent has awakened yet'),
   LYSMCARDDETAILSKILL_1: [t('%s级觉醒：', 'Level %s: '), t('%s星觉醒：', '%s star{s}: ')],
-  LYSKILLDETAIL_1: t('升级条件：神魔达到%s自动升级', 'Improves by itself at: %s'),
+  LYSKILLDETAIL_1: t('升级条件：神魔达到%s自动升级', 'Improves by itself at %s'),
   LYSKILLDETAIL_2: t('升级后效果：', 'Then: '),
   LYSKILLDETAIL_5: t('法器遗忘', 'Forget tool'),
   LYSKILLDETAIL_6: t('法器遗忘后将清空当前技能，同时返还部分激活和升级消耗的材料', 'The skill is removed, and a part of what it cost comes back'),

@@ -98,7 +98,7 @@ it('explains a skill with its next level', async () => {
   const detail = await openDetail(['first-3201', 'first-7201']);
   await detail.tap('pfSMSkillItem', 1);
   expect(layer('lySkillDetail').textOf('tSkillName')).toMatch(/\+2$/);
-  expect(layer('lySkillDetail').textOf('eTxt0')).toContain('7-star');
+  expect(layer('lySkillDetail').textOf('eTxt0')).toContain('at 7 stars');
   await tapOutside();
   await detail.tap('btnR');
   await detail.tap('pfSMSkillItem', 1);

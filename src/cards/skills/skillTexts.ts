@@ -88,8 +88,8 @@ function nextLevelLines(skill: number, level: number): string[] {
   const next = gxls.getter.getTempByIdAndName(EXlsName.TEMP_SKILL_LV, skill)?.find((row) => row.level > level);
   if (!next) return [gutil_char('LYSKILLDETAIL_0')];
   const need = next.starUnlock
-    ? next.starUnlock + gutil_char('sameless_117')
-    : next.levelUnlock + gutil_char('sameless_63');
+    ? sprintf_g('PFZSDMIX_7', next.starUnlock)
+    : sprintf_g('LYLPTIANFUDETAIL_0', next.levelUnlock);
   return [sprintf_g('LYSKILLDETAIL_1', need), gutil_char('LYSKILLDETAIL_2') + (textRow(next.txtSkill)?._desc ?? '')];
 }
 
