@@ -13,6 +13,8 @@ const SHADOW = '#0b1412';
 interface Sight {
   sky: string;
   light: string;
+  /** Where the sun or moon stands, clear of whatever is seen. */
+  sun?: [x: number, y: number];
   /** What is seen, from back to front. Without it the entry's own silhouette stands there. */
   seen?: (shade: (level: number) => string) => string[];
   water?: boolean;
@@ -31,18 +33,37 @@ const steam = (x: number, light: string) =>
     'stroke-opacity': 0.5,
   });
 
+/** A monkey up to its chin in the spring, with a face red from the heat. */
+const bather = (x: number, y: number, size: number, fur: string) => [
+  icon('monkey', x, y, size, fur),
+  element('ellipse', { cx: x, cy: y + size * 0.08, rx: size * 0.23, ry: size * 0.25, fill: '#d9927c' }),
+  ...[-1, 1].map((side) => circle(x + side * size * 0.09, y, size * 0.035, { fill: SHADOW })),
+];
+
 /** By the entry's icon. */
 const sights: Record<string, Sight> = {
   // The green vale.
-  waterfall: { sky: '#3f8a78', light: '#dcffe8', water: true, seen: () => [icon('waterfall', 92, 56, 104, '#d8f6ee')] },
-  'swap-bag': { sky: '#5a9a70', light: '#f4f2c0', seen: () => [portrait(dresses.warrior!.hawker!, -16, -8, 0.32)] },
+  waterfall: {
+    sky: '#3f8a78',
+    light: '#dcffe8',
+    sun: [150, 30],
+    water: true,
+    seen: () => [icon('waterfall', 92, 56, 104, '#d8f6ee')],
+  },
+  'swap-bag': {
+    sky: '#5a9a70',
+    light: '#f4f2c0',
+    sun: [144, 36],
+    seen: () => [portrait(dresses.warrior!.hawker!, -16, -8, 0.32)],
+  },
   deer: {
     sky: '#6f9ab0',
     light: '#f2fbff',
+    sun: [148, 32],
     seen: () => [
       icon('deer', 84, 66, 92, '#f4f8f4'),
-      circle(104, 18, 16, { fill: '#ffd98a', 'fill-opacity': 0.4 }),
-      circle(104, 18, 5, { fill: '#ffe6a8' }),
+      circle(79, 24, 14, { fill: '#ffd98a', 'fill-opacity': 0.5 }),
+      circle(79, 24, 5, { fill: '#ffe6a8' }),
     ],
   },
   // The desert.
@@ -57,11 +78,13 @@ const sights: Record<string, Sight> = {
   'magic-lamp.gold': {
     sky: '#b8623a',
     light: '#ffd890',
+    sun: [104, 28],
     seen: (shade) => [icon('camel', 132, 74, 62, shade(0.16)), portrait(dresses.warrior!.trader!, -44, -8, 0.32)],
   },
   'floating-ghost': {
     sky: '#c08a5a',
     light: '#fff0c8',
+    sun: [146, 30],
     seen: () => [
       icon('cowled', 88, 44, 58, '#fff4d8'),
       group({ transform: 'translate(0 146) scale(1 -1)' }, icon('cowled', 88, 44, 58, '#e0b080')),
@@ -73,8 +96,8 @@ const sights: Record<string, Sight> = {
     light: '#eaf6ff',
     water: true,
     seen: (shade) => [
-      icon('monkey', 60, 74, 54, shade(0.08)),
-      icon('monkey', 118, 80, 42, shade(0.14)),
+      ...bather(60, 74, 54, shade(0.08)),
+      ...bather(118, 80, 42, shade(0.14)),
       steam(30, '#ffffff'),
       steam(140, '#ffffff'),
     ],
@@ -82,6 +105,7 @@ const sights: Record<string, Sight> = {
   'coal-pile.ember': {
     sky: '#5a7494',
     light: '#ffd2a8',
+    sun: [136, 30],
     seen: () => [portrait(granny, -56, -50, 0.33), icon('fire-bowl', 142, 92, 46, '#ff9a5c')],
   },
   rabbit: {
@@ -90,7 +114,12 @@ const sights: Record<string, Sight> = {
     seen: () => [icon('rabbit', 74, 78, 66, '#f2f4f0'), icon('pestle-mortar', 128, 88, 40, '#a9b8c8')],
   },
   // Where the compass leads.
-  'falling-star': { sky: '#3a3a86', light: '#ffeeb0', seen: () => [icon('falling-star', 84, 58, 84, '#ffe9a0')] },
+  'falling-star': {
+    sky: '#3a3a86',
+    light: '#ffeeb0',
+    sun: [148, 28],
+    seen: () => [icon('falling-star', 84, 58, 84, '#ffe9a0')],
+  },
   frog: {
     sky: '#5a7a34',
     light: '#f6e89a',
@@ -104,6 +133,7 @@ const sights: Record<string, Sight> = {
   drum: {
     sky: '#54489a',
     light: '#d8dcff',
+    sun: [36, 28],
     seen: (shade) => [icon('lightning-storm', 128, 42, 70, '#f4ecc0'), icon('drum', 70, 78, 70, shade(0.06))],
   },
   'teapot-leaves': {
@@ -125,12 +155,16 @@ const sights: Record<string, Sight> = {
   'paper-crane': {
     sky: '#8a5a8a',
     light: '#ffe4f0',
-    seen: (shade) => [icon('willow-tree', 134, 64, 92, shade(0.14)), icon('paper-crane', 62, 46, 60, '#fdf8ea')],
+    sun: [30, 26],
+    seen: (shade) => [icon('willow-tree', 134, 64, 92, shade(0.14)), icon('paper-crane', 66, 66, 56, '#fdf8ea')],
   },
 };
 
 /** A small landscape, as it would be painted into a travel book. */
-function vignette(name: string, { sky, light, seen, water }: Sight): Drawing {
+function vignette(
+  name: string,
+  { sky, light, sun = [30 + ((name.length * 37) % 110), 32], seen, water }: Sight,
+): Drawing {
   const random = randomFrom([...name].reduce((sum, letter) => sum * 7 + letter.charCodeAt(0), 3) % 9973);
   const shade = (level: number) => mix(SHADOW, sky, level * 2);
   const ridge = (y: number, level: number) => {
@@ -140,7 +174,6 @@ function vignette(name: string, { sky, light, seen, water }: Sight): Drawing {
     );
     return path(`M-10 ${y}${peaks.join('')}L190 ${y}V${HEIGHT}H-10Z`, { fill: shade(level) });
   };
-  const sun = [30 + random() * 110, 30 + random() * 10] as const;
   const ripple = (_: unknown, at: number) =>
     box(20 + random() * 90, 96 + at * 5, 22 + random() * 34, 1.4, 0, { fill: light, opacity: 0.5 });
   const paints = [
