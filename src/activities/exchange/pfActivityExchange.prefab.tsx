@@ -17,7 +17,6 @@ import {
   Sprite,
   Text,
   TextButton,
-  Title,
 } from '@/ui/kit';
 import { Balance, BalanceView } from './balance';
 import { PfActivityExchange } from './pfActivityExchange';
@@ -25,7 +24,17 @@ import { PfActivityExchange } from './pfActivityExchange';
 const COUNTER = 530;
 
 const PanTitle = ({ name, tid }: { name: string; tid: string }) => (
-  <Title name={name} tid={tid} size={size.body} y={-222} width={170} height={36} outline={2} outlineColor={ink.rim} />
+  <Text
+    name={name}
+    tid={tid}
+    bold
+    color={ink.gold}
+    y={-222}
+    width={170}
+    height={36}
+    outline={2}
+    outlineColor={ink.rim}
+  />
 );
 
 export default (

@@ -6,7 +6,7 @@ export default (
   <node name="pfDFDaDaoShu" {...full}>
     <PfDFDaDaoShu panel={ref('pfPaiHangBang', PfPaiHangBang)} tabs={ref('tabs', ETapButtonGroup)} />
     <RankList
-      top={56}
+      top={82}
       bottom={24}
       podium={<PlayerPodium likes />}
       row={<ScoreRow likes="count" />}

@@ -36,7 +36,7 @@ export default (
       <Mask />
       <Merchant figure={ref('./figure', Skeleton)} speech={ref('./speech')} />
       <Motes reach={260} />
-      <node name="figure" x={-170} y={-330} scale={0.72}>
+      <node name="figure" x={-170} y={-318} scale={0.68}>
         <Skeleton />
       </node>
       <Panel ground="rowPaper" name="speech" x={160} y={110} width={350} height={104}>

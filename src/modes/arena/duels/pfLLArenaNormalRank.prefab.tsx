@@ -6,7 +6,7 @@ export default (
   <node name="pfLLArenaNormalRank" {...full}>
     <PfLLArenaNormalRank panel={ref('pfPaiHangBang', PfPaiHangBang)} tabs={ref('tabs', ETapButtonGroup)} />
     <RankList
-      top={60}
+      top={82}
       bottom={12}
       podium={<PlayerPodium likes />}
       row={<ScoreRow likes="count" />}
