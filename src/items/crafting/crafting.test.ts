@@ -182,6 +182,7 @@ describe('jade making', () => {
     await layer('lyMakeLianyuRewards').tap('btnGetRewards');
     await closeRewards();
     expect([held(JADE_MARROW), page.textOf('integral num')]).toEqual([2, '5 / 100']);
+    expect(isOpen('lyMakeLianyuRewards')).toBe(false);
   });
 
   it('empties the slots and shows the points after a lost reply', async () => {

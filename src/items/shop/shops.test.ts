@@ -64,6 +64,7 @@ describe('the merchant guild', () => {
     expect(shangHuiMgr.hasGoodsCanBuy(EShopType.NORMAL, EShopId.SHOP1, LANTERN_GOOD)).toBe(true);
     await guild.tap('grid btn');
     await layer('lyShangHuiSelect').tap('max');
+    expect(layer('lyShangHuiSelect').textOf('tTotalPrice')).toBe('90/90');
     await layer('lyShangHuiSelect').tap('btnGo');
     expect([amountOf(me(), LANTERN) - before, amountOf(me(), JADE)]).toEqual([3, 0]);
     expect(guild.textOf('sellTipTxt')).toBe('Daily: 3/3');
@@ -97,6 +98,7 @@ describe('the merchant guild', () => {
   it('refreshes for free, then at a rising cost up to the limit, and keeps the drawn stock', async () => {
     await enter('rich', { arrange: holding(JADE, 1000) });
     const guild = await open('lyShangHuiMain', { data: { shopID: EShopId.SHOP2 } });
+    expect(guild.textOf('countdown')).toBe('New goods in 14:00:00');
     await guild.tap('btnRefresh');
     for (let paid = 0; paid < 5; paid++) {
       await guild.tap('btnRefresh');
@@ -110,6 +112,9 @@ describe('the merchant guild', () => {
     await relogin();
     expect(shangHuiMgr.getShop(EShopId.SHOP2)).toMatchObject({ items: stock, free: 1, buy: 5 });
     expect(new Set(stock).size).toBe(9);
+    await skip({ days: 1 });
+    await relogin();
+    expect(shangHuiMgr.getShop(EShopId.SHOP2)).toMatchObject({ free: 0, buy: 0 });
   });
 
   it('opens the shop that a link names, also when it is open already', async () => {

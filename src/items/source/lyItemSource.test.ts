@@ -55,6 +55,7 @@ it('offers a held casket until it is used up, and no closed shop', async () => {
   const source = await open('lyItemSource', { id: THRESHOLD_STONE });
   expect(source.textOf('links btn')).toBe('Closed');
   await source.tap('strip btn');
+  expect(layer('lyItemDetailBox').texts).toEqual(expect.arrayContaining(['8.0%', 'Threshold stone']));
   await layer('lyItemDetailBox').tap('useBtn');
   await layer('lyShowReward').tap('ribbon');
   expect(source.has('strip')).toBe(false);

@@ -18,7 +18,7 @@ import { amountOf } from '#realm/server/goods';
 import { EResourceId, EStatusCode } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { SJRankingProto } from '../rankTypes';
+import { campRankingTypes, SJRankingProto } from '../rankTypes';
 import { sjRankingMgr } from '../sjRankingMgr';
 
 const { LV } = ERankingType;
@@ -27,12 +27,16 @@ const openBoard = () => open('lyDFDaDaoShu', { idx: 0, data: { type: LV } });
 it('leads from the hall to a board with podium, own row and further pages', async () => {
   await enter('rich', { home: true });
   const hall = await open('lySJRankingMain');
+  expect(hall.has('panelTaps pfRedPoint')).toBe(true);
   await hall.tapText('Realm ranking');
   const board = layer('lyDFDaDaoShu');
   expect(board.textOf('1 userName')).toBe(me().view.name);
   expect(board.textOf('rankRow lbRank')).toBe('4');
   for (let times = 0; times < 6; times++) await board.part('list').drag({ y: 450 });
   expect(requestsTo(SJRankingProto.GET_RANKING).at(-1)).toMatchObject({ types: [LV], start: 20, stop: 39 });
+
+  const cards = await open('lyDFDaDaoShuYangCheng', { data: { type: campRankingTypes[1] } });
+  expect([cards.textOf('title'), cards.textOf('1 lbDesc')]).toEqual(['Fire ranking', expect.stringMatching(/^\d.*K$/)]);
 });
 
 it('counts three likes a day', async () => {

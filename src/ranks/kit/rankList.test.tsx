@@ -29,6 +29,7 @@ it("shows a mode's sects from its own route, and its reward bands as a second vi
     prefaprefab: { top: <SectPodium />, item: <SectRow />, selfItem: <SectRow own /> },
   })!;
   await wait(1);
+  expect(screen.texts).toEqual(expect.arrayContaining(['Rank', 'Sect', 'Damage']));
   expect(['1 userName', 'rankRow jmName', 'ownRow jmName'].map((name) => screen.textOf(name))).toEqual([
     'Sect 1',
     'Sect 4',

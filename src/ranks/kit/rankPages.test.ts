@@ -60,5 +60,5 @@ it('reads bands from a mail, and rewards no unranked player', () => {
     [3, 3],
     [4, 10],
   ]);
-  expect([-1, 0, 1, 11].map((rank) => rewardsOfRank(CE, rank, { bands }))).toEqual([[], [], [[201, 5]], []]);
+  expect([-1, 0, 2, 11].map((rank) => rewardsOfRank(CE, rank, { bands }))).toEqual([[], [], [[201, 5]], []]);
 });
