@@ -20,7 +20,7 @@ export const viewOf = (node: Node, outer?: View): View => new View(node.name, ()
 
 /** The red dots of the kit, of card cells and of chapters, and the ring around a chest that can be opened. */
 export const isDot = ({ name }: Node): boolean =>
-  [BUILDER.PFREDPOINT, BUILDER.PFNUMREDPOINT, 'nRedNode', 'dot', 'nAnim5'].includes(name);
+  [BUILDER.PFREDPOINT, BUILDER.PFNUMREDPOINT, 'nRedNode', 'dot', 'nAnim5', 'redMark'].includes(name);
 
 /** Whether a red dot shows on the part. */
 export const isDotted = (view: View): boolean => view.isShown && shownIn(view.node).some(isDot);
