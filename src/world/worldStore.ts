@@ -6,7 +6,7 @@ import { ActorPosition } from './state/actorPosition';
 import { buildingFlags, type BuildTypes, indexBuildings, type NextTarget, nextTargetOf } from './state/buildings';
 import { NpcRecords } from './state/npcRecords';
 import { TestPositions } from './state/testPositions';
-import { buildingRow, eventRow, isSameCell, npcRow, placeOf } from './worldRules';
+import { buildingRow, eventRow, hasExpired, isSameCell, npcRow, placeOf } from './worldRules';
 import {
   type Cell,
   EWorldNpcType,
@@ -94,7 +94,8 @@ export abstract class WorldStore extends IManager {
 
   getNpcEvents(npcId: number, cell?: Cell): WorldEventRecord[] {
     return this.state.events.filter(
-      (event) => npcOf(event) === npcId && (!cell || isSameCell(placeOf(event.pos), cell)),
+      (event) =>
+        npcOf(event) === npcId && (!cell || isSameCell(placeOf(event.pos), cell)) && !hasExpired(event, gd.sysTs),
     );
   }
 

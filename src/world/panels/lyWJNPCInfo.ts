@@ -38,6 +38,11 @@ export class LyWJNPCInfo extends UIBase {
     part(this, 'speaker', SpeakerView).show(card.model);
     this.showButtons(id, pos);
     this.on([WanJieEvent.EVENTS_NEW, WorldEvent.NPC_DIRTY], () => this.showButtons(id, pos));
+    // Some events last for a day.
+    this.followTime(
+      () => wanJieMgr.getNpcEvents(id, pos).length,
+      () => this.showButtons(id, pos),
+    );
     this.on(WanJieEvent.GET_NPC_RANDOM_EVENT, ({ eventId }) => {
       if (eventId) this.openEvent({ id: eventId, ts: gd.sysTs, npcId: id });
     });

@@ -1,5 +1,7 @@
 import type { TourNotes } from '#play';
 
 export default {
-  lyWJZhenFaUnlock: { allow: [[/over midnight/, 'Its story ends with an event that only the example knows.']] },
+  lyWJZhenFaUnlock: {
+    allow: [[/over midnight|after \w{3} /, 'It tells a story, which ends with an event that only the example knows.']],
+  },
 } satisfies TourNotes;

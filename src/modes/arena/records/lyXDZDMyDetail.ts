@@ -1,4 +1,4 @@
-import { gnet, gui, type Success, today } from '@/game';
+import { gnet, gui, type Success, thisHour } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
 import { subTypeName } from '@/battle/results/resultPanel';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -7,6 +7,7 @@ import { parseJsonRecord } from '@/core/data/json';
 import { getNowFormatDate } from '@/core/time/days';
 import { type HeadInfo, PfHeadInfo } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
+import { xdzdMgr } from '../xdzd/xdzdMgr';
 import { XdzdUtils } from '../xdzd/xdzdUtils';
 
 declare module '@/ui/frame/base/layers' {
@@ -37,7 +38,7 @@ export class LyXDZDMyDetail extends UIBase {
     this.type = options?.type ?? EFightType.XDZD;
     this.subFightType = options?.subFightType ?? EFightSubType.XDZD;
     createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0', rows: this.list });
-    renewWith(this, today);
+    renewWith(this, () => `${thisHour()} ${xdzdMgr.match.round}`);
     this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
       this.list.setRows(data.fightRecords ?? [], this.drawBattle),
     );

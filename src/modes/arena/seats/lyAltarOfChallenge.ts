@@ -1,4 +1,4 @@
-import { convertSecondToTime, EXlsName, gd, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertSecondToTime, EXlsName, gd, gui, gutil_char, gxls, sprintf_g, thisHour } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -69,6 +69,7 @@ export class LyAltarOfChallenge extends UIBase {
     this.showHolder();
     // The player's rank may have changed since the overview asked.
     lLArenaMgr.getMeiShan();
+    this.followTime(thisHour, () => void lLArenaMgr.getMeiShan());
   }
 
   private get seat() {

@@ -1,4 +1,4 @@
-import { EXlsName, gnet, gutil_char, gui, rowsOf, sprintf } from '@/game';
+import { EXlsName, gnet, gutil_char, gui, rowsOf, sprintf, thisHour } from '@/game';
 import { fill, part, UIBase, UIType } from '@/ui';
 import { leaderOf } from '@/battle/flow/enemySide';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -35,6 +35,7 @@ export class LyMeiShanOfBattle extends UIBase {
     const lines = conditions.map((rank, index) => sprintf(gutil_char('LYMEISHOFBATTLE_0'), names[index] ?? '', rank));
     fill(this, { conditions: lines.join('\n') });
     this.showSeats();
+    this.followTime(thisHour, this.reload);
     this.reload();
   }
 

@@ -5,6 +5,7 @@ export default {
     allow: [
       [/pfSYTipNum/, 'A damage number appears for a second wherever its monster is hit.'],
       [/over midnight/, 'The journey goes on.'],
+      [/Drag anywhere to steer/, 'The hint fades after a while.'],
     ],
   },
 } satisfies TourNotes;

@@ -91,6 +91,7 @@ export class LyWJMiniMap extends UIBase {
         this.loadModel(model, (asset) => this._newMapNode(asset, placement, model));
     }
     this._loadJZFY();
+    this.followTime(() => !!worldHooks.bosses?.list().length && worldHooks.bosses.endTs(), this._loadJZFY);
 
     const start = this.isAvatarWorld ? wanJieMgr.worldMap!.actorPos : pixelOf(parseCell(area.mainPos) ?? this._marked);
     this.mark(start);

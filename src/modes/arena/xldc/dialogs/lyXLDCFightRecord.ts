@@ -1,4 +1,4 @@
-import { gd, gutil_char, sprintf_g, today } from '@/game';
+import { gd, gutil_char, sprintf_g, thisHour } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
 import { parseJsonList, parseJsonRecord } from '@/core/data/json';
 import { type HeadInfo, PfHeadInfo } from '@/player/head';
@@ -37,7 +37,7 @@ export class LyXLDCFightRecord extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYXLDC_5', rows: this.list });
-    renewWith(this, today);
+    renewWith(this, thisHour);
     this.on(XldcEvent.GET_FIGHT_RECORD, ({ xldcFightRecords }) =>
       // The last battle has decided the match.
       this.list.setRows(

@@ -1,5 +1,5 @@
-import { convertSecondToTime7, gui, sprintf_g } from '@/game';
-import { createDialog, fill, type Node, part, UIBase } from '@/ui';
+import { convertSecondToTime7, gui, sprintf_g, today } from '@/game';
+import { createDialog, fill, type Node, part, renewWith, UIBase } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { type RankReply, SJRankingEvent } from '@/ranks/rankTypes';
 import { sjRankingMgr } from '@/ranks/sjRankingMgr';
@@ -37,6 +37,7 @@ export class LyWMZBQuizResult extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_39' });
+    renewWith(this, today);
     this.on(WmzbEvent.GUESS_JM_LIST, ({ jmList = [] }) => {
       this.sects = jmList;
       this.draw();
