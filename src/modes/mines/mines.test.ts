@@ -26,6 +26,7 @@ import { changingMines, livingMines } from '#realm/modes/mines/miners';
 import { emptySlot, holdingOf, settleAttack, takeSlot } from '#realm/modes/mines/mines';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { DAY_MS } from '@/core/time/days';
+import { convertNum } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
 import { YiYuZhanChangProto as Proto } from './mineProto';
 import { eventsOfKind, mineKinds } from './mineRules';
@@ -103,6 +104,9 @@ it('shows after a reconnection what was taken before it', async () => {
   await wait(12);
   expect([held(), map.textOf('energy')]).toEqual([expect.objectContaining({ ksId: 2, kcId: 1 }), 'Energy 4/5']);
   expect(map.part('kind', 'Vein 3').text).toMatch(/Held [1-9]/);
+  await map.tap('btnAdd');
+  await alert.confirm();
+  expect(map.textOf('energy')).toBe('Energy 5/5');
   takeTips();
 });
 
@@ -206,13 +210,15 @@ it('shows the events of the new day on a map that is open at midnight', async ()
 
 it('closes on Sunday night and pays by rank', async () => {
   await enter('rich', { at: '2027-03-07T21:59' });
+  const prizes = (await open('lyYFYKRanking', { idx: 3 })).part('ownRow').texts;
   await open('lyYFYKMain');
   await wait(5);
   await skip({ minutes: 2 });
   await alert.confirm();
   expect(isOpen('lyYFYKMain')).toBe(false);
   expect(mailsOf(ELogId.MAIL_YFYK_RANKING)).toHaveLength(1);
-  expect(mailsOf(ELogId.MAIL_YFYK_JM_RANKING)).toHaveLength(1);
+  const [letter] = mailsOf(ELogId.MAIL_YFYK_JM_RANKING);
+  expect(prizes).toEqual(expect.arrayContaining(letter!.items.map(({ num }) => convertNum(num))));
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
 });
 

@@ -1,4 +1,4 @@
-import { gutil_char } from '@/game';
+import { gutil_char, thisHour } from '@/game';
 import { createDialog, type ETapButtonGroup, type ETileListView, fill, ink, type Node, UIBase } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { EActivityStatus, EActivityType } from '@/activities/activityTypes';
@@ -32,6 +32,7 @@ export class LyActivityXKRQRecord extends UIBase {
       );
       if (isNew) this.tabBtns.onSelect(0, true);
     });
+    this.followTime(thisHour, () => activityXKRQ.getFightLog());
     const names = gutil_char<string[]>('XKRQ_LOG_TABS');
     const hasSects = uiLink.isOffered('lyZMMain');
     this.tabBtns.setTabs(hasSects ? names : names.slice(0, 1), (index) => {

@@ -13,6 +13,7 @@ import {
   isShowActiv,
   priceArgsOf,
   sprintf_g,
+  thisHour,
 } from '@/game';
 import {
   type CountdownView,
@@ -139,6 +140,7 @@ export class LyYFYKMain extends UIBase {
     yiYuZhanChangMgr.getYFYKMyMine();
     this.showMine();
     this.schedule(this.showMine, 1);
+    this.followTime(thisHour, () => yiYuZhanChangMgr.getYFYKDetail());
     this.followTime(() => yiYuZhanChangMgr.isClosed, this.close);
     this.scheduleOnce(this.showWay);
   }
