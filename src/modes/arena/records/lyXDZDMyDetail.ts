@@ -38,7 +38,7 @@ export class LyXDZDMyDetail extends UIBase {
     this.type = options?.type ?? EFightType.XDZD;
     this.subFightType = options?.subFightType ?? EFightSubType.XDZD;
     createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0', rows: this.list });
-    renewWith(this, () => `${thisHour()} ${xdzdMgr.match.round}`);
+    renewWith(this, () => `${thisHour()} ${xdzdMgr.stage.startTs}`);
     this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
       this.list.setRows(data.fightRecords ?? [], this.drawBattle),
     );
