@@ -18,6 +18,8 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { ChatProto } from '../chat/chatEvents';
 import { EChatType } from '../chat/chatTypes';
 import { FriendProto } from './friendEvents';
+import { inFriendOrder } from './friendRules';
+import type { FriendEntry } from './friendTypes';
 
 const enterAlone = () => enter('new', { arrange: (player) => startAtLevel(player, 10) });
 const points = () => me().view.userInfo.youQing ?? 0;
@@ -68,6 +70,7 @@ it('answers applications of other people, takes their gifts and deletes several'
   await manage.tap('btnRefuse');
   await manage.tap('btnAcceptAll');
   expect([bo, cy, di].map(({ player }) => player.view.friends.list.length)).toEqual([1, 1, 0]);
+  expect(JSON.stringify(di.pushes)).toContain('"mySqList":[]');
   expect(hasDot('lyFriendsMain')).toBe(false);
 
   const give = async (guest: typeof bo) => (await guest.send(FriendProto.GIVE_LOVE, { uid: me().uid })).rc;
@@ -117,4 +120,16 @@ it('picks a chat partner without the gift controls', async () => {
     partners + 1,
     true,
   ]);
+});
+
+it('lists friends who are online by power, and then the others by when they left', () => {
+  const friend = (name: string, isOnline: boolean, ce: number, logoutTs: number) =>
+    ({ userInfo: { name, isOnline, ce, logoutTs } }) as FriendEntry;
+  const friends = [
+    friend('d', false, 9, 1),
+    friend('b', true, 1, 9),
+    friend('c', false, 2, 2),
+    friend('a', true, 3, 0),
+  ];
+  expect(inFriendOrder(friends).map(({ userInfo }) => userInfo.name)).toEqual(['a', 'b', 'c', 'd']);
 });
