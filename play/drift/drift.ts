@@ -7,6 +7,7 @@ import { fightMgr } from '@/battle/flow/fightMgr';
 import { EXlsName, rowsOf } from '@/game';
 import { checkChance, getRandomNum, oneOf } from '@/core/math/random';
 import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
 import { gnet } from '@/net/gnet';
 import { joinSect } from '@/sect/testing';
 import type { LinkRow } from '@/shell/links/linkRows';
@@ -14,7 +15,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { finishBattle } from '../battles';
 import { litDots } from '../interruptions/outcome';
 import { takeProblems } from '../log';
-import { isLayer, pathOf, shownIn } from '../nodes';
+import { ancestry, pathOf, shownIn } from '../nodes';
 import { type AccountKind, closeAll, cutConnection, enter, relogin, skip } from '../session';
 import { startAtLevel } from '../startAtLevel';
 import { wait } from '../time';
@@ -73,8 +74,8 @@ async function act(): Promise<string> {
     for (let hour = 0; hour < hours; hour++) await skip({ hours: 1 });
     return `${hours} hours pass`;
   }
-  const avoided = noteOn(shownIn(game.root).findLast(isLayer)?.name ?? '').avoid;
-  const buttons = shownIn(game.root).filter((node) => takesClicks(node) && !avoided?.[node.name] && reach(node));
+  const isAvoided = (node: Node) => ancestry(node).some(({ name }) => noteOn(name).avoid?.[node.name]);
+  const buttons = shownIn(game.root).filter((node) => takesClicks(node) && !isAvoided(node) && reach(node));
   const button = checkChance(0.9) ? oneOf(preferred(buttons, (node) => shownIn(node).some(isDot))) : undefined;
   const point = button && reach(button);
   if (!point) return openScreen();
