@@ -166,6 +166,18 @@ it('counts the damage of three fights a day, against a boss that follows the ave
   expect(me().data.mails.filter(({ mailId }) => mailId === 141001)).toHaveLength(1);
 });
 
+it('invites a guest by letter, and ranks the player for it', async () => {
+  await enter('rich', { during: 'ldhd' });
+  const gate = await open('lyIPLinkRecruit');
+  expect(gate.textOf('rankItem')).toBe('No rank');
+  await gate.tapText('Skip animation');
+  await gate.tapText('Invite ten times');
+  await wait(2);
+  expect(isOpen('lyIPLinkRecruitAction')).toBe(true);
+  await layer('lyIPLinkRecruitAction').tapText('OK');
+  expect(gate.textOf('rankItem')).toContain('10');
+});
+
 it('lets a player climb the tower, and sweep the highest stone with bought tries too', async () => {
   await enter('rich', { during: 'ldhd' });
   const tower = await open('lyIPLinkYaoTa');

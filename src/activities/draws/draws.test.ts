@@ -96,6 +96,13 @@ it('asks heaven once the stars have fallen, and opens the star boxes', async () 
   await takeReward();
   await wheel.tap('boxItem', 0);
   expect([isOpen('lyYunshiReward'), requestsTo(NormalActivityProto.YUN_SHI_RECEIVEREWARD).length]).toEqual([true, 2]);
+  gui.closeLayer('lyYunshiReward');
+
+  await arrange((player) => count(player, 'resource', 5));
+  await wheel.tapText('Tasks');
+  await wheel.tapText('Claim');
+  await takeReward();
+  expect(amountOf(me(), PEARL)).toBe(2);
 });
 
 it('gives a rare prize only so often, and then takes it out of the pool and the odds', async () => {
@@ -151,4 +158,8 @@ it('starts the list of return over when all its gifts are claimed', async () => 
   }
   // What was done beyond the last gift counts for the next round.
   expect([hall.textOf('countL'), hall.textOf('bar', 0)]).toEqual(['Round 2', '1/1']);
+  await hall.tapText('Shop');
+  await hall.tapText('Free');
+  await takeReward();
+  expect(hall.part('gift', 'A stick of incense').has('soldOut')).toBe(true);
 });

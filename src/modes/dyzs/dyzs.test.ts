@@ -246,6 +246,11 @@ it('supplies revive a card, poison the monsters in sight and stock the shop', as
   gui.closeLayer('lyDYZSSpecialShop');
 
   await map.tap('btnToxic');
+  const before = jade();
+  await layer('lyDYZSMedicine').tap('btnBuy');
+  await layer('lyShangHuiSelect').tap('btnGo');
+  expect([before - jade(), run().poisonBought]).toEqual([30, 1]);
+  gui.closeLayer('lyShowReward');
   await layer('lyDYZSMedicine').tapText('Use');
   expect(run()).toMatchObject({ monsterHps: [0, 0, 0, third! - Math.ceil(third! * 0.3), boss], useTimes: [1, 0, 1] });
 });

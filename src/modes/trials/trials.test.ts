@@ -78,7 +78,7 @@ it('the hub locks a mode until its level, and leads to it afterwards', async () 
   await hub.tap('lyLLClimbingTower');
   await layer('lyLLClimbingTower').tap('btnTZ');
   await (await finishBattle()).tap('btnClose');
-  expect(me().data.towerFloors[7]).toBe(2);
+  expect([me().data.towerFloors[7], placeOf(me(), ERankingType.CAMP_TOWER).score]).toEqual([2, 1]);
 });
 
 it('a resource dungeon is fought, swept with free and bought runs, and renewed the next day', async () => {
@@ -160,6 +160,9 @@ describe('the towers', () => {
     await alert.confirm();
     await closeRewards();
     expect(before - jade()).toBe(20);
+    await tower.tap('btnBuy');
+    await alert.confirm();
+    expect(tower.textOf('sdNumL')).toBe('1 left');
   });
 
   it('claims the first stages in order', async () => {
@@ -233,6 +236,9 @@ it('counts a heart demon that falls after midnight, and goes on with the new run
 it('the heart demon ranking pays by mail at the end of the day, and an open page shows the new day’s', async () => {
   await enter('rich');
   const page = await open('lyXinMoChallenge');
+  await (await open('lyStageRewardsXInMo')).tapText('Claim');
+  await closeRewards();
+  gui.closeLayer('lyStageRewardsXInMo');
   const rankMails = () =>
     me().data.mails.filter(({ mailId, _id }) => mailId === ELogId.MAIL_XIN_MO_RANK && !_id.startsWith('sample')).length;
   const before = rankMails();

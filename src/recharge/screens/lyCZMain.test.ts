@@ -95,6 +95,11 @@ it('closes the bundle after a paid deal but not after the free one, until the ne
   takeTips();
   await page.tap('btnBundle');
   expect([takeTips().length, isOpen('lyVoucher')]).toEqual([1, false]);
+
+  await page.tapText('Flash');
+  await page.tapText('¥1');
+  await payWithVouchers();
+  expect(page.text).not.toContain('A sack of stones');
 });
 
 it('pays a month card once a day, also after its sale has closed, until it ends', async () => {
@@ -104,6 +109,12 @@ it('pays a month card once a day, also after its sale has closed, until it ends'
   expect(takeTips()).toEqual(['Buy the card first']);
   await page.tap('moonCard btnBuy');
   await payWithVouchers();
+  // A running card pays by VIP level as well.
+  await page.tapText('VIP');
+  await page.tapText('Claim');
+  await takeReward();
+  expect(page.has('claim received')).toBe(true);
+  await page.tapText('Cards');
 
   const sale = rechargeRow(2501000)!;
   sale.isOpen = 0;

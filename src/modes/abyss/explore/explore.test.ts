@@ -74,6 +74,9 @@ it('goes deeper, beats an enemy and carries the wounds on', async () => {
   await wait(3);
   expect([staminaOf(me()).count, eventRowOf(abyssOf(me()).event?.id)?.floor]).toEqual([37, 3]);
   expect(screen.has('btnExplore')).toBe(false);
+  await screen.tap('btnAdd');
+  await layer('lyOperatorResource').tapText('OK');
+  expect(screen.part('own').text).toContain('Oil 47/40');
 
   await arrange((player) => void Object.assign(changeAbyss(player), { hp: 500, maxHp: 1000 }));
   await meet(WEAK);
