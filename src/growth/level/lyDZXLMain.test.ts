@@ -56,6 +56,10 @@ it('one tap goes as far as the cultivation reaches, and one result tells of it',
   await screen.tap('btnDaZuo');
   const meditation = layer('lyDZXLMain');
   expect(meditation.textOf('bar')).toBe('31% (50/160)');
+  await meditation.tap('btnLvShow');
+  const path = layer('lyLvShow');
+  expect([path.part('realm', 'Breath').has('here'), path.part('realm', 1).has('lock')]).toEqual([true, true]);
+  await path.tap('btnBack');
 
   await meditation.tap('btnDY');
   await meditation.tap('pills pfItem');
