@@ -91,7 +91,7 @@ const Count = ({ name, top }: { name: string; top: number }) => (
 
 const Found = () => (
   <node name="btnShrinkPanle" top={TITLE_BAR + 90} left={0} width={264} height={240} safe>
-    <Sprite frame="ui:tip" />
+    <Sprite frame="ui:dialog" />
     <Rich name="foundMsg" align="left" size={24} lineHeight={35} left={20} top={12} width={232} height={142} />
     <node left={20} top={158} width={224} height={2}>
       <Sprite frame="ui:white" color={ink.faint} alpha={70} />
@@ -157,6 +157,10 @@ export default (
       <TopBar />
       <Found />
       <Foot />
+      {/* The bar is translucent, and its gold would fade before pale fog. */}
+      <node top={0} left={0} right={0} height={TITLE_BAR} safe>
+        <Sprite frame="ui:white" color="#14201d" alpha={130} />
+      </node>
       <TitleBar text=" " />
       <node top={18} right={12} width={170} height={84} safe>
         <MoneyItem name="supplies" top={0} right={0} />
