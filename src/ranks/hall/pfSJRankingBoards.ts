@@ -1,4 +1,4 @@
-import { gui, gutil_char, sprintf_g } from '@/game';
+import { gui, gutil_char, sprintf_g, thisHour } from '@/game';
 import { type ETileListView, fill, part, setNodeRedPoint, TapPage, type TileNode } from '@/ui';
 import { ERankingType as Type } from '@/core/constants/rankings';
 import { PlayerLineView } from '@/player/head';
@@ -40,6 +40,7 @@ export class PfSJRankingBoards extends TapPage {
       this.refresh();
     });
     this.on(AccountEvent.LOGIN, this.request);
+    this.followTime(thisHour, this.request);
     this.onTap(undefined, index);
   }
 

@@ -1,4 +1,4 @@
-import { gd, gui, gutil_char, gxls, type PendingRequest, sprintf_g } from '@/game';
+import { gd, gui, gutil_char, gxls, type PendingRequest, sprintf_g, thisHour } from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
 import { bracketed } from '@/core/text/punctuation';
 import { Atlas } from '@/core/constants/assetNames';
@@ -43,6 +43,7 @@ export class LyMail extends UIBase {
       if (event === MailEvent.MAIL_REMOVE) gui.tidTip('LYMAIL_9');
       this.refresh(true);
     });
+    this.followTime(thisHour, () => this.refresh(true));
     fill(this, {
       note: sprintf_g('LYMAIL_10', gxls.getter.getGlobalParamById('mailTime') ?? 0),
       btnClaimAll: () => this.actOnAll(hasUnclaimed, (ids) => mailMgr.receiveMails(ids)),

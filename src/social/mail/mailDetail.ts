@@ -1,4 +1,4 @@
-import { colorStr, gui, gutil_char, sprintf_g } from '@/game';
+import { colorStr, gui, gutil_char, sprintf_g, thisHour } from '@/game';
 import { createDialog, fill, part, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { parseXmlFormatStr } from '../chat/chatTexts';
@@ -18,6 +18,7 @@ export abstract class MailDetail extends UIBase {
   override onInit(): void {
     createDialog({ content: part(this, 'content'), host: this, tid: this.titleTid });
     this.on([MailEvent.MAIL_RECEIVE, MailEvent.MAIL_GET], this.draw);
+    this.followTime(thisHour, this.draw);
   }
 
   /** Called by the links in the body. */
