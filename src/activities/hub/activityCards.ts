@@ -1,8 +1,9 @@
 import { EMgr, EXlsName, gd, gmgr, gxls, rowsOf } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { activityNormal } from '../normal/activityNormal';
 import { refreshCrazyDraw, refreshOnlineReward, refreshSXSLRedPoint } from '../normal/claimRules';
-import type { ActiveShowRow, EHubPage } from './hubRows';
+import { type ActiveShowRow, EHubPage } from './hubRows';
 
 /** The dynamic parts of a hub card, which its table row can't supply. */
 export interface ActivityCard {
@@ -10,6 +11,7 @@ export interface ActivityCard {
   isShown?(): boolean;
   /** Makes the card's text a countdown. */
   endTs?(): number;
+  /** Without it, the card shows the red dot that is named after its layer, below the page's own. */
   hasDot?(): boolean;
   isCrossServer?(): boolean;
 }
@@ -42,11 +44,19 @@ export const activityCards: Partial<Record<number, ActivityCard>> = {
 
 export type ListedCard = ActiveShowRow & { link: number; allowLink: boolean };
 
+const layerOf = (link: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key;
+
+export function hasCardDot({ id, type, link }: ListedCard): boolean {
+  const page = type === EHubPage.DAILY ? 'pfActivitiesDaily' : 'pfActivitiesFuYuan';
+  const { hasDot } = activityCards[id] ?? {};
+  return hasDot ? hasDot() : redPointMgr.getIsShow(`lyDFMain_lyActivities_${page}_${layerOf(link)}`);
+}
+
 /** The cards of a page whose screens exist, the unlocked ones first. */
 export function cardsOf(page: EHubPage): ListedCard[] {
   return rowsOf(EXlsName.ACTIVE_SHOW)
     .flatMap(({ link = 0, ...row }) => {
-      const layer = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key;
+      const layer = layerOf(link);
       if (row.type !== page || !layer || !uiLink.isOffered(layer)) return [];
       const allowLink = uiLink.check(link);
       const { isShown } = activityCards[row.id] ?? {};

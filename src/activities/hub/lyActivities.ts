@@ -1,7 +1,7 @@
 import { TapLayer } from '@/ui';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { TapParams } from '@/ui/controls/tabs/tapLayerInfo';
-import { activityCards, cardsOf } from './activityCards';
+import { cardsOf, hasCardDot } from './activityCards';
 import { EHubPage } from './hubRows';
 
 declare module '@/ui/frame/base/layers' {
@@ -22,7 +22,7 @@ export class LyActivities extends TapLayer {
 function firstPage(): number {
   const daily = cardsOf(EHubPage.DAILY).filter(({ allowLink }) => allowLink);
   // The red dots of these cards belong to other screens, so the tab's own dot doesn't tell of them.
-  if (daily.some(({ id }) => activityCards[id]?.hasDot?.())) return DAILY;
+  if (daily.some(hasCardDot)) return DAILY;
   if (redPointMgr.getIsShow('lyDFMain_lyActivities_pfActivitiesFuYuan')) return FORTUNE;
   return daily.length ? DAILY : FORTUNE;
 }

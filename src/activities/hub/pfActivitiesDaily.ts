@@ -14,7 +14,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { ActivityEvent, NormalActivityEvent } from '../activityEvents';
 import { sinkList } from '../sinkList';
-import { activityCards, cardsOf, type ListedCard, textIdOf } from './activityCards';
+import { activityCards, cardsOf, hasCardDot, type ListedCard, textIdOf } from './activityCards';
 import { EHubPage } from './hubRows';
 
 const PAGES = [
@@ -62,7 +62,7 @@ export class PfActivitiesDaily extends TapPage {
   }
 
   private drawCard(cell: TileNode, row: ListedCard): void {
-    const { endTs, hasDot, isCrossServer } = activityCards[row.id] ?? {};
+    const { endTs, isCrossServer } = activityCards[row.id] ?? {};
     const link = gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, row.link);
     const text = getTxt(EXlsName.TXT_DESC, textIdOf(row), 'desc');
     const go = () => (row.type === EHubPage.DAILY ? uiLink.goto(row.link) : uiLink.open(row.link));
@@ -74,7 +74,7 @@ export class PfActivitiesDaily extends TapPage {
       countdown: !!endTs,
       crossServer: !!isCrossServer?.(),
     });
-    setNodeRedPoint(cell, row.allowLink && !!hasDot?.(), CARD.width / 2 - 16, CARD.height / 2 - 16);
+    setNodeRedPoint(cell, row.allowLink && hasCardDot(row), CARD.width / 2 - 16, CARD.height / 2 - 16);
     part(cell, 'goods', GoodsRowView).show((row.reward?.[0] ?? []).map((id) => ({ id })));
     if (endTs)
       part(cell, 'countdown', CountdownView).until(endTs(), {
