@@ -60,10 +60,9 @@ export class WJCity extends EventProtoContract {
     return gnet.request(WJCityProto.LING_JIANG, request);
   }
 
-  /** Shop pushes arrive here too; they have none of the record's members. */
-  notify(_route: string, push: CityRecord | undefined): void {
+  notify(_route: string, push: CityRecord): void {
     const { record } = this;
-    if (!record || !push) return;
+    if (!record) return;
     const { rewardIds, tasks, fmt } = push;
     if (rewardIds) record.rewardIds = [...new Set([...(record.rewardIds ?? []), ...rewardIds])];
     if (fmt) {
