@@ -1,6 +1,6 @@
 /**
  * Whether the realm is on or off while nobody plays makes no difference to what players get, and neither does the time zone
- * in which it opens again. The long form:
+ * in which it opens again, or one start with a wrong clock. The long form:
  * ABSENCES=6,14,25 npm run unit -- absence
  */
 import { expect, onTestFinished, test, vi } from 'vitest';
@@ -8,7 +8,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import type { ERankingType } from '@/core/constants/rankings';
-import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
+import { addDays, DAY_MS, getWeekStartTime, HOUR_MS } from '@/core/time/days';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { Mail } from '@/social/mail/mailRecord';
 import { reseed } from '../../play/luck';
@@ -152,23 +152,29 @@ test('a realm that was off pays the same as one that stayed on', { timeout: 900_
   await on.stop();
 });
 
-test('a player who travels to another time zone gets the same', { timeout: 900_000 }, async () => {
-  onTestFinished(() => void vi.unstubAllEnvs());
-  const records = await playedRecords();
-  /** There, the first night is still on the day of the last claims at home, by the clock at home. */
-  const fortunesIn = async (zone: string) => {
-    reseed('journey');
-    vi.stubEnv('TZ', zone);
-    const there = await openAt(new Date(2030, 0, 12, 2).getTime(), records);
-    for (const player of there.players()) play(player, 0);
-    await there.stop();
-    vi.stubEnv('TZ', 'UTC');
-    const back = await openAt(new Date(2030, 0, 17, 12).getTime(), there.records());
-    for (const player of back.players()) play(player, 0);
-    await back.stop();
-    return fortunes(back.players(), 0);
-  };
-  const atHome = await fortunesIn('UTC');
-  expect(await fortunesIn('America/New_York')).toEqual(atHome);
-  expect(await fortunesIn('Asia/Tokyo')).toEqual(atHome);
-});
+test(
+  'a player who travels to another time zone, or once starts with a wrong clock, gets the same',
+  { timeout: 900_000 },
+  async () => {
+    onTestFinished(() => void vi.unstubAllEnvs());
+    const records = await playedRecords();
+    /** There, the first night is still on the day of the last claims at home, by the clock at home. */
+    const fortunesIn = async (zone: string, clockError = 0) => {
+      reseed('journey');
+      vi.stubEnv('TZ', zone);
+      const there = await openAt(new Date(2030, 0, 12, 2).getTime() + clockError, records);
+      for (const player of there.players()) play(player, 0);
+      await there.stop();
+      vi.stubEnv('TZ', 'UTC');
+      const back = await openAt(new Date(2030, 0, 17, 12).getTime(), there.records());
+      for (const player of back.players()) play(player, 0);
+      await back.stop();
+      return fortunes(back.players(), 0);
+    };
+    const atHome = await fortunesIn('UTC');
+    expect(await fortunesIn('America/New_York')).toEqual(atHome);
+    expect(await fortunesIn('Asia/Tokyo')).toEqual(atHome);
+    vi.spyOn(console, 'warn').mockReturnValue();
+    for (const years of [1, -9]) expect(await fortunesIn('UTC', years * 365 * DAY_MS)).toEqual(atHome);
+  },
+);
