@@ -21,7 +21,7 @@ import { changeState, startRun, stateOf } from '#realm/sect/duel/duelRun';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { admit, expel, leaveSect, sectOf } from '#realm/sect/sects';
 import { charactersIn } from '#realm/sect/sectViews';
-import { give } from '#realm/server/goods';
+import { amountOf, give } from '#realm/server/goods';
 import { placeOf, setScore } from '#realm/social/rankings';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -71,12 +71,15 @@ it('finds a rival, fights until nobody is left, and sums up the run', async () =
 });
 
 it('opens the gate of a rival whose answer was lost', async () => {
-  await enter('rich');
+  await enter('rich', { arrange: (player) => void (changeState(player).matches.count = 0) });
+  const [[fee, price]] = gxls.getter.getGuildBattleParam().battleMatchSpent;
+  const held = getNumById(fee);
   const home = await open('lyGuildFight');
   await wait(ENTRANCE);
   loseNextReply(GuildFightProto.MATCH);
   await home.tap('btnMatch');
   await until(() => stateOf(me()).sect > 0);
+  expect(amountOf(me(), fee)).toBe(held - price);
   await until(() => isOpen('lyGuildFightChallenge'), 30);
   expect([guildFightMgr.isMatched, isOpen('lyGuildFightMate')]).toEqual([true, false]);
 });

@@ -48,6 +48,7 @@ it('brings the price down with the others, and buys the treasure once', async ()
   const evening = await open('lyZMBargainirg');
   const price = Number(evening.textOf('now'));
   expect(price).toBeLessThan(250);
+  expect(evening.textOf('who')).toMatch(/^1\.\w/);
   await arrange((player) => void (player.data.userInfo.xianYu = 0));
   await wait(1);
   await evening.tap('btnMain');

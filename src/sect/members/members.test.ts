@@ -112,7 +112,7 @@ it('answers applications, and still rejects when the sect is full', async () => 
   await arrange(({ realm }) => withdraw(realm.character(sectOf(me())!.applications[0]!.uid)!));
   await wait(1);
   const all = applicants();
-  expect(all).toHaveLength(4);
+  expect([all.length, list.textOf('count')]).toEqual([4, 'Applications: 4/8']);
   await list.tap('btnAccept');
   await list.tap('btnReject');
   expect(applicants()).toEqual(all.slice(2));
