@@ -103,6 +103,9 @@ it('joins a team of the list or the search, and a player’s team once its capta
   await search.type('deep w');
   await search.tap('btnSearch');
   expect(search.textOf('result name')).toBe('Deep Well');
+  await search.tap('btnInfo');
+  expect(layer('lyShenYuanRankTeam').textOf('lb_name')).toBe('Bo');
+  await layer('lyShenYuanRankTeam').tap('btnClose');
   loseNextReply(ShenYuanProto.APPLY);
   await search.tap('btnApply');
   expect(search.textOf('btnApply txt')).toBe('Withdraw');

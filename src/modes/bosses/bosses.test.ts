@@ -196,6 +196,13 @@ describe('the void invasion', () => {
     expect(JSON.stringify(bo.pushes)).toContain('"xkrq":true');
     await page.tap('btnRecord');
     expect(layer('lyActivityXKRQRecord').textOf('line')).toBe('You defeated Bo and took 100000000 points.');
+    await layer('lyActivityXKRQRecord').tap('btnClose');
+
+    // Two defeats are all that anybody has to bear.
+    await page.tap('btnPlunder');
+    await endBattle();
+    await page.tap('btnPlunder');
+    expect(takeTips()).toEqual(['This player can’t be plundered again today']);
   });
 });
 

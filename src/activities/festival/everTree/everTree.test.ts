@@ -66,7 +66,7 @@ it('composes a jade leaf by leaf, once', async () => {
   const skills = layer('lyFestivalActivitySkillCustomize');
   await skills.tap('nBtn', 0);
   expect(takeTips()).toEqual(['In the other slot']);
-  await skills.tap('nBtn', 5);
+  await skills.tapText('Bedrock II');
   await skills.tap('btnChoose');
   await wait(1);
 

@@ -6,6 +6,7 @@ import { placeOf } from '#realm/social/rankings';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode, goodsOf, gui, gxls } from '@/game';
+import { takeReward } from '@/recharge/testing';
 import { FestivalActivityBPProto as Proto } from '../festivalProto';
 import { levelRows, roadParams, stonesOf } from './roadRules';
 
@@ -60,6 +61,10 @@ it('walks a level, scores each stone once, and lights its lantern', async () => 
   ]);
   await page().tap('btnClaim');
   expect([isOpen('lyShowReward'), run().isReceived]).toEqual([true, true]);
+  await takeReward();
+  await page().tapText('Today');
+  await page().tapText('Claim');
+  await takeReward();
 });
 
 it('sells a further run, opens the next level only after the one before, and pays a card flip that is left', async () => {

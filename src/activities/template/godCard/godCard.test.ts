@@ -122,7 +122,9 @@ it('raises the aid of the trial with the best score, three times a day', async (
     await event.tap('btnFight');
     await layer('lyFormationMain').tap('btnSave');
     await (await finishBattle()).tap('btnClose');
-    if (isOpen('lyShenKaZhuLiLVUP')) await tapOutside();
+    if (!isOpen('lyShenKaZhuLiLVUP')) continue;
+    expect(layer('lyShenKaZhuLiLVUP').text).toContain('Kitchen God also gains');
+    await tapOutside();
   }
   await event.tap('btnFight');
   expect(takeTips()).toContain('You have used today’s fights. Come back tomorrow.');

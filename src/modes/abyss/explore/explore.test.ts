@@ -118,6 +118,13 @@ it('leaves wounds on a stronger enemy, calls the team and goes around it', async
 
   await screen.tap('btnSign');
   expect(ownRequests()).toMatchObject([{ id: STRONG, data: { hp: data!.hp } }]);
+  // The team sees what the finder's own next fight has left of it.
+  await arrange((player) => void (changeAbyss(player).event!.coldEndTs = 0));
+  shenyuanMgr.refreshEvent();
+  await wait(0.5);
+  await fight();
+  expect(ownRequests()[0]!.data).toEqual(abyssOf(me()).event!.data);
+  expect(abyssOf(me()).event!.data!.hp).toBeLessThan(data!.hp!);
   await screen.tap('btnBypass');
   expect(screen.has('btnExplore')).toBe(true);
 

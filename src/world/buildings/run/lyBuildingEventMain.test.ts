@@ -51,10 +51,20 @@ it('lets a new player explore the village completely with the first three cards'
   await layer('lyBuildingEventMap').tap('place', 0);
   await playOn();
   expect(await choose('Ask a child on a doorstep')).toEqual(['lyBuildingEventGetDebuff']);
+  await runScreen().tap('btnEffects');
+  expect(layer('lyBuildingEventDebuff').text).toContain('Courage');
+  await layer('lyBuildingEventDebuff').tap('btnClose');
   await choose('Go to the peach tree');
   await choose('Follow the path');
   await choose('Back to the tree');
   expect(narration()).toContain('The key to the mill');
+
+  await runScreen().tap('btnBag');
+  expect(layer('lyBuildingEventBag').has('pfItem')).toBe(true);
+  await layer('lyBuildingEventBag').tap('btnClose');
+  await runScreen().tap('btnTask');
+  expect(layer('lyBuildingEventTask').text).toContain('Treasures 1/1');
+  await layer('lyBuildingEventTask').tap('btnClose');
 
   const stones = amountOf(me(), EResourceId.XIAN_SHI);
   expect(await choose('Follow the path')).toEqual([]);
