@@ -6,7 +6,7 @@ export default {
   lyFestivalActivityMain: { during },
   lyFestivalActivityPopWindow: { during },
   lyFestivalActivityBattlePass: { during },
-  lyFestivalActivityBlessing: { during, allow: [[/over midnight/, 'The strips of paper drift on.']] },
+  lyFestivalActivityBlessing: { during, allow: [[/over midnight|after /, 'The strips of paper drift on.']] },
   lyActivityFestivalTask: { during },
   lyActivityFestivalRank: { during },
   lyFestivalActivityHYSH: { during },

@@ -1,4 +1,4 @@
-import { gnet } from '@/game';
+import { gnet, thisHour } from '@/game';
 import { type ETileListView, part, TapPage, type TileNode } from '@/ui';
 import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { NormalActivityEvent } from '../activityEvents';
@@ -22,6 +22,7 @@ export class PfXianLiangFuLi extends TapPage {
     this.on(GET_XFCB_RECEIVEFL, this.requestStock);
     endWithRows(this.list);
     this.refresh();
+    this.followTime(thisHour, this.requestStock);
     this.requestStock();
   }
 

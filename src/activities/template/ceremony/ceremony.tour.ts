@@ -4,6 +4,7 @@ const during = 'qingDian';
 
 export default {
   lyActivityCeremony: { during },
+  lyCeremonyBattlePass: { during },
   lyCeremonyDrawRecord: { during },
   lyKFQDRewardPreview: { during },
   lyKFQDTaskDetail: { during },

@@ -55,4 +55,6 @@ joinTemplate({
       'lyActivityCeremony_pfActivityCeremonyXDGift',
     ],
   ],
+  // The page itself says that it is over.
+  layers: ['lyCeremonyBattlePass'],
 });

@@ -1,4 +1,4 @@
-import { gd, gui, gutil_char, timeOfDay } from '@/game';
+import { gd, gui, gutil_char, thisHour, timeOfDay } from '@/game';
 import { createDialog, type ETileListView, fill, ink, type Node, type TileNode, UIBase } from '@/ui';
 import { parseXmlFormatStr } from '@/social/chat/chatTexts';
 import { type YfykLog, YiYuZhanChangEvent as Events } from '../mineProto';
@@ -28,6 +28,7 @@ export class LyYFYKLog extends UIBase {
     this.on(Events.YUN_FU_YU_KUANG_GET_LOGS, (logs) => this.list.setRows(logs, this.drawReport, { keepPos: true }));
     // The attackers have moved on after an act of revenge.
     this.on(Events.YUN_FU_YU_KUANG_REFRESH_MY_INFO, () => yiYuZhanChangMgr.getYFYKLogs());
+    this.followTime(thisHour, () => yiYuZhanChangMgr.getYFYKLogs());
     yiYuZhanChangMgr.getYFYKLogs();
     // A slot's dialog reads both.
     yiYuZhanChangMgr.getYFYKDetail();

@@ -1,4 +1,4 @@
-import { colorStr, convertNum, gd, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { colorStr, convertNum, gd, gui, gutil_char, gxls, sprintf_g, thisHour } from '@/game';
 import { createDialog, fill, type Node, part, showRows, UIBase } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -52,7 +52,9 @@ export class LyYuKuangDetail extends UIBase {
     drawVein(this.node, address);
     this.showEnergy();
     this.schedule(this.showEnergy, 1);
-    yiYuZhanChangMgr.getYFYKMineDetail(address.ksId, address.kcId);
+    const ask = () => yiYuZhanChangMgr.getYFYKMineDetail(address.ksId, address.kcId);
+    this.followTime(thisHour, ask);
+    ask();
   }
 
   private get energy(): number {

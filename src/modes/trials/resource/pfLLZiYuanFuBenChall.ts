@@ -42,6 +42,11 @@ export class PfLLZiYuanFuBenChall extends UIBase {
   override onLoad(): void {
     super.onLoad?.();
     this.on([LiLianEvent.FUBEN_ZIYUANREFRESH, ChongZhiEvent.CHANGE], () => this.refresh(true));
+    // Some events bring further runs.
+    this.followTime(
+      () => Object.values(liLianMgr.runsLeftOf(this._type)).join(),
+      () => this.refresh(true),
+    );
     this.on(FightEvent.FIGHT_RESULT, ({ type, result, rc }) => {
       if (type === EFightType.ZY && !rc) gui.tidTip(result ? 'sameless_28' : 'sameless_29');
     });

@@ -69,7 +69,10 @@ export class LySLMJMain extends UIBase {
 
   override init(parameters: Layers['lySLMJMain']): void {
     this.on([LiLianEvent.SLMJ_CHANGE, RenWuEvent.UPDATE_ALL], this.refresh);
-    this.followTime(today, () => this.select(openTower()));
+    this.followTime(
+      () => `${today()} ${openTower()}`,
+      () => this.select(openTower()),
+    );
     fill(this, {
       btnLeft: () => this.select(this._index - 1),
       btnRight: () => this.select(this._index + 1),

@@ -1,4 +1,4 @@
-import { convertSecondToTime, gui, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime, gui, gutil_char, sprintf_g, thisHour } from '@/game';
 import {
   createDialog,
   type ETapButtonGroup,
@@ -40,6 +40,7 @@ export class LyDTSearch extends UIBase {
     fill(this, { btnOthers: () => this.searchOthers() });
     this.schedule(this.showWait, 1);
     this.on(AccountEvent.LOGIN, () => dtMgr.getListsReq());
+    this.followTime(thisHour, () => dtMgr.getListsReq());
     dtMgr.getListsReq();
   }
 

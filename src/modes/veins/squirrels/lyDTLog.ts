@@ -38,7 +38,7 @@ export class LyDTLog extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'DONGTIAN_11', rows: this.list });
-    renewWith(this, () => dtMgr.logs.map(({ params }) => timeOf(params)).join());
+    renewWith(this, () => dtMgr.logs.map(({ params }) => timeOf(params) + ageOf(timeOf(params))).join());
     this.list.setRows(dtMgr.logs, this.drawReport);
     markLogRead();
   }
