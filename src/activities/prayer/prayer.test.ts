@@ -66,6 +66,20 @@ it('prays once and ten times, with prizes, tallies and chests', async () => {
   expect(prayers.textOf('panelReward caption')).toBe('At 30');
   await prayers.tap('one btn');
   expect([isOpen('lyItemSource'), requestsTo(PRAY).length]).toEqual([true, 3]);
+  gui.closeLayer('lyItemSource');
+
+  // The last chest starts them over.
+  await arrange((player) => {
+    for (const prayer of Object.values(player.data.prayers))
+      Object.assign(prayer, { active: 202, receivedIds: [10, 30, 60, 100, 150] });
+    give(player, [[INCENSE, 10]]);
+  });
+  await prayers.tap('one btn');
+  await wait(0.5);
+  await takeReward();
+  await prayers.tap('pfBaoXiangItemNew', 5);
+  await takeReward();
+  expect(prayers.textOf('lbHuoYue')).toBe('3');
 });
 
 it('shows what was won also when the player leaves before the answer, or before the stars have shone', async () => {

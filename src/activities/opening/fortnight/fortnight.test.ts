@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { arrange, enter, me, open, screen, skip, startAtLevel, takeTips, until } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { linkOfLayer } from '#realm/social/prizes';
 import { EResourceId } from '@/game';
 import { takeReward } from '@/recharge/testing';
 
@@ -47,6 +48,9 @@ it('sells the goods of each day from that day on, until the fortnight ends', asy
   await skip({ days: 7 });
   await steps.tap('btnBuy', 0);
   expect(takeTips().at(-1)).toBe('It is over');
+  // Nothing was earned, so nothing comes by letter.
+  const link = String(linkOfLayer('lyNewSeverGift'));
+  expect(me().view.mails.filter(({ param }) => param[0] === link)).toEqual([]);
 });
 
 it('lists what the recharges of a week give', async () => {
