@@ -84,6 +84,7 @@ it('raises a high star with the last of its four classes, each done once', async
   const detail = await openStars('spare-4201');
   const light = async (starClass: number) => {
     await detail.tap(`starClass${starClass}`);
+    expect(layer('lySMCardUpStarClass').part('attrs').text).toMatch(/\w \d/);
     await layer('lySMCardUpStarClass').tap('btnUpStar');
     await layer('lyCardSpendConfirmation').tap('btnSure');
     await wait();

@@ -36,6 +36,8 @@ it('takes a pill off, wears one, and strengthens it by what battles count', asyn
   expect(agreedPower()).toBe(power);
 
   await page.tap('position1');
+  await layer('lyItemDetail2').tap('btnLock');
+  expect(pillAt(1).isLock).toBe(true);
   await layer('lyItemDetail2').tap('btnStrength');
   const dialog = layer('lyNeiDanStrength');
   for (const index of [5, 6, 7, 8, 9, 0]) await dialog.tap('grid pfItem', index);
@@ -72,7 +74,9 @@ it('awakens a pill and baptizes what is not locked', async () => {
     expect.arrayContaining(['Leave at least one entry unlocked', 'Save or drop the result first']),
   );
   const { tempAttrs = [] } = pillAt(2);
+  const rolled = screen.part('pending').texts.slice(4, 6);
   await screen.tap('btnSave');
+  expect(screen.part('current').texts.slice(4, 6)).toEqual(rolled);
   expect(pillAt(2)).toEqual({ ...before, attrs: [...before.attrs!.slice(0, 2), tempAttrs[2]] });
   agreedPower();
 });

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   alert,
+  counted,
   enter,
   hasDot,
   isOpen,
@@ -20,6 +21,7 @@ import type { Player } from '#realm/server/player';
 import { count } from '#realm/server/points';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gui } from '@/game';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { cardNameOf } from '../../cardValues';
 import { wcDataMgr } from './wcDataMgr';
 import { WCCARD_PROTO } from './wishProto';
@@ -84,7 +86,10 @@ it('pays with the free draw, then stars, then jade, and grants the wish at its g
   }
   await grid.tap('btnNormalOne');
   expect([page.textOf('labelLastTime'), amountOf(me(), COIN)]).toEqual(['Wishes for jade left today: 29', 30]);
-  expect(page.textOf('labelLastTips')).toContain('Within 58 wishes');
+  expect([page.textOf('labelLastTips'), counted(EPointKey.ANY_CARD)]).toEqual([
+    expect.stringContaining('Within 58 wishes'),
+    3,
+  ]);
   expect(hasDot('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanFree')).toBe(false);
 });
 
@@ -111,7 +116,9 @@ it('pays a daily task in coins, which the exchange takes, and gives the free pac
   expect([amountOf(me(), STAR), amountOf(me(), COIN)]).toEqual([1, 0]);
   gui.closeLayer('lyShowReward');
 
-  await (await open('lyWCshop', 1)).tapText('Free');
+  const packs = await open('lyWCshop', 1);
+  expect(packs.texts.filter((text) => text === 'Free')).toHaveLength(1);
+  await packs.tapText('Free');
   expect([amountOf(me(), JADE), hasDot('lyDFMain_lyActivityWishCard_xinyuanZh_xinyuanLiBao')]).toEqual([20, false]);
 });
 
