@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { EXlsName, gnet } from '@/game';
+import { EXlsName, gnet, thisHour } from '@/game';
 import { type Node, part, TapPage } from '@/ui';
 import { ChongZhiEvent, ChongZhiProto } from '../../rechargeProto';
 import type { MonthCardRow } from '../../rechargeRows';
@@ -17,6 +17,7 @@ export abstract class MonthCardPage extends TapPage {
 
   override init(): void {
     this.on(ChongZhiEvent.CHANGE, this.refresh);
+    this.followTime(thisHour, this.refresh);
     this.refresh();
   }
 
