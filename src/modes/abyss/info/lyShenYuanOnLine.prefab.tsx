@@ -22,7 +22,7 @@ export default (
   <node name="lyShenYuanOnLine">
     <LyShenYuanOnLine content={ref('content')} />
     <Panel ground="dialog" name="content" width={640} height={880}>
-      <node name="place" top={10} width={620} height={360}>
+      <node name="place" top={10} width={620} height={340}>
         <Mask />
         <node y={-120} width={720} height={1440}>
           <Sprite frame="sprite/landscape/abyssFloor1" />
