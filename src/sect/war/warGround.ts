@@ -1,4 +1,4 @@
-import { EMgr, EXlsName, gd, gmgr, gxls } from '@/game';
+import { EMgr, EXlsName, gd, gmgr } from '@/game';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import { parseJsonList } from '@/core/data/json';
 import { mixinArrByKey } from '@/core/data/lists';
@@ -9,7 +9,6 @@ import { ZMWarEvent } from './warProto';
 import { idPosAdd, jmWarParserMapKey } from './warRules';
 import { typeOf, WarStore } from './warStore';
 import {
-  EJmWarBuildingStatus,
   EJmWarGridType,
   EJmWarItemId,
   EZMWarTagType,
