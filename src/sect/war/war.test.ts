@@ -191,6 +191,20 @@ it('opens boxes for the player and for the sect, and sells the items of the war'
   expect(placeAt(war.sects[sect()]!.base).effects[0]!.id).toBe(2050);
 });
 
+it('pays for the fog that the player has lifted', async () => {
+  await enter('rich');
+  await open('lyZMWarMap');
+  await arrange((player) => {
+    changeBand(player).explored = 100;
+    showExplored(player);
+  });
+  const tasks = await open('lyZMWarTask');
+  expect(tasks.textOf('task bar')).toBe('3/3');
+  await tasks.tapText('Claim');
+  await layer('lyShowReward').tap('ribbon');
+  expect(tasks.textOf('task bar')).toBe('10/10');
+});
+
 it('arranges a card in one group only', async () => {
   await enter('rich');
   await open('lyZMWarMap');

@@ -3,7 +3,7 @@ import { arrange, closeAll, enter, isOpen, layer, loseNextReply, me, open, refus
 import { requestsTo, tapOutside, until, wait, whileDelayed } from '#play';
 import { changeWar, cityOf, residueOf, warOf } from '#realm/sect/war/alliance/allianceWar';
 import { savedSect } from '#realm/sect/sectRecords';
-import { admit, leaveSect } from '#realm/sect/sects';
+import { admit, leaveSect, sectOf } from '#realm/sect/sects';
 import { charactersIn } from '#realm/sect/sectViews';
 import { amountOf } from '#realm/server/goods';
 import { placeOf } from '#realm/social/rankings';
@@ -140,6 +140,7 @@ it('brings down thunder on all cities of the group', async () => {
   await map.tap('btnTLZH');
   const strike = layer('lyWMZBTLZH');
   await strike.tapText('Thunder on all');
+  expect(strike.part('costButton').text).toMatch(/\/2 /);
   const before = residueOf(rivalOf());
   await strike.tapText('Strike');
   await until(() => !isOpen('lyWMZBTLZH'));
@@ -233,6 +234,7 @@ it('shows a settlement once, however soon the player closes it', async () => {
 it('names the place in a round that has ended while the machine slept', async () => {
   await enter('rich');
   await open('lyWMZBMain');
+  const before = placeOf(me(), ERankingType.WMZB_JM).score;
   await skip({ hours: 15 });
   await until(() => isOpen('lyWMZBSettlement'));
   await wait(1);
@@ -240,6 +242,8 @@ it('names the place in a round that has ended while the machine slept', async ()
   const { Medium } = EWMZBCityWarStage;
   const group = byPlace(citiesIn(warOf(me()).cities, Medium, groupOf(own, Medium)), Medium);
   expect(layer('lyWMZBSettlement').textOf('place num')).toBe(String(1 + group.indexOf(own)));
+  const { score } = placeOf(me(), ERankingType.WMZB_JM);
+  expect(layer('lyWMZBSettlement').textOf('points num')).toBe(String(score - before));
 });
 
 it('leaves the battlefield for the winners after the last round', async () => {
@@ -269,6 +273,13 @@ it('fights its week without the player, pays the winners and begins anew', async
   const { rank, score } = placeOf(me(), ERankingType.WMZB_JM);
   expect([rank > 0, score > 0]).toEqual([true, true]);
   expect(me().view.mails.length).toBeGreaterThan(1);
+  const ranking = await open('lyWMZBRank');
+  expect(ranking.texts).toContain(me().view.name);
+  await ranking.tapText('Sects');
+  expect([ranking.texts.includes(me().view.name), ranking.texts]).toEqual([
+    false,
+    expect.arrayContaining([sectOf(me())!.name]),
+  ]);
   await skip({ days: 2 });
   expect([placeOf(me(), ERankingType.WMZB_JM).rank, wmzbMgr.getCurrentState()]).toEqual([-1, Review]);
   expect(isOpen('lyWMZBMain')).toBe(false);
