@@ -59,7 +59,7 @@ it('one tap goes as far as the cultivation reaches, and one result tells of it',
   await meditation.tap('btnLvShow');
   const path = layer('lyLvShow');
   expect([path.part('realm', 'Breath').has('here'), path.part('realm', 1).has('lock')]).toEqual([true, true]);
-  await path.tap('btnBack');
+  await path.tap('btnClose');
 
   await meditation.tap('btnDY');
   await meditation.tap('pills pfItem');
