@@ -1,4 +1,5 @@
-import { DAY_MS, EMgr, gd, getDayStartTime, gmgr, gnet, IManager, showReward } from '@/game';
+import { EMgr, gd, getDayStartTime, gmgr, gnet, IManager, showReward } from '@/game';
+import { addDays } from '@/core/time/days';
 import { getDayLocalData } from '@/core/data/dayData';
 import { mixins } from '@/core/data/objects';
 import { uiLink } from '@/shell/links/uiLink';
@@ -171,7 +172,7 @@ export class ExternalManager extends IManager {
     const { isSubscribe, receivedTs = 0 } = this._platformReward.dropDown ?? {};
     if (!isSubscribe) return 'subscribe';
     const end = gd.user.get(DROP_DOWN_END, 0);
-    if (!end) gd.user.set(DROP_DOWN_END, getDayStartTime(gd.sysTs) + DROP_DOWN_DAYS * DAY_MS);
+    if (!end) gd.user.set(DROP_DOWN_END, addDays(getDayStartTime(gd.sysTs), DROP_DOWN_DAYS));
     const isOver = end && end < gd.sysTs;
     return isOver || this.getDropDownRewardCount() >= DROP_DOWN_REWARDS || this.isSameDay(receivedTs, gd.sysTs)
       ? ''

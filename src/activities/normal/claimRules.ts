@@ -1,5 +1,6 @@
 // Whether a normal activity has something to claim. Screens, red dots and pop-ups share these rules.
-import { DAY_MS, EMgr, EXlsName, gd, getDayStartTime, getNumById, gmgr, gxls, rowsOf } from '@/game';
+import { EMgr, EXlsName, gd, getDayStartTime, getNumById, gmgr, gxls, rowsOf } from '@/game';
+import { addDays } from '@/core/time/days';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
@@ -18,7 +19,7 @@ import { SXSL_LINK } from './normalDots';
 const isMet = (row: ConditionRow | undefined) => !!row && pointMgr.check(row.point, row.para);
 const isUnclaimed = ({ payed, freeIds = [], payedIds = [] }: Tracks, id: number) =>
   !freeIds.includes(id) || (!!payed && !payedIds.includes(id));
-const isWithinFirstDays = (days = 0) => gd.sysTs <= serverOpenTs() + days * DAY_MS;
+const isWithinFirstDays = (days = 0) => gd.sysTs <= addDays(serverOpenTs(), days);
 const rechargeRowOf = (id: number) => gxls.getter.getByIdAndName(EXlsName.RECHARGE, id);
 
 // --- Star pray

@@ -1,4 +1,5 @@
-import { DAY_MS, EMgr, eventDispatcher, gd, gmgr, gnet, gui, gxls } from '@/game';
+import { EMgr, eventDispatcher, gd, gmgr, gnet, gui, gxls } from '@/game';
+import { addDays } from '@/core/time/days';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { AdditionalEvent, AdditionalProto } from '../additional/additionalTypes';
 import { intervalSeconds } from './cultivationRules';
@@ -30,7 +31,7 @@ export class CultivationClock {
   checkNewServerGift(): void {
     const { servId, openTs } = gmgr.get(EMgr.ACCOUNT);
     const days = gxls.getter.getActivityParam().fourteenDayCloseTime || DEFAULT_GIFT_DAYS;
-    if (!openTs || gd.sysTs <= openTs + days * DAY_MS) return;
+    if (!openTs || gd.sysTs <= addDays(openTs, days)) return;
     const server = `${servId}_${openTs}`;
     if (gd.user.get<string>(LOCALSTORAGE_KEYS.NEW_SEVEN_GIFT_CLOSE, '') === server) return;
     gd.user.set(LOCALSTORAGE_KEYS.NEW_SEVEN_GIFT_CLOSE, server);

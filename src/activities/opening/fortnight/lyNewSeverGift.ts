@@ -1,6 +1,5 @@
 import {
   convertSecondToTime4,
-  DAY_MS,
   gd,
   getDayStartTime,
   getServerOpenDay,
@@ -13,6 +12,7 @@ import {
   showRewardsByLY,
   sprintf_g,
 } from '@/game';
+import { addDays } from '@/core/time/days';
 import {
   type CountdownView,
   type ETapButtonGroup,
@@ -114,7 +114,7 @@ export class LyNewSeverGift extends UIBase {
   }
 
   private get endTs(): number {
-    return getDayStartTime(serverOpenTs()) + this.activeDays * DAY_MS;
+    return addDays(getDayStartTime(serverOpenTs()), this.activeDays);
   }
 
   private get today(): number {
@@ -122,7 +122,7 @@ export class LyNewSeverGift extends UIBase {
   }
 
   private get isSecondWeekOpen(): boolean {
-    return this.endTs - gd.sysTs < WEEK_DAYS * DAY_MS;
+    return gd.sysTs > addDays(this.endTs, -WEEK_DAYS);
   }
 
   private chooseWeek(index: number): void {
