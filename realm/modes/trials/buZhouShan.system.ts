@@ -7,7 +7,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
 import { LiLianProto } from '@/modes/trials/liLianProto';
-import { mountainFloors, mountainTeamOf } from '@/modes/trials/runs/runFloors';
+import { FIRST_RAISED, mountainFloors, mountainTeamOf } from '@/modes/trials/runs/runFloors';
 import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { FightRequest } from '../../battle/fight.system';
@@ -35,10 +35,8 @@ const BOUTS_PER_BUFF = 3;
 const firstRewards: LastingTally = { key: 'buZhouShan.first', per: 'ever' };
 
 const BOUTS = 12;
-/** Earlier versions had weaker enemies from about this floor on, by which a player came twice as far beyond it. */
-const FIRST_RAISED = 169;
 
-/** See `mountainTeamOf`. Climbs that earlier versions have saved lack it. */
+/** Climbs that earlier versions have saved lack it. By their weaker enemies a player came twice as far up from there. */
 const leadOf = ({ lead, maxFloor }: Climb): number =>
   lead ?? BOUTS * Math.max(0, Math.round((maxFloor - FIRST_RAISED) / (2 * BOUTS)));
 
@@ -91,7 +89,7 @@ export default system({
         const run = player.view.buZhouShan;
         const met = meetFloor(mountainFloors, run, request, buffsOf(run, request));
         if (met instanceof Refusal) return met;
-        return { ...met, enemy: mountainTeamOf(mountainFloors.at(run.curFloor)!, { ...run, lead: leadOf(run) }) };
+        return { ...met, enemy: mountainTeamOf(mountainFloors.at(run.curFloor)!, leadOf(run)) };
       },
 
       settle(player, battle) {

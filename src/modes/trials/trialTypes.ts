@@ -90,7 +90,7 @@ export interface BuZhouShanRecord extends RunRecord {
   buffs: number[];
   /** The most bouts of this round that an attempt has cleared. */
   passNum: number;
-  /** How many floors lower the enemies belong whom the player meets; see `mountainTeamOf`. */
+  /** By how many floors the enemies whom the player meets belong lower; see `mountainTeamOf`. */
   lead?: number;
 }
 

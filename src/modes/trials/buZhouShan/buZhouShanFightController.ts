@@ -25,7 +25,7 @@ export class BuZhouShanFightController extends RunFightController {
   }
 
   protected override teamOf(floor: FloorRow): number {
-    return mountainTeamOf(floor, this.run ?? {});
+    return mountainTeamOf(floor, this.run?.lead);
   }
 
   protected get offer(): BuffOffer {

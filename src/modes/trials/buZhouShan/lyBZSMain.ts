@@ -80,7 +80,7 @@ export class LyBZSMain extends UIBase {
     fill(cell, { ledge: round !== SUMMIT, node_over: round === SUMMIT });
     if (round === SUMMIT) return;
     const floors = mountainFloors.ofRound(round);
-    const monsterTeam = mountainTeamOf(floors.at(-1)!, run());
+    const monsterTeam = mountainTeamOf(floors.at(-1)!, run().lead);
     const isLocked = round > currentRound();
     const isDone = clearedOf(floors) === floors.length;
     const boutReached = floors.filter(({ id }) => id <= run().maxFloor).length;

@@ -34,12 +34,15 @@ export class RunFloors {
 export const xinMoFloors = new RunFloors(EXlsName.XIN_MO);
 export const mountainFloors = new RunFloors(EXlsName.BU_ZHOU_SHAN);
 
+/** From this floor on, the enemies of Mount Buzhou are stronger than they were in earlier versions. */
+export const FIRST_RAISED = 169;
+
 /**
- * The enemies on a floor of Mount Buzhou. Those of the later rounds have become stronger. Whoever had come far before that
- * goes on among the enemies of lower rounds, since he would be held up for months otherwise.
+ * The enemies on a floor of Mount Buzhou. Whoever had come far before the later ones became stronger has a lead: he goes on
+ * among those of lower floors, since he would be held up for months otherwise.
  */
-export const mountainTeamOf = (floor: FloorRow, { initFloor = 1, lead = 0 }: Partial<BuZhouShanRecord>): number =>
-  floor.id < initFloor ? floor.monsterTeam : mountainFloors.nearest(floor.id - lead).monsterTeam;
+export const mountainTeamOf = ({ id }: FloorRow, lead = 0): number =>
+  mountainFloors.nearest(Math.max(id - lead, Math.min(id, FIRST_RAISED - 1))).monsterTeam;
 
 /** Whether the first reward of a floor of Mount Buzhou is waiting to be claimed. */
 export const isClaimable = ({ id, firstReward }: FloorRow, run: Partial<BuZhouShanRecord> = {}): boolean =>
