@@ -70,6 +70,10 @@ describe('a run', () => {
   it('clears a floor by a watched battle and skipped ones, and leaves it', async () => {
     const map = await openMap([[Event.KEY], [Event.KEY], [Event.KEY], [Event.KEY], [Event.BLESSING]]);
     const blessings = run().skillIds.length;
+    const power = map.textOf('curPower');
+    await map.tap('cards pfItem', 1);
+    expect(map.textOf('curPower')).not.toBe(power);
+    await map.tap('cards pfItem', 0);
     await map.tap('cell0_0');
     expect(takeTips()).toEqual(['Defeat the boss of this floor first']);
 
@@ -121,6 +125,11 @@ describe('a run', () => {
     await map.tap('btnStart');
     await layer('lyDYZSShenMoChoose').tap('btnRisk');
     expect(takeTips()).toContain('Choose at least one card');
+    // A second tap takes the card out of the party again.
+    for (const size of [1, 0]) {
+      await layer('lyDYZSShenMoChoose').tap('grid pfItem', 0);
+      expect(layer('lyDYZSShenMoChoose').parts('panelChoose card')).toHaveLength(size);
+    }
     await layer('lyDYZSShenMoChoose').tap('btnQuick');
     await layer('lyDYZSShenMoChoose').tap('btnRisk');
     expect(liLianMgr.getDaYuZhiShuiCards().map(hpRatioOf)).toEqual([1, 1, 1, 1, 1]);

@@ -115,6 +115,7 @@ describe('a run', () => {
     await layer('lyMonsterInfo').tap('nTiaoZhan');
     await alert.cancel();
     await map.tap('lyQXFuSheng');
+    expect(layer('lyQXFuSheng').parts('pfItem')).toHaveLength(3);
     await layer('lyQXFuSheng').tap('costButton button');
     expect(run().cardHpMpList.every(({ curHp = 0 }) => curHp > 0)).toBe(true);
     await layer('lyQXFuSheng').tap('costButton button');

@@ -112,21 +112,26 @@ it('plays the card flip of a stone before the next step, and the challenge as of
   await wait(2);
   await layer('lyFanPai').tap('btnClose');
   await board().tap('btnStep2');
-  const table = layer('lyFanPai');
-  await table.tap('btnStart');
-  await wait(3);
-  // A ghost ends the game, and pays, at once.
-  const coins = amountOf(me(), COIN);
-  await table.tap('cardP', 4);
-  await wait(3);
-  const boxes = Number(table.textOf('boxNumRT').slice(1));
-  await table.tap(table.has('btnResult') ? 'btnResult' : 'btnFailLingQu');
-  expect([amountOf(me(), COIN) - coins, walk().cur]).toEqual([13 * boxes, 7]);
-  gui.closeLayer('lyShowReward');
+  const play = async (coinsABox: number) => {
+    const table = layer('lyFanPai');
+    await table.tap('btnStart');
+    await wait(3);
+    // A ghost ends the game, and pays, at once.
+    const coins = amountOf(me(), COIN);
+    await table.tap('cardP', 4);
+    await wait(3);
+    const boxes = Number(table.textOf('boxNumRT').slice(1));
+    await table.tap(table.has('btnResult') ? 'btnResult' : 'btnFailLingQu');
+    expect(amountOf(me(), COIN) - coins).toBe(coinsABox * boxes);
+    gui.closeLayer('lyShowReward');
+  };
+  await play(13);
+  expect(walk().cur).toBe(7);
 
   await board().tap('btnFanPai');
   expect(isOpen('lyFanPai')).toBe(true);
   await layer('lyFanPai').tap('btnClose');
   await board().tap('btnFanPai');
   expect([isOpen('lyFanPai'), requestsTo(YunYouProto.STARTYUNYOUNORMALGAME).length]).toEqual([true, 1]);
+  await play(5);
 });
