@@ -142,6 +142,7 @@ it('takes a guess until the last round begins, and pays it by the final order', 
   if (isOpen('lyWMZBSettlement')) await tapOutside();
   expect(hasDot(WmzbDot.QUIZ_REWARD)).toBe(true);
   const result = layer('lyWMZBQuizResult');
+  for (const id of ids!.ids) expect(result.text).toContain(wmzbMgr.wmzbCityWar.getCityInfoByCityID(id)!.name);
   await result.tap('btnReward');
   const rewards = layer('lyWMZBQuizReward');
   expect(rewards.parts('btnClaim')).toHaveLength(1);
