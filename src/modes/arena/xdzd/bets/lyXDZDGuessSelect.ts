@@ -28,6 +28,11 @@ export class LyXDZDGuessSelect extends UIBase {
     this.stake = this.balance;
     createDialog({ content: this.content, host: this, tid: 'PFXDZDGUESS_15' });
     this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE, XdzdEvent.GET_INFO], () => this.setStake(this.stake));
+    // Nobody bets on a match that has begun.
+    this.followTime(
+      () => xdzdMgr.stage.startTs,
+      () => gui.closeLayer(this),
+    );
     fill(this, {
       lb_name: sprintf_g('PFXDZDGUESS_27', name),
       btnMin: () => this.setStake(0),

@@ -1,4 +1,4 @@
-import { convertSecondToTime5, gd, gui, gutil_char, sprintf, sprintf_g, sprintfRich } from '@/game';
+import { convertSecondToTime5, gd, gui, gutil_char, sprintf, sprintf_g, sprintfRich, thisHour } from '@/game';
 import { type EditBox, fill, type Node, part, ProgressBar, RichText, stopTweens, TapPage, tween } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -60,7 +60,9 @@ export class PfXDZDGuess extends TapPage {
     this.refresh();
     xdzdMgr.getInfo();
     // This counts only for the own rank.
-    sjRankingMgr.getRankingData([KUA_FU], 0, 0);
+    const askRank = () => sjRankingMgr.getRankingData([KUA_FU], 0, 0);
+    this.followTime(thisHour, askRank);
+    askRank();
   }
 
   override onTap(): void {
