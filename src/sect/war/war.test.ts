@@ -16,6 +16,7 @@ import {
   wait,
 } from '#play';
 import { bandOf, changeBand, showExplored } from '#realm/sect/war/bands';
+import { bonusAt } from '#realm/sect/war/groups';
 import { layoutOf } from '#realm/sect/war/layout';
 import { endFor } from '#realm/sect/war/endings';
 import * as wars from '#realm/sect/war/war';
@@ -81,6 +82,8 @@ it('leads from the sect into the war, where a group takes a tower and holds it',
   await layer('lyZMWarBuidFormations').tap('btnGo');
   expect(placeAt(key).guards).toEqual([{ uid: me().uid, group: 2 }]);
   expect(layer('lyZMWarBuid').textOf('desc')).toContain('Groups: 1');
+  // Groups strengthen each other.
+  expect([0, 2].map((groups) => bonusAt(key, groups))).toEqual([{}, { attackPer: 600, defPer: 600 }]);
 
   // Who holds a place can't attack meanwhile.
   await layer('lyZMWarBuid').tapText('Station');
