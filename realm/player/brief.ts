@@ -57,7 +57,7 @@ export function briefOf(player: Player): Profile {
     lv: standIn.lv,
     ce: briefPowerOf(player),
     ...firstLooks(gender),
-    ...standInLooks(standIn, gender),
+    ...standInLooks(standIn, gender, sid),
     ...presenceOf(player),
   };
 }

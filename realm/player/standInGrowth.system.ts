@@ -12,7 +12,7 @@ export default system({
   grow(player) {
     const { data, standIn } = player;
     const { lv } = standIn!;
-    assign(data.userInfo, { ...standInLooks(standIn!, data.gender), lv });
+    assign(data.userInfo, { ...standInLooks(standIn!, data.gender, player.sid), lv });
     const better = betterCards(standIn!, data.cards);
     if (better)
       assign(data, {

@@ -17,14 +17,15 @@ const LEVELS_PER_FRAME = 15;
 const OUTFIT_LEVEL = 15;
 
 /** A stand-in's portrait, clothes and frames, so that lists of players vary. They add no attributes. */
-export function standInLooks({ index, lv }: StandIn, gender: number): Partial<UserInfo> {
+export function standInLooks({ index, lv }: StandIn, gender: number, sid: number): Partial<UserInfo> {
   const heads = rowsOf(EXlsName.HEAD_ICON).filter(({ para }) => para);
   const cards = heads.filter(({ type }) => type === EHeadIconType.CARD_HEAD);
   // Every outfit has two portraits, the man's first.
   const outfits = heads
     .filter(({ type }) => type === EHeadIconType.CLOTHE_HEAD)
     .filter((_, place) => place % 2 === Number(gender === EGender.FEMALE));
-  const outfit = lv < OUTFIT_LEVEL ? undefined : outfits[index % outfits.length];
+  // The leaders of neighbouring servers meet on podiums, and wear different clothes there.
+  const outfit = lv < OUTFIT_LEVEL ? undefined : outfits[(index + 2 * sid) % outfits.length];
   const head = index % 4 === 3 ? cards[Math.floor(index / 4) % cards.length] : outfit;
   const tier = Math.floor(lv / LEVELS_PER_FRAME);
   const frame = rowsOf(EXlsName.HEAD_ICON_FRAME)[tier];

@@ -62,7 +62,7 @@ export default system({
     ce: ({ view }) => view.userInfo.ce,
   },
 
-  start: ({ uid, name, gender, createTs, rich, standIn }) => ({
+  start: ({ uid, sid, name, gender, createTs, rich, standIn }) => ({
     codes: [],
     userInfo: {
       uid,
@@ -82,7 +82,7 @@ export default system({
       // Vigour and travel points have upper limits. `energy.system.ts` fills a new character's vigour.
       [JING_LI]: 0,
       [YOULI]: rich ? RICH_TRAVEL_POINTS : 0,
-      ...(standIn && standInLooks(standIn, gender)),
+      ...(standIn && standInLooks(standIn, gender, sid)),
     },
   }),
   login: ({ data, realm }) => ({ userInfo: { ...data.userInfo, loginTs: realm.now() } }),

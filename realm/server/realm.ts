@@ -354,7 +354,7 @@ export class Realm {
     return this.complete(this.admit(record));
   }
 
-  private createRecord(name: string, who: Newcomer & Pick<PlayerRecord, 'account' | 'sid'>): SavedRecord<PlayerRecord> {
+  private createRecord(name: string, who: Newcomer & Pick<PlayerRecord, 'account'>): SavedRecord<PlayerRecord> {
     const record = { ...who, day: dayOf(this.now()) } as PlayerRecord;
     for (const system of this.options.systems) mixins(clone(system.start?.(record) ?? {}), record);
     return this.store.record(name, record);

@@ -11,6 +11,8 @@ import type { StandIn } from './standIns';
 /** The facts about a new character that `start` receives. */
 export interface Newcomer {
   uid: string;
+  /** The id of the character's game server. */
+  sid: number;
   name: string;
   gender: number;
   createTs: number;
@@ -23,8 +25,6 @@ export interface Newcomer {
 /** A character's saved record. Each system adds its fields by declaration merging and initialises them in `start`. */
 export interface PlayerRecord extends Newcomer {
   account: string;
-  /** The id of the character's game server. */
-  sid: number;
   /** The day for which `newDay` last ran. */
   day: string;
   /** The day for which `dailyVisit` last ran. */

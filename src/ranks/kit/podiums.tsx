@@ -69,7 +69,7 @@ function Podium({ above, below, children, ...place }: PodiumProps) {
 
 const Champion = () => (
   <node>
-    <PlayerFigure scale={0.31} />
+    <PlayerFigure scale={0.295} />
     <TitleBadge x={20} y={26} scale={0.8} />
   </node>
 );

@@ -8,7 +8,7 @@ export default (
     <Backdrop scene="abyss" />
     <node name="body" top={TITLE_BAR} bottom={16} left={24} right={24} safe>
       <TabRow top={8} tabWidth={164} />
-      <RankList top={76} />
+      <RankList top={98} />
     </node>
     <TitleBar />
   </node>
