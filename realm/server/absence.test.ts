@@ -152,29 +152,25 @@ test('a realm that was off pays the same as one that stayed on', { timeout: 900_
   await on.stop();
 });
 
-test(
-  'a player who travels to another time zone, or once starts with a wrong clock, gets the same',
-  { timeout: 900_000 },
-  async () => {
-    onTestFinished(() => void vi.unstubAllEnvs());
-    const records = await playedRecords();
-    /** There, the first night is still on the day of the last claims at home, by the clock at home. */
-    const fortunesIn = async (zone: string, clockError = 0) => {
-      reseed('journey');
-      vi.stubEnv('TZ', zone);
-      const there = await openAt(new Date(2030, 0, 12, 2).getTime() + clockError, records);
-      for (const player of there.players()) play(player, 0);
-      await there.stop();
-      vi.stubEnv('TZ', 'UTC');
-      const back = await openAt(new Date(2030, 0, 17, 12).getTime(), there.records());
-      for (const player of back.players()) play(player, 0);
-      await back.stop();
-      return fortunes(back.players(), 0);
-    };
-    const atHome = await fortunesIn('UTC');
-    expect(await fortunesIn('America/New_York')).toEqual(atHome);
-    expect(await fortunesIn('Asia/Tokyo')).toEqual(atHome);
-    vi.spyOn(console, 'warn').mockReturnValue();
-    for (const years of [1, -9]) expect(await fortunesIn('UTC', years * 365 * DAY_MS)).toEqual(atHome);
-  },
-);
+test('another time zone, or one start with a wrong clock, changes nothing', { timeout: 900_000 }, async () => {
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const records = await playedRecords();
+  /** There, the first night is still on the day of the last claims at home, by the clock at home. */
+  const fortunesIn = async (zone: string, clockError = 0) => {
+    reseed('journey');
+    vi.stubEnv('TZ', zone);
+    const there = await openAt(new Date(2030, 0, 12, 2).getTime() + clockError, records);
+    for (const player of there.players()) play(player, 0);
+    await there.stop();
+    vi.stubEnv('TZ', 'UTC');
+    const back = await openAt(new Date(2030, 0, 17, 12).getTime(), there.records());
+    for (const player of back.players()) play(player, 0);
+    await back.stop();
+    return fortunes(back.players(), 0);
+  };
+  const atHome = await fortunesIn('UTC');
+  expect(await fortunesIn('America/New_York')).toEqual(atHome);
+  expect(await fortunesIn('Asia/Tokyo')).toEqual(atHome);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  for (const years of [1, -9]) expect(await fortunesIn('UTC', years * 365 * DAY_MS)).toEqual(atHome);
+});
