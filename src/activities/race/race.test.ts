@@ -16,12 +16,15 @@ import {
   wait,
 } from '#play';
 import { addCard } from '#realm/cards/ownCards';
+import { growthOf } from '#realm/cards/formation.system';
 import { amountOf, give } from '#realm/server/goods';
 import { EResourceId, EStatusCode, EXlsName, gxls, rowsOf } from '@/game';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { uiLink } from '@/shell/links/uiLink';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { NormalActivityProto } from '../activityProto';
+import { XFCBConfigInfo } from '@/activities/race/raceKinds';
+import { raceScore } from './raceScore';
 
 const [FOX, GODDESS] = [3101, 5401];
 const [JADE, VOUCHER] = [EResourceId.XIAN_YU, 2226];
@@ -116,6 +119,13 @@ it("sells each kind's packs while it runs, and star gifts for one card that is c
 
   await skip({ days: 18 });
   expect(race.text).toContain('The event is over');
+});
+
+it('gives points for growth of every kind', async () => {
+  await enter('rich');
+  const racer = { ...growthOf(me()), cards: me().view.cards };
+  const kinds = Object.keys(XFCBConfigInfo).map(Number);
+  expect(kinds.filter((kind) => !raceScore(kind, racer))).toEqual([]);
 });
 
 it('leads from every kind to the screen where its value grows', async () => {

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import {
   alert,
+  arrange,
   enter,
   hasDot,
   isOpen,
@@ -17,10 +18,11 @@ import {
 } from '#play';
 import { amountOf, give, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
-import { pointValue } from '#realm/server/points';
+import { count, pointValue } from '#realm/server/points';
 import { EResourceId, EStatusCode, gui, gxls } from '@/game';
 import { part } from '@/ui';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { TemplateActivityProto } from '../templateProto';
 import { WishMomentView } from '../wishes/wishMoment';
 
@@ -122,6 +124,12 @@ it('changes the wish once the server agrees, and lights its dots for what is fre
   await forge.tapText('Feed the fire');
   await takeReward();
   expect([dots(), forge.has('btnSign')]).toEqual([[true, false, false], false]);
+  await arrange((player) => count(player, EPointKey.PAY_MULTI, 6));
+  expect(dots()[2]).toBe(true);
+  await forge.tapText('Gifts');
+  await forge.tapText('Claim');
+  await takeReward();
+  expect(dots()[2]).toBe(false);
   await skip({ days: 1 });
   expect(dots()[1]).toBe(true);
   await skip({ days: 6 });
@@ -143,4 +151,9 @@ it('sells a case once something is chosen from each row', async () => {
   await payWithVouchers();
   expect([amountOf(me(), 1302) - casket!, amountOf(me(), 7008) - ring!]).toEqual([1, 5]);
   expect(forge.textOf('times')).toContain('1');
+
+  await forge.tapText('Packs');
+  await forge.tapText('Free');
+  await takeReward();
+  expect(forge.text).not.toContain('Free');
 });
