@@ -19,7 +19,7 @@ import {
   wait,
 } from '#play';
 import { give } from '#realm/server/goods';
-import { announcePoint } from '#realm/server/points';
+import { announcePoint, count } from '#realm/server/points';
 import { EASY, useMode } from '@/battle/flow/testing';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { hasPrefab, prefabNames } from '@/engine/assets/prefabs';
@@ -31,6 +31,7 @@ import { EGlobalTaskType } from '@/social/tasks/taskTypes';
 import { HeadLayers } from '@/core/constants/layers';
 import { commonMgr } from '../common/commonMgr';
 import { uiLink } from '../links/uiLink';
+import { EPointKey } from '../points/pointKeys';
 import { sequenceLayerMgr, SequenceLayerPriority } from '../popUps/sequenceLayerMgr';
 import { openGuide } from './runner/openGuide';
 import { localGuideCtl } from './script/localGuideCtl';
@@ -236,11 +237,12 @@ it('a notice waits for the home, where it hides neither buttons nor money', asyn
   const isNoticeUp = () => screen.has('lyCommonUITopNotice banner');
   await open('lyBag');
   commonMgr.clearNoticeMsg();
-  commonMgr.noticeXkrq(0);
+  await arrange((player) => count(player, EPointKey.CARD_UPGRADE, 3));
   await wait(5);
   expect(isNoticeUp()).toBe(false);
   closeAll();
   await until(isNoticeUp, 5);
+  expect(screen.textOf('banner desc')).toContain('Raise cards by 3 levels');
   await wait();
   const notice = screen.part('lyCommonUITopNotice banner').node.worldBounds();
   const neighbours = ['pfUserMsgTitle', 'money201', 'pfDailyTips', 'pfNotifyBtns', 'contentLeft', 'contentRight'];
