@@ -33,7 +33,7 @@ import { CardDot } from '../redPoints/cardDots';
 
 const { XIAN_YU } = EResourceId;
 const TURTLE = 5301;
-const TURTLE_FRAGMENT = 65301;
+const [TURTLE_FRAGMENT, WIND_FRAGMENT] = [65301, 63201];
 const FIRE_SOUL = 61004;
 
 it('lists the formation first, filters by camp and follows new cards', async () => {
@@ -55,13 +55,14 @@ it.each(['arrives', 'is lost'])('composes as many cards as there is room for whe
       give(player, [
         [TURTLE_FRAGMENT, 60],
         [FIRE_SOUL, 100],
+        [WIND_FRAGMENT, 1],
       ]);
       player.data.cardNumMax = 6;
     },
   });
   const hub = await open('lySMMain');
   await hub.tapText('Essences');
-  expect(hub.has('HUO pfRedPoint')).toBe(true);
+  expect(['HUO', 'FENG'].map((camp) => hub.has(`${camp} pfRedPoint`))).toEqual([true, false]);
   if (fate === 'is lost') loseNextReply(BagProto.ITEM_USE);
   await hub.tap('btnCompose');
   expect(cardMgr.getCardUids(CAMPTYPE.HUO)).toHaveLength(2);
