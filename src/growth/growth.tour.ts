@@ -7,16 +7,21 @@ function atThreshold({ data }: Player): void {
   data.userInfo.xiuWei = 500_000;
 }
 
+const growing: [RegExp, string] = [/after .*\n *texts: .*Cultivation/, 'Cultivation grows every few seconds.'];
+
 export default {
-  lyXLMain: { arrange: atThreshold },
+  lyXLMain: { arrange: atThreshold, allow: [growing] },
   lyDZXLMain: {
     arrange: atThreshold,
     variants: { 'the pill panel': { idx: 1 } },
-    allow: [[/^node\/desc .* overlaps realm\/txt/, "the unfolded list of realms covers most of a trial's caption"]],
+    allow: [
+      growing,
+      [/^node\/desc .* overlaps realm\/txt/, "the unfolded list of realms covers most of a trial's caption"],
+    ],
   },
   lyXLTuPo: { arrange: atThreshold },
   lyXLDuJie: { arrange: atThreshold },
-  lyReceiveChengHao: { allow: [[/over midnight/, 'Each title is shown once.']] },
+  lyReceiveChengHao: { allow: [[/over midnight|after /, 'Each title is shown once.']] },
   lySettingResult: {
     variants: {
       'new clothes': { id: 1003, type: ESkinResultType.CLOTHES },
