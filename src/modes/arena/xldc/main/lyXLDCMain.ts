@@ -8,6 +8,7 @@ import {
   gui,
   gxls,
   sprintf_g,
+  thisHour,
 } from '@/game';
 import { fill, part, showRows, UIBase, UIType } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
@@ -81,6 +82,7 @@ export class LyXLDCMain extends UIBase {
     this.showRopes();
     this.showWeek();
     this.schedule(this.showCountdown, 1);
+    this.followTime(thisHour, this.requestPlace);
     xldcMgr.getFormation();
   }
 
@@ -117,6 +119,10 @@ export class LyXLDCMain extends UIBase {
 
   private reload(): void {
     this.requestRivals();
+    this.requestPlace();
+  }
+
+  private requestPlace(): void {
     sjRankingMgr.getRankingData([TYPE], 0, 0);
   }
 
