@@ -84,7 +84,7 @@ const themes: Content[] = [
   {
     name: t('地宝集', 'Cellar bazaar'),
     text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource mirages to earn tokens.'),
-    greeting: t('都是自家地里长的，\n不讲价，只讲缘分。', 'All grown in my own cellar. I never haggle, but I have favourites.'),
+    greeting: t('都是自家地里长的，\n不讲价，只讲缘分。', 'All grown in my own cellar. No haggling, only fate.'),
     perk: t('集市期间，每处资源幻境每日多一次免费挑战，另可多购一次。', 'Each mirage, each day: 1 more free run, and 1 more to buy.'),
     link: 'lyLLZiYuanFuBen',
     model: 'old-man',
