@@ -83,7 +83,9 @@ it('offers a retry after a defeat, and ends the battle when it is closed from ou
   await enter();
   useMode(TASK);
   await startBattle(TASK, { id: 4, monsterTeam: HOPELESS });
-  await (await finishBattle()).tap('btnContinue');
+  const defeat = await finishBattle();
+  await until(() => defeat.has('advice btn'), 2);
+  await defeat.tap('btnContinue');
   expect(requestsTo(FightProto.DATA)).toMatchObject([{ id: 4 }, { id: 4 }]);
   expect([isOpen('lyFightFailure'), fightMgr.fighting]).toEqual([false, true]);
   await finishBattle();
