@@ -1,2 +1,2 @@
-@rem Windows has no "exec", with which the npm scripts begin.
+@rem Windows has no "exec", with which the script "start" begins.
 @%*

@@ -36,7 +36,7 @@ process.on('exit', () => tool.kill());
 for (const signal of ['SIGTERM', 'SIGHUP']) process.on(signal, () => tool.kill(signal));
 // The terminal has interrupted the tool as well, and a second time would cut short how it ends.
 process.on('SIGINT', () => setTimeout(() => tool.kill('SIGINT'), 1000));
-// The npm scripts begin with "exec", so that no shell keeps the signals to npm from this process. If npm is killed, its
-// place as the parent goes to another process, and a server would run on.
+// A server must also end with the npm that started it. Its script begins with "exec", since a shell between the two would
+// keep an interrupt of npm to itself. If npm is killed, this process gets another parent.
 const npm = process.ppid;
 if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === npm || tool.kill(), 1000);
