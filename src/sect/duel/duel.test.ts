@@ -82,6 +82,13 @@ it('opens the gate of a rival whose answer was lost', async () => {
   expect(amountOf(me(), fee)).toBe(held - price);
   await until(() => isOpen('lyGuildFightChallenge'), 30);
   expect([guildFightMgr.isMatched, isOpen('lyGuildFightMate')]).toEqual([true, false]);
+  // Once the player has left it, the hourly news doesn't open it again.
+  await until(() => isOpen('lyGuildFightBuyState'));
+  await layer('lyGuildFightBuyState').tap('btnBuy');
+  await wait(2.5);
+  await layer('lyGuildFightChallenge').tap('btnClose');
+  await skip({ hours: 1, minutes: 1 });
+  expect(isOpen('lyGuildFightChallenge')).toBe(false);
 });
 
 it('sweeps a sect for who has the score, and takes revenge at a price', async () => {

@@ -61,6 +61,8 @@ export class LyGuildFight extends UIBase {
   private _isPending = true;
   /** Whether a request for news is open. Its reply doesn't open the gate. */
   private _isAsking = false;
+  /** Whether the screen shows a rival. */
+  private _hasRival = false;
 
   override onInit(): void {
     this.on(GuildFightEvent.GET_INTO, this.onInfo);
@@ -157,6 +159,7 @@ export class LyGuildFight extends UIBase {
   private showRival(): void {
     const { name, icon } = guildFightMgr.matchGuildInfo;
     const { isMatched } = guildFightMgr;
+    this._hasRival = isMatched;
     fill(this, {
       'rival/crest': { frame: isMatched ? zmIconById(icon) : 'ui:icon-uncertainty', grey: !isMatched },
       'rival/name': isMatched ? (name ?? '') : '',
@@ -241,11 +244,12 @@ export class LyGuildFight extends UIBase {
   }
 
   private onInfo(): void {
-    this._isPending = false;
+    // This also comes by the hour, when the player may have left the gate for something else.
+    const isNewRival = (this._isPending || !this._hasRival) && guildFightMgr.isMatched;
+    const opensGate = isNewRival && !this._isAsking && !gui.checkLayer('lyGuildFightChallenge');
+    this._isPending = this._isAsking = false;
     // The sect and the week's times may have arrived after the screen was opened.
     this.showTexts();
-    const opensGate = !this._isAsking && guildFightMgr.isMatched && !gui.checkLayer('lyGuildFightChallenge');
-    this._isAsking = false;
     this.tick();
     this.applyPhase();
     if (opensGate) {
