@@ -132,7 +132,8 @@ export class LyYFYKMain extends UIBase {
     redPointMgr.setRedPointNode(MineDot.GAIN, part(this, 'btnMine'));
     redPointMgr.setRedPointNode(MineDot.REVENGE, part(this, 'btnLog'));
     this.showWeek();
-    this.followTime(() => getYFYKCloseTs()[0], this.showWeek);
+    // The time itself has the clock's milliseconds.
+    this.followTime(() => new Date(getYFYKCloseTs()[0]).getDate(), this.showWeek);
     this.showEnergy();
     this.showPower();
     this.select(KINDS);
