@@ -22,5 +22,9 @@ test('state changes merge into one push, unless that could change their meaning 
     { text: 'hello' },
     { userInfo: { lv: 3 } },
   ]);
+  const news = (id: number) => ({ sqList: [id], answered: [id], selfDetail: { hongBao: { list: [id] } } });
+  for (const id of [1, 2]) outbox.add('sect', STATE, { jm: news(id) });
+  const both = { sqList: [1, 2], answered: [1, 2], selfDetail: { hongBao: { list: [1, 2] } } };
+  expect(outbox.pushes.get('sect')!.map(({ data }) => data)).toEqual([{ jm: both }]);
   expect(userInfo, 'the saved record is untouched').toEqual({ lv: 2, xianShi: 1 });
 });
