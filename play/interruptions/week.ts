@@ -113,10 +113,13 @@ class WeekVisit extends SeededVisit {
     this.isOver = !this.root;
     if (this.isOver) return;
     const left = this.seen();
+    const leftTexts = this.texts();
     const { isOnPage } = this;
     await this.show();
     await wait(SETTLE_TIME);
-    const differences = isOnPage && !saysItIsOver ? differencesOf(this.seen(), left) : [];
+    // A single row can't be told from the rest of the page, unless the list has had others.
+    const isSame = this.texts() === leftTexts;
+    const differences = isOnPage && !saysItIsOver && !isSame ? differencesOf(this.seen(), left) : [];
     const when = `after ${how}${new Date(clock.now()).toString().slice(0, 21)}`;
     const finding = [`  ${[...this.page, when].join(', ')}`, ...differences].join('\n    ');
     if (!differences.length || this.known.has(differences.join()) || isAllowed(this.note, finding)) return;
@@ -129,6 +132,8 @@ class WeekVisit extends SeededVisit {
     const tab = keyed(this.root!, isTab).get(this.page.at(-1) ?? '');
     return !this.page.length || !!tab?.getComponent(ETapButton)!.selected;
   }
+
+  private texts = (): string => shownIn(this.root).map(textOf).filter(Boolean).join();
 
   /** Other players go on living, and so does any row that names one. */
   private seen(): Outcome {
