@@ -216,6 +216,10 @@ it('closes on Sunday night and pays by rank', async () => {
   await skip({ minutes: 2 });
   await alert.confirm();
   expect(isOpen('lyYFYKMain')).toBe(false);
+  // The item that is gathered there leads to it, too.
+  await open('lyYFYKMain');
+  await alert.confirm();
+  expect(isOpen('lyYFYKMain')).toBe(false);
   expect(mailsOf(ELogId.MAIL_YFYK_RANKING)).toHaveLength(1);
   const [letter] = mailsOf(ELogId.MAIL_YFYK_JM_RANKING);
   expect(prizes).toEqual(expect.arrayContaining(letter!.items.map(({ num }) => convertNum(num))));

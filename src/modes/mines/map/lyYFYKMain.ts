@@ -143,6 +143,7 @@ export class LyYFYKMain extends UIBase {
     this.schedule(this.showMine, 1);
     this.followTime(thisHour, () => yiYuZhanChangMgr.getYFYKDetail());
     this.followTime(() => yiYuZhanChangMgr.isClosed, this.close);
+    this.close(yiYuZhanChangMgr.isClosed);
     this.scheduleOnce(this.showWay);
   }
 
