@@ -56,5 +56,5 @@ joinTemplate({
     ],
   ],
   // The page itself says that it is over.
-  layers: ['lyCeremonyBattlePass'],
+  layers: ['lyCeremonyBattlePass', 'lyCeremonyDrawRecord'],
 });

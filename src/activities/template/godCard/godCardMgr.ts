@@ -170,7 +170,15 @@ joinTemplate({
     [['wish'], 'lyShenKaChallenge_pfShenKaDailyGift'],
     [['recharge'], 'lyShenKaChallenge_pfShenKaShop'],
   ],
-  layers: ['lyActivityRewardTask', 'lyShenKaTryOutResonate', 'lyShenKaWSZH', 'lyShenKaChallenge'],
+  layers: [
+    'lyActivityRewardTask',
+    'lyShenKaTryOutResonate',
+    'lyShenKaWSZH',
+    'lyShenKaZhuLiLV',
+    'lyShenKaZhuLiLVUP',
+    'lyShenKaOnLine',
+    'lyShenKaChallenge',
+  ],
   popUp: {
     layerName: 'lyShenKaOnLine',
     priority: SequenceLayerPriority.LOGIN_SHEN_KA_ONLINE,
