@@ -1,5 +1,5 @@
 import type { TourNotes } from '#play';
 
 export default {
-  lyFight: { allow: [[/over midnight/, 'The battle goes on.']] },
+  lyFight: { allow: [[/over midnight|after /, 'The battle goes on.']] },
 } satisfies TourNotes;
