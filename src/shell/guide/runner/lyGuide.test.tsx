@@ -246,7 +246,7 @@ test('the skip button does not cover the target', async () => {
   expect(overlaps(shown('top/btnClose')!.worldBounds(), target.worldBounds())).toBe(false);
 });
 
-test('the buttons of a dialogue cover none of the screen beneath', async () => {
+test('the buttons of a dialogue cover none of the screen beneath, and let the text go on by itself', async () => {
   gd.statics(GDKeys.BTN_SHOW, ['isWhite', EBtnShow.GUIDETXTAUTO, EBtnShow.GUIDETXTSPEED]);
   const button = gui.getLayer(HERE)!.childByName('go')!;
   button.setPosition(80, 680);
@@ -257,6 +257,10 @@ test('the buttons of a dialogue cover none of the screen beneath', async () => {
   expect([...row, shown('top/btnClose')!].filter((one) => overlaps(one.worldBounds(), button.worldBounds()))).toEqual(
     [],
   );
+
+  tap(row[0]);
+  await play(15, () => !!shown('pointer/btnNode'));
+  expect([guideMgr.getTxtAuto(), !!shown('pointer/btnNode')]).toEqual([true, true]);
 });
 
 test('the finger follows a moving target, and a tap beside it only shows where to tap', async () => {
