@@ -17,6 +17,9 @@ export default {
       'jade mine': () => exampleResult(YFYK, { ksId: 9, kcId: 2 }),
     },
   },
+  lyFightDetail: {
+    allow: [[/after [^]*could not be found/, 'The server keeps only the latest battles. An open page keeps its own.']],
+  },
   lyFightFailure: { variants: { 'three teams': () => exampleMatch(false) } },
   lyMonsterInfo: {
     variants: {
