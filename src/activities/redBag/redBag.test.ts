@@ -8,7 +8,7 @@ import { ActivityProto } from '../activityProto';
 import { amountIn, redBags } from './redBagRules';
 
 it('opens each packet once a day for players who have recharged enough', async () => {
-  await enter('new', { arrange: (player) => count(player, 'payMulti', 20) });
+  await enter('new', { arrange: (player) => count(player, 'payMulti', 6) });
   const dialog = await open('lyExpandRedBag');
   await dialog.tap('big closed');
   expect(takeTips()).toEqual(['Recharge 36 king’s jade in all to open it']);

@@ -11,6 +11,7 @@ import {
   layer,
   me,
   open,
+  realm,
   refuseNext,
   relogin,
   requestsTo,
@@ -22,6 +23,7 @@ import {
   whileDelayed,
 } from '#play';
 import { amountOf } from '#realm/server/goods';
+import { sectById, sectOf } from '#realm/sect/sects';
 import { writeLog } from '#realm/server/logs';
 import { linkOfLayer } from '#realm/social/prizes';
 import { placeOf, setScore, standingsOf } from '#realm/social/rankings';
@@ -169,6 +171,15 @@ describe('the void invasion', () => {
     await endBattle();
     await page.tapText('Sects');
     expect(page.textOf('ownRow lbScore')).not.toBe(before);
+    expect(page.part('ownRow').texts).toContain(sectOf(me())!.name);
+  });
+
+  it('has the sects on a tab beside the players while the server is young', async () => {
+    await enter('new', { at: '2027-03-04T13:30', arrange: (player) => startAtLevel(player, 60) });
+    const page = await open('lyActivityXKRQ');
+    await page.tapText('Sects');
+    const [leader] = standingsOf(me(), ERankingType.XKRQ_JM);
+    expect(page.texts).toContain(sectById(realm(), Number(leader!.id))!.name);
   });
 
   it('plunders only in the last stage, and only the player who was picked', async () => {

@@ -289,8 +289,9 @@ it('whoever had climbed far before the later enemies became stronger meets those
 });
 
 describe('a pass that is bought inside its mode', () => {
-  async function buyPass(screen: View, passLayer: Parameters<typeof layer>[0]): Promise<void> {
+  async function buyPass(screen: View, passLayer: Parameters<typeof layer>[0], promise: string): Promise<void> {
     await screen.tap('btnBattlePass');
+    expect(layer(passLayer).text).toContain(promise);
     await layer(passLayer).tap('btnUnlock');
     await layer('lyBattlePassBuy').tap('btn_buy');
     await (isOpen('lyVoucher') ? payWithVouchers() : payAtCashier());
@@ -302,7 +303,7 @@ describe('a pass that is bought inside its mode', () => {
     await enter('rich');
     const tower = await open('lyLLClimbingTower');
     const sweeps = parseInt(tower.textOf('sdNumL')) + 1;
-    await buyPass(tower, 'lyBattlePassCampTower');
+    await buyPass(tower, 'lyBattlePassCampTower', 'Free sweeps a day +1');
     const before = jade();
     for (let left = sweeps; left > 0; left--) {
       expect(tower.textOf('sdNumL')).toBe(`${left} left`);
@@ -317,7 +318,7 @@ describe('a pass that is bought inside its mode', () => {
       arrange: ({ data }) => void Object.assign(data.buZhouShan, { curFloor: 36, maxFloor: 36 }),
     });
     const mountain = await open('lyBZSMain');
-    await buyPass(mountain, 'lyBattlePassBuZhouShan');
+    await buyPass(mountain, 'lyBattlePassBuZhouShan', 'Mountain rewards +10%');
     const before = amountOf(me(), EResourceId.XIAN_SHI);
     await mountain.tap('btnFight');
     await playRun();
@@ -329,7 +330,7 @@ describe('a pass that is bought inside its mode', () => {
       arrange: (player) => void Object.assign(runOf(player), { monsterHps: [0, 0, 0, 0, 0], events: [] }),
     });
     const map = await open('lyDYZSMain');
-    await buyPass(map, 'lyBattlePassDaYuZhiShui');
+    await buyPass(map, 'lyBattlePassDaYuZhiShui', 'Flood rewards +10%');
     const before = amountOf(me(), CORE);
     await map.tap('cell0_0');
     // Floor 7 pays 120 cores.

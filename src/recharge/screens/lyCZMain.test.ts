@@ -160,6 +160,7 @@ it('applies a privilege on client and realm until it expires', async () => {
   await enter('rich');
   const freeTravels = () => [chongZhiMgr.perks, perksOf(me())].map((perks) => getShenYouFreeNum(gxls.getter, perks));
   const page = await open('lyCZMain', { idx: 3 });
+  expect(page.textOf('period', 0)).toBe('Weekly');
   refuseNext(ChongZhiProto.GET_BUY_PRIVILEGE, EStatusCode.NOT_ENOUGH_ITEM);
   await page.tap('btnBuy', 0);
   expect(page.has('owned')).toBe(false);
