@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { addDays, DAY_MS, daysBetween, MINUTE_MS } from '@/core/time/days';
-import { dayOf } from './days';
+import { dayOf, midnightHere } from './days';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord } from './storage/savedRecord';
 import type { Store } from './storage/store';
@@ -43,8 +43,8 @@ export class Clock {
     private readonly onMoved: () => void,
   ) {
     this.saved = store.record('clock', { offset: 0, firstDay: dayOf(realNow()) });
-    // Earlier versions saved its midnight, perhaps in another time zone. Noon lies on the same date there.
-    this.saved.data.firstDay ??= dayOf(this.saved.view.firstDayTs! + DAY_MS / 2);
+    // Earlier versions saved its midnight.
+    this.saved.data.firstDay ??= dayOf(midnightHere(this.saved.view.firstDayTs!));
     this.firstDayTs = new Date(`${this.saved.view.firstDay}T00:00`).getTime();
     const { lead = 0, doubtTs = NaN } = this.saved.view;
     const sinceDoubt = realNow() - doubtTs;
