@@ -1,5 +1,5 @@
 import type { TourNotes } from '#play';
 
 export default {
-  lyTDPMain: { allow: [[/over midnight|after \w{3} /, 'The game goes on.']] },
+  lyTDPMain: { allow: [[/over midnight|after /, 'The game goes on.']] },
 } satisfies TourNotes;
