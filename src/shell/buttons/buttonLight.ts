@@ -1,7 +1,7 @@
 import { BUILDER } from '@/core/constants/assetNames';
 import { fill, type Node } from '@/ui';
 import { ink } from '@/ui/kit';
-import { leadingButtons } from './mainButtons';
+import { leadingButtons, mainButtonOf } from './mainButtons';
 
 /** How much a button asks for attention: not at all, because it has something new, or because it is the next thing to do. */
 const looks = {
@@ -26,6 +26,7 @@ function paint(button: Node, name: keyof typeof looks): void {
   if (button.childByName('ring')) fill(button, { ring: { frame: ring }, caption: { color: text } });
   else fill(button, { icon: { frame: ring }, 'icon/picture': { color: icon }, txt: { color: text } });
   if (button.childByName('shine')) fill(button, { shine: name === 'next' });
+  const timed = mainButtonOf(button.name)?.timed;
   for (const footnote of ['lb_time', 'num'])
-    if (button.childByName(footnote)) fill(button, { [footnote]: { color: note } });
+    if (button.childByName(footnote)) fill(button, { [footnote]: { color: typeof timed === 'string' ? timed : note } });
 }

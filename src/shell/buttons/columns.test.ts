@@ -6,6 +6,7 @@ import { EMgr, gmgr } from '@/game';
 import { activityNormal } from '@/activities/normal/activityNormal';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { redPointMgr } from '../redPoints/redPointMgr';
+import { Label } from '@/ui';
 import { PfMainUIBtns } from './pfMainUIBtns';
 
 const [HOME, WORLD] = [0, 2];
@@ -62,6 +63,13 @@ it('extra stacks leave the buildings in reach', async () => {
     expect(isOpen(building)).toBe(true);
     closeAll();
   }
+});
+
+it('the countdown of the void invasion is green, whether the button has news or not', async () => {
+  await enter('rich', { home: true, at: '2027-03-03T12:05' });
+  await screen.tap('panel_bottom lyWJMain');
+  await wait(1.5);
+  expect(screen.part('lyActivityXKRQ lb_time').node.getComponent(Label)!.color).toBe('#65f63e');
 });
 
 it('one button at a time is lit as the next thing to do, and those without news are dim', async () => {

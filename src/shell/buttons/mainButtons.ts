@@ -12,8 +12,8 @@ export interface MainButton {
   dot?: RedPointName;
   /** Main tabs on which it shows; all of them when left out. */
   tabs?: readonly number[];
-  /** Carries a countdown. */
-  timed?: boolean;
+  /** Carries a countdown, which may have a colour of its own. */
+  timed?: boolean | `#${string}`;
   /** The button's visibility is set by its system's refresher. It stays hidden until one is registered. */
   own?: boolean;
   /** Shows a task's reward, a tick when that can be claimed, and with "progress" how far the player is. */
@@ -48,7 +48,7 @@ export const leftButtons: MainButton[] = [
     icon: 'ui:icon-portal',
     dot: 'lyDFMain_lyActivities_pfActivitiesDaily_xkrq',
     tabs: WORLD,
-    timed: true,
+    timed: '#65f63e',
   },
   { name: 'lyYunShiMain', icon: 'ui:icon-clover', dot: 'lyDFMain_lyYunShiMain', tabs: HOME, timed: true },
   { name: 'lyLunHuiDianMain', icon: 'ui:icon-star-cycle', tabs: HOME, timed: true },

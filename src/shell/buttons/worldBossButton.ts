@@ -1,5 +1,5 @@
 import { DAY_MS, gd } from '@/game';
-import { Label, type Node } from '@/ui';
+import type { Node } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { NO_STAGE, ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
 import { commonMgr } from '../common/commonMgr';
@@ -8,8 +8,6 @@ import { operators, type WorldBoss } from './bossOperators';
 import { EActivityStatus } from '@/activities/activityTypes';
 import { countDown } from './countdown';
 import { addRefreshers, type Refresher } from './refreshers';
-
-const RUNNING = '#65f63e';
 
 /** The `gd.val` key of the last stage that this player has seen. */
 const SEEN = 'lyActivityXKRQ-stage';
@@ -50,10 +48,7 @@ export function watchInvasion(): void {
 export const _refreshXKRQBtn: Refresher = (button: Node) => {
   const boss = running();
   button.active = !!boss && uiLink.check(button.name);
-  if (!boss) return;
-  const label = button.childByName('lb_time')?.getComponent(Label);
-  if (label) label.color = RUNNING;
-  countDown(button, boss.endTs);
+  if (boss) countDown(button, boss.endTs);
 };
 
 addRefreshers({ lyActivityXKRQ: _refreshXKRQBtn });
