@@ -21,6 +21,7 @@ import {
 } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { linkOfLayer } from '#realm/social/prizes';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { uiLink } from '@/shell/links/uiLink';
@@ -92,6 +93,11 @@ it('opens a tier of its pass each day, and the paid track to its buyer', async (
   await pass.tap('btnClaim');
   await takeReward();
   expect(amountOf(me(), EResourceId.XIAN_YU)).toBe(1080);
+  // Whatever the other days open comes by letter.
+  await skip({ days: 7 });
+  const link = String(linkOfLayer('lyFestivalActivityBattlePass'));
+  const letter = me().view.mails.find(({ param }) => param[0] === link);
+  expect(letter?.items).toContainEqual({ id: EResourceId.XIAN_YU, num: 1500 });
 });
 
 it("hangs a player's blessing on the wall once, where others read it", async () => {

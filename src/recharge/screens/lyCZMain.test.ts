@@ -18,6 +18,7 @@ import {
 import { perksOf } from '#realm/recharge/rechargeData';
 import { amountOf, give } from '#realm/server/goods';
 import { ask } from '#realm/server/testing';
+import { linkOfLayer } from '#realm/social/prizes';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EStatusCode, EXlsName, gui, gxls } from '@/game';
 import { getShenYouFreeNum } from '@/battle/attributes/perks';
@@ -154,6 +155,10 @@ it('activates an honour card and the recharge tasks with money', async () => {
     expect(tasks.parts('btnClaim')).toHaveLength(claimable - 1);
     await wait(1);
   }
+  // What wasn't claimed comes by letter.
+  await skip({ days: 1 });
+  const letter = me().view.mails.find(({ param }) => param[0] === String(linkOfLayer('lyCZMain')));
+  expect(letter?.items).toContainEqual({ id: JADE, num: 294 });
 });
 
 it('applies a privilege on client and realm until it expires', async () => {
