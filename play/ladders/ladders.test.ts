@@ -41,13 +41,18 @@ it.skipIf(!TEAMS)('late teams climb every few days', { timeout: 3_600_000 }, asy
     'Tower to heaven': { teamAt, tries: 5 },
     'Mount Buzhou': { teamAt: (floor) => mountainFloors.at(floor)?.monsterTeam, tries: 8, round: 12 },
   };
-  for (const [name, ladder] of Object.entries(ladders))
+  for (const [name, ladder] of Object.entries(ladders)) {
+    const days = Array.from({ length: ladder.round ?? 0 }, () => 0);
     for (const [index, own] of teams.entries()) {
       const floors = climb(own, ladder);
+      if (ladder.round) for (const floor of floors) days[floor % ladder.round]!++;
       const { still, most } = paceOf(floors);
       print(
         `${name}, team ${index + 1}: stands still for ${still} days at most, climbs up to ${most} floors a day (${floors.join(' ')})`,
       );
       if (!ladder.round) expect(still).toBeLessThanOrEqual(LONGEST);
     }
+    if (ladder.round)
+      print(`Days that ended before each bout of a round, which should be about as many: ${days.join(' ')}`);
+  }
 });

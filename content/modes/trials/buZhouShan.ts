@@ -1,4 +1,3 @@
-import type { MonsterTeamRow } from '@/config/rows/monsters';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ERankingType } from '@/core/constants/rankings';
@@ -9,7 +8,6 @@ import { items } from '../../items/items';
 import { goods, shop } from '../../items/shops/define';
 import { guildLink } from '../../items/shops/links';
 import { foundAt } from '../../items/sources';
-import { strengthAt } from '../../monsters/teams';
 import { climb, range } from '../../numbers';
 import { achievements } from '../../ranks/define';
 import { links } from '../../shell/link';
@@ -26,6 +24,7 @@ import {
   stones,
   thresholdStones,
 } from './define';
+import { guards } from './guards';
 
 const BOUTS = 12;
 const ROUNDS = 50;
@@ -45,29 +44,20 @@ const chests: Record<number, (round: number) => Goods> = {
 
 /**
  * By how many steps of the road of monster teams each round is harder than the one before. A player climbs four rounds on
- * the first day. After a month a round takes him about a week.
+ * the first day and some four in the second week. After a month a round takes him about six days.
  */
-const RISES: [upTo: number, steps: number][] = [[4, 8], [16, 7.5], [20, 6], [ROUNDS, 4]]; // prettier-ignore
-/** The step at which a round begins. A team takes its wounds from bout to bout, so the enemies rise little within a round. */
+const RISES: [upTo: number, steps: number][] = [[4, 8], [10, 7.5], [12, 15], [14, 9], [20, 6], [ROUNDS, 4]]; // prettier-ignore
+/** The step at which a round begins. */
 const startOf = (round: number) => Math.floor(14 + climb(round, RISES));
 
 /** The last round whose enemies are those of the road. */
-const ROAD_ROUNDS = 12;
-
+const ROAD_ROUNDS = 10;
+const GUARDS_SHARE = 0.97;
 /**
- * Later rounds have guards who endure much and hit little. They leave little to luck, which would otherwise take a team
- * through a whole round on one day and hold it up for a week after that.
+ * By how many steps each bout of the later rounds is above the round's beginning. The second to fourth meet a team that is
+ * wounded and has hardly a buff yet. So each bout holds a player up for about as long as the others do.
  */
-const GUARDS = [1003, 1004, 1008, 1011, 1013, 1017];
-const GUARDS_SHARE = 1.12;
-/** The steps by which they rise within a round, so that whoever has won one doesn't storm through most of the next. */
-const GUARDS_RISE = 10;
-
-function guardsOf(floor: number, round: number, bout: number): MonsterTeamRow {
-  const { rate, ...strength } = strengthAt(startOf(round) + (GUARDS_RISE * bout) / BOUTS);
-  const cards = GUARDS.map((_, index) => GUARDS[(floor + index) % GUARDS.length]!);
-  return { id: id(42_000 + floor), ...strength, rate: Math.round(rate * GUARDS_SHARE), cards, bossId: cards[1] };
-}
+const BOUT_STEPS = [5, 0, 3, 4, 8, 11, 12, 11, 10, 14, 16, 20];
 
 const floors = range(1, BOUTS * ROUNDS).map((floor) => {
   const [round, bout] = [Math.ceil(floor / BOUTS), ((floor - 1) % BOUTS) + 1];
@@ -80,12 +70,14 @@ const floors = range(1, BOUTS * ROUNDS).map((floor) => {
     ...(chests[bout] && { firstReward: id(41_000 + floor) }),
   };
 });
-const guards = floors
+const laterTeams = floors
   .filter(({ round }) => round > ROAD_ROUNDS)
-  .map(({ id: floor, round, bout }) => guardsOf(floor, round, bout));
+  .map(({ id: floor, round, bout, monsterTeam }) =>
+    guards(monsterTeam, floor, startOf(round) + BOUT_STEPS[bout - 1]!, GUARDS_SHARE),
+  );
 
 export default [
-  table(EXlsName.MONSTER_TEAM, guards, { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER }),
+  table(EXlsName.MONSTER_TEAM, laterTeams, { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER }),
   table(EXlsName.BU_ZHOU_SHAN, floors, floorReferences),
   rewards(floors.map(({ reward, round }) => [reward, [shardsOf(round), stones(5000 * round)]])),
   rewards(

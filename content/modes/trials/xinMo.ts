@@ -6,31 +6,42 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { treasureFragments } from '../../growth/lingBao/treasures';
 import { milestonePacks } from '../../growth/treasures/fragments';
 import { foundAt } from '../../items/sources';
-import { range } from '../../numbers';
+import { climb, range } from '../../numbers';
 import { achievements } from '../../ranks/define';
 import { pointId } from '../../shell/points';
 import { tasks } from '../../social/tasks/define';
 import { t, table } from '../../table';
 import { cores, deepLamps, floorReferences, id, jade, lanterns, rewards, stones } from './define';
+import { guards } from './guards';
 
 const BOUTS = 5;
 const ROUNDS = 70;
 
 /**
- * Wounds carry over, so the enemies grow more slowly than in the tower. Between the first two of these floors they keep pace
- * with it, since a player then gains more in a day. From the third on, a day brings little, and they slow down.
+ * By how many steps of the road of monster teams each floor is harder than the one below. Wounds carry over, so the enemies
+ * grow more slowly than in the tower, except in the second week, when a player gains most in a day.
  */
-const [STEEP, EVEN, GENTLE] = [100, 190, 220];
-const steepFloors = (floor: number) => Math.min(Math.max(floor, STEEP), EVEN) - STEEP;
-const gentleFloors = (floor: number) => Math.max(0, floor - GENTLE);
+const RISES: [upTo: number, steps: number][] = [[100, 0.6], [140, 1], [160, 1.2], [190, 0.85], [220, 0.55], [BOUTS * ROUNDS, 0.3]]; // prettier-ignore
+const stepOf = (floor: number) => 4 + climb(floor, RISES);
+
+/** The last floor whose enemies are those of the road. */
+const ROAD_FLOORS = 140;
+const GUARDS_SHARE = 1.12;
+/** By how many steps each bout is above its floor's, so that it holds a player up for about as long as the others do. */
+const BOUT_STEPS = [0, -1, -1, 1, 0];
 
 const floors = range(1, BOUTS * ROUNDS).map((floor) => ({
   id: floor,
   round: Math.ceil(floor / BOUTS),
   bout: ((floor - 1) % BOUTS) + 1,
-  monsterTeam: 4 + Math.ceil(0.6 * floor + 0.4 * steepFloors(floor) - 0.3 * gentleFloors(floor)),
+  monsterTeam: floor > ROAD_FLOORS ? id(43_000 + floor) : Math.ceil(stepOf(floor)),
   reward: id(30_000 + floor),
 }));
+const laterTeams = floors
+  .filter(({ id: floor }) => floor > ROAD_FLOORS)
+  .map(({ id: floor, bout, monsterTeam }) =>
+    guards(monsterTeam, bout - 1, stepOf(floor) + BOUT_STEPS[bout - 1]!, GUARDS_SHARE),
+  );
 
 const treasurePacks = milestonePacks(treasureFragments);
 /** Every second round gives a pack of fragments, and from round 25 on every round. */
@@ -52,6 +63,7 @@ const bands = bandEnds.map((rankMax, index) => ({
 }));
 
 export default [
+  table(EXlsName.MONSTER_TEAM, laterTeams, { cards: EXlsName.GLOBAL_MONSTER, bossId: EXlsName.GLOBAL_MONSTER }),
   table(EXlsName.XIN_MO, floors, floorReferences),
   rewards(
     floors.map(({ id: floor, round, bout, reward }) => [

@@ -56,7 +56,7 @@ function withPassBonus(player: Player, goods: readonly Goods[]): Goods[] {
 const buffsOf = (run: Climb, request: FightRequest) => run.buffs.concat(chosenBuff(run, request) ?? []);
 
 /** From here on the enemies endure much and hit little, so that they are less dangerous than their power says. */
-const FIRST_GUARD = 145;
+const FIRST_GUARD = 121;
 
 const floorOf = (standIn: StandIn): number =>
   floorOfStandIn(standIn, {

@@ -49,10 +49,13 @@ const xinMoRanks = calendarEvent({
   end: { day: (on) => payByRank(on, ERankingType.XIN_MO, ELogId.MAIL_XIN_MO_RANK, bands()) },
 });
 
+/** From here on the enemies endure much and hit little, so that they are less dangerous than their power says. */
+const FIRST_GUARD = 141;
+
 const floorOf = (standIn: StandIn): number =>
   floorOfStandIn(standIn, {
     teamAt: (floor) => xinMoFloors.at(floor)?.monsterTeam,
-    toughness: 0.9,
+    toughness: (floor) => (floor < FIRST_GUARD ? 0.9 : 1.15),
     isRun: true,
     from: 13,
   });
