@@ -49,7 +49,16 @@ import {
 import { compass, godTravel } from './habits/travel';
 import { artifacts, spells, treasures } from './habits/treasures';
 import { veins } from './habits/veins';
-import { dungeons, flood, heartDemons, mountBuzhou, mountBuzhouAgain, spiritTowers, tower } from './habits/trials';
+import {
+  dungeons,
+  flood,
+  heartDemons,
+  heartDemonsAgain,
+  mountBuzhou,
+  mountBuzhouAgain,
+  spiritTowers,
+  tower,
+} from './habits/trials';
 import { duels } from './habits/duels';
 import { events, harvest, thanks } from './habits/world';
 
@@ -127,6 +136,7 @@ export const round: Record<string, Habit> = {
   tower,
   spiritTowers,
   heartDemons,
+  heartDemonsAgain,
   mountBuzhou,
   mountBuzhouAgain,
   flood,

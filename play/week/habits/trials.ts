@@ -17,6 +17,9 @@ const DUELS_A_DAY = 60;
 /** A defeat on the mountain costs nothing, and its buffs are drawn anew. */
 const MOST_DEFEATS = 4;
 
+/** A new run costs nothing either. */
+const DEMON_RUNS = 2;
+
 /** Gives a mode's own formation the best cards. */
 const renewTeam = (mode: View) => use(mode.part('pfBtnFormation btn'));
 
@@ -92,10 +95,13 @@ export const heartDemons: Habit = {
   async play() {
     const view = await visit('lyLLMain', 'lyXinMoChallenge');
     await renewTeam(view);
-    await use(view.part('btnTZ'));
+    for (let runs = 0; runs < DEMON_RUNS; runs++) await use(view.part('btnTZ'));
     await claimStages(view);
   },
 };
+
+/** The player tries again with what the day has brought. */
+export const heartDemonsAgain: Habit = { ...heartDemons, isDue: isEvening };
 
 const battlefield = async (entry: string, name: LayerName) =>
   follow((await visit('lyLLMain', 'lySGZCMain')).part('entry', entry), name);
