@@ -18,7 +18,9 @@ it('ranks the player, the sect or the team, as the page says', async () => {
     expect(own, ERankingType[type]).toContain(convertNum(placeOf(me(), type).score));
   };
   await expectOwn(YFYK, name, await open('lyYFYKRanking'));
-  await expectOwn(YFYK_JM, sect, await open('lyYFYKRanking', { idx: 2 }));
+  const sects = await open('lyYFYKRanking', { idx: 2 });
+  // The row of a sect also names its leader.
+  for (const each of [sect, name]) await expectOwn(YFYK_JM, each, sects);
   await expectOwn(LL, name, await open('lyLLArenaNormalMain', { idx: 1 }));
   await expectOwn(JZJX, name, await open('lyJZJXRank'));
   const abyss = await open('lyShenYuanRank');

@@ -144,7 +144,8 @@ it('reports an attack, and leads to the attacker', async () => {
   await log.part('report', 0).tap('btnRevenge');
   const detail = layer('lyYuKuangDetail');
   expect(detail.text).toContain(rival.view.name);
-  expect(held()).toBeUndefined();
+  // What the player had gathered there comes by letter.
+  expect([held(), mailsOf(ELogId.MAIL_YFYK_GAIN).length]).toEqual([undefined, 1]);
 
   await detail.tap('btnFight');
   await alert.confirm();
