@@ -5,6 +5,7 @@ import {
   arrange,
   cutConnection,
   enter,
+  finishBattle,
   hasDot,
   isOpen,
   join,
@@ -14,6 +15,7 @@ import {
   open,
   skip,
   startAtLevel,
+  startBattle,
   takeTips,
   tapOutside,
   wait,
@@ -22,6 +24,8 @@ import { amountOf, give, pay } from '#realm/server/goods';
 import { abyssOf, changeAbyss, tellAbyss } from '#realm/modes/abyss/season';
 import { teamOf } from '#realm/modes/abyss/teams';
 import { gxls } from '@/game';
+import { EASY, useMode } from '@/battle/flow/testing';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ELogId } from '@/core/constants/logIds';
 import { shenyuanMgr } from './shenYuanMgr';
 import { AbyssDot } from './shenYuanRedPoints';
@@ -131,7 +135,7 @@ it('joins a team of the list or the search, and a player’s team once its capta
 });
 
 it('leaves the list of teams if a captain has agreed while the connection was down', async () => {
-  await lookDown();
+  await lookDown(MONDAY);
   const bo = await join('Bo');
   await arrange(() => startAtLevel(bo.player, 84));
   const { team } = (await bo.send(ShenYuanProto.CREATETEAM, { name: 'Deep Well' })).data!;
@@ -140,6 +144,16 @@ it('leaves the list of teams if a captain has agreed while the connection was do
   await wait();
   await cutConnection(() => bo.send(ShenYuanProto.HANDLESQ, { uid: me().uid }));
   expect([shenyuanMgr.teamSelf.name, isOpen('lyShenYuanAllTeams')]).toEqual(['Deep Well', false]);
+
+  // Its end is told after a battle, not over it.
+  useMode(EFightType.TASK);
+  await startBattle(EFightType.TASK, { monsterTeam: EASY });
+  await bo.send(ShenYuanProto.LEAVE, {});
+  await wait(1);
+  expect(alert.text).toBeUndefined();
+  await (await finishBattle()).tap('btnClose');
+  await wait(1);
+  expect(alert.text).toBe('Your team has been dismissed');
 });
 
 it('shows at once who joins the team and who leaves it', async () => {

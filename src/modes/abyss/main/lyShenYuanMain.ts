@@ -21,6 +21,7 @@ import { EClickType } from '@/sdk/messages/clickType';
 import { EWordType, SdkMsg } from '@/sdk/messages/sdkMsg';
 import { allowText, sdk } from '@/sdk/sdk';
 import { endScreen } from '@/shell/popUps/endScreen';
+import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import type { RedPointName } from '@/shell/redPoints/redPointTreePlan';
 import type { CheckedLayer } from '@/ui/frame/base/layers';
@@ -74,9 +75,10 @@ export class LyShenYuanMain extends UIBase {
     this.on(ShenYuanEvent.CHANGE_TIME, this.showPhase);
     this.on([ShenYuanEvent.GETTEAMINFO, ShenYuanEvent.LEAVE, ShenYuanEvent.CHANGE_INFO], this.showTeam);
     this.on(ShenYuanEvent.CREATETEAM, () => this.openTeam(true));
-    this.on(ShenYuanEvent.DISMISS, () =>
-      gui.alert({ content: gutil_char('LYSHENYUANMAIN11'), enableClose: true, ok: {} }),
-    );
+    this.on(ShenYuanEvent.DISMISS, () => {
+      const textKey = 'LYSHENYUANMAIN11';
+      sequenceLayerMgr.announceAlert({ content: gutil_char(textKey), enableClose: true, ok: {} }, textKey);
+    });
     this.on(UserEvent.GETKUAFUGROUP, ({ body, data }) => {
       if (body.id === EKuaFuFunId.SYMY) this.showServers(data.sids);
     });
