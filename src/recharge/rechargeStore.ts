@@ -1,7 +1,19 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { EReceiveStatus } from '@/core/constants/gameCodes';
 import type { ERechargeType } from '@/core/constants/recharge';
-import { EXlsName, gd, getServerOpenDay, type Goods, goodsOf, gxls, IManager, isItemsEnough, rowsOf } from '@/game';
+import {
+  EMgr,
+  EXlsName,
+  gd,
+  getServerOpenDay,
+  gmgr,
+  type Goods,
+  goodsOf,
+  gxls,
+  IManager,
+  isItemsEnough,
+  rowsOf,
+} from '@/game';
 import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -122,9 +134,12 @@ export abstract class RechargeStore extends IManager {
   get vipLv(): number {
     return this._rechargeData.vip?.lv ?? 0;
   }
-  /** The options of the perk functions: `getShenYouFreeNum(gxls.getter, chongZhiMgr.perks)`. */
+  /**
+   * The options of the perk functions, as in `getShenYouFreeNum(gxls.getter, chongZhiMgr.perks)`. They also name the theme of
+   * the running exchange, which has perks of its own.
+   */
   get perks(): PerkOptions {
-    return perkOptionsOf(this._rechargeData);
+    return { ...perkOptionsOf(this._rechargeData), xshdId: gmgr.get(EMgr.ACTIVITY).exchangeId };
   }
   getVipPrivilegeByKey<Key extends VipKey>(keys: readonly Key[]): Record<Key, number> {
     const row = gxls.getter.getByIdAndName(EXlsName.VIP_BASE, this.vipLv);

@@ -1,6 +1,4 @@
 import { gd, gxls, IManager, today } from '@/game';
-import { activityMgr } from '@/activities/activityMgr';
-import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { getHuanJingFreeCountAdd, getHuanJingPayCountAdd } from '@/battle/attributes/perks';
 import type { FightRole } from '@/battle/flow/flowTypes';
 import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
@@ -70,14 +68,9 @@ export abstract class TrialStore extends IManager {
 
   // --- Resource dungeons
 
-  /** The player's perks, with those of the running exchange event. */
-  get perks(): PerkOptions {
-    return { ...chongZhiMgr.perks, xshdId: activityMgr.exchangeId };
-  }
-
   /** Today's extra free and extra buyable runs of each resource dungeon. */
   getHuanJingCounts(): { freeAdd: number; addCount: number } {
-    const { perks } = this;
+    const { perks } = chongZhiMgr;
     return {
       freeAdd: getHuanJingFreeCountAdd(gxls.getter, perks),
       addCount: getHuanJingPayCountAdd(gxls.getter, perks),
@@ -88,9 +81,10 @@ export abstract class TrialStore extends IManager {
   runsLeftOf(type: number): { free: number; buy: number } {
     const record = this.getZiYuanFuBenData()?.[resourceKeyOf(type)];
     if (!record) return { free: 0, buy: 0 };
+    const { perks } = chongZhiMgr;
     return {
-      free: Math.max(0, gxls.getter.getHuanJingFree(record.free, this.perks)),
-      buy: Math.max(0, gxls.getter.getHuanJingBuy(record.buy, this.perks).buyRemainNum),
+      free: Math.max(0, gxls.getter.getHuanJingFree(record.free, perks)),
+      buy: Math.max(0, gxls.getter.getHuanJingBuy(record.buy, perks).buyRemainNum),
     };
   }
 

@@ -28,8 +28,7 @@ export function dispatch(mission: DispatchRecord, party: readonly Member[]): Pen
 
 /** The price of finishing a running mission now; nothing if that is free. */
 export function speedUpPrice({ ts }: DispatchRecord): { id: number; num: number } | undefined {
-  const xshdId = gmgr.get(EMgr.ACTIVITY).exchangeId;
-  return gxls.getter.getDispatchSpeedUpSpend(ts, { xshdId })[0];
+  return gxls.getter.getDispatchSpeedUpSpend(ts, gmgr.get(EMgr.CHONG_ZHI).perks)[0];
 }
 
 /** Fills a rich-text format with an item's icon and a count. */

@@ -1,5 +1,4 @@
 import { EMgr, gd, gmgr, gui, gxls, IManager, showRewardsByLY } from '@/game';
-import type { PerkOptions } from '@/battle/attributes/growthOptions';
 import { mixins } from '@/core/data/objects';
 import { Timer } from '@/core/time/timer';
 import { clamp } from '@/engine/math';
@@ -90,13 +89,8 @@ export class ShenYouManager extends IManager {
     return clamp((gd.sysTs - (this.data?.receivedTs ?? gd.sysTs)) / 1000, 0, this.duration);
   }
 
-  /** With those of the exchange that runs now. */
-  get perks(): PerkOptions {
-    return { ...chongZhiMgr.perks, xshdId: gmgr.get(EMgr.ACTIVITY).exchangeId };
-  }
-
   get quickOffer(): QuickOffer {
-    return quickOffer(this.data ?? {}, this.perks, gmgr.get(EMgr.EXTERNAL).getWorldAvg().lv - userMgr.lv);
+    return quickOffer(this.data ?? {}, chongZhiMgr.perks, gmgr.get(EMgr.EXTERNAL).getWorldAvg().lv - userMgr.lv);
   }
 
   /** The state is followed only while god travel is open to the player. */

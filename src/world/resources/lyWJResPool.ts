@@ -10,9 +10,9 @@ import {
   sprintf_g,
 } from '@/game';
 import { CostLineView } from '@/items/kit';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
-import { shenyouMgr } from '../godTravel/shenyouMgr';
 import { wanJieMgr } from '../wanJieMgr';
 import { WanJieEvent } from '../worldEvents';
 import { npcText } from '../worldRules';
@@ -63,7 +63,7 @@ export class LyWJResPool extends UIBase {
     const state = JSON.stringify([wanJieMgr.speedUpTimes, pools.map(({ cur, owned }) => [cur, owned])]);
     if (state === this.drawn) return;
     this.drawn = state;
-    const { isFree, left, price } = quickTerms(wanJieMgr.speedUpTimes, shenyouMgr.perks);
+    const { isFree, left, price } = quickTerms(wanJieMgr.speedUpTimes, chongZhiMgr.perks);
     fill(this, { lbCount: countText(isFree ? 'sameless_102' : 'LYWJRESPOOL_7', left) });
     part(this, 'cost', CostLineView).show(price);
     this.grid.setRows(pools, this.drawPool, { keepPos: true });
@@ -92,7 +92,7 @@ export class LyWJResPool extends UIBase {
 
   private askForQuick(): void {
     if (elapsedMs() === undefined) return gui.tidTip('LYWJMAIN_8');
-    const { left, price } = quickTerms(wanJieMgr.speedUpTimes, shenyouMgr.perks);
+    const { left, price } = quickTerms(wanJieMgr.speedUpTimes, chongZhiMgr.perks);
     if (!left) return gui.tidTip('LYWJRESPOOL_9');
     const hours = Math.round((10 * (gxls.getter.getWorldConfig().speedTime ?? 0)) / HOUR) / 10;
     const [cost] = price;

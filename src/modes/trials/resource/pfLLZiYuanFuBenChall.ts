@@ -7,6 +7,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { GoodsRowView } from '@/items/kit';
 import { priceOfPurchases } from '@/items/prices';
+import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { conditionOf } from '@/shell/links/linkTexts';
@@ -18,7 +19,7 @@ import { levelsOf, resourceKeyOf, resourcePrices } from './resourceRules';
 
 /** Says that no runs are left, and which VIP level could buy more. */
 function tellNoRuns(): void {
-  const { perks } = liLianMgr;
+  const { perks } = chongZhiMgr;
   const bonusAt = (vip = 0) => getHuanJingPayCountAdd(gxls.getter, { ...perks, vip });
   const levels = getConfigByFilter(EXlsName.VIP_BASE, () => true).map(({ level }) => level);
   const next = levels.find((level) => bonusAt(level) > bonusAt(perks.vip));
