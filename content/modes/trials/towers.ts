@@ -77,7 +77,7 @@ const ROAD_FLOORS = 120;
  * Above the road the tower rises more slowly, as a player's growth does: what he gains in three days is worth at least as
  * much as five floors, after which the line-ups come again. So no team stands before one of them for longer.
  */
-const RISES: [upTo: number, steps: number][] = [[140, 1], [175, 0.66], [200, 0.47], [TOWER_FLOORS, 0.33]]; // prettier-ignore
+const RISES: [upTo: number, steps: number][] = [[140, 1], [200, 0.75], [TOWER_FLOORS, 0.4]]; // prettier-ignore
 
 const guardsOf = (lv: number) => (lv > ROAD_FLOORS ? id(50_000 + lv) : lv);
 const guards = range(ROAD_FLOORS + 1, TOWER_FLOORS - ROAD_FLOORS).map((lv) =>
