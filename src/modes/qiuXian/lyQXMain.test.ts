@@ -14,6 +14,7 @@ import {
   open,
   realm,
   refuseNext,
+  relogin,
   requestsTo,
   skip,
   startAtLevel,
@@ -28,7 +29,7 @@ import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { cardStorage } from '@/cards/store/cardStorage';
 import { EStatusCode, gui, gxls } from '@/game';
-import { qiuXianMgr, ROAD_DOT } from './qiuXianMgr';
+import { ROAD_DOT } from './qiuXianMgr';
 import { QiuXianProto } from './qiuXianProto';
 import { ERelicDifficulty, type RoadEvent } from './qiuXianTypes';
 
@@ -147,8 +148,7 @@ describe('a run', () => {
 
 it('its red dot tells of a fight ahead until the road is opened', async () => {
   await openMap([[weak(Event.FIGHT)]]);
-  closeAll();
-  qiuXianMgr.qXFlag = false;
+  await relogin();
   const lit = [hasDot(ROAD_DOT), hasDot(ROAD_DOT)];
   await open('lyQXMain');
   expect([...lit, hasDot(ROAD_DOT)]).toEqual([true, true, false]);

@@ -92,7 +92,10 @@ export class QiuXianManager extends IManager {
 
   constructor() {
     super(EMgr.QIU_XIAN);
-    this.onLoginData((_isNew, { fuBen }) => this.setQuiXianData(fuBen?.qiuXian));
+    this.onLoginData((isNew, { fuBen }) => {
+      if (isNew) this.qXFlag = false;
+      this.setQuiXianData(fuBen?.qiuXian);
+    });
     this.onPush('fuBen', this.notify);
     this.onPush('refreshFuBen', (route, record) => this.notify(route, record, true));
     const { BAO_XIANG, QING_QIU_SHU_JU, CHOOSE_DIFFICULTY } = QiuXianProto;
