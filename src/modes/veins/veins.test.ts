@@ -4,6 +4,7 @@ import {
   arrange,
   cutConnection,
   enter,
+  finishBattle,
   hasDot,
   isOpen,
   join,
@@ -17,6 +18,7 @@ import {
   skip,
   skipGuides,
   startAtLevel,
+  startBattle,
   swallowNextReply,
   takeTips,
   tapOutside,
@@ -30,6 +32,8 @@ import { ask } from '#realm/server/testing';
 import { changePull, logOf, plant } from '#realm/modes/veins/mountains';
 import { changingMountain, mountainOf, neighboursOf } from '#realm/modes/veins/neighbours';
 import { PINE_NUT } from '#content/modes/veins/define';
+import { EASY, useMode } from '@/battle/flow/testing';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gxls } from '@/config/gxls';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -106,8 +110,13 @@ it('turns round a tree that a neighbour is dragging away, and brings it home', a
 
   const [[item, amount] = [0, 0]] = treeRow(dtMgr.getTreeFromIdx(ETreeStatus.SELF, idx)!.id)!.resources;
   const before = amountOf(me(), item);
+  // A battle isn't disturbed by what the squirrels bring home.
+  useMode(EFightType.TASK);
+  await startBattle(EFightType.TASK, { monsterTeam: EASY });
   await skip({ hours: 5 });
   await wait(3);
+  expect(isOpen('lyShowReward')).toBe(false);
+  await (await finishBattle()).tap('btnClose');
   await layer('lyShowReward').tap('ribbon');
   expect([amountOf(me(), item) - before, mountain.textOf('free')]).toEqual([amount, 'Free: 2']);
 });

@@ -18,6 +18,7 @@ import { PfHeadInfo } from '@/player/head';
 import { userMgr } from '@/player/userMgr';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
+import { sequenceLayerMgr, SequenceLayerPriority } from '@/shell/popUps/sequenceLayerMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { dtMgr } from '../dongTianMgr';
 import { VeinDot } from '../veinRedPoints';
@@ -99,9 +100,11 @@ export class LyDTMainFD extends UIBase {
     dtMgr.getInfoReq();
   }
 
+  /** Pulls end by themselves, maybe while the player is in a battle. */
   private showRewards(received: readonly RewardItem[]): void {
     const all = [...dtMgr.rewards, ...received].map(({ id = 0, num = 0 }) => ({ id, num }));
-    if (all.length) showRewardsByLY(gxls.getter.accGoodsItem(all, 'id', 'num'));
+    const layerName = () => showRewardsByLY(gxls.getter.accGoodsItem(all, 'id', 'num'));
+    if (all.length) sequenceLayerMgr.add({ layerName, priority: SequenceLayerPriority.DIALOG, isMultiplePop: true });
   }
 
   /** Mist hides the change of the scene. */
