@@ -150,7 +150,7 @@ textLinks.shenKa = (fightId, chaterId) => gui.openLayer('lyShenKaChallengeRecord
 
 // --- Announcement and red dots
 
-/** Whether the announcement is to open: once a day while a god is on loan. */
+/** Whether a login announces the event. While a god is on loan, only the first of the day does. */
 export const isShenKaActivityShow = (): boolean =>
   isRunning() && uiLink.check(LOAN_LINK) && (!hasShenKaTryOut() || gd.user.get(ANNOUNCED, '') !== today());
 
