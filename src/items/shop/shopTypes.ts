@@ -1,3 +1,4 @@
+import type { Node } from '@/engine/node';
 import type { Goods } from '@/config/tables';
 import { EShopId } from '@/core/constants/shops';
 import { replyEvents, type ReplyEventsOf } from '@/core/events/replyEvents';
@@ -186,6 +187,6 @@ declare module '@/core/events/gameEvents' {
     /** The server's periodic reset raises these two as well. */
     [ShangHuiEvent.REFRESH_AUTO]: void;
     [ShangHuiEvent.REFRESH_FREE]: void;
-    [ShangHuiEvent.REFRESH_TITLE]: { data: { name?: string; linkID: number; itemMonitorID?: number } };
+    [ShangHuiEvent.REFRESH_TITLE]: { page: Node; data: { name?: string; linkID: number; itemMonitorID?: number } };
   }
 }

@@ -132,6 +132,13 @@ describe('the merchant guild', () => {
     }
   });
 
+  it('leaves the title of a shop beneath it alone', async () => {
+    await enter();
+    const pedlar = await open('lyNPCShop');
+    await (await open('lyShangHuiMain')).tap('btnBack');
+    expect(pedlar.textOf('titleBar title')).toBe('Pedlar');
+  });
+
   it('changes nothing when the realm refuses', async () => {
     await enter('rich');
     const guild = await open('lyShangHuiMain');

@@ -99,7 +99,8 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
     this.shopId = shopID;
     this.updateShopUI();
     this.goods.show(shopID);
-    this.emit(ShangHuiEvent.REFRESH_TITLE, { data: { name, linkID, itemMonitorID: shopRowOf(shopID)?.moneyBarId } });
+    const data = { name, linkID, itemMonitorID: shopRowOf(shopID)?.moneyBarId };
+    this.emit(ShangHuiEvent.REFRESH_TITLE, { page: this.node, data });
   }
 
   private updateShopUI(): void {

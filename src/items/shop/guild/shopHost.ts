@@ -13,8 +13,9 @@ declare module '@/ui/frame/base/layers' {
 /** A layer around the page "pfShangHuiMain". Its title and money bar follow the open shop. */
 export class ShopHost extends TapLayer {
   override onInit(): void {
-    this.on(ShangHuiEvent.REFRESH_TITLE, ({ data: { name, linkID, itemMonitorID } }) => {
-      if (this.node.activeInHierarchy)
+    this.on(ShangHuiEvent.REFRESH_TITLE, ({ page, data: { name, linkID, itemMonitorID } }) => {
+      // One shop may have been opened over another.
+      if (this.node.isAncestorOf(page))
         this.tapGroup.layerInfoJs.refreshByLinkID(linkID, itemMonitorID, name && gutil_char(name));
     });
   }
