@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, gd, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { convertNum, EXlsName, gd, gnet, gui, gutil_char, gxls, sprintf_g, thisHour } from '@/game';
 import { CountdownView, fill, type Node, part, type Skeleton, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { fightMgr } from '@/battle/flow/fightMgr';
@@ -74,6 +74,7 @@ export class LyShenYuanExplore extends UIBase {
 
   override init(): void {
     this.refreshRank();
+    this.followTime(thisHour, this.refreshRank);
     gnet.query(ShenYuanProto.GET_WIN_NUM, {});
     this.drawFloor();
     this.drawOwn();

@@ -1,4 +1,4 @@
-import { convertNum, goodsOf, gutil_char } from '@/game';
+import { convertNum, goodsOf, gutil_char, thisHour } from '@/game';
 import { createDialog, type ETileListView, type Node, part, UIBase } from '@/ui';
 import { liLianMgr } from '../../trials/liLianMgr';
 import { XieShenRuQinEvent } from '../../trials/liLianProto';
@@ -28,6 +28,7 @@ export class LyActivityRewardsYuLan extends UIBase {
     this.on(XieShenRuQinEvent.GET_SERVERHARM, ({ harm }) => this.showServer(harm));
     this.showServer();
     liLianMgr.xsrqGetServerHarm();
+    this.followTime(thisHour, () => liLianMgr.xsrqGetServerHarm());
   }
 
   private showServer(harm = 0): void {

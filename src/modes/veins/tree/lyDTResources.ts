@@ -1,4 +1,4 @@
-import { convertSecondToTime, getItemIconByID, gui, gutil_char, sprintf_g } from '@/game';
+import { convertSecondToTime, gd, getItemIconByID, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { ink } from '@/ui/kit';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -76,6 +76,12 @@ export class LyDTResources extends UIBase {
     this.showSides(isWin);
     this.showTimes();
     this.schedule(this.showTimes, 1);
+    // The manager asks how the pull has ended once the dialog is closed.
+    const { endAt = Infinity } = dtMgr.getMountainPull(idx, status) ?? {};
+    this.followTime(
+      () => gd.sysTs > endAt,
+      () => gui.closeLayer(this),
+    );
   }
 
   /** Shows both sides, and what the player can do. */

@@ -8,6 +8,7 @@ import {
   gutil_char,
   gxls,
   sprintf_g,
+  thisHour,
 } from '@/game';
 import { type CountdownView, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
 import type { jm } from '@/net/proto/messages';
@@ -51,6 +52,7 @@ export class LyZMWarMain extends UIBase {
     this.svList.setRows([], this.drawSect);
     this.showTimes();
     this.askForSects();
+    this.followTime(thisHour, this.askForSects);
   }
 
   private askForSects(): void {
@@ -71,8 +73,6 @@ export class LyZMWarMain extends UIBase {
       onEnd: () => {
         zMWarMgr.fixOpenInterVal();
         this.showTimes();
-        // A war that begins has other sects.
-        this.askForSects();
       },
     });
     this.showStart();

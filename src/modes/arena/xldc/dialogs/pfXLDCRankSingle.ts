@@ -25,7 +25,7 @@ export class PfXLDCRankSingle extends TapPage {
   override init(): void {
     fill(this, { settlement: settlementText() });
     this.on(SJRankingEvent.GET_RANKING, (reply) => {
-      if (this.node.activeInHierarchy && this.pages.take(reply)) this.showRows();
+      if (this.pages.take(reply)) this.showRows();
     });
     this.on(XldcEvent.GET_USER_DETAIL, ({ userInfo }) => {
       if (userInfo) gui.openLayer('lyXLDCRivalInfo', { info: userInfo, isShowInfo: true });

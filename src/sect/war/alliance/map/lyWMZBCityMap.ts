@@ -1,4 +1,4 @@
-import { convertSecondToTime7, gd, gui, gxls, sprintf_g } from '@/game';
+import { convertSecondToTime7, gd, gui, gxls, sprintf_g, thisHour } from '@/game';
 import { copyNode, fill, type Node, part, type ScrollView, Skeleton, UIBase, UIType } from '@/ui';
 import { showSpoils, type Spoils } from '../fight/spoils';
 import { openSectCard } from '../sectCard';
@@ -69,6 +69,7 @@ export class LyWMZBCityMap extends UIBase {
     this.readStage();
     if (this._myGroup > 0) this._group = this._myGroup;
     this.refresh();
+    this.followTime(thisHour, () => wmzbMgr.sendGetInfoRequest());
     this.schedule(this.tick, 1);
   }
 
