@@ -4,7 +4,7 @@ export default {
   lyWJMain: {
     allow: [
       [/^name\/txt .* overlaps /, 'The map and its name plates scroll beneath the buttons.'],
-      [/over midnight/, 'The cultivation that has been gained rises from the figure.'],
+      [/over midnight|Cultivation \+/, 'The cultivation that has been gained rises from the figure.'],
     ],
   },
 } satisfies TourNotes;

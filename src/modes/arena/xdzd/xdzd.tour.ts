@@ -6,7 +6,7 @@ const NEWS: [RegExp, string] = [/after \w{3} |after a long/, 'It tells of the co
 
 export default {
   lyXDZDMain: { at },
-  lyXDZDGuessSelect: { at },
+  lyXDZDGuessSelect: { at, allow: [[/after [^]*A win pays/, 'A stake stays as it was chosen.']] },
   lyXDZDGuessRedPacket: { at, allow: [[/after \w{3} /, 'Opening it takes the packet, which is there once.']] },
   lyXDZDGuessReward: { at },
   lyXDZDPopMatch: { allow: [NEWS] },
