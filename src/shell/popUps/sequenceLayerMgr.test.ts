@@ -3,6 +3,7 @@ import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
 import { commonMgr } from '../common/commonMgr';
 import { addDailyPopUp } from './popUp';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from './sequenceLayerMgr';
@@ -128,6 +129,19 @@ test('an announcement comes at once, also right after a login, and again if the 
   close('lyZMWarFailure');
   frames(5);
   expect(open).toEqual(['lyZMWarFailure', 'lyZMWarFailure']);
+});
+
+test('an announcement waits for a player who taps on, since his next tap would close it', () => {
+  sequenceLayerMgr.starCheck();
+  sequenceLayerMgr.announce('lyZMWarFailure');
+  for (let taps = 0; taps < 3; taps++) {
+    input.press({ x: 0, y: 0 });
+    input.release();
+    frames(12);
+  }
+  expect(open).toEqual([]);
+  frames(20);
+  expect(open).toEqual(['lyZMWarFailure']);
 });
 
 test('a layer that fails to load is tried again later, and neither it nor an expired offer blocks the queue', () => {

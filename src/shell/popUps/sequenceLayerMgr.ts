@@ -7,6 +7,7 @@ import type { LayerName, ParametersOf } from '@/ui/frame/base/layers';
 import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
 import { commonMgr } from '../common/commonMgr';
 import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerPriority, SequenceLayerType } from './popUp';
 
@@ -22,6 +23,8 @@ declare module '@/core/registry' {
 export const CLOSED = '_$SequenceLayerClose';
 /** The number of consecutive checks that a pop-up must pass, so that it doesn't slip between two layers. */
 const EXAMINATIONS = 2;
+/** Seconds without a touch before news open. The next tap of a player who taps on would close them unread. */
+const HAND_REST = 0.4;
 
 /** Whether the player is on the home tab, with nothing open over it. */
 const isHomeFree = () =>
@@ -201,6 +204,7 @@ export class SequenceLayerManager extends IManager {
 
   private mayOpen(popUp: PopUp): boolean {
     if (this._holdLayer.length && !popUp.isMultiplePop) return false;
+    if (popUp.priority === SequenceLayerPriority.DIALOG && input.clock - input.touchedAt < HAND_REST) return false;
     if (popUp.popType === SequenceLayerType.Login && (this.hasGreeted || !isHomeFree())) return false;
     return popUp.isValid?.() ?? true;
   }
