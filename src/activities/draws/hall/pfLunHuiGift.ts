@@ -5,7 +5,7 @@ import { FigureView } from '@/cards/kit';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { ActivityEvent, NormalActivityEvent } from '../../activityEvents';
+import { NormalActivityEvent } from '../../activityEvents';
 import { NormalActivityProto } from '../../activityProto';
 import type { PointTasksView } from '../../kit/pointTasks';
 import { tasksOfTurn } from '../../kit/turnRows';
@@ -22,7 +22,7 @@ export class PfLunHuiGift extends TapPage {
 
   override init(): void {
     const { LUN_HUI_RECEIVE_TASK, LUN_HUI_REFRESH } = NormalActivityEvent;
-    this.on([ActivityEvent.CHANGE_ROTATEINFO, LUN_HUI_RECEIVE_TASK, LUN_HUI_REFRESH, PointEvent.CHANGE], this.refresh);
+    this.on([LUN_HUI_RECEIVE_TASK, LUN_HUI_REFRESH, PointEvent.CHANGE], this.refresh);
     this.refresh();
   }
 

@@ -4,7 +4,7 @@ import { BagEvent } from '@/items/bag/bagData';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
-import { ActivityEvent, NormalActivityEvent } from '../../activityEvents';
+import { NormalActivityEvent } from '../../activityEvents';
 import type { PacksView } from '../../kit/packs';
 import { packsOfTurn } from '../../kit/turnRows';
 import { jumpOf } from './hallRules';
@@ -23,7 +23,7 @@ export class PfLunHuiShop extends TapPage {
       });
       return packsOfTurn(id).map((pack) => ({ ...pack, giftId: id }));
     });
-    this.on([ActivityEvent.CHANGE_ROTATEINFO, NormalActivityEvent.LUN_HUI_REFRESH], () => {
+    this.on(NormalActivityEvent.LUN_HUI_REFRESH, () => {
       this.packs.refresh();
       this.refreshDot();
     });
