@@ -11,6 +11,7 @@ export default {
   lyZMWarBuid: {
     allow: [
       [/after [^]*Nobody here/, 'The sect has moved elsewhere, and the panel shows the gate for which it was opened.'],
+      [/after Sun [^]*-Gate/, 'Between two wars, the sect has no gate for which it could open.'],
     ],
     // It shows a place of the open map.
     async open() {
