@@ -26,6 +26,9 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
  * methods work. At other times a label shows the text.
  */
 export class EditBox extends Component {
+  /** The box that the player writes in. */
+  static active: EditBox | null = null;
+
   placeholderColor = '#8a9a90';
   color = '#e9e2cd';
   size = 26;
@@ -118,6 +121,7 @@ export class EditBox extends Component {
     if (this._field || !this.editable || !stage.isOpen) return;
     const field = document.createElement(this.multiline ? 'textarea' : 'input');
     this._field = field;
+    EditBox.active = this;
     if (field instanceof HTMLInputElement && this.password) field.type = 'password';
     field.value = this._text;
     field.enterKeyHint = this.multiline ? 'enter' : 'done';
@@ -175,6 +179,7 @@ export class EditBox extends Component {
     if (!field) return;
     this._take(field);
     this._field = null;
+    if (EditBox.active === this) EditBox.active = null;
     field.remove();
     this._show();
     this.node.emit('editing-ended', this);

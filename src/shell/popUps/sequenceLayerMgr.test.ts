@@ -4,6 +4,7 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
+import { EditBox } from '@/engine/widgets/editBox';
 import { commonMgr } from '../common/commonMgr';
 import { addDailyPopUp } from './popUp';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from './sequenceLayerMgr';
@@ -131,9 +132,12 @@ test('an announcement comes at once, also right after a login, and again if the 
   expect(open).toEqual(['lyZMWarFailure', 'lyZMWarFailure']);
 });
 
-test('an announcement waits for a player who taps on, since his next tap would close it', () => {
+test('an announcement waits for a player who writes, or taps on, since his next tap would close it', () => {
   sequenceLayerMgr.starCheck();
   sequenceLayerMgr.announce('lyZMWarFailure');
+  EditBox.active = new EditBox();
+  frames();
+  EditBox.active = null;
   for (let taps = 0; taps < 3; taps++) {
     input.press({ x: 0, y: 0 });
     input.release();

@@ -8,6 +8,7 @@ import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
+import { EditBox } from '@/engine/widgets/editBox';
 import { commonMgr } from '../common/commonMgr';
 import { type DailyPopUp, dailyPopUps, type PopUp, SequenceLayerPriority, SequenceLayerType } from './popUp';
 
@@ -36,12 +37,13 @@ type Announcement<Name> =
     ? [parameters?: ParametersOf<Name>, isValid?: () => boolean]
     : [parameters: ParametersOf<Name>, isValid?: () => boolean];
 
-/** Whether the player is in a battle or listens to somebody. */
-const isOccupied = () => !!gd.val('isGuiding') || gui.checkLayer('lyDilog') || !!gmgr.get(EMgr.FIGHT)?.isEngaged;
+/** Whether the player is in a battle, listens to somebody or writes. */
+const isOccupied = () =>
+  !!gd.val('isGuiding') || gui.checkLayer('lyDilog') || !!gmgr.get(EMgr.FIGHT)?.isEngaged || !!EditBox.active;
 
 /**
  * Opens whatever appears without a tap: news, results, offers, a new level. One at a time, and only while the player is
- * not busy with a guide or a battle. A login shows one of them; each return to the home tab shows the next.
+ * not busy with a guide, a battle or a text. A login shows one of them; each return to the home tab shows the next.
  *
  *     sequenceLayerMgr.announce('lyWMZBSettlement', settlement);
  *     sequenceLayerMgr.add({ layerName: 'lyNewSystem', priority: SequenceLayerPriority.AFTERUPLV, parm: id });
