@@ -26,6 +26,7 @@ export default {
   lyWMZBQuizMain: { at: GUESSING },
   lyWMZBQuizResult: { at: OVER, arrange },
   lyWMZBQuizReward: { at: OVER, arrange },
+  lyWMZBCityMap: { allow: [[/\+(Single bolt|Thunder on all)/, 'A strike of another sect shows for a moment.']] },
   lyWMZBCityPreWarMain: {
     allow: [
       [/texts: -[\d.]+M(\(.*\)) \+[\d.]+M\1$/, 'The defenders grow stronger, and with them the sum of their power.'],
