@@ -50,8 +50,8 @@ const SHELVES = [
   [3048, 'Tools', EShopId.SHOP13, EBagType.FA_QI],
   [3049, 'Soils', EShopId.SHOP14, EBagType.XI_RANG],
 ] as const;
-/** Stones that the player still has in the morning were of no use to its cards. */
-const STONES_TO_SPARE = 2_000_000;
+/** Travel has paid two millions by the time that the player comes to the market, and the next card level may cost as much. */
+const STONES_TO_SPARE = 4_000_000;
 const PIECES_A_DAY = 2;
 /** How far a drag moves a list to its next page. */
 const PAGE = 400;
