@@ -148,14 +148,16 @@ const climb: Deed<Mountain> = (realm, mountain, { ts, draw }) => {
   }
 };
 
-/** With the season, its holders lose their titles. A letter tells them why their power has fallen overnight. */
+/** With the season, its holders lose their titles. One letter tells each of them why his power has fallen overnight. */
 function takeTitles({ realm, sid }: Occasion): void {
+  const holders = new Set<Player>();
   for (const [id, { uid }] of Object.entries(realm.view('mountains')[sid]?.seats ?? {})) {
     const holder = realm.players.get(uid);
     if (!holder) continue;
     takeTitle(holder, seatRow(Number(id))!.name);
-    sendMail(holder, ELogId.MAIL_SEAT_ENDED);
+    holders.add(holder);
   }
+  for (const holder of holders) sendMail(holder, ELogId.MAIL_SEAT_ENDED);
 }
 
 const stepOf = ({ ext }: FightRequest) => Number(parseRecord(ext).num);

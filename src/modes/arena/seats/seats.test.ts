@@ -14,6 +14,7 @@ import {
   skipGuides,
   takeTips,
   tapOutside,
+  wait,
 } from '#play';
 import { setDuelScore } from '#realm/modes/arena/duels';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -49,6 +50,7 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   expect([seat.textOf('holderName'), levelOf()]).toEqual([me().view.name, before + 3]);
   expect(hasTitle()).toBeTruthy();
   expect(layer('lyReceiveChengHao').text).toContain('Gate Keeper');
+  await wait();
   await tapOutside();
   await seat.tap('btnChallenge');
   expect(takeTips()).toContain('This seat is yours already');
@@ -82,6 +84,7 @@ it('passes a seat from one player to the other, with its title and a notice', as
   expect([takeTips(), seat.textOf('holderName')]).toEqual([['Things have changed. Please try again'], 'Bo']);
   await seat.tap('btnChallenge');
   await (await finishBattle()).tap('btnClose');
+  await wait();
   await tapOutside();
   expect([hasTitle(), hasTitle(bo.player), bo.player.view.seats.isRobbed]).toEqual([true, false, GATE]);
 
@@ -129,10 +132,12 @@ it('returns the seats to their guardians with a new season, also while one is on
   await seat.tap('btnChallenge');
   await (await finishBattle()).tap('btnClose');
   expect(hasTitle()).toBeTruthy();
+  // Whoever holds several seats gets one letter, too.
+  await arrange(({ sid, uid }) => void (realm().record('mountains')[sid]!.seats[2]!.uid = uid));
   await skip({ hours: 3 });
   expect(seat.textOf('holderName')).toBe('Vacant');
   expect(hasTitle()).toBeFalsy();
-  expect(me().view.mails[0]!.mailId).toBe(ELogId.MAIL_SEAT_ENDED);
+  expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_SEAT_ENDED)).toHaveLength(1);
 });
 
 it('tells of the power that a title brings once its battle is over', async () => {
