@@ -173,7 +173,11 @@ it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   const mountain = await open('lyDTMainFD');
   await mountain.tap('btnsearch');
   const search = layer('lyDTSearch');
-  await search.part('neighbour', 0).tap('btnVisit');
+  await search.part('list').drag({ y: 600 });
+  const [name] = search.parts('neighbour').at(-2)!.texts;
+  // The list is read anew, and stays where the player has scrolled to.
+  await skip({ hours: 1 });
+  await search.part('neighbour', name).tap('btnVisit');
   expect(isOpen('lyDTSearch')).toBe(false);
   const { uid } = dtMgr.otherUserInfo!;
   const isFree = ({ id, idx = 0, expireTs }: MountainTree) => id && !expireTs && !dtMgr.getMountainPull(idx, ETreeStatus.PLUNDER); // prettier-ignore

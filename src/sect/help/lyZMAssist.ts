@@ -242,7 +242,7 @@ export class LyZMAssist extends UIBase {
 
   private showLog(logs: Parameters<typeof assistLogOf>[0]): void {
     const entries = assistLogOf(logs, userMgr.name);
-    this.feed.set_list(entries);
+    this.feed.set_list(entries, -1);
     fill(this, { noLog: !entries.length });
   }
 }

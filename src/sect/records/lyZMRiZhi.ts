@@ -62,7 +62,7 @@ export class LyZMRiZhi extends UIBase {
 
   private show(): void {
     const entries = entriesOf(chatMgr.getChatDataByType2(EChatType.JM_SYS));
-    this.feed.set_list(entries);
+    this.feed.set_list(entries, -1);
     fill(this, { noTip: !entries.length });
   }
 }

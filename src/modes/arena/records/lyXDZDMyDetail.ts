@@ -1,5 +1,5 @@
 import { gnet, gui, type Success, thisHour } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { subTypeName } from '@/battle/results/resultPanel';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -38,9 +38,13 @@ export class LyXDZDMyDetail extends UIBase {
     this.type = options?.type ?? EFightType.XDZD;
     this.subFightType = options?.subFightType ?? EFightSubType.XDZD;
     createDialog({ content: this.content, host: this, tid: 'LYXDZDMYDETAIL_0', rows: this.list });
-    renewWith(this, () => `${thisHour()} ${xdzdMgr.stage.startTs}`);
+    this.followTime(() => `${thisHour()} ${xdzdMgr.stage.startTs}`, this.ask);
+    this.ask();
+  }
+
+  private ask(): void {
     this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
-      this.list.setRows(data.fightRecords ?? [], this.drawBattle),
+      this.list.setRows(data.fightRecords ?? [], this.drawBattle, { keepPos: this.list.count > 0 }),
     );
   }
 

@@ -1,5 +1,5 @@
 import { sprintf_g, type Success, thisHour } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { setInfoLittleCard } from '@/cards/cells';
 import { getNowFormatDate } from '@/core/time/days';
 import { PlayerLineView } from '@/player/head';
@@ -22,8 +22,12 @@ export class LyChallengeRecord extends UIBase {
 
   override init({ idx }: { idx: number }): void {
     createDialog({ content: this.content, host: this, tid: 'LYJYMZLOG_0', rows: this.list });
-    renewWith(this, thisHour);
-    this.waitFor(lLArenaMgr.getMeiShanRecords(idx), ({ data }) => this.list.setRows(data.records ?? [], drawChallenge));
+    const ask = () =>
+      this.waitFor(lLArenaMgr.getMeiShanRecords(idx), ({ data }) =>
+        this.list.setRows(data.records ?? [], drawChallenge, { keepPos: this.list.count > 0 }),
+      );
+    this.followTime(thisHour, ask);
+    ask();
   }
 }
 

@@ -32,10 +32,10 @@ export class LyDTSearch extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYDTSEARCH_0' });
-    this.on(DongTianEvent.REFRESH_DT_SEARCH, this.refresh);
+    this.on(DongTianEvent.REFRESH_DT_SEARCH, () => this.refresh());
     this.tabs.setTabs(gutil_char<string[]>('LYDTSEARCH_1'), (index) => {
       this.tab = index;
-      this.refresh();
+      this.refresh(false);
     });
     fill(this, { btnOthers: () => this.searchOthers() });
     this.schedule(this.showWait, 1);
@@ -44,9 +44,9 @@ export class LyDTSearch extends UIBase {
     dtMgr.getListsReq();
   }
 
-  private refresh(): void {
+  private refresh(keepPos = this.list.count > 0): void {
     const rows = (this.tab === ENEMIES ? dtMgr.enemyList : dtMgr.friendList) ?? [];
-    this.list.setRows(rows, this.drawNeighbour);
+    this.list.setRows(rows, this.drawNeighbour, { keepPos });
     fill(this, { lb_tip: gutil_char(this.tab === ENEMIES ? 'LYDTSEARCH_6' : 'LYDTSEARCH_5') });
     this.showWait();
   }
@@ -77,6 +77,8 @@ export class LyDTSearch extends UIBase {
   }
 
   private searchOthers(): void {
-    if (!dtMgr.searchWait) dtMgr.getListsReq(true);
+    if (dtMgr.searchWait) return;
+    this.list.scroll_to_start();
+    dtMgr.getListsReq(true);
   }
 }

@@ -78,21 +78,21 @@ export class LyGuildFightLog extends TapPage {
   private index = 0;
 
   override init(_data?: unknown, index = 0): void {
-    this.on(GuildFightEvent.GET_INTO, this.show);
+    this.on(GuildFightEvent.GET_INTO, () => this.show());
     this.onTap(undefined, index);
   }
 
   override onTap(_data: unknown, index: number): void {
     this.index = index;
-    this.show();
+    this.show(false);
   }
 
-  private show(): void {
+  private show(keepPos = this.list.count > 0): void {
     const { index } = this;
     const { notices = [], logs = [] } = guildFightMgr.getGetInfo() ?? {};
     const { battleNoticeNum } = gxls.getter.getGuildBattleParam();
     fill(this, { tip: { show: index !== SECT, text: sprintf_g('LYGUILDFIGHT_83', battleNoticeNum) } });
-    this.list.setRows(index === SECT ? logs.map(lineOfLog) : notices.map(lineOfNotice), this.drawLine);
+    this.list.setRows(index === SECT ? logs.map(lineOfLog) : notices.map(lineOfNotice), this.drawLine, { keepPos });
   }
 
   private drawLine(cell: TileNode, { sect, head, crest, revenge, ...texts }: Line): void {

@@ -20,7 +20,9 @@ export class LyZMWarJmBag extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYZMWARJMBAG_0', rows: this.svList });
     this.on(ZMWarEvent.GETJMTROVE, () => {
       const held = zMWarMgr.trove.filter(({ id, num }) => id && num > 0);
-      this.svList.setRows([...held], (cell, { id, num }) => setItemInfo({ item: cell, id, num }));
+      this.svList.setRows([...held], (cell, { id, num }) => setItemInfo({ item: cell, id, num }), {
+        keepPos: this.svList.count > 0,
+      });
     });
     this.followTime(thisHour, this.ask);
     this.ask();

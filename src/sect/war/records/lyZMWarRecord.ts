@@ -53,7 +53,7 @@ export class LyZMWarRecord extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYZMWARRECORD_6' });
     this.on(CommonEvent.GETLOGS, ({ list = [] }) => {
       for (const { type, logs } of list) if (TABS.includes(type ?? 0)) this.items[type as 1] = (logs ?? []) as WarLog[];
-      this.show(this.tabs.selectIdx);
+      this.show(this.tabs.selectIdx, this.sv1.count + this.sv2.count > 0);
     });
     this.tabs.setTabs([gutil_char('ZMWAR_FIGHTS'), gutil_char('ZMWAR_ITEM_LOG')], (tab) => this.show(tab));
     this.followTime(thisHour, this.ask);
@@ -69,10 +69,10 @@ export class LyZMWarRecord extends UIBase {
     followTextLink(link);
   }
 
-  private show(tab: number): void {
+  private show(tab: number, keepPos = false): void {
     fill(this.content, { sv1: !tab, sv2: !!tab });
-    if (tab) this.sv2.setRows(this.items[WAR_ITEM] ?? [], this.drawItem);
-    else this.sv1.setRows(this.items[WAR_FIGHT] ?? [], this.drawFight);
+    if (tab) this.sv2.setRows(this.items[WAR_ITEM] ?? [], this.drawItem, { keepPos });
+    else this.sv1.setRows(this.items[WAR_FIGHT] ?? [], this.drawFight, { keepPos });
   }
 
   private drawFight(cell: TileNode, log: WarLog): void {

@@ -86,7 +86,7 @@ export class LyJMInfoRankLayer extends UIBase {
     const [title1, title2, title3] = HEADERS[tab]!.map((tid) => ({ tid }));
     fill(this, { title1, title2, title3 });
     const isLoaded = tab === SECTS ? this._sects : this._players.isLoaded;
-    this.draw();
+    this.draw(false);
     if (isLoaded) return;
     gui.loading(MASK);
     this.ask();
@@ -123,10 +123,10 @@ export class LyJMInfoRankLayer extends UIBase {
       }));
   }
 
-  private draw(): void {
+  private draw(keepPos = this.list.count > 0): void {
     const isSects = this._tab === SECTS;
     const places = isSects ? (this._sects ?? []) : this.players;
-    this.list.setRows(places, this.drawPlace, { keepPos: !isSects });
+    this.list.setRows(places, this.drawPlace, { keepPos });
     const own = isSects ? places.find(({ isOwn }) => isOwn) : undefined;
     const rank = (isSects ? own?.rank : this._players.own?.rank) ?? -1;
     fill(part(this, 'own'), {

@@ -58,7 +58,7 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
     return this._list?.datas ?? [];
   }
 
-  /** Replaces the entries and scrolls to the one at `start`. */
+  /** Replaces the entries and scrolls to the one at `start`; -1 keeps the position. */
   set_list(entries: Entry[], start = 0, done?: () => void): void {
     this.stopTween();
     this._list?.set_data(entries, start);

@@ -1,5 +1,5 @@
 import { gd, gutil_char, sprintf_g, thisHour } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { parseJsonList, parseJsonRecord } from '@/core/data/json';
 import { type HeadInfo, PfHeadInfo } from '@/player/head';
 import { levelNameOf } from '@/player/levelName';
@@ -37,14 +37,19 @@ export class LyXLDCFightRecord extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYXLDC_5', rows: this.list });
-    renewWith(this, thisHour);
     this.on(XldcEvent.GET_FIGHT_RECORD, ({ xldcFightRecords }) =>
       // The last battle has decided the match.
       this.list.setRows(
         parseJsonList<Battle[]>(xldcFightRecords).flatMap((battles) => battles.at(-1) ?? []),
         this.drawMatch,
+        { keepPos: this.list.count > 0 },
       ),
     );
+    this.followTime(thisHour, this.ask);
+    this.ask();
+  }
+
+  private ask(): void {
     this.waitFor(xldcMgr.getFightRecord());
   }
 
