@@ -1,4 +1,4 @@
-import { EMgr, gd, gmgr, gnet, gutil_char, gxls, IManager, type Success } from '@/game';
+import { EMgr, gd, gmgr, gnet, gutil_char, gxls, HOUR_MS, IManager, type Success } from '@/game';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
 import type { Profile } from '@/net/proto/messages';
@@ -301,7 +301,9 @@ export class ChatManager extends IManager {
   refreshDiff(): void {
     const heardTs = gd.user.get<Counts>(SNAPSHOT, {});
     for (const [type, lines] of Object.entries(this.state.channels)) {
-      const missed = lines.filter(({ ts = 0 }) => ts > (heardTs[type] ?? 0));
+      const heard = heardTs[type] ?? 0;
+      // Devices may still hold the number of lines, which older versions stored.
+      const missed = lines.slice(heard < HOUR_MS ? heard : 0).filter(({ ts = 0 }) => ts > heard);
       this.state.unread[type] = (this.state.unread[type] ?? 0) + missed.length;
     }
     gd.user.set(KEYS.CHAT_ALL_UNREAD, this.state.unread);
