@@ -36,7 +36,7 @@ const firstRewards: LastingTally = { key: 'buZhouShan.first', per: 'ever' };
 
 const BOUTS = 12;
 
-/** Climbs that earlier versions have saved lack it. By their weaker enemies a player came twice as far up from there. */
+/** Climbs that earlier versions have saved lack it. It is half of the rounds that they have come beyond `FIRST_RAISED`. */
 const leadOf = ({ lead, maxFloor }: Climb): number =>
   lead ?? BOUTS * Math.max(0, Math.round((maxFloor - FIRST_RAISED) / (2 * BOUTS)));
 

@@ -90,7 +90,7 @@ export interface BuZhouShanRecord extends RunRecord {
   buffs: number[];
   /** The most bouts of this round that an attempt has cleared. */
   passNum: number;
-  /** By how many floors the enemies whom the player meets belong lower; see `mountainTeamOf`. */
+  /** How many floors further down the player's enemies come from; see `mountainTeamOf`. */
   lead?: number;
 }
 

@@ -283,9 +283,9 @@ it('whoever had climbed far before the later enemies became stronger meets those
   await mountain.tap('btnFight');
   await playRun();
   expect(requestsTo(FightProto.DATA)).toMatchObject([
-    { id: 337, monsterTeam: mountainFloors.at(337 - 84)!.monsterTeam },
+    { id: 337, monsterTeam: mountainFloors.at(337 - 96)!.monsterTeam },
   ]);
-  expect(me().data.buZhouShan).toMatchObject({ curFloor: 337, maxFloor: 343, lead: 84 });
+  expect(me().data.buZhouShan).toMatchObject({ curFloor: 337, maxFloor: 343, lead: 96 });
 });
 
 describe('a pass that is bought inside its mode', () => {

@@ -34,8 +34,8 @@ export class RunFloors {
 export const xinMoFloors = new RunFloors(EXlsName.XIN_MO);
 export const mountainFloors = new RunFloors(EXlsName.BU_ZHOU_SHAN);
 
-/** From this floor on, the enemies of Mount Buzhou are stronger than they were in earlier versions. */
-export const FIRST_RAISED = 169;
+/** From here on, Mount Buzhou is so much harder than in earlier versions that a player climbs it half as fast. */
+export const FIRST_RAISED = 145;
 
 /**
  * The enemies on a floor of Mount Buzhou. Whoever had come far before the later ones became stronger has a lead: he goes on
