@@ -52,6 +52,7 @@ const startOf = (round: number) => Math.floor(14 + climb(round, RISES));
 
 /** The last round whose enemies are those of the road. */
 const ROAD_ROUNDS = 10;
+/** How strong the guards are for their steps. With this share, the climb goes on evenly where they take over. */
 const GUARDS_SHARE = 0.97;
 /**
  * By how many steps each bout of the later rounds is above the round's beginning. The second to fourth meet a team that is

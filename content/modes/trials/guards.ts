@@ -7,7 +7,10 @@ import { strengthAt } from '../../monsters/teams';
  */
 const GUARDS = [1003, 1004, 1008, 1011, 1013, 1017];
 
-/** A team of all guards. `turn` moves them through the places, and `step` is one of the road of monster teams. */
+/**
+ * A team of all guards. `turn` moves them through the places, `step` is one of the road of monster teams, and `share` says
+ * how much of its strength they have.
+ */
 export function guards(id: number, turn: number, step: number, share: number): MonsterTeamRow {
   const { rate, ...strength } = strengthAt(step);
   const cards = GUARDS.map((_, index) => GUARDS[(turn + index) % GUARDS.length]!);

@@ -26,6 +26,7 @@ const stepOf = (floor: number) => 4 + climb(floor, RISES);
 
 /** The last floor whose enemies are those of the road. */
 const ROAD_FLOORS = 140;
+/** How strong the guards are for their steps. With this share, the climb goes on evenly where they take over. */
 const GUARDS_SHARE = 1.12;
 /** By how many steps each bout is above its floor's, so that it holds a player up for about as long as the others do. */
 const BOUT_STEPS = [0, -1, -1, 1, 0];
