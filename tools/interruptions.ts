@@ -4,7 +4,7 @@
  * It also leaves each page open over midnight with the connection down, and compares it with one after a new login, and
  * lets each battle outlast its day and its event.
  * With `--silent`, the connection seems to hold in place of breaking, but nothing arrives any more. With `--week`, nothing is
- * lost: each page is left open over whatever ends in a week, and compared with the same page opened anew.
+ * lost: the pages are left open over whatever ends in a week, and compared with the same pages opened anew.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { run } from './lib/run';
@@ -17,13 +17,14 @@ process.env.INTERRUPTIONS = report;
 
 const args = process.argv.slice(2);
 if (args.includes('--silent')) process.env.INTERRUPT_BY_SILENCE = '1';
-if (args.includes('--week')) process.env.INTERRUPT_BY_TIME = '1';
 const filter = args.filter((arg) => !arg.startsWith('-')).join('|');
+const isWeek = args.includes('--week');
+if (isWeek) process.env.LEFT_OPEN = filter || '.';
 const status = run('node', [
   'tools/run.mjs',
   'unit',
   'play/tour/shards',
-  ...(filter ? ['-t', filter] : args.includes('--week') ? [] : ['play/interruptions/battles']),
+  ...(isWeek ? [] : filter ? ['-t', filter] : ['play/interruptions/battles']),
   '--silent',
 ]);
 

@@ -153,7 +153,7 @@ class InterruptedVisit extends SeededVisit {
     return found;
   }
 
-  protected override async enter(): Promise<void> {
+  override async enter(): Promise<void> {
     await super.enter();
     // The realm draws the same numbers for a request, however late it comes.
     const own = realm();

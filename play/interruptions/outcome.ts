@@ -73,8 +73,11 @@ export function outcome(root: Node = game.root): Outcome {
 }
 
 /** One line for each part of the outcome that differs: "-" marks what is missing, and "+" what is there in addition. */
-export const differencesOf = (expected: Outcome, found: Outcome): string[] =>
-  (Object.keys(expected) as (keyof Outcome)[]).flatMap((part) => {
+export const differencesOf = <Part extends keyof Outcome>(
+  expected: Pick<Outcome, Part>,
+  found: Pick<Outcome, Part>,
+): string[] =>
+  (Object.keys(expected) as Part[]).flatMap((part) => {
     const signed = (sign: string, entries: string[]) =>
       entries.length
         ? [`${sign}${entries.slice(0, MOST_NAMED).join(' | ')}${entries.length > MOST_NAMED ? ' …' : ''}`]

@@ -6,12 +6,12 @@ export class SeededVisit extends Visit {
   /** The tour looks at texts and layout. */
   protected override look(): void {}
 
-  protected override async show(): Promise<void> {
+  override async open(): Promise<void> {
     reseed(this.name);
-    await super.show();
+    await super.open();
   }
 
-  protected override async enter(): Promise<void> {
+  override async enter(): Promise<void> {
     reseed(this.name);
     await super.enter();
   }

@@ -19,11 +19,14 @@ function stops(): string[] {
     .filter((file) => file.endsWith('.prefab.tsx') && !file.startsWith('demo/'))
     .map((file) => file.slice(0, -'.prefab.tsx'.length))
     .filter((path) => /^(ly|scmain$)/.test(basename(path)) || hasExample(basename(path)))
+    .filter((path) => !REPORT || !NOT_INTERRUPTED.test(path))
     .sort();
 }
 
 /** Set by `npm run interruptions`: the file for the report of a run that interrupts requests instead. */
 const REPORT = process.env.INTERRUPTIONS;
+/** Set by `--week`: a pattern for the layers that are left open for a week instead. */
+const LEFT_OPEN = process.env.LEFT_OPEN;
 /** These screens come before the login, or change the game for developers. */
 const NOT_INTERRUPTED = /^(startup|debug)\//;
 
@@ -33,22 +36,38 @@ async function tour(path: string): Promise<string[]> {
 }
 
 async function interrupt(path: string): Promise<string[]> {
-  const { routes, findings } = process.env.INTERRUPT_BY_TIME
-    ? await (await import('../interruptions/week')).passWeekOn(basename(path))
-    : await (await import('../interruptions/interrupt')).interruptOn(basename(path));
-  appendFileSync(REPORT!, [`${path}: ${routes.join(' ') || '-'}`, ...findings, ''].join('\n'));
+  const { interruptOn } = await import('../interruptions/interrupt');
+  const { routes, findings } = await interruptOn(basename(path));
+  report(path, findings, routes);
   return findings;
 }
+
+async function leaveOpen(paths: string[]): Promise<string[]> {
+  const { passWeekOn } = await import('../interruptions/week');
+  const found = await passWeekOn(paths.map((path) => basename(path)));
+  paths.forEach((path, index) => report(path, found[index]!));
+  return found.flat();
+}
+
+const report = (path: string, findings: string[], routes: string[] = []) =>
+  appendFileSync(REPORT!, [`${path}: ${routes.join(' ') || '-'}`, ...findings, ''].join('\n'));
 
 let loading: Promise<unknown> | undefined;
 
 /** Declares a test for each stop of a shard, counted from 1. The game is loaded only if one of them runs. */
 export function tourShard(shard: number): void {
-  for (const path of stops().filter((_path, index) => index % SHARDS === shard - 1)) {
-    if (REPORT && NOT_INTERRUPTED.test(path)) continue;
-    it(path, { timeout: REPORT ? 1_800_000 : 180_000 }, async () => {
+  const declare = (name: string, findingsOf: () => Promise<string[]>) =>
+    it(name, { timeout: REPORT ? 1_800_000 : 180_000 }, async () => {
       await (loading ??= import('../realmApart'));
-      expect(await (REPORT ? interrupt : tour)(path)).toEqual([]);
+      expect(await findingsOf()).toEqual([]);
     });
+  const isOwn = (index: number) => index % SHARDS === shard - 1;
+  if (LEFT_OPEN) {
+    // Widgets are left open with their layers. Neighbours often need the same beginning, and then share a week.
+    const paths = stops().filter((path) => !basename(path).startsWith('pf') && new RegExp(LEFT_OPEN).test(path));
+    declare('a week', () => leaveOpen(paths.filter((_path, index) => isOwn(Math.floor(index / 25)))));
+  } else {
+    for (const path of stops().filter((_path, index) => isOwn(index)))
+      declare(path, () => (REPORT ? interrupt : tour)(path));
   }
 }

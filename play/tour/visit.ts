@@ -43,6 +43,7 @@ export async function visit(name: string): Promise<string[]> {
 export class Visit {
   /** The tabs that lead to the page at hand, by their keys. */
   protected page: string[] = [];
+  protected readonly knownTabs = new Set<string>();
   private readonly tapped = new Set<string>();
   /** Whether a tap has changed the game, so that the next page or button needs a new one. */
   private isSpent = false;
@@ -59,7 +60,6 @@ export class Visit {
   async run(): Promise<void> {
     await this.enter();
     const pages: string[][] = [[]];
-    const knownTabs = new Set<string>();
     for (const page of pages) {
       this.page = page;
       await this.show();
@@ -68,14 +68,19 @@ export class Visit {
         if (!page.length) this.report(['it did not open, or closed itself']);
         continue;
       }
-      for (const [key, tab] of keyed(this.root, isTab)) {
-        if (knownTabs.has(key) || this.note.avoid?.[tab.name]) continue;
-        knownTabs.add(key);
-        if (!tab.getComponent(ETapButton)!.selected) pages.push([...page, key]);
-      }
+      pages.push(...this.newPages());
       // Handlers are the same in every language.
       if (this.language === 'en') await this.tapButtons();
     }
+  }
+
+  /** The pages behind the tabs that haven't been seen before. */
+  protected newPages(): string[][] {
+    const tabs = [...keyed(this.root!, isTab)].filter(
+      ([key, tab]) => !this.knownTabs.has(key) && !this.note.avoid?.[tab.name],
+    );
+    for (const [key] of tabs) this.knownTabs.add(key);
+    return tabs.filter(([, tab]) => !isSelected(tab)).map(([key]) => [...this.page, key]);
   }
 
   protected get root(): Node | undefined {
@@ -83,15 +88,19 @@ export class Visit {
     return view.isShown ? view.node : undefined;
   }
 
-  protected enter(): Promise<void> {
+  enter(): Promise<void> {
     return enter(this.note.account, { ...this.note, language: this.language });
   }
 
-  /** Opens the layer anew and goes to the page at hand. */
   protected async show(): Promise<void> {
     if (this.isSpent) await this.enter();
     this.isSpent = false;
     closeAll();
+    await this.open();
+  }
+
+  /** Opens the layer over whatever is open, and goes to the page at hand. */
+  async open(): Promise<void> {
     const parameters = typeof this.parameters === 'function' ? this.parameters() : this.parameters;
     if (this.note.open) await this.note.open();
     else if (this.name.startsWith('ly')) await open(this.name as LayerName, parameters);
@@ -181,6 +190,7 @@ export class Visit {
 }
 
 export const isTab = (node: Node) => !!node.getComponent(ETapButton);
+export const isSelected = (tab: Node | undefined) => !!tab?.getComponent(ETapButton)!.selected;
 export const isButton = (node: Node) =>
   takesClicks(node) && !isTab(node) && node.getComponent(Button)?.interactable !== false;
 export const isAllowed = (note: TourNote, finding: string) => note.allow?.some(([pattern]) => pattern.test(finding));
