@@ -144,6 +144,8 @@ export class Visit {
       input.press(point);
       step();
       input.release();
+      // News wait for a hand that rests. Here they come at once, so that they have moved in before the look.
+      input.touchedAt = -Infinity;
       await wait();
       this.look(doing);
       if (CLOSES.test(button.name) && button.activeInHierarchy && reach(button))
