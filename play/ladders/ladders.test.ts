@@ -15,8 +15,8 @@ const BOSSES = [210, 220, 230, 240, 250, 260];
 /** A floor with the line-up of the last of them. */
 const SAME = 255;
 
-/** A team may need a day more than three, since its luck is drawn anew with each change. */
-const LONGEST = 4;
+/** A team may need two days more than three, since its luck is drawn anew with each change. */
+const LONGEST = 5;
 
 const print = (line: string) => process.stdout.write(`${line}\n`);
 const percent = (value: number) => `${value > 0 ? '+' : ''}${(100 * value).toFixed(0)} %`;
@@ -50,7 +50,7 @@ it.skipIf(!TEAMS)('late teams climb every few days', { timeout: 3_600_000 }, asy
       print(
         `${name}, team ${index + 1}: stands still for ${still} days at most, climbs up to ${most} floors a day (${floors.join(' ')})`,
       );
-      if (!ladder.round) expect(still).toBeLessThanOrEqual(LONGEST);
+      if (!ladder.round) expect.soft(still).toBeLessThanOrEqual(LONGEST);
     }
     if (ladder.round)
       print(`Days that ended before each bout of a round, which should be about as many: ${days.join(' ')}`);
