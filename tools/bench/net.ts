@@ -2,9 +2,11 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Server } from 'socket.io';
 import { io } from 'socket.io-client';
-import { eventDispatcher } from '@/core/events/eventDispatcher';
-import { env } from '@/core/start/env';
-import { NetManager } from '@/net/netManager';
+import { createServer as createVite } from 'vite';
+import '@/engine/headless';
+import type * as Dispatcher from '@/core/events/eventDispatcher';
+import type * as Env from '@/core/start/env';
+import type * as Net from '@/net/netManager';
 import { NetEvent } from '@/net/netTypes';
 import { messageAt } from '@/net/proto/messageAt';
 import { buildMessages } from '../lib/proto';
@@ -27,9 +29,14 @@ const response = { ts: 1, userInfo: { uid: '1010001', name: 'Bo', lv: 60 }, bag 
 
 /** Measures a request from `send` to its listener, against the bare codec and socket libraries with the same bytes. */
 export default async function (): Promise<{ name: string; value: number; limit: number; unit: string }[]> {
-  env.GAME_DEBUG = false;
   await buildMessages();
   const { messages } = await import('@/net/proto/messages');
+  // The client finds its prefabs with Vite's glob import.
+  const vite = await createVite({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'error' });
+  const { env } = (await vite.ssrLoadModule('/src/core/start/env.ts')) as typeof Env;
+  const { eventDispatcher } = (await vite.ssrLoadModule('/src/core/events/eventDispatcher.ts')) as typeof Dispatcher;
+  const { NetManager } = (await vite.ssrLoadModule('/src/net/netManager.ts')) as typeof Net;
+  env.GAME_DEBUG = false;
   const [requestMessage, responseMessage] = [messageAt(messages, `${ROUTE}Req`)!, messageAt(messages, `${ROUTE}Rsp`)!];
   const bytes = responseMessage.encode(response).finish();
 
@@ -89,6 +96,7 @@ export default async function (): Promise<{ name: string; value: number; limit: 
   socket.close();
   net.close();
   await server.close();
+  await vite.close();
   return [
     { name: 'A request, against codec and socket alone', value: best.ours / best.plain, limit: 1.5, unit: 'times' },
   ];
