@@ -12,7 +12,7 @@ import { differencesOf, type Outcome, withoutTimes } from './outcome';
 import { SeededVisit } from './seededVisit';
 
 /** While one of these is open, news wait, and the other pages wouldn't hear that they are over. */
-const HOLD_NEWS_BACK = ['lyFight', 'lyFightSuccess', 'lyFightFailure', 'lyDilog', 'lyDTResources'];
+const HOLDS_NEWS_BACK = /^ly(Fight|Dilog$|DTResources$)/;
 
 const range = (count: number) => Array.from({ length: count }, (_, index) => index);
 const anyOf = (texts: readonly string[]) => new RegExp(texts.filter(Boolean).join('|'));
@@ -58,7 +58,7 @@ export class LeftPage extends SeededVisit {
   ) {
     super(name, noteOn(name), '', () => exampleOf(name), 'en', new Map());
     const { account, at, during, home, arrange } = this.note;
-    this.beginning = [account, at, during, home, arrange, HOLD_NEWS_BACK.includes(name)].join();
+    this.beginning = [account, at, during, home, arrange, HOLDS_NEWS_BACK.test(name)].join();
   }
 
   /** Opens the page for the first time, and returns those that its tabs lead to. */

@@ -70,6 +70,14 @@ const skipTo = (ts: number) => skip({ seconds: (ts - clock.now()) / 1000 + 1 });
 /** Pages look at the clock once a second, so few frames are enough. */
 const settle = () => wait(1.2, 0.05);
 
+/** An alert that tells that a screen is over closes it. The next one waits for a while. */
+async function readAlerts(): Promise<void> {
+  while (alert.text !== undefined) {
+    await alert.cancel();
+    await settle();
+  }
+}
+
 async function compare(group: LeftPage[], when: string): Promise<void> {
   const names = group.map(({ name }) => name);
   const uncover = async (page: LeftPage) => {
@@ -79,12 +87,10 @@ async function compare(group: LeftPage[], when: string): Promise<void> {
     await settle();
   };
   for (const page of group.toReversed()) {
+    gui.closeLayer('all', names);
+    await readAlerts();
     await uncover(page);
-    // An alert that tells that a screen is over closes it. The next one waits for a while.
-    while (alert.text !== undefined) {
-      await alert.cancel();
-      await settle();
-    }
+    await readAlerts();
     page.leave();
   }
   closeAll();
@@ -92,6 +98,8 @@ async function compare(group: LeftPage[], when: string): Promise<void> {
     await page.open();
     await uncover(page);
     page.compare(when);
+    // The next page would lie over it.
+    await readAlerts();
   }
   // The example of a page may need what has ended meanwhile.
   takeProblems();
