@@ -11,8 +11,8 @@ import { isAllowed, isSelected, isTab, keyed } from '../tour/visit';
 import { differencesOf, type Outcome, withoutTimes } from './outcome';
 import { SeededVisit } from './seededVisit';
 
-/** While one of these is open, news wait, and the other pages wouldn't hear that they are over. */
-const HOLDS_NEWS_BACK = /^ly(Fight|Dilog$|DTResources$)/;
+/** While one of these is open, news wait or lie beneath it, and the other pages wouldn't hear that they are over. */
+const HOLDS_NEWS_BACK = /^ly(Fight|Dilog$|DTResources$|Help2?$)/;
 
 const range = (count: number) => Array.from({ length: count }, (_, index) => index);
 const anyOf = (texts: readonly string[]) => new RegExp(texts.filter(Boolean).join('|'));
