@@ -71,8 +71,10 @@ const skipTo = (ts: number) => skip({ seconds: (ts - clock.now()) / 1000 + 1 });
 const settle = () => wait(1.2, 0.05);
 
 /** An alert that tells that a screen is over closes it. The next one waits for a while. */
-async function readAlerts(): Promise<void> {
+async function readAlerts(pages: string[]): Promise<void> {
   while (alert.text !== undefined) {
+    // News may have opened over it.
+    gui.closeLayer('all', pages);
     await alert.cancel();
     await settle();
   }
@@ -86,11 +88,10 @@ async function compare(group: LeftPage[], when: string): Promise<void> {
     gui.topLayer(page.name);
     await settle();
   };
+  await readAlerts(names);
   for (const page of group.toReversed()) {
-    gui.closeLayer('all', names);
-    await readAlerts();
     await uncover(page);
-    await readAlerts();
+    await readAlerts(names);
     page.leave();
   }
   closeAll();
@@ -99,7 +100,7 @@ async function compare(group: LeftPage[], when: string): Promise<void> {
     await uncover(page);
     page.compare(when);
     // The next page would lie over it.
-    await readAlerts();
+    await readAlerts(names);
   }
   // The example of a page may need what has ended meanwhile.
   takeProblems();
