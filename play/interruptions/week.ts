@@ -21,7 +21,10 @@ const MOST_PAGES = 50;
 export async function passWeekOn(names: string[]): Promise<string[][]> {
   fixLuck();
   const found: string[][] = names.map(() => []);
-  let pages = names.map((name, index) => new LeftPage(name as LayerName, found[index]!));
+  // The alert's own sample counts as an alert that never closes.
+  let pages = names.flatMap((name, index) =>
+    name === 'lyAlert' ? [] : new LeftPage(name as LayerName, found[index]!),
+  );
   while (pages.length) {
     // A layer can be open only once, so its tabs take turns.
     const fitting = pages.filter((page) => page.beginning === pages[0]!.beginning);
