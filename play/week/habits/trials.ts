@@ -1,6 +1,7 @@
 import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
 import { liLianMgr } from '@/modes/trials/liLianMgr';
 import { FLOOR_BOSS } from '@/modes/dyzs/dyzsRules';
+import { mountainFloors } from '@/modes/trials/runs/runFloors';
 import { SLMJCAMPTYPES } from '@/modes/trials/trialTypes';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { layer } from '../../screens';
@@ -14,11 +15,11 @@ import { backTo, isOnTop } from '../overlays';
 import { follow, visit } from '../ways';
 
 const DUELS_A_DAY = 60;
-/** A defeat on the mountain costs nothing, and its buffs are drawn anew. */
-const MOST_DEFEATS = 4;
-
-/** A new run costs nothing either. */
-const DEMON_RUNS = 2;
+/**
+ * How many runs in vain end a visit to the heart demons or Mount Buzhou. They cost nothing, so the player tries for longer
+ * when the day would otherwise end without progress.
+ */
+const PATIENCE = { usual: 4, beforeNight: 30 };
 
 /** Gives a mode's own formation the best cards. */
 const renewTeam = (mode: View) => use(mode.part('pfBtnFormation btn'));
@@ -89,41 +90,59 @@ export const spiritTowers: Habit = {
   },
 };
 
-export const heartDemons: Habit = {
-  needs: 'lyXinMoChallenge',
-  onceADay: true,
-  async play() {
-    const view = await visit('lyLLMain', 'lyXinMoChallenge');
-    await renewTeam(view);
-    for (let runs = 0; runs < DEMON_RUNS; runs++) await use(view.part('btnTZ'));
-    await claimStages(view);
-  },
-};
+interface FreeMode {
+  needs: LayerName;
+  enter(): Promise<View>;
+  /** Fights until a defeat. */
+  run(mode: View): Promise<unknown>;
+  /** The highest floor that the player has reached. */
+  floor(): number;
+  claim(mode: View): Promise<void>;
+}
 
-/** The player tries again with what the day has brought. */
-export const heartDemonsAgain: Habit = { ...heartDemons, isDue: isEvening };
+/** Two visits a day to a mode whose runs cost nothing. Each ends with the first run that gets further than any before. */
+function morningAndEvening({ needs, enter, run, floor, claim }: FreeMode): [Habit, Habit] {
+  let floorAtDawn = 0;
+  const play = async () => {
+    const before = floor();
+    if (!isEvening()) floorAtDawn = before;
+    const patience = isEvening() && before === floorAtDawn ? PATIENCE.beforeNight : PATIENCE.usual;
+    const mode = await enter();
+    await renewTeam(mode);
+    for (let runs = 0; runs < patience && floor() === before; runs++) await run(mode);
+    await claim(mode);
+  };
+  const habit = { needs, onceADay: true, play };
+  return [habit, { ...habit, isDue: isEvening }];
+}
+
+export const [heartDemons, heartDemonsAgain] = morningAndEvening({
+  needs: 'lyXinMoChallenge',
+  enter: () => visit('lyLLMain', 'lyXinMoChallenge'),
+  run: (mode) => use(mode.part('btnTZ')),
+  floor: () => liLianMgr.getXinMo()?.maxFloor ?? 0,
+  claim: claimStages,
+});
 
 const battlefield = async (entry: string, name: LayerName) =>
   follow((await visit('lyLLMain', 'lySGZCMain')).part('entry', entry), name);
 
-export const mountBuzhou: Habit = {
-  needs: 'lyBZSMain',
-  onceADay: true,
-  async play() {
-    const view = await battlefield('Mount Buzhou', 'lyBZSMain');
-    await renewTeam(view);
-    const bout = () => liLianMgr.getBuZhouShan()?.maxFloor ?? 0;
-    for (let defeats = 0; defeats < MOST_DEFEATS;) {
-      const before = bout();
-      await useIfThere(view, 'btnFight');
-      if (bout() === before) defeats++;
-    }
-    await followDots(view);
-  },
-};
+const bout = () => liLianMgr.getBuZhouShan()?.maxFloor ?? 1;
 
-/** The player tries again with what the day has brought. */
-export const mountBuzhouAgain: Habit = { ...mountBuzhou, isDue: isEvening };
+export const [mountBuzhou, mountBuzhouAgain] = morningAndEvening({
+  needs: 'lyBZSMain',
+  enter: () => battlefield('Mount Buzhou', 'lyBZSMain'),
+  async run(mode) {
+    let from: number;
+    do {
+      from = bout();
+      await useIfThere(mode, 'btnFight');
+      // A cleared round leads on to the next.
+    } while (mountainFloors.roundStartOf(bout()) > from);
+  },
+  floor: bout,
+  claim: followDots,
+});
 
 /** Picks a team when a cycle begins, and fights on until a duel changes nothing. */
 export const flood: Habit = {
