@@ -139,6 +139,11 @@ class Input extends Emitter<InputEvents> {
   private mouse: Point | null = null;
   private hovered: Node[] = [];
 
+  /** The seconds for which no finger has been on the screen. */
+  get restTime(): number {
+    return this.byId.size ? 0 : this.clock - this.touchedAt;
+  }
+
   /** @internal */
   get contacts(): Contact[] {
     return [...this.byId.values()];

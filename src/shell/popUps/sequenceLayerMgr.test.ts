@@ -140,6 +140,7 @@ test('an announcement waits for a player who writes, or taps on, since his next 
   EditBox.active = null;
   for (let taps = 0; taps < 3; taps++) {
     input.press({ x: 0, y: 0 });
+    frames(40);
     input.release();
     frames(12);
   }

@@ -206,7 +206,7 @@ export class SequenceLayerManager extends IManager {
 
   private mayOpen(popUp: PopUp): boolean {
     if (this._holdLayer.length && !popUp.isMultiplePop) return false;
-    if (popUp.priority === SequenceLayerPriority.DIALOG && input.clock - input.touchedAt < HAND_REST) return false;
+    if (popUp.priority === SequenceLayerPriority.DIALOG && input.restTime < HAND_REST) return false;
     if (popUp.popType === SequenceLayerType.Login && (this.hasGreeted || !isHomeFree())) return false;
     return popUp.isValid?.() ?? true;
   }
