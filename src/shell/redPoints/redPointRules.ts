@@ -13,7 +13,7 @@ export const RedPointUpdateNames: RedPointName[] = [];
 
 type Rules = { [Name in RedPointName]?: RedPointRule };
 
-/** Registers the rules of a system's dots, by name. Call it beside the manager that they read. */
+/** Registers the rules of a system's dots, by name. Call it in the manager's file or one that it imports: screens load late. */
 export function addRedPointRules(rules: Rules): void {
   Object.keys(rules).forEach(grow);
   assign(redPointFunction, rules);
