@@ -26,6 +26,8 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
   private _setItemCB: ((cell: Node, entry: Entry) => void) | null = null;
   private _onEnd: (() => void) | undefined;
   private _way = 0;
+  /** The measured lengths by index. Entries that replace others in place are mostly the same ones. */
+  private readonly _lengths: (number | undefined)[] = [];
 
   /** Without the mask, cells also show where they stick out of the view. */
   init({ setItemCB, isMask = true }: { setItemCB(cell: Node, entry: Entry): void; isMask?: boolean }): void {
@@ -47,6 +49,8 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
         this._setItemCB?.(cell, entry);
       },
       lengthOf: (entry, cell) => entry.height || cell.height,
+      knownLength: (index) => this._lengths[index],
+      onMeasured: (index, length) => (this._lengths[index] = length),
     });
   }
 
@@ -61,6 +65,7 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
   /** Replaces the entries and scrolls to the one at `start`; -1 keeps the position. */
   set_list(entries: Entry[], start = 0, done?: () => void): void {
     this.stopTween();
+    if (start !== -1) this._lengths.length = 0;
     this._list?.set_data(entries, start);
     done?.();
   }

@@ -123,7 +123,7 @@ test.each([
   expect(Math.hypot(moved.x, moved.y)).toBeCloseTo(by, 3);
 });
 
-test('a feed scrolls to its newest entry, even if entries turn out taller than estimated', () => {
+test('a feed scrolls to its newest entry and stays there, even if entries turn out taller than estimated', () => {
   const feed = box('feed', 300, 300, game.root).addComponent(PfTileScrollView<{ height?: number }>, {
     itemPs: [box('line', 280, 40)],
   });
@@ -143,6 +143,12 @@ test('a feed scrolls to its newest entry, even if entries turn out taller than e
 
   const view = feed.node.getComponent(ScrollView)!;
   const { y } = view.offset;
+  feed.set_list(
+    Array.from(entries, () => ({})),
+    -1,
+  );
+  steps(30);
+  expect([view.offset.y, shown.at(-1)]).toEqual([y, feed.listData[99]]);
   const newest = {};
   feed.insert_one(newest);
   expect(view.offset.y).toBe(y);
