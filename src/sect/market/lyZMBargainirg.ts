@@ -95,7 +95,7 @@ export class LyZMBargainirg extends UIBase {
     this.list.setRows(
       bargains.toSorted((a, b) => (b.price ?? 0) - (a.price ?? 0)),
       this.drawBargain,
-      { keepPos: this.list.count > 0 },
+      { keepPos: true },
     );
     if (state === EState.BOUGHT && !getDayLocalData(LOCALSTORAGE_KEYS.ZONGMENBARGAIN, false)) {
       setDayLocalData(LOCALSTORAGE_KEYS.ZONGMENBARGAIN, true);

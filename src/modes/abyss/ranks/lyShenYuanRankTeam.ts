@@ -23,7 +23,7 @@ export class LyShenYuanRankTeam extends UIBase {
     this.list.setRows([], this.drawMember);
     const ask = () =>
       this.waitFor(shenyuanMgr.getTeamInfo(id), ({ data }) =>
-        this.list.setRows(data.team?.members ?? [], this.drawMember, { keepPos: this.list.count > 0 }),
+        this.list.setRows(data.team?.members ?? [], this.drawMember, { keepPos: true }),
       );
     this.on(AccountEvent.LOGIN, ask);
     this.followTime(thisHour, ask);

@@ -38,7 +38,7 @@ export class PfLLArenaNormalData extends TapPage {
   override onTap(): void {
     this.waitFor(lLArenaMgr.getllinfo(), ({ data }) => this.showFacts(data));
     this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: EFightType.LI_LIAN }), ({ data }) =>
-      this.list.setRows((data.fightRecords ?? []) as Duel[], this.drawDuel, { keepPos: this.list.count > 0 }),
+      this.list.setRows((data.fightRecords ?? []) as Duel[], this.drawDuel, { keepPos: true }),
     );
   }
 

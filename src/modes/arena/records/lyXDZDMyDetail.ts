@@ -44,7 +44,7 @@ export class LyXDZDMyDetail extends UIBase {
 
   private ask(): void {
     this.waitFor(gnet.query(FightProto.GET_FIGHT_RECORD, { type: this.type }), ({ data }) =>
-      this.list.setRows(data.fightRecords ?? [], this.drawBattle, { keepPos: this.list.count > 0 }),
+      this.list.setRows(data.fightRecords ?? [], this.drawBattle, { keepPos: true }),
     );
   }
 

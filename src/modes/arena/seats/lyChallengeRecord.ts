@@ -24,7 +24,7 @@ export class LyChallengeRecord extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYJYMZLOG_0', rows: this.list });
     const ask = () =>
       this.waitFor(lLArenaMgr.getMeiShanRecords(idx), ({ data }) =>
-        this.list.setRows(data.records ?? [], drawChallenge, { keepPos: this.list.count > 0 }),
+        this.list.setRows(data.records ?? [], drawChallenge, { keepPos: true }),
       );
     this.followTime(thisHour, ask);
     ask();

@@ -51,7 +51,7 @@ export class LyActivityXKRQRecord extends UIBase {
       entries.filter(({ id }) => id),
       (cell, { id, params, ts }) =>
         fill(cell, { time: ts ? clockOf(ts) : '', line: parseXmlFormatStr(Array.isArray(params) ? params : [], id) }),
-      { keepPos: this.sv.count > 0 },
+      { keepPos: true },
     );
   }
 }

@@ -44,7 +44,7 @@ export class LyDTSearch extends UIBase {
     dtMgr.getListsReq();
   }
 
-  private refresh(keepPos = this.list.count > 0): void {
+  private refresh(keepPos = true): void {
     const rows = (this.tab === ENEMIES ? dtMgr.enemyList : dtMgr.friendList) ?? [];
     this.list.setRows(rows, this.drawNeighbour, { keepPos });
     fill(this, { lb_tip: gutil_char(this.tab === ENEMIES ? 'LYDTSEARCH_6' : 'LYDTSEARCH_5') });

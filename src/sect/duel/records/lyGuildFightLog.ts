@@ -87,7 +87,7 @@ export class LyGuildFightLog extends TapPage {
     this.show(false);
   }
 
-  private show(keepPos = this.list.count > 0): void {
+  private show(keepPos = true): void {
     const { index } = this;
     const { notices = [], logs = [] } = guildFightMgr.getGetInfo() ?? {};
     const { battleNoticeNum } = gxls.getter.getGuildBattleParam();

@@ -21,7 +21,7 @@ export class LyZMWarJmBag extends UIBase {
     this.on(ZMWarEvent.GETJMTROVE, () => {
       const held = zMWarMgr.trove.filter(({ id, num }) => id && num > 0);
       this.svList.setRows([...held], (cell, { id, num }) => setItemInfo({ item: cell, id, num }), {
-        keepPos: this.svList.count > 0,
+        keepPos: true,
       });
     });
     this.followTime(thisHour, this.ask);

@@ -107,7 +107,7 @@ export class LyZMWarMain extends UIBase {
   private showSects(sects: Participant[]): void {
     this.items = sects;
     this.withinGroup = sects.some(({ id }) => id === zongMenMgr.id);
-    this.svList.setRows(sects, this.drawSect, { keepPos: this.svList.count > 0 });
+    this.svList.setRows(sects, this.drawSect, { keepPos: true });
     this.showStart();
   }
 

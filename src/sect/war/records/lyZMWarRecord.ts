@@ -53,7 +53,7 @@ export class LyZMWarRecord extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYZMWARRECORD_6' });
     this.on(CommonEvent.GETLOGS, ({ list = [] }) => {
       for (const { type, logs } of list) if (TABS.includes(type ?? 0)) this.items[type as 1] = (logs ?? []) as WarLog[];
-      this.show(this.tabs.selectIdx, this.sv1.count + this.sv2.count > 0);
+      this.show(this.tabs.selectIdx, true);
     });
     this.tabs.setTabs([gutil_char('ZMWAR_FIGHTS'), gutil_char('ZMWAR_ITEM_LOG')], (tab) => this.show(tab));
     this.followTime(thisHour, this.ask);

@@ -123,7 +123,7 @@ export class LyJMInfoRankLayer extends UIBase {
       }));
   }
 
-  private draw(keepPos = this.list.count > 0): void {
+  private draw(keepPos = true): void {
     const isSects = this._tab === SECTS;
     const places = isSects ? (this._sects ?? []) : this.players;
     this.list.setRows(places, this.drawPlace, { keepPos });

@@ -42,7 +42,7 @@ export class LyXLDCFightRecord extends UIBase {
       this.list.setRows(
         parseJsonList<Battle[]>(xldcFightRecords).flatMap((battles) => battles.at(-1) ?? []),
         this.drawMatch,
-        { keepPos: this.list.count > 0 },
+        { keepPos: true },
       ),
     );
     this.followTime(thisHour, this.ask);
