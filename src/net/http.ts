@@ -1,4 +1,5 @@
 import LZString from 'lz-string';
+import { parseJson } from '@/core/data/json';
 
 /** Receives an error message, which is empty on success, and the result. For an HTTP error the result is the status. */
 export type HttpCallback<T = unknown> = (error: string, result: T) => void;
@@ -44,17 +45,17 @@ export const http = {
 
   parseLZRespone({ type, body }: Exchange): unknown {
     if (type === 'arraybuffer') return bytesOf(body);
-    const reply = parse(textOf(body));
+    const reply = parseJson(textOf(body));
     // The text itself stays out of the log: it may hold a login token.
     if (reply === undefined) console.error('parseLZRespone json err:');
     const packed = (reply as { _str?: unknown } | null | undefined)?._str;
     if (!packed) return reply ?? '';
     const text = typeof packed === 'string' ? LZString.decompressFromEncodedURIComponent(packed) : packed;
-    return typeof text === 'string' ? (parse(text) ?? text) : text;
+    return typeof text === 'string' ? (parseJson(text) ?? text) : text;
   },
 
   parseOriginRespone: ({ type, body }: Exchange): unknown =>
-    type === 'arraybuffer' ? bytesOf(body) : parse(textOf(body)) || '',
+    type === 'arraybuffer' ? bytesOf(body) : parseJson(textOf(body)) || '',
 
   _unionURLWithLZData: (url: string, data: object): string => withQuery(url, '_s', compress(data)),
 
@@ -140,11 +141,3 @@ const withQuery = (url: string, key: string, value: string) =>
   `${url}${url.indexOf('?') > 0 ? '&' : '?'}${key}=${value}`;
 const textOf = (body: ArrayBuffer) => new TextDecoder().decode(body);
 const bytesOf = (body: ArrayBuffer) => (body.byteLength ? new Uint8Array(body) : new Uint8Array(1));
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}

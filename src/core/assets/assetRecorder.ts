@@ -1,4 +1,5 @@
 import { deviceStorage } from '../data/deviceStorage';
+import { parseJsonList } from '../data/json';
 
 const SWITCH = 'AssetRecorderSwtich';
 const RECORDS = 'AssetRecorder';
@@ -11,20 +12,11 @@ class AssetRecorder {
   addRecord(entry: string): void {
     if (!this.records) {
       this.isOn = deviceStorage().getItem(SWITCH) === 'true';
-      this.records = read();
+      this.records = parseJsonList<string>(deviceStorage().getItem(RECORDS));
     }
     if (!this.isOn || this.records.includes(entry)) return;
     this.records.push(entry);
     deviceStorage().setItem(RECORDS, JSON.stringify(this.records));
-  }
-}
-
-function read(): string[] {
-  try {
-    const records: unknown = JSON.parse(deviceStorage().getItem(RECORDS) ?? '[]');
-    return Array.isArray(records) ? records : [];
-  } catch {
-    return [];
   }
 }
 

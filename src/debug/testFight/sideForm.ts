@@ -2,6 +2,7 @@ import { gd, gui } from '@/game';
 import { Component, EditBox, fill, type Node, part } from '@/ui';
 import { TestFightKeys, type TestLineUpCard, type TestRole } from '@/battle/flow/local/testFightSetup';
 import { deviceStorage } from '@/core/data/deviceStorage';
+import { parseJson } from '@/core/data/json';
 import { plainRole, type TestSide } from './testSides';
 
 export const POSITIONS = [1, 2, 3, 4, 5, 6];
@@ -14,14 +15,6 @@ const write = (row: Node, values: readonly (string | number | undefined)[]) =>
   boxesOf(row).forEach((box, index) => (box.text = String(values[index] ?? '')));
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
 
 /** The boxes of one side of the test battle, with a command line that loads and saves numbered formations. */
 export class SideForm extends Component {
@@ -70,11 +63,11 @@ export class SideForm extends Component {
     if (!Number.isNaN(Number(text))) {
       const saved = deviceStorage().getItem(CACHE + Number(text));
       if (!saved) gui.tidTip('DEBUG_NO_CACHE', text);
-      else if (!this.showParsed(parse(saved))) gui.tidTip('DEBUG_BAD_CACHE', text);
+      else if (!this.showParsed(parseJson(saved))) gui.tidTip('DEBUG_BAD_CACHE', text);
     } else if (text.includes('=')) {
       const [key = '', value] = text.replaceAll(' ', '').split('=');
       if (value && !Number.isNaN(Number(value))) this.setInfoByKey(key, Number(value));
-    } else if (!this.showParsed(parse(text))) gui.tidTip('DEBUG_BAD_INPUT');
+    } else if (!this.showParsed(parseJson(text))) gui.tidTip('DEBUG_BAD_INPUT');
   }
 
   private showParsed(value: unknown): boolean {
@@ -99,7 +92,7 @@ export class SideForm extends Component {
       if (side) gd.local.set(CACHE + Number(text), side);
       return;
     }
-    const list = parse(text);
+    const list = parseJson(text);
     if (list === undefined) return gui.tidTip('DEBUG_BAD_INPUT');
     for (const entry of Array.isArray(list) ? list : []) {
       const { cards, role } = entry?.info ?? {};

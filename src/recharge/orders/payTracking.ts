@@ -1,4 +1,5 @@
 // These functions report the steps of a payment to the platform's analytics.
+import { parseJsonRecord } from '@/core/data/json';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { OstrelTrackEvent, TATrackEvent, type TrackData } from '@/sdk/tracking/events';
@@ -26,10 +27,5 @@ export function trackPayResult(orderId: string, productId: string): void {
 }
 
 /** The `offerId` in an order's `ext`. Malformed text has none, and must not stop the payment. */
-export function offerIdOf(ext: string | undefined): string | undefined {
-  try {
-    return (JSON.parse(ext ?? '{}') as { offerId?: string }).offerId;
-  } catch {
-    return undefined;
-  }
-}
+export const offerIdOf = (ext: string | undefined): string | undefined =>
+  parseJsonRecord<{ offerId: string }>(ext).offerId;

@@ -1,3 +1,4 @@
+import { parseJson } from '@/core/data/json';
 import { config } from '@/core/start/config';
 import type { MiniGameHost, ShareCard } from './host';
 
@@ -15,7 +16,7 @@ export function loadShareConfig(host: MiniGameHost): void {
     host.request({
       url: `${config.SHARE_REMOTE}share.json?t_${Math.random()}`,
       success: ({ data }) => {
-        const list = typeof data === 'string' ? parse(data) : data;
+        const list = typeof data === 'string' ? parseJson(data) : data;
         if (Array.isArray(list)) shareConfig = list as ShareEntry[];
       },
     });
@@ -29,12 +30,4 @@ export function pickShareCard(query: (source: string) => string): ShareCard | un
   const index = Math.floor(1000 * Math.random()) % shareConfig.length;
   const entry = shareConfig[index];
   return entry && { query: query(`share_${index}`), title: entry.txt, imageUrl: config.SHARE_REMOTE + entry.url };
-}
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }

@@ -1,4 +1,5 @@
 // The form in which a player's message is sent. The realm validates messages with it.
+import { parseJsonList } from '@/core/data/json';
 import { EmojiType } from './chatTypes';
 
 /** Stands for an attached item in a message. It is the only marker that a player's message may use. */
@@ -15,12 +16,8 @@ export interface Attachment {
 
 /** The item ids of a message's `ext`. Anything but a list of whole numbers counts as no attachments. */
 export function attachedIds(ext = ''): number[] {
-  try {
-    const ids: unknown = JSON.parse(ext);
-    return Array.isArray(ids) && ids.every(Number.isSafeInteger) ? ids : [];
-  } catch {
-    return [];
-  }
+  const ids = parseJsonList<number>(ext);
+  return ids.every(Number.isSafeInteger) ? ids : [];
 }
 
 /** The attachments that are still in the typed text, in the order of their positions. */
