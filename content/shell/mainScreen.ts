@@ -51,11 +51,11 @@ export const captions = texts({
   BTN_lyDiscountShopMain: t('折扣', 'Discount'),
   BTN_lyExpandRedBag: t('红包', 'Packet'),
   BTN_lyAppSvip: t('贵宾', 'VIP'),
-  BTN_lyOpenGm: t('客服', 'Help'),
+  BTN_lyOpenGm: t('客服', 'Support'),
   BTN_lyMail: t('邮件', 'Mail'),
   BTN_lyRWMain: t('任务', 'Tasks'),
   BTN_lyBag: t('背包', 'Bag'),
-  BTN_lyGLMain: t('攻略', 'Guide'),
+  BTN_lyGLMain: t('攻略', 'Handbook'),
   BTN_lyTJMain: t('见闻', 'Journal'),
   BTN_lyFriendsMain: t('道友', 'Friends'),
 
@@ -67,7 +67,7 @@ export const captions = texts({
   NOTICE_YFYK: t('玉矿', 'Mines'),
   NOTICE_SYMY: t('深渊', 'Abyss'),
   NOTICE_JMDF: t('斗法', 'Duel'),
-  NOTICE_WMZB: t('争霸', 'Alliances'),
+  NOTICE_WMZB: t('争霸', 'Alliance'),
 
   /** The name plates of the home screen's buildings. */
   SITE_lyDFRecruit: t('招魂台', 'Summons'),

@@ -29,7 +29,7 @@ const pavilionLink = (id: number, index: number, name: string, level: number): L
 });
 
 const fuDiNames = [
-  t('青丘宝铺', 'Fox Hill store'),
+  t('青丘宝铺', 'Green Hill store'),
   t('云梦宝铺', 'Cloud Marsh store'),
   t('赤水宝铺', 'Red River store'),
   t('苍梧宝铺', 'Greenwood store'),

@@ -113,8 +113,8 @@ export const words = texts({
     t('升星', 'Star'),
     t('玉符', 'Jade'),
     t('魂器', 'Weapon'),
-    t('勾玉', 'Bead'),
+    t('勾玉', 'Magatama'),
     t('息壤', 'Soil'),
-    t('法器', 'Relic'),
+    t('法器', 'Tool'),
   ],
 });

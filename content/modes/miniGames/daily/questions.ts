@@ -25,7 +25,7 @@ const questions: [question: string, ...answers: string[]][] = [
   [t('黄帝靠什么走出了蚩尤的大雾？', 'What led the Yellow Emperor out of Chiyou’s fog?'), t('指南车', 'A chariot that pointed south'), t('北斗星', 'The Northern Dipper'), t('一只白鹿', 'A white deer')],
   [t('四象之中，谁镇守东方？', 'Which of the four spirits guards the east?'), t('青龙', 'The Azure Dragon'), t('白虎', 'The White Tiger'), t('朱雀', 'The Vermilion Bird'), t('玄武', 'The Dark Warrior')],
   [t('玄武是龟与什么的合体？', 'The Dark Warrior is a tortoise entwined with what?'), t('蛇', 'A snake'), t('鹤', 'A crane'), t('鱼', 'A fish')],
-  [t('九尾狐住在哪里？', 'Where do the nine-tailed foxes live?'), t('青丘', 'At Qingqiu'), t('蓬莱', 'On Penglai'), t('汤谷', 'In the Valley of the Sun')],
+  [t('九尾狐住在哪里？', 'Where do the nine-tailed foxes live?'), t('青丘', 'On the Green Hill'), t('蓬莱', 'On Penglai'), t('汤谷', 'In the Valley of the Sun')],
   [t('西王母在瑶池设宴，席上必有什么果子？', 'Which fruit makes the Queen Mother’s banquet famous?'), t('蟠桃', 'Peaches'), t('荔枝', 'Lychees'), t('石榴', 'Pomegranates')],
   [t('精卫是谁的女儿？', 'Whose daughter was Jingwei?'), t('炎帝', 'The Flame Emperor’s'), t('黄帝', 'The Yellow Emperor’s'), t('龙王', 'The Dragon King’s')],
   [t('大鹏原是什么变的？', 'What was the giant bird Peng before it flew?'), t('鱼', 'A fish'), t('云', 'A cloud'), t('龟', 'A tortoise')],
