@@ -77,7 +77,7 @@ export default [
       title: t('梅山席位已归', 'The seats of Mount Mei'),
       _desc: t(
         '本季论剑已终，梅山诸席尽归守灵。道友席位所附称号与加成一并收回，战力因此略降。新季已开，席位正待人来取。',
-        'The season of duels is over, and all seats of Mount Mei are back with their guardians. Your title and its bonus went with your seat, so your power is a little lower. The seats are open again.',
+        'The season of duels is over, and all seats of Mount Mei are back with their guardians. The titles that came with them are gone, too, and without their bonus your power is a little lower. The seats are open again.',
       ),
     },
   ]),
