@@ -50,7 +50,7 @@ const SHELVES = [
   [3048, 'Tools', EShopId.SHOP13, EBagType.FA_QI],
   [3049, 'Soils', EShopId.SHOP14, EBagType.XI_RANG],
 ] as const;
-/** Travel has paid two millions by the time that the player comes to the market, and the next card level may cost as much. */
+/** Travel has paid two million by the time that the player comes to the market, and the next card level may cost as much. */
 const STONES_TO_SPARE = 4_000_000;
 const PIECES_A_DAY = 2;
 /** How far a drag moves a list to its next page. */

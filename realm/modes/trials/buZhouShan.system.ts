@@ -36,7 +36,7 @@ const firstRewards: LastingTally = { key: 'buZhouShan.first', per: 'ever' };
 
 const BOUTS = 12;
 
-/** Climbs that earlier versions have saved lack it. It is half of the rounds that they have come beyond `FIRST_RAISED`. */
+/** A climb that an earlier version has saved has no lead yet. It gets one of half its rounds beyond `FIRST_RAISED`. */
 const leadOf = ({ lead, maxFloor }: Climb): number =>
   lead ?? BOUTS * Math.max(0, Math.round((maxFloor - FIRST_RAISED) / (2 * BOUTS)));
 
