@@ -1,4 +1,4 @@
-import { EXlsName, goodsOf, gxls, receiveStatus, rowsOf } from '@/game';
+import { EXlsName, goodsOf, receiveStatus, rowsOf } from '@/game';
 import { pointMgr } from '@/shell/points/pointMgr';
 import type { PointTasks } from '../normal/normalData';
 import { getPointTaskProgress } from '../normal/taskLines';
@@ -18,7 +18,7 @@ export const tasksOfTurn = (turnId: number, record: PointTasks | undefined): Poi
         status: receiveStatus(cur, para, !!record?.task?.receivedIds?.includes(id)),
         text: pointMgr.getPointTxtByType(point, para),
         rewards: goodsOf(itemReward),
-        link: gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, gxls.getter.xlxItem2Array(point)[0])?.link,
+        link: pointMgr.linkOf(point),
       };
     });
 

@@ -28,7 +28,7 @@ export const getLunHuiDianTask = (progress: number, record: PointTasks | undefin
       itemReward: gxls.getter.getRewardGoodsItemById(itemReward),
       cur: getPointTaskProgress(record, point),
       total: para,
-      linkId: gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, gxls.getter.xlxItem2Array(point)[0])?.link,
+      linkId: pointMgr.linkOf(point),
     }));
 
 /** Shows a top notice once for each newly reached task of the hall of return. */

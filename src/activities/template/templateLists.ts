@@ -1,5 +1,5 @@
 /** What the pages of point tasks and of packs (`src/activities/kit`) show for a part of a template activity. */
-import { EMgr, EXlsName, getTxt, gmgr, goodsOf, gxls, isItemsEnough, receiveStatus, sprintf } from '@/game';
+import { EMgr, EXlsName, getTxt, gmgr, goodsOf, isItemsEnough, receiveStatus, sprintf } from '@/game';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { rechargeRow } from '@/recharge/rechargeRules';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
@@ -36,7 +36,7 @@ export function tasksOfPart(activityId: number, subId: number): PointTask[] {
       status: receiveStatus(cur, para, received.includes(id)),
       text: taskTextOf(task),
       rewards: goodsOf(itemReward),
-      link: link ?? gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, gxls.getter.xlxItem2Array(point)[0])?.link,
+      link: link ?? pointMgr.linkOf(point),
     };
   });
 }

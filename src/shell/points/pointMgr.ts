@@ -175,6 +175,12 @@ export class PointManager extends IManager {
   getPointTxtByType(cell: PointCell, target: number): string {
     return gxls.getter.xlxItem2Array(cell)[0] ? getPointStr(cell, target) : '';
   }
+
+  /** The link to the screen on which the player raises the point. */
+  linkOf(cell: PointCell): number | undefined {
+    const [id = 0] = gxls.getter.xlxItem2Array(cell);
+    return rowOf(id)?.link;
+  }
 }
 
 /** For best times and ranks. One of 0 means that there is none yet. */

@@ -1,4 +1,4 @@
-import { convertNum, EXlsName, gui, gutil_char, gxls, isItemsEnough } from '@/game';
+import { convertNum, gui, gutil_char, gxls, isItemsEnough } from '@/game';
 import { AttrListView, createDialog, type ETileListView, fill, type Layers, part, type TileNode, UIBase } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { CostLineView } from '@/items/kit';
@@ -61,7 +61,7 @@ export class LyXianShuDetails extends UIBase {
 
   private drawCondition(cell: TileNode, [point, target]: Spell['limit'][number]): void {
     const isMet = pointMgr.check(point, target);
-    const link = gxls.getter.getByIdAndName(EXlsName.GLOBAL_POINT, point)?.link;
+    const link = pointMgr.linkOf(point);
     fill(cell, {
       need: { text: pointMgr.getPointTxtByType(point, target), color: colorOf(isMet) },
       count: { text: pointMgr.progress(point, target).join('/'), color: colorOf(isMet) },
