@@ -8,7 +8,7 @@ import {
   FormationLength,
 } from '@/cards/formation/formationTypes';
 import { readFormation } from '@/cards/formation/readFormation';
-import { placeByCareer } from '@/cards/formation/placeByCareer';
+import { type Candidate, placeByCareer } from '@/cards/formation/placeByCareer';
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import type { CardItem } from '@/cards/store/cardItem';
 import { SMCard } from '@/cards/store/smCard';
@@ -158,19 +158,17 @@ export function isOwnFormation(
   });
 }
 
+/** What `placeByCareer` has to know of these cards. */
+export const candidatesOf = (cards: readonly CardItem[]): Candidate[] =>
+  cards.map((card) => ({
+    uniqueId: String(card.uniqueId),
+    id: card.id,
+    career: gxls.getter.getByIdAndName(EXlsName.CARD_BASE, card.id)?.career ?? 0,
+    ce: gxls.getter.calcCardsCE([card]),
+  }));
+
 /** The strongest team that can be made of these cards. */
-export function strongestTeam(cards: readonly CardItem[]): FormationEntry[] {
-  const { getter } = gxls;
-  const careerOf = (id: number) => getter.getByIdAndName(EXlsName.CARD_BASE, id)?.career ?? 0;
-  return placeByCareer(
-    cards.map((card) => ({
-      uniqueId: String(card.uniqueId),
-      id: card.id,
-      career: careerOf(card.id),
-      ce: getter.calcCardsCE([card]),
-    })),
-  );
-}
+export const strongestTeam = (cards: readonly CardItem[]): FormationEntry[] => placeByCareer(candidatesOf(cards));
 
 export default system({
   growthReaders: { roleLv: ({ view }) => view.userInfo.lv },

@@ -3,11 +3,10 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType, FormationLength } from '@/cards/formation/formationTypes';
 import { placeByCareer } from '@/cards/formation/placeByCareer';
 import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
 import type { DrawFunction } from '@/core/math/random';
 import type { MineKindRow } from '@/modes/mines/mineRows';
 import { contest, type MonsterEntry, teamsOf } from '../../battle/contest';
-import { type Side, sideOf } from '../../cards/formation.system';
+import { candidatesOf, type Side, sideOf } from '../../cards/formation.system';
 import type { Player } from '../../server/player';
 import type { Slot } from './mines';
 
@@ -15,20 +14,13 @@ const { YFYK } = EFormationType;
 
 /** A stand-in's best cards, shared out evenly. */
 function standInTeams(player: Player, count: number): Side[] {
-  const { getter } = gxls;
-  const cards = player.view.cards
-    .map((card) => ({
-      uniqueId: String(card.uniqueId),
-      id: card.id,
-      career: getter.getByIdAndName(EXlsName.CARD_BASE, card.id)?.career ?? 0,
-      ce: getter.calcCardsCE([card]),
-    }))
+  const cards = candidatesOf(player.view.cards)
     .sort((a, b) => b.ce - a.ce)
     .slice(0, count * FormationLength);
   return Array.from({ length: count }, (_, team) => {
     const entries = placeByCareer(cards.filter((_card, index) => index % count === team));
     const { role, cards: placed } = sideOf(player, entries);
-    return { role: { ...role, ce: getter.calcICardsCE(placed) }, cards: placed };
+    return { role: { ...role, ce: gxls.getter.calcICardsCE(placed) }, cards: placed };
   }).filter((side) => side.cards.length);
 }
 

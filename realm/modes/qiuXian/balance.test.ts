@@ -6,12 +6,11 @@ import { seed } from '@/battle/sim/random';
 import { hasFallen } from '@/cards/battleCard';
 import { EFormationAssistType } from '@/cards/cardTypes';
 import { EFormationType, FormationProto } from '@/cards/formation/formationTypes';
-import { placeByCareer } from '@/cards/formation/placeByCareer';
 import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
 import { QiuXianProto } from '@/modes/qiuXian/qiuXianProto';
 import { nextRowOf, roadEventOf } from '@/modes/qiuXian/qiuXianRules';
 import { EQiuXianEventType as Type, ERelicDifficulty, LAST_FLOOR } from '@/modes/qiuXian/qiuXianTypes';
+import { strongestTeam } from '../../cards/formation.system';
 import type { Player } from '../../server/player';
 import { ask, newPlayer, openTestRealm } from '../../server/testing';
 import { stepAt } from './roll';
@@ -33,13 +32,7 @@ function renewTeam(player: Player, type = EFormationType.QIU_XIAN): boolean {
     ...player.view.cards.map((card) => ({ type: SELF, card })),
     ...runOf(player).assistList.map((card) => ({ type: ROBOT, card })),
   ].filter(({ card }) => !lost.includes(String(card.uniqueId)));
-  const candidates = living.map(({ card }) => ({
-    uniqueId: String(card.uniqueId),
-    id: card.id,
-    ce: gxls.getter.calcCardsCE([card]),
-    career: gxls.getter.getByIdAndName(EXlsName.CARD_BASE, card.id)?.career ?? 0,
-  }));
-  const formations = placeByCareer(candidates).map((entry) => ({
+  const formations = strongestTeam(living.map(({ card }) => card)).map((entry) => ({
     ...entry,
     type: living.find(({ card }) => card.uniqueId === entry.uniqueId)!.type,
   }));

@@ -2,10 +2,8 @@ import { type FormationEntry, FormationLength } from '@/cards/formation/formatio
 import { placeByCareer } from '@/cards/formation/placeByCareer';
 import { teamOf } from '@/cards/formation/teamOf';
 import type { CardItem } from '@/cards/store/cardItem';
-import { gxls } from '@/config/gxls';
-import { EXlsName } from '@/config/xlsName';
 import { FORMATION, openSlots, TEAMS } from '@/modes/arena/xldc/xldcRules';
-import { cardAt, formationOf, powerOf, type Side, sideOf } from '../../../cards/formation.system';
+import { candidatesOf, cardAt, formationOf, powerOf, type Side, sideOf } from '../../../cards/formation.system';
 import { profileOf } from '../../../player/profile';
 import type { Player } from '../../../server/player';
 import { placeOf } from '../../../social/rankings';
@@ -21,14 +19,7 @@ const WAYS: ((index: number, perTeam: number) => number)[] = [
 
 /** Three teams out of these cards. `way` varies how the strong ones are shared out. */
 export function threeTeams(cards: readonly CardItem[], way = 0): FormationEntry[] {
-  const { getter } = gxls;
-  const candidates = cards
-    .map((card) => ({
-      uniqueId: String(card.uniqueId),
-      id: card.id,
-      career: getter.getByIdAndName(EXlsName.CARD_BASE, card.id)?.career ?? 0,
-      ce: getter.calcCardsCE([card]),
-    }))
+  const candidates = candidatesOf(cards)
     .sort((a, b) => b.ce - a.ce)
     .slice(0, TEAMS * openSlots().length);
   const perTeam = Math.ceil(candidates.length / TEAMS);
