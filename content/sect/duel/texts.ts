@@ -100,7 +100,7 @@ export default texts({
   DUEL_OPEN: t('界盟斗法', 'Duel of sects'),
   DUEL_CALL: t('群盟并起，战鼓已擂。', 'The gates are open and the drums are beating.'),
   DUEL_GO: t('前往', 'Go there'),
-  DUEL_QUIET: t('今日不再提示', 'Not again today'),
+  DUEL_QUIET: t('今日不再提示', "Don't show again today"),
   DUEL_OVER: t('鸣金收兵', 'The run is over'),
   DUEL_LOST: t('敌盟失分', 'Their loss'),
   DUEL_GAINED: t('本轮得分', 'Your run'),

@@ -76,7 +76,7 @@ export const bags = texts({
 
 export const outcomes = texts({
   LYZMWARSUCCESS_0: t('七夜鏖战，唯我盟旗不倒！', 'After seven nights yours is the last banner that stands!'),
-  LYZMWARFAILURE_0: t('第%s轮，山门为%s%s所破。', 'In round %s your gate fell to %s%s.'),
+  LYZMWARFAILURE_0: t('第%s轮，山门为[%s]%s所破。', 'In round %s your gate fell to [%s] %s.'),
   LYZMWARFAILURE_1: t('第%s轮，山门随大地一同崩落。', 'In round %s your gate went down with the land beneath it.'),
   ZMWAR_OVER: t('战事已歇', 'The war is over for you'),
   ZMWAR_WON: t('盟旗不倒', 'The last banner'),
@@ -100,7 +100,7 @@ export const records = texts({
   LYZMWARTASK_0: t('开疆任务', 'Into the fog'),
   LYZMWARTASK_2: t('迷雾散尽，此地再无未知之处', 'The last fog is gone, and with it the last task'),
   LYZMWARBUFF_1: t('山门与高塔，各有所倚。', 'Gates and towers have their own strengths.'),
-  ZMWAR_BUFFS: t('战场增益', 'Strengths'),
+  ZMWAR_BUFFS: t('地利', 'Strengths'),
 });
 
 const standings = texts({

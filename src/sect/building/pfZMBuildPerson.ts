@@ -26,8 +26,9 @@ const type = ETaskType.JZ;
 const { FINISHED, RECEIVED, UNFINISHED } = EReceiveStatus;
 /** How far above its chest the preview of a reward stands. */
 const ABOVE = 230;
-/** The last chest is the largest. */
+/** The last chest is the largest. Its threshold stays in line with the others. */
 const LAST_SCALE = 1.1;
+const VALUE_Y = -54;
 
 /** The building tasks of the week. Claiming them adds to the activity of the whole sect, which opens the chests. */
 export class PfZMBuildPerson extends TapPage {
@@ -71,7 +72,9 @@ export class PfZMBuildPerson extends TapPage {
   }
 
   private drawChest(cell: Node, row: ChestRow, idx: number, end: boolean): void {
-    cell.scale = end ? LAST_SCALE : 1;
+    const scale = end ? LAST_SCALE : 1;
+    cell.scale = scale;
+    Object.assign(part(cell, 'lbValue'), { y: VALUE_Y / scale, scale: 1 / scale });
     const cb = () => this.tapChest(cell, row, idx);
     part(cell, '.', PfBaoXiangItem).init({ idx, end, value: row.activity, status: this.statusOf(row), cb });
   }

@@ -51,7 +51,7 @@ export default (
     <PfZMSearch list={ref('list', ETileListView)} editName={ref('editName', EditBox)} />
     <node name="search" top={14} width={688} height={72}>
       <Enter />
-      <Field name="editName" left={0} width={520} height={68} maxLength={14} />
+      <Field name="editName" onPaper={false} left={0} width={520} height={68} maxLength={14} />
       <TextButton name="btnSearch" tid="PFZMSEARCH_14" metal="jade" right={0} width={152} height={64} />
     </node>
     <Panel name="board" top={100} bottom={FOOT} width={696}>

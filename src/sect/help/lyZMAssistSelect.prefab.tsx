@@ -1,4 +1,4 @@
-import { CheckBox, ink, ItemCell, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import { CheckButton, ItemCell, ref, Sprite, TextButton } from '@/ui/kit';
 import { Toggle } from '@/engine/widgets/toggle';
 import { LyZMAssistSelect } from './lyZMAssistSelect';
 
@@ -14,11 +14,9 @@ export default (
           </node>
         </node>
       </node>
-      <node name="notify" width={300} height={56} y={-28}>
-        <CheckBox x={-110} />
-        <Text tid="LYZMASSIST_8" align="left" x={-78} size={size.small} color={ink.dark} width={220} height={34} />
-        <Toggle checkMark={ref('./box/mark')} isChecked />
-      </node>
+      <CheckButton name="notify" tid="LYZMASSIST_8" onPaper width={300} y={-28}>
+        <Toggle checkMark={ref('./check')} isChecked />
+      </CheckButton>
       <TextButton name="btnAsk" tid="LYZMASSIST_9" bottom={14} width={220} />
     </node>
   </node>

@@ -23,6 +23,6 @@ export default texts({
   MAT_SHOP_SAYS: t('风大，抓紧钱袋。骰子不贵，运气另算。', 'Hold on to your purse, it is windy. Dice are cheap. Luck is extra.'),
   MAT_TASK_SAYS: t('做点小事，骰子自己会滚过来。', 'Do a little something, and the dice come rolling.'),
   MAT_ENTRANCE: t('云开了！上来掷一把？', 'The clouds have parted! Come up for a roll?'),
-  MAT_NOT_TODAY: t('今日不再提醒', 'Not again today'),
+  MAT_NOT_TODAY: t('今日不再提示', "Don't show again today"),
   MAT_GO: t('上去看看', 'Go up'),
 }); // prettier-ignore

@@ -76,7 +76,7 @@ export default texts({
   WMZB_CALL: t('万盟争霸', 'Ten thousand alliances'),
   WMZB_NO_PLACE: t('本盟此战未得积分', 'Your sect has earned no points in this war'),
   WMZB_FINAL_PLACE: t('本盟总榜第%s名 · %s分', 'Your sect: place %s with %s point{s}'),
-  WMZB_REMIND: t('今日不再提醒', "Don't show this again today"),
+  WMZB_REMIND: t('今日不再提示', "Don't show again today"),
   WMZB_GO: t('前往', 'Go there'),
   WMZB_PRIZES: t('战利', 'Spoils of war'),
 

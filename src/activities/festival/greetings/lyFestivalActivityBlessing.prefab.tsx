@@ -72,7 +72,7 @@ export default (
         height={84}
       />
       <GoodsRow top={14} left={270} width={390} cell={88} />
-      <Field name="input" top={114} multiline width={640} height={94} placeholderColor={ink.dark} />
+      <Field name="input" onPaper={false} multiline top={114} width={640} height={94} />
       <TextButton name="btnSend" tid="FESTIVAL_HANG" bottom={16} width={320} />
       <Text name="sent" tid="FESTIVAL_HUNG" bottom={30} color={ink.gold} width={600} height={40} />
     </Panel>

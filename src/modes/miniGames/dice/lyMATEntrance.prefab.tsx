@@ -45,7 +45,7 @@ export default (
       <Title tid="MAT_ENTRANCE" y={-70} width={560} height={100} />
       <Countdown name="time" y={-142} width={300} />
       <TextButton name="btnGo" tid="MAT_GO" y={-216} width={300} height={80} />
-      <CheckButton name="btnNotToday" tid="MAT_NOT_TODAY" y={-306} width={260} />
+      <CheckButton name="btnNotToday" tid="MAT_NOT_TODAY" y={-306} width={340} />
       <SignButton sign="close" right={4} top={4}>
         <CloseButton />
       </SignButton>
