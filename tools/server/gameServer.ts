@@ -5,11 +5,9 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Server } from 'socket.io';
 import { createLogger, createServer, type Logger, normalizePath, type Plugin } from 'vite';
-import type * as Http from '#realm/server/http';
-import type * as RealmModule from '#realm/server/realm';
-import type * as Systems from '#realm/server/systems';
-import type * as LoadEach from '../lib/loadEach';
+import type { RealmOptions } from '#realm/server/realm';
 import { frozenData, gameDataPlugin, liveData, pathOf, sendFile, sendHeld } from './gameData';
+import { LiveRealm } from './liveRealm';
 import { updateProductionBuild } from './productionBuild';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -56,7 +54,7 @@ export interface GameServerOptions {
   /** The folder of the saved players. A quiet server has a temporary one unless it is given. */
   saves?: string;
   /** Moves the realm's clock forward before anybody plays. */
-  startAt?: RealmModule.RealmOptions['startAt'];
+  startAt?: RealmOptions['startAt'];
   /** Replaces the real time on the realm, so that the server's age is fixed too. */
   now?: () => number;
 }
@@ -90,94 +88,63 @@ export function temporaryFolder(): string {
   return folder;
 }
 
+/** Serves the page, and the bundle or the production build where there is one, ahead of the development modules. */
+const clientPlugin = ({ built, bundle }: GameServerOptions, answerApi: LiveRealm['answer']): Plugin => ({
+  name: 'client',
+  configureServer({ middlewares }) {
+    // Here Vite opens any file of this machine in an editor, whichever site's page asks.
+    middlewares.use('/__open-in-editor', (request, response, next) => {
+      if (isOwnPage(request)) next();
+      else response.writeHead(403).end();
+    });
+    middlewares.use((request, response, next) => {
+      const path = pathOf(request);
+      if (bundle && sendHeld(bundle, path === '/' ? '/index.html' : path, response)) return;
+      if (path.startsWith('/api/') && !isOwnPage(request)) response.writeHead(403).end();
+      else if (path.startsWith('/api/')) answerApi(request, response).then((done) => done || next(), next);
+      else if (built && path === '/')
+        response
+          .writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' })
+          .end(localPage(readFileSync(`${root}dist/index.html`, 'utf8')));
+      else if (!built || !sendFile(`${root}dist`, path.slice(1), response)) next();
+    });
+  },
+  transformIndexHtml: localPage,
+});
+
 /** The client, its data and the realm on one port. */
 export async function startGameServer(options: GameServerOptions = {}): Promise<GameServer> {
-  const { built = false, port = 7200, quiet = false, saves = quiet ? temporaryFolder() : `${root}saves` } = options;
+  const { built = false, bundle, port = 7200, quiet = false, now, startAt } = options;
+  const { saves = quiet ? temporaryFolder() : `${root}saves` } = options;
   if (built) updateProductionBuild();
   const data = quiet || built ? frozenData() : liveData;
+  const bundledPage = bundle?.get('/index.html');
+  if (typeof bundledPage === 'string') bundle!.set('/index.html', localPage(bundledPage));
 
-  const bundledPage = options.bundle?.get('/index.html');
-  if (typeof bundledPage === 'string') options.bundle!.set('/index.html', localPage(bundledPage));
-
-  let realm: RealmModule.Realm | undefined;
-  let http: typeof Http;
-  const realmPlugin: Plugin = {
-    name: 'realm',
-    configureServer({ middlewares }) {
-      // Here Vite opens any file of this machine in an editor, whichever site's page asks.
-      middlewares.use('/__open-in-editor', (request, response, next) => {
-        if (isOwnPage(request)) next();
-        else response.writeHead(403).end();
-      });
-      middlewares.use((request, response, next) => {
-        const path = pathOf(request);
-        if (options.bundle && sendHeld(options.bundle, path === '/' ? '/index.html' : path, response)) return;
-        if (path.startsWith('/api/') && !isOwnPage(request)) response.writeHead(403).end();
-        else if (realm && path.startsWith('/api/'))
-          // A realm that is being replaced can't save any more.
-          opening.then(() => http.answerHttp(realm!, request, response)).then((done) => done || next(), next);
-        else if (built && path === '/')
-          response
-            .writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' })
-            .end(localPage(readFileSync(`${root}dist/index.html`, 'utf8')));
-        else if (!built || !sendFile(`${root}dist`, path.slice(1), response)) next();
-      });
-    },
-    transformIndexHtml: localPage,
-  };
   const vite = await createServer({
     root,
     server: { port, fs: { deny: NEVER_SERVED }, ...(quiet && { hmr: false, watch: null }) },
-    plugins: [realmPlugin, gameDataPlugin(data)],
+    plugins: [clientPlugin(options, (request, response) => realm.answer(request, response)), gameDataPlugin(data)],
     clearScreen: false,
     ...(quiet && { customLogger: briefLogger() }),
     logLevel: quiet ? 'error' : 'info',
   });
-  refuseMalformed(vite.httpServer as HttpServer);
-  const io = new Server(vite.httpServer as HttpServer, {
+  const httpServer = vite.httpServer as HttpServer;
+  refuseMalformed(httpServer);
+  const io = new Server(httpServer, {
     serveClient: false,
     destroyUpgrade: false,
     allowRequest: (request, answer) => answer(null, isOwnPage(request)),
   });
-  /** The files whose systems, accessors and so on the running realm has. */
-  let loadedFiles: ReadonlySet<string> = new Set();
-
-  /** The realm's modules load through Vite like the client's, so that both can share code. */
-  async function openRealm(): Promise<void> {
-    const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
-    // Many modules fill registries as they load, and a registry refuses a second entry of one name. So a changed module
-    // can't join those that are loaded: all of them load anew.
-    if (realm) vite.environments.ssr.moduleGraph.invalidateAll();
-    const newHttp = await load<typeof Http>('/realm/server/http.ts');
-    const { systems } = await load<typeof Systems>('/realm/server/systems.ts');
-    const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
-    const { leftOut, loaded } = await load<typeof LoadEach>('/tools/lib/loadEach.ts');
-    if ([...leftOut.keys()].some((file) => loadedFiles.has(file)))
-      return console.warn('The realm goes on with its earlier code until these files load again.');
-    realm = await Realm.open(
-      { io, content: data.content, saves, systems, now: options.now, startAt: realm ? undefined : options.startAt },
-      realm,
-    );
-    http = newHttp;
-    loadedFiles = loaded;
-  }
-  let opening = openRealm();
+  const realm = new LiveRealm(vite, { io, content: data.content, saves, now, startAt });
   // The art is drawn beforehand, so that no page waits for it; the production build holds its own.
-  await Promise.all([opening, !built && data.index().catch(console.error)]);
-
-  // Restart the realm when one of its modules changes, one restart at a time. Clients reconnect automatically.
-  let change: NodeJS.Timeout | undefined;
-  vite.watcher.on('all', (_event, file) => {
-    const isPart = file.endsWith('.system.ts') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
-    if (!isPart) return;
-    clearTimeout(change);
-    change = setTimeout(() => (opening = opening.then(openRealm).catch(console.error)), 100);
-  });
+  await Promise.all([realm.opening, !built && data.index().catch(console.error)]);
+  realm.followChanges();
   await vite.listen();
   return {
     url: vite.resolvedUrls!.local[0]!,
     async close() {
-      realm?.close();
+      realm.close();
       await vite.close();
     },
   };

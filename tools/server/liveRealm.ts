@@ -1,0 +1,67 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { ViteDevServer } from 'vite';
+import type * as Http from '#realm/server/http';
+import type * as RealmModule from '#realm/server/realm';
+import type * as Systems from '#realm/server/systems';
+import type * as LoadEach from '../lib/loadEach';
+
+/**
+ * The realm of a game server, which is replaced when its code changes. Its modules load through Vite like the client's, so
+ * that both can share code.
+ */
+export class LiveRealm {
+  private realm: RealmModule.Realm | undefined;
+  private http!: typeof Http;
+  /** The files whose systems, accessors and so on the realm has. */
+  private loadedFiles: ReadonlySet<string> = new Set();
+  /** Ends when the realm can be played on. */
+  opening: Promise<void>;
+
+  constructor(
+    private readonly vite: ViteDevServer,
+    private readonly options: Omit<RealmModule.RealmOptions, 'systems'>,
+  ) {
+    this.opening = this.open();
+  }
+
+  /** Answers a plain HTTP request. False if the realm doesn't know the address. */
+  async answer(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    // A realm that is being replaced can't save any more.
+    await this.opening;
+    return this.http.answerHttp(this.realm!, request, response);
+  }
+
+  close(): void {
+    this.realm?.close();
+  }
+
+  /** Restarts the realm when one of its modules changes, one restart at a time. Clients reconnect automatically. */
+  followChanges(): void {
+    const { vite } = this;
+    let change: NodeJS.Timeout | undefined;
+    vite.watcher.on('all', (_event, file) => {
+      const isPart = file.endsWith('.system.ts') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
+      if (!isPart) return;
+      clearTimeout(change);
+      change = setTimeout(() => (this.opening = this.opening.then(() => this.open()).catch(console.error)), 100);
+    });
+  }
+
+  private async open(): Promise<void> {
+    const { vite, options, realm } = this;
+    const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
+    // Many modules fill registries as they load, and a registry refuses a second entry of one name. So a changed module
+    // can't join those that are loaded: all of them load anew.
+    if (realm) vite.environments.ssr.moduleGraph.invalidateAll();
+    const http = await load<typeof Http>('/realm/server/http.ts');
+    const { systems } = await load<typeof Systems>('/realm/server/systems.ts');
+    const { Realm } = await load<typeof RealmModule>('/realm/server/realm.ts');
+    const { leftOut, loaded } = await load<typeof LoadEach>('/tools/lib/loadEach.ts');
+    if ([...leftOut.keys()].some((file) => this.loadedFiles.has(file)))
+      return console.warn('The realm goes on with its earlier code until these files load again.');
+    const startAt = realm ? undefined : options.startAt;
+    this.realm = await Realm.open({ ...options, systems, startAt }, realm);
+    this.http = http;
+    this.loadedFiles = loaded;
+  }
+}
