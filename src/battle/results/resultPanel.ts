@@ -20,6 +20,17 @@ export function fadeIn(node: Node, delay = 0): void {
   tween(node).delay(delay).to(FADE, { opacity: 255 }).start();
 }
 
+/** Lets reward cells spring up one after the other. */
+export function popIn(cells: readonly Node[]): void {
+  cells.forEach((cell, index) => {
+    cell.scale = 0;
+    tween(cell)
+      .delay(REWARD_INTERVAL * index)
+      .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
+      .start();
+  });
+}
+
 /** The name of a sub-type's battles; empty if it has no row. */
 export const subTypeName = (subType: number | undefined): string =>
   getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.GLOBAL_BATTLE_OVER, subType)?.txtDesc);
@@ -74,13 +85,7 @@ export class ResultPanel extends UIBase implements IFightResultPanel {
   showReward(): void {
     const strip = part(this, 'panelReward', GoodsRowView);
     strip.show(this.rewards.map(({ id, num }) => ({ id: Number(id), num })));
-    strip.cells.forEach((cell, index) => {
-      cell.scale = 0;
-      tween(cell)
-        .delay(REWARD_INTERVAL * index)
-        .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
-        .start();
-    });
+    popIn(strip.cells);
   }
 
   _showPanel(): void {}

@@ -1,8 +1,8 @@
 import { convertNum, sprintf_g } from '@/game';
-import { fill, Layout, type Node, part, showRows, tween } from '@/ui';
+import { fill, Layout, type Node, part, showRows } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import type { FightResult } from '@/battle/flow/flowTypes';
-import { fadeIn, FADE, REWARD_INTERVAL, ResultPanel } from '@/battle/results/resultPanel';
+import { fadeIn, FADE, popIn, ResultPanel } from '@/battle/results/resultPanel';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { setInfoLittleCard } from '@/cards/cells';
 import { formationMgr } from '@/cards/formation/formationMgr';
@@ -46,13 +46,7 @@ export class WarResultPanel extends ResultPanel {
     });
     // The layout counts a cell without a scale as one without a width.
     this.panelReward.getComponent(Layout)!.apply();
-    this.panelReward.children.forEach((cell, index) => {
-      cell.scale = 0;
-      tween(cell)
-        .delay(REWARD_INTERVAL * index)
-        .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
-        .start();
-    });
+    popIn(this.panelReward.children);
   }
 
   override _showPanel(): void {
