@@ -196,7 +196,7 @@ export default texts({
   SXSL_RESET: t('%s后重置', 'Resets in %s'),
   SXSL_CLOSES: t('%s后结束', 'Ends in %s'),
   SXSL_TASKS_OVER: t('试炼已结束，请领取奖励', 'The tasks are over. Claim your rewards'),
-  SXSL_UNLOCK: t('解锁满月奖励', 'Unlock the paid track'),
+  SXSL_UNLOCK: t('解锁满月奖励', 'Unlock premium'),
   LYACTIVITYSXSLBUY_0: t('获取月华', 'Buy moonlight'),
   LYACTIVITYSXSLBUY_1: t('本期购买次数已用完', 'You have bought all you can in this trial'),
   SXSL_PRICE: t('单价', 'Each'),

@@ -47,7 +47,7 @@ export const settings = texts({
 });
 
 export const applications = texts({
-  LYZMAPPLYLIST_0: t('入盟申请', 'Applications'),
+  LYZMAPPLYLIST_0: t('申请列表', 'Applications'),
   LYZMAPPLYLIST_1: t('成员', 'Members'),
   LYZMAPPLYLIST_2: t('山门无人叩响', 'Nobody is at the gate'),
   LYZMAPPLYLIST_3: t('没有待处理的申请', 'There are no applications'),

@@ -23,7 +23,8 @@ export default (
           <Sprite />
         </node>
       </node>
-      <Rich name="desc" top={262} size={size.body} color={ink.dark} width={570} height={130} />
+      {/* The names in the text have a size of their own, so the text is laid out in that size. */}
+      <Rich name="desc" top={262} size={32} scale={0.8} color={ink.dark} width={712} height={162} />
       <Heading tid="XB_POOL" top={400} />
       <GoodsRow name="pool" top={458} width={584} align="center" gap={12} />
       <node name="offers" bottom={0} height={130}>

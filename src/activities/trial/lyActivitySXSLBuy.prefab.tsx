@@ -29,7 +29,7 @@ export default (
         <Text name="num" y={54} size={size.name} bold color={ink.darkTitle} />
       </CountSlider>
       <Line name="totalSpend" tid="SXSL_TOTAL" x={-84} y={-112} />
-      <TextButton name="btnCancel" tid="CANCLE" metal="plain" width={220} x={-130} bottom={16} />
+      <TextButton name="btnCancel" tid="CANCLE" metal="jade" width={220} x={-130} bottom={16} />
       <TextButton name="btnSure" tid="LYSHANGHUISELECT_3" width={220} x={130} bottom={16} />
     </node>
   </node>

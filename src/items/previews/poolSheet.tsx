@@ -16,10 +16,10 @@ export function drawPoolEntry(cell: TileNode, { id, num, quality, per }: PoolEnt
   fill(cell, { per: per === undefined ? '' : `${per}%`, ...(quality && { bg: { frame: `items:q_${quality}` } }) });
 }
 
-/** The content of a dialog that shows a pool of rewards with their chances, above a description. */
-export const PoolSheet = () => (
+/** The content of a dialog that shows a pool of rewards with their chances, above a description if there is one. */
+export const PoolSheet = ({ hasText = true }) => (
   <node name="content" width={600} height={760}>
-    <Panel name="pool" ground="inset" top={0} bottom={100} width={600}>
+    <Panel name="pool" ground="inset" top={0} bottom={hasText ? 100 : 0} width={600}>
       <List name="grid" top={10} bottom={10} width={590} gap={12} layout={{ column: 4 }}>
         <node name="entry" width={132} height={150}>
           <ItemCell y={18} />
@@ -27,6 +27,6 @@ export const PoolSheet = () => (
         </node>
       </List>
     </Panel>
-    <Rich name="desc" bottom={8} width={560} height={92} size={size.small} color={ink.dark} />
+    {hasText && <Rich name="desc" bottom={8} width={560} height={92} size={size.small} color={ink.dark} />}
   </node>
 );

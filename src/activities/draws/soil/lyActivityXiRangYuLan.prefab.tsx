@@ -5,6 +5,6 @@ import { LyActivityXiRangYuLan } from './lyActivityXiRangYuLan';
 export default (
   <node name="lyActivityXiRangYuLan">
     <LyActivityXiRangYuLan content={ref('content')} grid={ref('grid', ETileListView)} />
-    <PoolSheet />
+    <PoolSheet hasText={false} />
   </node>
 );

@@ -12,10 +12,10 @@ export default (
             <node name="select2" width={194} height={232}>
               <Sprite frame="ui:select-frame" />
             </node>
-            <node name="picture" y={24} width={140} height={140}>
+            <node name="picture" y={30} width={140} height={140}>
               <Sprite />
             </node>
-            <Title name="name" y={-80} size={24} width={170} height={52} lineHeight={26} />
+            <Title name="name" y={-74} size={24} width={170} height={52} lineHeight={26} />
           </node>
         </List>
       </Panel>

@@ -46,7 +46,7 @@ export default (
       <Text name="countdown" y={-126} color={ink.good} width={560} height={38} />
       <PrizeLanterns count={3} y={-210} />
       <TextButton name="btnGo" tid="ABYSS_GO" y={-318} width={280} height={80} />
-      <CheckButton name="toggle" tid="DUEL_QUIET" bottom={16} width={300} height={48} />
+      <CheckButton name="toggle" tid="DUEL_QUIET" bottom={16} width={420} height={48} />
       <SignButton sign="close" name="btnClose" top={8} right={8} />
     </Panel>
   </node>

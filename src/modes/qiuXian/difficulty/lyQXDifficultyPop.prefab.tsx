@@ -16,7 +16,7 @@ export default (
         <Line name="reward" tid="QX_REWARDS" y={28} />
         <Line name="strength" tid="QX_ENEMIES" y={-28} />
       </Panel>
-      <TextButton name="btnCancel" tid="CANCLE" metal="plain" x={-130} bottom={8} />
+      <TextButton name="btnCancel" tid="CANCLE" metal="jade" x={-130} bottom={8} />
       <TextButton name="btnOk" tid="OK" x={130} bottom={8} />
     </node>
   </node>

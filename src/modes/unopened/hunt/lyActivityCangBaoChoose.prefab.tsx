@@ -15,7 +15,7 @@ export default (
           </node>
         </List>
       </Panel>
-      <TextButton name="btnCancel" tid="CANCLE" metal="plain" x={-130} bottom={8} width={220} />
+      <TextButton name="btnCancel" tid="CANCLE" metal="jade" x={-130} bottom={8} width={220} />
       <TextButton name="btnSure" tid="OK" x={130} bottom={8} width={220} />
     </node>
   </node>

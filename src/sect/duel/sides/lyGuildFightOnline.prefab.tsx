@@ -17,7 +17,7 @@ export default (
       <Text name="countdown" y={-108} color={ink.good} width={560} height={38} />
       <PrizeLanterns count={4} y={-194} />
       <TextButton name="btnGo" tid="DUEL_GO" y={-304} width={280} height={80} />
-      <CheckButton name="toggle" tid="DUEL_QUIET" bottom={16} width={300} height={48} />
+      <CheckButton name="toggle" tid="DUEL_QUIET" bottom={16} width={420} height={48} />
       <SignButton sign="close" name="btnClose" top={8} right={8} />
     </Panel>
   </node>
