@@ -2,7 +2,7 @@ import { t, texts } from '../table';
 import { layers, links } from './link';
 
 /** The links of main-screen buttons that no system defines beside its tables. */
-export default links([{ id: 2101, key: 'lyGLMain', name: t('攻略', 'Handbook') }]);
+export default links([{ id: 2101, key: 'lyGLMain', name: t('攻略', 'Guide') }]);
 
 export const frames = layers([{ id: 'lyGLMain', linkId: 2101, lowestLinkId: 2101, linkIds: [2101, 2101] }]);
 
@@ -55,7 +55,7 @@ export const captions = texts({
   BTN_lyMail: t('邮件', 'Mail'),
   BTN_lyRWMain: t('任务', 'Tasks'),
   BTN_lyBag: t('背包', 'Bag'),
-  BTN_lyGLMain: t('攻略', 'Handbook'),
+  BTN_lyGLMain: t('攻略', 'Guide'),
   BTN_lyTJMain: t('见闻', 'Journal'),
   BTN_lyFriendsMain: t('道友', 'Friends'),
 

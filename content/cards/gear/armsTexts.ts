@@ -66,7 +66,7 @@ export default texts({
   LYSMCARDGFYULAN_0: t('技能预览', 'Jade skills'),
   LYFUBAOQUENCH_2: t('玉符淬炼', 'Quench jade'),
   LYFUBAOQUENCH_4: t('本次淬炼：', 'This quench: '),
-  LYFUBAOQUENCHYULAN_0: ['', t('增加一条随机属性', 'adds a random attribute'), t('第一个技能提升一级', 'raises the first skill'), t('第二个技能提升一级', 'raises the second skill')],
+  LYFUBAOQUENCHYULAN_0: ['', t('增加一条随机属性', 'One more random attribute'), t('第一个技能提升一级', 'First skill +1 level'), t('第二个技能提升一级', 'Second skill +1 level')],
   LYFUBAOQUENCHYULAN_1: t('淬炼必定成功，已有词条保留。', 'Quenching never fails, and the jade keeps its entries.'),
   LYFUBAOQUENCHYULAN_3: ['', t('一次淬炼', 'First quench'), t('二次淬炼', 'Second quench'), t('三次淬炼', 'Third quench')],
   GEAR_RANDOM_ATTR: t('随机属性', 'Random attribute'),

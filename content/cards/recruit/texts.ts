@@ -42,7 +42,7 @@ export default texts({
   ALTAR_NAMES: [t('厚土坛', 'Altar of Earth'), t('玄水坛', 'Altar of Water'), t('离火坛', 'Altar of Fire'), t('巽风坛', 'Altar of Wind')],
   ALTAR_TAB: t('观神', 'Altars'),
   ALTAR_SHOP: t('商店', 'Shop'),
-  ALTAR_RATES: t('概率', 'Rates'),
+  ALTAR_RATES: t('概率', 'Odds'),
   SWAP_RANKS: ['', t('地', 'Earth'), t('天', 'Heaven'), t('神', 'God'), t('圣', 'Saint')],
   SWAP: t('置换', 'Swap'),
   SWAP_GIVEN: t('交出一位神魔', 'Give up a card'),

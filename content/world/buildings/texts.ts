@@ -16,7 +16,7 @@ export default texts({
   LYBUILDINGDETAILS_13: t('洞天令可增加每日次数', 'The Token of the caves adds a daily entry'),
   BUILDING_POWER: t('战力 %s', 'Power %s'),
   BUILDING_RESUME: t('探索中', 'In progress'),
-  LYBUILDINGSPENDTIPS_0: t('解锁需要%s个%s。要交出%s吗？', 'This takes %2$s ×%1$s to unlock. Spend your %3$s?'),
+  LYBUILDINGSPENDTIPS_0: t('解锁需要%s个%s。要交出%s吗？', 'Unlocking this costs %2$s ×%1$s. Spend the %3$s?'),
   BUILDING_UNLOCK: t('解锁', 'Unlock'),
   BUILDING_TRAVEL: t('传送', 'Step through'),
   LYTRANSMISSIONDETAILS_2: t('需要达到%s才能通过，你现在是%s。', 'Only those who have reached %s may pass. You are at %s.'),

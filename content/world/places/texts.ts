@@ -22,7 +22,7 @@ export default texts({
   LYFMTMAIN_5: t('离开将放弃本次挑战，进入次数不予返还。是否离开？', 'Leaving ends this run, and its entry is not returned. Leave?'),
 
   WJ_POOLS: t('资源', 'Harvest'),
-  WJ_STORE: t('宝铺', 'Store'),
+  WJ_STORE: t('宝铺', 'Shop'),
   WJ_RATE: t('产量', 'Yield'),
   WJ_GATHERED: t('已存', 'Stored'),
   WJ_COLLECT: t('全部收取', 'Collect all'),

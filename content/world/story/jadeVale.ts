@@ -57,7 +57,7 @@ export const jadeVale: Tale = {
   pedlar: [t('货郎阿满', 'Pedlar Aman'), 'hawker', t('针头线脑，仙丹灵药，担子里都有。', 'Needles, thread and the odd elixir. It is all in the basket.'), t('扁担越轻，我走得越直。\n帮帮忙，挑一件？', 'Light baskets, straight back. Help yourself to something!')],
   sights: { pedlar: 'swap-bag', spring: 'waterfall', encounter: 'deer' },
   encounter: {
-    who: [t('白鹿', 'White deer'), 'deer-head', t('一头白鹿卧在雪线上，角间挂着一盏空灯。它看着你，等你先开口。', 'A white deer lies at the snow line with an empty lantern in its antlers. It waits for you to speak first.')],
+    who: [t('白鹿', 'White deer'), 'deer.pale', t('一头白鹿卧在雪线上，角间挂着一盏空灯。它看着你，等你先开口。', 'A white deer lies at the snow line with an empty lantern in its antlers. It waits for you to speak first.')],
     answers: [t('为它添油', 'Fill the lantern'), t('躬身行礼', 'Bow to it')],
   },
 };

@@ -4,7 +4,7 @@ export default texts({
   LYNEIDAN_0: t('%s星', '%s★'),
   LYNEIDAN_1: t('内丹图鉴', 'Pill codex'),
   LYNEIDAN_2: t('觉醒', 'Awake'),
-  LYNEIDAN_3: t('拥有：%s', 'Held: %s'),
+  LYNEIDAN_3: t('拥有：%s', 'Owned: %s'),
   LYNEIDAN_6: t('选择内丹', 'Inner pills'),
   LYNEIDAN_7: t('全部', 'All'),
   LYNEIDAN_8: t('%s号位', 'Position %s'),

@@ -137,11 +137,11 @@ it('sells for spirit energy in a cave’s store, from the store’s level', asyn
       },
     });
   await atLevel(10);
-  await (await openDoor(CAVE)).tap('btnEntry', 'Store');
+  await (await openDoor(CAVE)).tap('btnEntry', 'Shop');
   expect([isOpen('lyFDShop'), takeTips()]).toEqual([false, ['Reach Foundation 5 to open']]);
 
   await atLevel(15);
-  await (await openDoor(CAVE)).tap('btnEntry', 'Store');
+  await (await openDoor(CAVE)).tap('btnEntry', 'Shop');
   await layer('lyFDShop').tapText('60');
   await layer('lyShangHuiSelect').tap('btnGo');
   expect(amountOf(me(), SPIRIT_ENERGY)).toBe(0);
