@@ -3,6 +3,7 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import { EXlsName } from '@/config/xlsName';
 import { JM_WAR_COLUMN, JM_WAR_ROW } from '@/core/constants/numbers';
+import type { DrawFunction } from '@/core/math/random';
 import { formatItemKey, GATE_RINGS } from '@/sect/war/warRules';
 import { EJmWarGridType as Type } from '@/sect/war/warTypes';
 import { drawFor } from '../../server/life';
@@ -29,39 +30,46 @@ export const tileOf = (col: number, row: number): number => col * 100 + row;
 const distanceTo = (a: { col: number; row: number }, b: { col: number; row: number }) =>
   Math.hypot(a.col - b.col, a.row - b.row);
 
-function lay(seed: number): WarLayout {
-  const draw = drawFor(seed);
-  const at = new Map<number, string>();
-  const types = [BUILDING, TOWER, BOX, JM_BOX, DECORATION, EMPTY];
-  const lists: Record<number, string[]> = Object.fromEntries(types.map((type) => [type, []]));
-  const tiles: Record<number, Set<number>> = Object.fromEntries(types.map((type) => [type, new Set()]));
-  const put = (type: Type, id: number, col: number, row: number) => {
-    const key = formatItemKey(id, col, row);
-    at.set(tileOf(col, row), key);
-    tiles[type]!.add(tileOf(col, row));
-    lists[type]!.push(key);
-  };
-  /** Whether a tile is free and none of these types stands on a neighbouring one. */
-  const hasRoom = (col: number, row: number, neighbours: readonly (readonly [number, number])[], types: Type[]) =>
-    !at.has(tileOf(col, row)) &&
-    !neighbours.some(([c, r]) => types.some((type) => tiles[type]!.has(tileOf(col + c, row + r))));
-  /** Tries tiles between two distances from the middle until one has room. */
-  const scatter = (type: Type, id: number, from: number, to: number) => {
+/** The map while it is laid out. */
+class Ground {
+  readonly at = new Map<number, string>();
+  private readonly types = new Map<number, Type>();
+
+  constructor(private readonly draw: DrawFunction) {}
+
+  keysOf(type: Type): string[] {
+    return [...this.at].filter(([tile]) => this.types.get(tile) === type).map(([, key]) => key);
+  }
+
+  put(type: Type, id: number, col: number, row: number): void {
+    this.at.set(tileOf(col, row), formatItemKey(id, col, row));
+    this.types.set(tileOf(col, row), type);
+  }
+
+  /** Puts it on the first tile with room that it draws between two distances from the middle. */
+  scatter(type: Type, id: number, from: number, to: number): void {
     for (let attempt = 0; attempt < 400; attempt++) {
-      const col = Math.floor(draw() * JM_WAR_COLUMN);
-      const row = Math.floor(draw() * JM_WAR_ROW);
+      const col = Math.floor(this.draw() * JM_WAR_COLUMN);
+      const row = Math.floor(this.draw() * JM_WAR_ROW);
+      if (this.at.has(tileOf(col, row))) continue;
       const distance = distanceTo({ col, row }, MIDDLE);
       // The last attempts take any free tile, so that the map holds what its table promises.
-      const isLate = attempt > 300;
-      const hasSpace =
-        type === DECORATION || type === EMPTY
-          ? hasRoom(col, row, BEHIND, [BUILDING, TOWER])
-          : hasRoom(col, row, AROUND, [BUILDING, TOWER]) && hasRoom(col, row, BESIDE, [BOX, JM_BOX]);
-      if (isLate ? !at.has(tileOf(col, row)) : distance >= from && distance <= to && hasSpace)
-        return put(type, id, col, row);
+      if (attempt > 300 || (distance >= from && distance <= to && this.hasRoom(type, col, row)))
+        return this.put(type, id, col, row);
     }
-  };
+  }
 
+  private hasRoom(type: Type, col: number, row: number): boolean {
+    const has = (offsets: readonly (readonly [number, number])[], types: readonly Type[]) =>
+      offsets.some(([c, r]) => types.includes(this.types.get(tileOf(col + c, row + r)) ?? EMPTY));
+    if (type === DECORATION || type === EMPTY) return !has(BEHIND, [BUILDING, TOWER]);
+    return !has(AROUND, [BUILDING, TOWER]) && !has(BESIDE, [BOX, JM_BOX]);
+  }
+}
+
+function lay(seed: number): WarLayout {
+  const draw = drawFor(seed);
+  const ground = new Ground(draw);
   const rows = rowsOf(EXlsName.JIE_MENG_WAR);
   const ofType = (type: Type) => rows.filter((row) => row.type === type);
   ofType(BUILDING).forEach(({ id, num }, ring) => {
@@ -71,24 +79,24 @@ function lay(seed: number): WarLayout {
       const angle = (2 * Math.PI * (index + turn)) / num;
       const col = Math.round(MIDDLE.col + radius * Math.cos(angle));
       const row = Math.round(MIDDLE.row + radius * Math.sin(angle));
-      put(BUILDING, id, col, row);
+      ground.put(BUILDING, id, col, row);
     }
   });
   ofType(TOWER).forEach(({ id, num }, ring) => {
-    for (let index = 0; index < num; index++) scatter(TOWER, id, ring ? 3 : 9, ring ? 9 : 17);
+    for (let index = 0; index < num; index++) ground.scatter(TOWER, id, ring ? 3 : 9, ring ? 9 : 17);
   });
   for (const type of [BOX, JM_BOX])
     ofType(type).forEach(({ id, num }, kind, kinds) => {
       const outer = RIM - (12 * kind) / kinds.length;
-      for (let index = 0; index < num; index++) scatter(type, id, Math.max(0, outer - 11), outer);
+      for (let index = 0; index < num; index++) ground.scatter(type, id, Math.max(0, outer - 11), outer);
     });
   for (const { id, num, type } of [...ofType(EMPTY), ...ofType(DECORATION)])
-    for (let index = 0; index < num; index++) scatter(type, id, 0, 40);
+    for (let index = 0; index < num; index++) ground.scatter(type, id, 0, 40);
   return {
-    places: [...lists[BUILDING]!, ...lists[TOWER]!],
-    boxes: [...lists[BOX]!, ...lists[JM_BOX]!],
-    decorations: [...lists[DECORATION]!, ...lists[EMPTY]!],
-    at,
+    places: [...ground.keysOf(BUILDING), ...ground.keysOf(TOWER)],
+    boxes: [...ground.keysOf(BOX), ...ground.keysOf(JM_BOX)],
+    decorations: [...ground.keysOf(DECORATION), ...ground.keysOf(EMPTY)],
+    at: ground.at,
   };
 }
 
