@@ -8,7 +8,7 @@ import { standInSectName, standInSectNotice } from '../server/standInNames';
 import { refuse, system } from '../server/system';
 import { memberToSpare } from './coreDeeds';
 import { addRequest } from './help/requests';
-import { sectsOn } from './sectRecords';
+import { found, sectsOn } from './sectRecords';
 import { admit, applyTo, appoint, expel, sectOf, writeSectLog } from './sects';
 
 const SPIRIT_CORE = 3001;
@@ -30,20 +30,14 @@ export default system({
     const { ids } = sectsOn(realm, sid);
     const id = realm.nextId('sect');
     const number = FIRST_NAME + (ids.length % 4);
-    const server = realm.record('sects')[sid]!;
-    server.ids.push(id);
-    server.of[uid] = id;
-    const sect = realm.record(`sect-${id}`, {
+    const sect = found(realm, {
       id,
       sid,
       icon: 3,
       name: standInSectName(number),
       buildValue: 26_400,
       livedHour: hourOf(now),
-      sqLv: 1,
       sqStatus: EJmSqStatus.SHEN_HE,
-      applications: [],
-      counts: { weekTs: 0 },
       declaration: standInSectNotice(2),
       announcement: standInSectNotice(1),
       members: { [uid]: { zhiWeiId: MENG_ZHU, buildValue: 5200, joinTs } },

@@ -19,7 +19,7 @@ import { coreDeeds } from './coreDeeds';
 import { talk } from './talk';
 import { countsIn } from './sectCounts';
 import { flawOfName } from './sectNames';
-import { appliedTo, savedSect, sectIdOf, sectsOn } from './sectRecords';
+import { appliedTo, found, savedSect, sectIdOf, sectsOn } from './sectRecords';
 import { admit, applyTo, levelOf, obstacleOf, playersIn, sectById, sectOf, withdraw, writeSectLog } from './sects';
 import { dataSetOf, detailOf, membersOf, selfOf } from './sectViews';
 
@@ -102,22 +102,11 @@ export default system({
       if (refusal) return refusal;
       withdraw(player);
       creditCultivation(player);
-      const id = realm.nextId('sect');
-      const server = realm.record('sects')[sid]!;
-      server.ids.push(id);
-      server.of[uid] = id;
-      const sect = realm.record(`sect-${id}`, {
-        id,
+      const sect = found(realm, {
+        id: realm.nextId('sect'),
         sid,
         icon,
         name: name.trim(),
-        declaration: '',
-        announcement: '',
-        buildValue: 0,
-        sqLv: 1,
-        sqStatus: EJmSqStatus.FREE,
-        applications: [],
-        counts: { weekTs: 0 },
         members: { [uid]: { zhiWeiId: EJmZhiWeiId.MENG_ZHU, buildValue: 0, joinTs: realm.now() } },
         livedHour: hourOf(realm.now()),
       });

@@ -61,18 +61,38 @@ const BUILT_A_DAY = 400;
 
 const POSTS = [EJmZhiWeiId.MENG_ZHU, EJmZhiWeiId.FU_MENG_ZHU, EJmZhiWeiId.HU_FA];
 
+type NewSect = Pick<Sect, 'id' | 'sid' | 'name' | 'icon' | 'members' | 'livedHour'> & Partial<Sect>;
+
+/** Saves a new sect with its members. It has built nothing and is open to all, unless its record says otherwise. */
+export function found(realm: Realm, sect: NewSect): Sect {
+  const { id, sid, members } = sect;
+  const server = realm.record('sects')[sid]!;
+  server.ids.push(id);
+  for (const uid of Object.keys(members)) server.of[uid] = id;
+  return realm.record(`sect-${id}`, {
+    buildValue: 0,
+    sqLv: 1,
+    sqStatus: EJmSqStatus.FREE,
+    declaration: '',
+    announcement: '',
+    applications: [],
+    counts: { weekTs: 0 },
+    ...sect,
+  });
+}
+
 /** Creates the sects of a server's stand-ins. Their strongest member leads. */
 function seed(realm: Realm, sid: number): void {
   const seated = standInsOf(sid).filter((each) => !isFree(each));
   const age = Math.min(OLDEST_DAYS, daysBetween(realm.openTs(sid), realm.now()));
-  const server = (realm.record('sects')[sid] = { ids: [], of: {} } as { ids: number[]; of: Record<string, number> });
+  realm.record('sects')[sid] = { ids: [], of: {} };
   const birthTs = Math.max(realm.openTs(sid), realm.now() - EARLIER_HOURS * HOUR_MS);
   for (let place = 0; place < REALM_SECTS; place++) {
     const id = realm.nextId('sect');
     const number = id - 1;
     const members = seated.filter((_, index) => index % REALM_SECTS === place).reverse();
     const buildValue = Math.round(age * BUILT_A_DAY * (0.7 + place * 0.15));
-    realm.record(`sect-${id}`, {
+    found(realm, {
       id,
       sid,
       name: standInSectName(number),
@@ -92,12 +112,8 @@ function seed(realm: Realm, sid: number): void {
           },
         ]),
       ),
-      applications: [],
-      counts: { weekTs: 0 },
       livedHour: hourOf(birthTs),
     });
-    server.ids.push(id);
-    for (const { uid } of members) server.of[uid] = id;
   }
 }
 
