@@ -48,7 +48,7 @@ const screens: Link[] = [
 ];
 
 export default [
-  ...links([...screens, guildLink(SHOP, EShopId.SHOP8, t('论剑铺', 'Duellists’ shop'), LEVEL)]),
+  ...links([...screens, guildLink(SHOP, EShopId.SHOP8, t('论剑铺', 'Duellists'), LEVEL)]),
   layers([layer('lyLLArenaMain', 1004), layer('lyLLArenaNormalMain', [ARENA, 8101, 8102])]),
   foundAt(ARENA, [DUEL_LETTER, RENOWN]),
 

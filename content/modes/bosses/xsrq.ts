@@ -84,7 +84,7 @@ export default [
       ),
     },
     { id: 7970, key: 'lyActivityXSRQRank', name: t('邪神伤害榜', 'Damage ranking'), level: 28 },
-    guildLink(3114, EShopId.SHOP25, t('诛邪铺', 'Godslayer shop'), 28),
+    guildLink(3114, EShopId.SHOP25, t('诛邪铺', 'Godslayer'), 28),
   ]),
   layers([layer('lyXSRQMain', LINK), layer('lyActivityXSRQRank', 7970)]),
   table(EXlsName.SHANG_GU_ZHAN_CHANG, [{ id: 3, type: 3, linkId: LINK, txtDesc: id(1), reward: [[HORN, 1102, 202]] }]),

@@ -10,7 +10,7 @@ export default links([
     source: t('完成日常任务', 'Complete daily tasks'),
   },
   { id: 2022, key: 'lyRWMain', name: t('周常', 'Weekly'), param: tab(1) },
-  { id: 2023, key: 'lyRWMain', name: t('成就', 'Achievements'), param: tab(2) },
+  { id: 2023, key: 'lyRWMain', name: t('成就', 'Feats'), param: tab(2) },
   { id: 2049, key: 'lyActivityUpStar', name: t('升星之路', 'Road of stars'), level: 9 },
   { id: 8401, key: 'lyActivityBeginners', name: t('新手福利', 'First steps') },
   { id: 8402, key: 'lyBiography', name: t('传记', 'Biography') },

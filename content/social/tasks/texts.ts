@@ -6,7 +6,7 @@ export default texts({
   LYRWMAIN_0: t('重置倒计时：', 'Resets in '),
   LYRWMAIN_1: t('活跃度', 'Activity'),
   LYRWMAIN_2: t('功成名就', 'A name to remember'),
-  LYRWMAIN_3: t('已领取 %s / %s', '%s of %s achievements claimed'),
+  LYRWMAIN_3: t('已领取 %s / %s', '%s of %s feats claimed'),
   LYRWMAIN_4: t('活跃 +%s', '+%s activity'),
   LYRWMAIN_5: t('宝箱奖励', 'Chest'),
 

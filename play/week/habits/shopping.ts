@@ -212,7 +212,7 @@ export const spoils: Habit = {
   isDue: isEvening,
   onceADay: true,
   async play() {
-    await buyAffordable(await openGuild('Godslayer shop', 'Trials'));
+    await buyAffordable(await openGuild('Godslayer', 'Trials'));
     if (uiLink.check('lyBZSMain')) await buyAffordable(await openGuild('Buzhou shop', 'Trials'));
     // One card needs all the essences that this shop sells in a week.
     const camps = await openGuild('Camps');
