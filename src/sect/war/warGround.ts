@@ -143,7 +143,6 @@ export abstract class WarGround extends WarStore {
 
   private mergeBuildings(pushed: WarPush['buildings'] & {}, changed: string[], changedFog: string[]): void {
     const ended: WarWarn[] = [];
-    const ownSect = gmgr.get(EMgr.ZONG_MEN).id;
     for (const { effects, delEffects, ...record } of pushed) {
       const held = this.getBuidInfo(record.id);
       const type = typeOf(jmWarParserMapKey(record.id)[0]);
@@ -154,18 +153,21 @@ export abstract class WarGround extends WarStore {
       }
       if (delEffects) held.effects = held.effects?.filter(({ id = 0 }) => !delEffects.includes(id));
       const { jmId } = record;
-      const warn = this.getIsVailWarn(record.id, [type]);
-      const hasChangedHands = jmId !== undefined && jmId !== (held.jmId ?? 0);
-      if (hasChangedHands && warn && (type === BUILDING ? held.jmId !== ownSect : held.jmId === ownSect))
-        ended.push(warn);
-      if (type === BUILDING) {
-        if (jmId && jmId === ownSect) this.state.selfKey = record.id;
-        else if (hasChangedHands && record.id === this.selfKey) this.state.selfKey = '';
-      }
+      if (jmId !== undefined && jmId !== (held.jmId ?? 0)) ended.push(...this.changeHolder(record.id, type, held.jmId));
+      if (type === BUILDING && jmId && jmId === gmgr.get(EMgr.ZONG_MEN).id) this.state.selfKey = record.id;
       idPosAdd(record.id, changed);
       this.setBuidInfo([record]);
     }
     if (ended.length) this.delWarn(ended);
+  }
+
+  /** A place has another holder now. Returns the warning that ends with that, if there is one. */
+  private changeHolder(key: string, type: EJmWarGridType, before: number | undefined): WarWarn[] {
+    if (type === BUILDING && key === this.selfKey) this.state.selfKey = '';
+    const wasOwn = before === gmgr.get(EMgr.ZONG_MEN).id;
+    const warn = this.getIsVailWarn(key, [type]);
+    const hasEnded = type === BUILDING ? !wasOwn : wasOwn;
+    return warn && hasEnded ? [warn] : [];
   }
 
   /** Somebody has opened it, perhaps while it was off the screen. */
