@@ -104,7 +104,7 @@ const levelUp: Line[] = [
   }),
   tap('firstCard', undefined, { conditionType: CANNOT_RAISE_CARD }),
   tap('levelUp', undefined, { stowStep: 'lySMCardDetail', conditionType: CANNOT_RAISE_CARD }),
-  say(t('强多了！走，去会会那个偷灯油的。', 'Much better! Now for whoever stole the lamp oil.'), { stowStep: 'lySMCardDetail' }),
+  say(t('强多了！走，去会会那个偷灯油的。', 'Much better! Now for whoever stole the lamp oil.'), { stowStep: 'lySMCardDetail', delayTime: 0.8 }),
 ]; // prettier-ignore
 
 // This runs to the end of its task, too.
@@ -118,8 +118,8 @@ const battle: Line[] = [
 
 const breakthrough: Line[] = [
   tap('meditation', t('这一战让你修为大涨。坐下，静心。', 'That fight has fed your cultivation. Sit down and breathe.'), { ...inWorld, conditionType: NO_FIRST_BREAKTHROUGH }),
-  tap('breakThrough', t('就是现在，突破！', 'Now. Break through!'), { stowStep: 'lyDZXLMain', conditionType: CANNOT_ADVANCE }),
-  say(t('修为自己会涨，你不在的时候也一样。等它满了，就来这里突破。', 'Cultivation grows by itself, even while you are away. Advance whenever it is full.')),
+  tap('breakThrough', t('就是现在，突破！', 'Now. Advance!'), { stowStep: 'lyDZXLMain', conditionType: CANNOT_ADVANCE }),
+  say(t('修为自己会涨，你不在的时候也一样。等它满了，就来这里突破。', 'Cultivation grows by itself, even while you are away. Advance whenever it is full.'), { delayTime: 2 }),
 ]; // prettier-ignore
 
 const farewell: Line[] = [

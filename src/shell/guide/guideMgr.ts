@@ -1,4 +1,5 @@
 import { EMgr, EXlsName, gd, gnet, gui, gxls, IManager, type Reply } from '@/game';
+import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { BEFORE_OTHERS } from '@/core/events/serverData';
 import type { RequestOf } from '@/core/events/reply';
 import { commonMgr } from '@/shell/common/commonMgr';
@@ -113,6 +114,12 @@ export class GuideManager extends IManager {
 
   isOverJuQing(): boolean {
     return gParser.ckeckIsOverPlot(this.juQing) || !gParser.linkMaxItem();
+  }
+
+  /** Whether the story is running and has just begun, with a battle that the player dreams. */
+  get isDreamNext(): boolean {
+    const line = gxls.getter.getByIdAndName(EXlsName.PLOT_GUIDE, this.storyStart());
+    return !!gd.val(IS_GUIDING) && !this.isOverJuQing() && line?.ext === EFightTypeExt.FIRST_FIGHT;
   }
 
   private checkStory(): void {

@@ -34,6 +34,8 @@ const TRANSITION_BLOCKS = 0.5;
 /** The polling interval in seconds for a tab that is still loading. */
 const PATIENCE = 0.5;
 const SOUND_PIPE = 1;
+/** The longest wait in seconds for the battle with which the story begins. */
+const DREAM_PATIENCE = 5;
 /** The star upgrade result, which closes when the main screen becomes visible. */
 const RISE = 'lySMCardUpStarResult';
 /** The layers whose opening or closing doesn't close it. The tribulation closes as soon as its result opens. */
@@ -57,6 +59,8 @@ export class PfMainUIRoot extends UIBase {
   pfUserMsgTitle!: PfUserMsgTitle;
   /** The clouds of the tab transition. Their parent blocks touches meanwhile. */
   effect!: Skeleton;
+  /** Covers everything until the first tab is ready. */
+  night!: Node;
   /** How long a minor may still play today. */
   leftTime!: Node;
   /** The light under the chosen tab. */
@@ -187,6 +191,9 @@ export class PfMainUIRoot extends UIBase {
   private onShown(name: string, index: number, transition: Transition | undefined, layer: MainLayer | undefined): void {
     if (!layer) return;
     if (this._lastType < 0) restartOffer.close();
+    // The story begins with a dream. Its battle comes first, and the world only after waking up.
+    if (gmgr.get(EMgr.GUIDE)?.isDreamNext) this.scheduleOnce(this.endNight, DREAM_PATIENCE);
+    else this.endNight();
     if (this._uiBtns) this._uiBtns.holdType = this._holdType;
     if (!this._checkTop(name)) {
       if (!gd.val('isGuiding')) uiLink.clear();
@@ -213,6 +220,10 @@ export class PfMainUIRoot extends UIBase {
     const clip = this.audioClips[mainTabs[index]?.clip ?? -1];
     if (this._isClick && clip)
       this.load(clip, 'audio', null, (_error, sound) => sound && gaudio.effect(SOUND_PIPE, sound));
+  }
+
+  private endNight(): void {
+    this.night.active = false;
   }
 
   /** False when the player has chosen another tab while this one was loading. */
@@ -317,6 +328,7 @@ export class PfMainUIRoot extends UIBase {
       gd.val('isCleanFirstLy', false);
     }
     if (this._layerStack.get(HOME)?.active && !gui.getLayerCount() && !gd.val('isGuiding')) offerFestival();
+    if (name === 'lyFight') this.endNight();
     if (name === 'lyActivityXRSC') gui.topLayer('lyShowReward');
   }
 

@@ -20,6 +20,7 @@ const sounds = ['confirm', 'btnclick', 'btnclick', 'confirm', 'confirm'].map((na
 /** The top offset of the buttons and tips, just below the header. */
 const UNDER_HEAD = 152;
 const EDGE = 6;
+const NIGHT = '#0d1614';
 
 const TabBar = () => (
   <node name="bar" left={0} right={0} bottom={0} height={TAB_HEIGHT}>
@@ -103,6 +104,7 @@ export default (
             panelLeft={ref('panel_left')}
             pfUserMsgTitle={ref('pfUserMsgTitle', PfUserMsgTitle)}
             effect={ref('clouds', Skeleton)}
+            night={ref('night')}
             leftTime={ref('leftTime')}
             btnEffect={ref('btnEffect')}
             audioClips={sounds}
@@ -128,6 +130,9 @@ export default (
             <SmallButtons />
             <TabBar />
             <TopPanel />
+          </node>
+          <node name="night" {...full}>
+            <Sprite frame="ui:white" color={NIGHT} />
           </node>
           <node name="transition" {...full} active={false}>
             <BlockInput enabled={false} />

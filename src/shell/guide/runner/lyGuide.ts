@@ -194,6 +194,12 @@ export class LyGuide extends GuideStage {
   }
 
   private stepStarCBAction(): void {
+    const { delayTime } = this._curTasks!;
+    if (delayTime) this._wait.begin(delayTime, () => this.runCommand());
+    else this.runCommand();
+  }
+
+  private runCommand(): void {
     const task = this._curTasks!;
     const command = commandOf(task);
     if (!command) {

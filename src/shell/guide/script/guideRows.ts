@@ -43,6 +43,7 @@ export interface GuideRow {
   conditionType?: number | number[][];
   /** The condition to wait for after the server has confirmed a tap. */
   conditionNext?: number;
+  /** Seconds before the line begins, in which the effect of the previous tap can be seen. */
   delayTime?: number;
   direction?: number;
   pointKey?: string;
