@@ -19,7 +19,7 @@ export default texts({
   PFLLARENANORMALMAIN_25: t('论剑', 'Duel'),
   PFLLARENANORMALMAIN_26: t('换一批', 'Others'),
   PFLLARENANORMALMAIN_27: t('此刻无人应战', 'Nobody is here to duel'),
-  PFLLARENANORMALMAIN_28: t('跳过战斗', 'Skip the fight'),
+  PFLLARENANORMALMAIN_28: t('跳过战斗', 'Skip battles'),
   PFLLARENANORMALMAIN_29: t('战书', 'Letters'),
   PFLLARENAMAIN_0: t('下一季即将开始', 'The next season starts soon'),
   LYLLARENANORMALMAIN_0: t('本季论剑已终，奖励将以邮件发放。', 'The season is over. Its rewards come by mail.'),

@@ -40,7 +40,7 @@ export default texts({
   LYXLDC_DEFENCE: t('布阵', 'Teams'),
   LYXLDC_TASKS: t('任务', 'Tasks'),
   LYXLDC_RECORDS: t('记录', 'Matches'),
-  LYXLDC_SKIP: t('跳过战斗', 'Skip the fight'),
+  LYXLDC_SKIP: t('跳过战斗', 'Skip battles'),
   LYXLDC_NOBODY: t('峡谷对岸空无一人', 'Nobody stands on the other side'),
   LYXLDC_NO_RECORDS: t('尚未交锋', 'No matches yet'),
   LYXLDC_REWARDS: t('排名奖励', 'Rewards'),

@@ -78,7 +78,7 @@ export default texts({
   LYWJFANPAIEVENT_11: t('最多可得%s只宝箱', 'Up to %s box{es}'),
   LYWJFANPAIEVENT_13: t('见鬼了！', 'A ghost!'),
   LYWJFANPAIEVENT_18: t('除本钱外，保底留下%s只宝箱', 'Boxes kept beside your first: %s'),
-  FLIP_TITLE: t('翻牌', 'Nine Cards'),
+  FLIP_TITLE: t('九牌寻宝', 'Nine cards'),
   FLIP_START: t('开始', 'Start'),
   FLIP_EACH_BOX: t('每箱内含', 'In each box'),
   FLIP_WON: t('好手气！', 'Well turned!'),

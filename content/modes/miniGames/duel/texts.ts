@@ -11,7 +11,7 @@ export default texts({
   LYTDPMAIN_1: t('现在离席算负。确定认输吗？', 'Leaving now counts as a defeat. Do you give up?'),
   LYTDPDETAIL_0: t('阵营', ' camp'),
   TDP_DOOR: t('牌局', 'Duel'),
-  TDP_TITLE: t('灯下牌局', 'Card duel'),
+  TDP_TITLE: t('灯下牌局', 'Card duels'),
   TDP_CARDS: t('牌匣', 'Duel cards'),
   TDP_EDIT: t('选牌', 'Choose cards'),
   TDP_CARD: t('牌面', 'Card'),

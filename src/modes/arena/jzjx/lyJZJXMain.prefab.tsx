@@ -49,7 +49,7 @@ const Step = ({ delay, ...place }: Place & { delay: number }) => (
       <Sprite frame="ui:icon-swords-emblem" />
     </node>
     <Text name="power" x={-104} y={-119} align="left" size={size.small} width={110} height={30} wrap={false} />
-    <TextButton small name="btnDuel" tid="sameless_20" x={78} y={-107} width={118} scale={0.9} />
+    <TextButton small name="btnDuel" tid="LYMONSTERINFO_FIGHT" x={78} y={-107} width={118} scale={0.9} />
   </node>
 );
 

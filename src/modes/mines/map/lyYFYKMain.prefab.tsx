@@ -51,11 +51,11 @@ export default (
       </node>
     </node>
     <Panel name="head" ground="soft" top={TITLE_BAR} width={704} height={HEAD} safe>
-      <node x={-322} width={34} height={34}>
+      <node x={-328} width={34} height={34}>
         <Sprite frame="ui:icon-mining" />
       </node>
-      <Text name="energy" x={-296} align="left" bold width={150} height={36} wrap={false} />
-      <SignButton name="btnAdd" sign="plus" x={-140} />
+      <Text name="energy" x={-304} align="left" bold width={150} height={36} wrap={false} />
+      <SignButton name="btnAdd" sign="plus" x={-134} />
       <Countdown name="energyTime" x={-70} />
       <node x={6} width={26} height={26}>
         <Sprite frame="ui:icon-crossed-swords" />

@@ -49,6 +49,6 @@ export class LySGZCMain extends UIBase {
       fight: isFightingIn(layerOf(row)),
     });
     part(cell, 'rewards', GoodsRowView).show(row.reward[0].map((id) => ({ id })));
-    redPointMgr.setRedPointNode(`lyLLMain_lySGZCMain_${layerOf(row)}`, part(cell, 'entry'));
+    redPointMgr.setRedPointNode(`lyLLMain_lySGZCMain_${layerOf(row)}`, part(cell, 'entry'), [320, 92]);
   }
 }
