@@ -2,6 +2,10 @@
 export const range = (first: number, count: number): number[] =>
   Array.from({ length: count }, (_, index) => first + index);
 
+/** What `make` returns for the numbers from 0 on. */
+export const repeat = <T>(count: number, make: (index: number) => T): T[] =>
+  range(0, count).map((index) => make(index));
+
 /** Rounds to a number of significant digits, so that tables read well: 12,345 becomes 12,000. */
 export function roughly(value: number, digits = 2): number {
   const unit = 10 ** Math.max(0, Math.floor(Math.log10(value)) + 1 - digits);

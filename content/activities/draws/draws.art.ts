@@ -2,8 +2,8 @@ import { linear, radial } from '../../art/draw/paints';
 import { box, circle, draw, group, path } from '../../art/draw/shapes';
 import { backdrop } from '../../art/scenes/screenArt';
 import { picture } from '../../art/source';
+import { repeat } from '../../numbers';
 
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const around = (center: number, radius: number, turn: number) =>
   [center + Math.sin(2 * Math.PI * turn) * radius, center - Math.cos(2 * Math.PI * turn) * radius] as const;
 
@@ -16,7 +16,7 @@ const line = (width: number, opacity = 1) => ({ fill: 'none', stroke: '#ffffff',
 /** The stars of a mansion, joined by a thread. */
 function mansion(index: number): string {
   const wave = (at: number) => Math.sin(index * 7.3 + at * 2.1);
-  const stars = count(3 + (index % 3), (at) => around(MIDDLE, 262 + wave(at) * 14, (index + 0.2 + at * 0.18) / 14));
+  const stars = repeat(3 + (index % 3), (at) => around(MIDDLE, 262 + wave(at) * 14, (index + 0.2 + at * 0.18) / 14));
   const thread = path(`M${stars.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join('L')}`, line(1, 0.5));
   return thread + stars.map(([x, y], at) => circle(x, y, 2.4 + (at % 2) * 1.6, { fill: '#ffffff' })).join('');
 }
@@ -26,12 +26,12 @@ const wheel = draw(WHEEL, WHEEL, [
   circle(MIDDLE, MIDDLE, 306, line(1, 0.6)),
   circle(MIDDLE, MIDDLE, 236, line(1.5, 0.7)),
   circle(MIDDLE, MIDDLE, 168, line(1, 0.5)),
-  ...count(84, (at) => {
+  ...repeat(84, (at) => {
     const [from, to] = [around(MIDDLE, at % 6 ? 300 : 288, at / 84), around(MIDDLE, 306, at / 84)];
     return path(`M${from.join(' ')}L${to.join(' ')}`, line(at % 6 ? 1 : 2, 0.8));
   }),
-  ...count(14, mansion),
-  ...count(8, (at) => {
+  ...repeat(14, mansion),
+  ...repeat(8, (at) => {
     const [from, to] = [around(MIDDLE, 168, at / 8), around(MIDDLE, 236, at / 8)];
     return path(`M${from.join(' ')}L${to.join(' ')}`, line(1, 0.4));
   }),
@@ -67,7 +67,7 @@ function branch(x: number, y: number, angle: number, length: number, depth: numb
   if (depth <= 0)
     return (
       wood +
-      count(5, (at) => {
+      repeat(5, (at) => {
         const [leafX, leafY] = [tipX + Math.sin(at * 2.4 + x) * 13, tipY + Math.cos(at * 1.9 + y) * 11];
         return path(`M${leafX} ${leafY}q9 -13 20 -7q-3 13 -20 7Z`, { fill: at % 2 ? '#8fd08a' : '#d2eea0' });
       }).join('')
@@ -84,12 +84,12 @@ const earth = draw(720, 900, [
   `<defs>${linear('soil', [[0, '#5a4030'], [0.12, '#3e2c26'], [0.6, '#2a2020'], [1, '#181416']])}${linear('turf', [[0, '#7fae5a'], [1, '#3f5f34']])}</defs>`,
   path('M0 40Q120 10 260 26T520 20T720 38V900H0Z', { fill: 'url(#soil)' }),
   path('M0 40Q120 10 260 26T520 20T720 38V56Q600 42 520 44T260 50T0 62Z', { fill: 'url(#turf)' }),
-  ...count(16, (at) => {
+  ...repeat(16, (at) => {
     const x = 60 + at * 42;
     const [reach, sway] = [90 + ((at * 53) % 130), ((at * 37) % 80) - 40];
     return path(`M${x} 54q${sway} ${reach * 0.5} ${sway * 0.4} ${reach}`, { fill: 'none', stroke: '#8a6a4a', 'stroke-width': 1 + (at % 3) * 1.4, 'stroke-linecap': 'round', opacity: 0.6 });
   }),
-  ...count(40, (at) => circle((at * 157) % 720, 110 + ((at * 211) % 760), 3 + (at % 5) * 2.4, { fill: at % 7 ? '#5a4638' : '#c8a860', opacity: at % 7 ? 0.5 : 0.35 })),
+  ...repeat(40, (at) => circle((at * 157) % 720, 110 + ((at * 211) % 760), 3 + (at % 5) * 2.4, { fill: at % 7 ? '#5a4638' : '#c8a860', opacity: at % 7 ? 0.5 : 0.35 })),
 ]); // prettier-ignore
 
 // --- The hall of return: a stone wheel with a gate for each gift.
@@ -100,7 +100,7 @@ const rim = (lit: string) =>
     path('M280 4a276 276 0 1 0 .1 0ZM280 56a224 224 0 1 1 -.1 0Z', { fill: 'url(#stone)', 'fill-rule': 'evenodd', stroke: '#241f1a', 'stroke-width': 2 }),
     circle(280, 280, 272, { fill: 'none', stroke: lit, 'stroke-width': 1.5, opacity: 0.7 }),
     circle(280, 280, 228, { fill: 'none', stroke: lit, 'stroke-width': 2, opacity: 0.8 }),
-    ...count(24, (at) => {
+    ...repeat(24, (at) => {
       const [x, y] = around(280, 250, (at + 0.5) / 24);
       return group({ transform: `translate(${x.toFixed(1)} ${y.toFixed(1)}) rotate(${(360 * (at + 0.5)) / 24})` }, path('M-14 8q0 -16 14 -16t14 16h-6q0 -9 -8 -9t-8 9Z', { fill: '#2a2520', opacity: 0.55 }));
     }),
@@ -128,7 +128,7 @@ export default [
   picture('sprite/draws/wheel', wheel, 1),
   picture('sprite/draws/star-on', starLamp(true), 1.5),
   picture('sprite/draws/star-off', starLamp(false), 1.5),
-  ...count(GROWTH, (stage) => picture(`sprite/draws/tree-${stage}`, tree(stage), 1)),
+  ...repeat(GROWTH, (stage) => picture(`sprite/draws/tree-${stage}`, tree(stage), 1)),
   picture('sprite/draws/earth', earth, 1),
   picture('sprite/draws/rim', rim('#ffe0a8'), 1),
   picture('sprite/draws/gate-on', gateLamp(true), 1.5),

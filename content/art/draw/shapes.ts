@@ -32,6 +32,8 @@ function withoutLayer({ opacity, ...rest }: Attributes): Attributes {
 export const path = (d: string, attributes: Attributes) => element('path', { d, ...attributes });
 export const circle = (cx: number, cy: number, r: number, attributes: Attributes) =>
   element('circle', { cx, cy, r, ...attributes });
+export const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity?: number) =>
+  element('ellipse', { cx, cy, rx, ry, fill, opacity });
 export const group = (attributes: Attributes, ...inside: string[]) => element('g', attributes, inside.join(''));
 
 export function box(

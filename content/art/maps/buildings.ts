@@ -1,9 +1,9 @@
 /** The buildings of the maps, seen from the south. Each is drawn with its site at the origin. */
 import { type Building, BUILDING_FOOT, BUILDING_SIZES, BUILDINGS } from '../../world/maps/models';
 import { linear, mix, radial } from '../draw/paints';
-import { box, draw, element, group } from '../draw/shapes';
+import { box, draw, element, ellipse, group } from '../draw/shapes';
 import type { Drawing } from '../source';
-import { line, oval, shape, times } from './strokes';
+import { line, shape, times } from './strokes';
 
 const TILES = { green: '#2f6660', slate: '#44566a', gold: '#cf9a3e', thatch: '#b8975a' };
 const [RED, WALL, WOOD, TRIM] = ['#a63d30', '#eadfc2', '#5c3e2c', '#ecce8a'];
@@ -14,7 +14,7 @@ const [LAMP, SPIRIT] = ['#ffd980', '#9ff5e2'];
 const rect = (x: number, y: number, width: number, height: number, fill: string) =>
   box(x, y, width, height, 1, { fill });
 const at = (x: number, y: number, ...inside: string[]) => group({ transform: `translate(${x} ${y})` }, ...inside);
-const shadow = (radius: number) => oval(4, 6, radius, 26, '#0c1a18', 0.25);
+const shadow = (radius: number) => ellipse(4, 6, radius, 26, '#0c1a18', 0.25);
 
 /** A hipped roof with upturned eaves, which lie at y = 0. */
 function roof(half: number, height: number, tiles: string): string {
@@ -66,10 +66,10 @@ const terrace = (half: number) =>
   line('M-23 10H23M-25 16H25M-26 22H26', STONE_DARK, 1.4);
 
 const lantern = (x: number, y: number) =>
-  oval(x, y, 17, 17, 'url(#lamp)') +
+  ellipse(x, y, 17, 17, 'url(#lamp)') +
   line(`M${x} ${y - 14}v27`, WOOD, 1.4) +
-  oval(x, y, 6.5, 8, '#e2583c') +
-  oval(x, y, 2.8, 6, LAMP);
+  ellipse(x, y, 6.5, 8, '#e2583c') +
+  ellipse(x, y, 2.8, 6, LAMP);
 
 const banner = (x: number, y: number) =>
   line(`M${x} ${y}v-56`, WOOD, 2.4) + shape(`M${x} ${y - 56}q14 2 26 10q-14 2-26 12Z`, RED);
@@ -98,7 +98,7 @@ const crag = (x: number, y: number, half: number, height: number, colour = '#6f8
   );
 
 const crystal = (x: number, y: number, size: number) =>
-  oval(x, y - size * 0.5, size, size, 'url(#spirit)') +
+  ellipse(x, y - size * 0.5, size, size, 'url(#spirit)') +
   shape(`M${x} ${y}l${-size * 0.3} ${-size * 0.6}L${x} ${y - size * 1.2}l${size * 0.3} ${size * 0.6}Z`, SPIRIT);
 
 const ring = (y: number, radius: number, stroke: string, width: number, dashes?: string) =>
@@ -139,15 +139,15 @@ const drawings: Record<Building, () => string[]> = {
   ],
   shrine: () => [
     shadow(100), terrace(86), at(0, -8, hall(50, 56, TILES.green, RED, 30), at(0, -92, roof(52, 38, TILES.green))),
-    oval(0, -146, 6, 8, TRIM), lantern(-68, -44), lantern(68, -44),
+    ellipse(0, -146, 6, 8, TRIM), lantern(-68, -44), lantern(68, -44),
   ],
   temple: () => [
     shadow(142), terrace(134), ...[-96, 96].map((x) => at(x, -12, hall(28, 38, TILES.slate, RED, 24))),
     at(0, -6, hall(66, 58, TILES.gold, RED, 30), at(0, -84, hall(46, 40, TILES.gold, RED, 50))),
-    oval(0, -188, 6, 9, TRIM), lantern(-40, -42), lantern(40, -42),
+    ellipse(0, -188, 6, 9, TRIM), lantern(-40, -42), lantern(40, -42),
   ],
   gate: () => [
-    shadow(130), terrace(124), oval(0, -60, 70, 70, 'url(#spirit)'),
+    shadow(130), terrace(124), ellipse(0, -60, 70, 70, 'url(#spirit)'),
     ...[-100, -46, 46, 100].map((x) => rect(x - 6, Math.abs(x) > 50 ? -96 : -144, 12, Math.abs(x) > 50 ? 92 : 140, RED) + rect(x - 10, -22, 20, 20, STONE)),
     rect(-108, -88, 62, 12, TILES.green), rect(46, -88, 62, 12, TILES.green), rect(-56, -134, 112, 22, TILES.green), rect(-22, -131, 44, 16, TRIM),
     at(-82, -98, roof(54, 26, TILES.slate)), at(82, -98, roof(54, 26, TILES.slate)), at(0, -144, roof(88, 42, TILES.slate)),
@@ -156,11 +156,11 @@ const drawings: Record<Building, () => string[]> = {
   tower: () => [
     shadow(86), terrace(72),
     times(5, (storey) => at(0, -6 - storey * 43, hall(42 - storey * 5, 32, TILES.slate, RED, storey < 4 ? 14 : 26))),
-    line('M0-236v-22', TRIM, 3), oval(0, -246, 6, 5, TRIM), lantern(-60, -26), lantern(60, -26),
+    line('M0-236v-22', TRIM, 3), ellipse(0, -246, 6, 5, TRIM), lantern(-60, -26), lantern(60, -26),
   ],
   cave: () => [
     shadow(138), crag(-58, -8, 76, 140), crag(62, -6, 72, 120), crag(0, 8, 104, 190, '#7d928a'),
-    at(0, 12, arch(42, 104, '#25302f'), arch(33, 94, '#3d7f7c'), oval(0, -42, 44, 50, 'url(#spirit)'), arch(18, 66, SPIRIT)),
+    at(0, 12, arch(42, 104, '#25302f'), arch(33, 94, '#3d7f7c'), ellipse(0, -42, 44, 50, 'url(#spirit)'), arch(18, 66, SPIRIT)),
     at(0, -96, roof(62, 22, TILES.green)), crystal(-76, 14, 26), crystal(-96, 12, 16), crystal(84, 14, 22),
     line('M-52-140q-8 22-2 40M-64-112q-8 18-4 32M58-120q8 20 2 38', '#3f7d5c', 4),
   ],
@@ -168,25 +168,25 @@ const drawings: Record<Building, () => string[]> = {
     shadow(118), crag(48, -4, 68, 104, '#84786c'), crag(-16, 4, 96, 146, '#968878'),
     rect(-48, -62, 58, 70, '#221c1a'), line('M-48 8v-72M10 8v-72M-58-64H20', '#86643e', 8), lantern(-19, -42),
     line('M-30 8l-8 20M-8 8l8 20M-34 15H-4M-37 23H-1', WOOD, 2.6),
-    crystal(52, -4, 18), crystal(68, -4, 22), shape('M38-10H84l-6 24H44Z', WOOD), oval(49, 16, 7, 7, '#2c2420'), oval(73, 16, 7, 7, '#2c2420'),
+    crystal(52, -4, 18), crystal(68, -4, 22), shape('M38-10H84l-6 24H44Z', WOOD), ellipse(49, 16, 7, 7, '#2c2420'), ellipse(73, 16, 7, 7, '#2c2420'),
     crystal(-84, 10, 24), crystal(22, -92, 18),
   ],
   field: () => [
     shape('M-122 24L-98-58H98L122 24Z', '#6b5238'), at(-36, -56, fence(63)), at(70, -48, hall(28, 28, TILES.thatch, WOOD, 28)),
     times(4, (row) => {
       const [y, half] = [-42 + row * 18, 90 + row * 6];
-      const sprout = (x: number) => line(`M${x} ${y}l-6-9M${x} ${y}v-13M${x} ${y}l6-9`, '#86c47a', 3) + oval(x, y - 14, 2.8, 2.8, row % 2 ? LAMP : SPIRIT);
+      const sprout = (x: number) => line(`M${x} ${y}l-6-9M${x} ${y}v-13M${x} ${y}l6-9`, '#86c47a', 3) + ellipse(x, y - 14, 2.8, 2.8, row % 2 ? LAMP : SPIRIT);
       return line(`M${-half} ${y + 2}H${half}`, '#4e3a28', 7) + times(9, (index) => sprout(-half + 8 + (index * (half - 8)) / 4));
     }),
   ],
   spring: () => [
     shadow(106), crag(-36, -36, 48, 70), crag(22, -38, 56, 92, '#7d928a'),
-    oval(0, -12, 96, 40, STONE_DARK), oval(0, -15, 86, 33, '#3fa8a8'), oval(0, -16, 56, 20, SPIRIT, 0.7), ring(-15, 66, '#ffffff', 1.4, '30 16'),
-    line('M16-100q-8 30-8 72M24-96q-4 30-2 66', SPIRIT, 6, 0.85), oval(10, -44, 66, 66, 'url(#spirit)'),
+    ellipse(0, -12, 96, 40, STONE_DARK), ellipse(0, -15, 86, 33, '#3fa8a8'), ellipse(0, -16, 56, 20, SPIRIT, 0.7), ring(-15, 66, '#ffffff', 1.4, '30 16'),
+    line('M16-100q-8 30-8 72M24-96q-4 30-2 66', SPIRIT, 6, 0.85), ellipse(10, -44, 66, 66, 'url(#spirit)'),
     times(9, (index) => crag(Math.cos(index * 0.42 - 0.1) * 90, Math.sin(index * 0.42 - 0.1) * 36 - 6, 15 + (index % 3) * 3, 16 + (index % 2) * 7, STONE)),
   ],
   array: () => [
-    oval(0, -8, 108, 42, STONE_DARK), oval(0, -17, 108, 42, STONE), oval(0, -18, 94, 36, '#48605f'),
+    ellipse(0, -8, 108, 42, STONE_DARK), ellipse(0, -17, 108, 42, STONE), ellipse(0, -18, 94, 36, '#48605f'),
     ring(-18, 80, SPIRIT, 2), ring(-18, 68, SPIRIT, 5, '12 5 3 5'), ring(-18, 54, SPIRIT, 1.6),
     line('M0-40L47-7H-47ZM0 4L47-29H-47Z', SPIRIT, 1.6), shape('M-54-18L-64-130H64L54-18Q0 20-54-18Z', 'url(#beam)'),
     ...[[-62, -46], [62, -46], [-98, 0], [98, 0]].map(([x = 0, y = 0]) => rect(x - 8, y - 46, 16, 46, STONE_LIGHT) + rect(x + 2, y - 46, 6, 46, STONE) + crystal(x, y - 50, 17)),

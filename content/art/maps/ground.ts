@@ -5,12 +5,12 @@ import { noise, union } from '../../world/maps/geometry';
 import { lattice } from '../../world/maps/scatter';
 import type { Terrain } from '../../world/maps/terrain';
 import { mix } from '../draw/paints';
-import { box, draw, group } from '../draw/shapes';
+import { box, draw, ellipse, group } from '../draw/shapes';
 import { randomFrom } from '../random';
 import type { Drawing } from '../source';
 import { climates, type Colours } from './climates';
 import { contoursOf, imageX, imageY } from './contours';
-import { line, oval, shape, times } from './strokes';
+import { line, shape, times } from './strokes';
 
 const SIDE = WORLD_CELLS * BOARD_SIZE;
 
@@ -48,7 +48,7 @@ function texture({ id, climate }: WorldDescription, { ground, flowers }: Colours
     if (beds(x, y) < 0.5) continue;
     const colour = flowers[Math.floor(random() * flowers.length)]!;
     dots += times(3, () =>
-      oval(left + Math.round(random() * 50), top + Math.round(random() * 36), 3.4, 2.6, colour, 0.85),
+      ellipse(left + Math.round(random() * 50), top + Math.round(random() * 36), 3.4, 2.6, colour, 0.85),
     );
   }
   return line(strokes[0]!, ground[2], 2.4, 0.36) + line(strokes[1]!, mix(ground[0], '#ffffff', 0.3), 2.4, 0.5) + dots;
@@ -59,13 +59,15 @@ function roads({ id, areas }: WorldDescription, terrain: Terrain, { road }: Colo
   const data = terrain.roads.map(through).join('');
   const sites = areas.flatMap((area) => Object.values(area.sites));
   const yards = (grow: number, colour: string, opacity?: number) =>
-    sites.map(([x, y]) => oval(imageX(x), imageY(y) - 8, 112 + grow, 54 + grow, colour, opacity)).join('');
-  const spots = areas.flatMap((area) => area.spots).map(([x, y]) => oval(imageX(x), imageY(y), 62, 28, road[1], 0.3));
+    sites.map(([x, y]) => ellipse(imageX(x), imageY(y) - 8, 112 + grow, 54 + grow, colour, opacity)).join('');
+  const spots = areas
+    .flatMap((area) => area.spots)
+    .map(([x, y]) => ellipse(imageX(x), imageY(y), 62, 28, road[1], 0.3));
   const flagstones = terrain.roads.flat().map(([x, y]) => {
     const [left, top] = [imageX(x + (random() - 0.5) * 0.42), imageY(y + (random() - 0.5) * 0.42)];
     const [width, height] = [7 + Math.round(random() * 7), 5 + Math.round(random() * 3)];
     return random() < 0.55
-      ? oval(left, top + 2, width, height, road[2], 0.45) + oval(left, top, width, height, road[0], 0.9)
+      ? ellipse(left, top + 2, width, height, road[2], 0.45) + ellipse(left, top, width, height, road[0], 0.9)
       : '';
   });
   return [
@@ -139,7 +141,7 @@ function bridges({ roads, water }: Terrain): string {
       line(planks, '#7a5636', 2.5),
       line(posts.map((post) => `${through([post])}v-22`).join(''), '#7e2c22', 7),
       lowered(-17, line(rails, '#c2503c', 6)),
-      ...posts.map(([x, y]) => oval(imageX(x), imageY(y) - 25, 4.5, 4.5, '#f0d490')),
+      ...posts.map(([x, y]) => ellipse(imageX(x), imageY(y) - 25, 4.5, 4.5, '#f0d490')),
     ].join('');
   };
   return spans

@@ -3,18 +3,18 @@ import type { Climate } from '../../world/maps/description';
 import { FOG_SIZE, SCENERY_FOOT, SCENERY_SIZES } from '../../world/maps/mapFile';
 import { type SceneryKind, VARIANTS } from '../../world/maps/scatter';
 import { linear, mix, radial } from '../draw/paints';
-import { box, draw, group } from '../draw/shapes';
+import { box, draw, ellipse, group } from '../draw/shapes';
 import { randomFrom } from '../random';
 import type { Drawing } from '../source';
 import { climates, type Colours, type Shades } from './climates';
-import { line, oval, shape, times } from './strokes';
+import { line, shape, times } from './strokes';
 
 /** Returns a number between two bounds. */
 type Dice = (least: number, most: number) => number;
 type Painter = (colours: Colours, dice: Dice, climate: Climate) => string;
 
 const BARK = '#4a3630';
-const shadow = (radius: number) => oval(4, 1, radius, Math.min(12, radius * 0.3), '#10201c', 0.22);
+const shadow = (radius: number) => ellipse(4, 1, radius, Math.min(12, radius * 0.3), '#10201c', 0.22);
 
 /** A limestone summit in blue and green that steps down in rounded shoulders. */
 function pillar(x: number, half: number, height: number, _colours: Colours, dice: Dice): string {
@@ -66,7 +66,7 @@ function mesa(x: number, half: number, height: number, { rock, cap }: Colours, d
       0.4,
     ),
     line(outline, 'url(#edge)', 2),
-    oval(x, -height + 10, top + 1, 10, mix(cap, '#ffffff', 0.2)),
+    ellipse(x, -height + 10, top + 1, 10, mix(cap, '#ffffff', 0.2)),
   ].join('');
 }
 
@@ -115,12 +115,12 @@ const mountain =
 const pine: Painter = ({ leaves }, dice) => {
   const bend = dice(-16, 16);
   const pad = (x: number, y: number, width: number) =>
-    oval(x, y + 4, width, width * 0.32, leaves[2]) +
+    ellipse(x, y + 4, width, width * 0.32, leaves[2]) +
     times(4, (index) =>
-      oval(x + (index - 1.5) * width * 0.42, y - (index % 3 ? 5 : 0), width * 0.38, width * 0.26, leaves[1]),
+      ellipse(x + (index - 1.5) * width * 0.42, y - (index % 3 ? 5 : 0), width * 0.38, width * 0.26, leaves[1]),
     ) +
     times(3, (index) =>
-      oval(x + (index - 1.3) * width * 0.42, y - (index === 1 ? 10 : 6), width * 0.24, width * 0.11, leaves[0], 0.8),
+      ellipse(x + (index - 1.3) * width * 0.42, y - (index === 1 ? 10 : 6), width * 0.24, width * 0.11, leaves[0], 0.8),
     );
   return [
     shadow(36),
@@ -146,7 +146,7 @@ function broadleaf([light, middle, dark]: Shades, dice: Dice, isSparse = false):
     times(count, () => {
       const [angle, reach] = [dice(0, 6.28), Math.sqrt(dice(0, 1))];
       const radius = isSparse ? dice(3, 5.5) : size * dice(0.7, 1.1);
-      return oval(
+      return ellipse(
         Math.cos(angle) * reach * (44 - shift) - shift * 0.6,
         Math.sin(angle) * reach * (28 - shift * 0.5) - 78 - shift,
         radius,
@@ -185,12 +185,12 @@ const bush: Painter = ({ leaves, flowers, ground }, dice, climate) => {
   if (climate === 'desert') return shadow(18) + blades(9, 28, '#6f7442', dice) + blades(6, 22, '#a3a866', dice);
   const mound = (colour: string, rise: number, size: number) =>
     times(4, (index) =>
-      oval((index - 1.5) * 11, -rise - (index % 3 ? 6 : 0), size * dice(0.85, 1.1), size * 0.8, colour),
+      ellipse((index - 1.5) * 11, -rise - (index % 3 ? 6 : 0), size * dice(0.85, 1.1), size * 0.8, colour),
     );
   const crown =
     climate === 'snow'
       ? mound(ground[0], 14, 9)
-      : times(6, () => oval(dice(-20, 20), dice(-24, -8), 2.6, 2.4, flowers[1]!));
+      : times(6, () => ellipse(dice(-20, 20), dice(-24, -8), 2.6, 2.4, flowers[1]!));
   return shadow(28) + mound(leaves[2], 5, 12) + mound(leaves[1], 10, 10) + crown;
 };
 
@@ -200,7 +200,7 @@ const reed: Painter = ({ water }, dice, climate) => {
     return (
       blades(8, 48, '#35624a', dice) +
       blades(5, 40, '#8fae68', dice) +
-      times(3, () => oval(dice(-14, 14), dice(-46, -36), 2.6, 7, '#e2d2a0'))
+      times(3, () => ellipse(dice(-14, 14), dice(-46, -36), 2.6, 7, '#e2d2a0'))
     );
   return times(3, (index) =>
     group(
@@ -218,8 +218,8 @@ const float: Painter = ({ ground, water }, dice, climate) => {
     return group({ transform: 'translate(0 7)' }, shape(floe, water[0])) + shape(floe, ground[0]);
   }
   const leaf = (x: number, y: number, size: number) =>
-    oval(x, y + 2, size, size * 0.5, '#1f5a54', 0.6) +
-    oval(x, y, size, size * 0.5, '#6fb27a') +
+    ellipse(x, y + 2, size, size * 0.5, '#1f5a54', 0.6) +
+    ellipse(x, y, size, size * 0.5, '#6fb27a') +
     line(`M${x} ${y}l${size * 0.8} -2M${x} ${y}l-6 4`, '#3f7d5c', 1.4);
   const flower = shape('M0-12Q-14-14-13-26Q-6-24-4-20Q-4-28 0-33Q4-28 4-20Q6-24 13-26Q14-14 0-12Z', '#f9c6d0');
   return (
@@ -233,7 +233,7 @@ const float: Painter = ({ ground, water }, dice, climate) => {
 const lantern: Painter = (_colours, _dice, climate) =>
   [
     radial('light', [[0, '#ffd98a', 0.7], [1, '#ffd98a', 0]]),
-    shadow(16), oval(0, -38, 34, 34, 'url(#light)'),
+    shadow(16), ellipse(0, -38, 34, 34, 'url(#light)'),
     box(-10, -6, 20, 7, 2, { fill: '#6d7672' }), box(-4, -28, 8, 24, 1, { fill: '#8b948e' }),
     box(-11, -31, 22, 5, 1, { fill: '#6d7672' }), box(-8, -45, 16, 14, 1, { fill: '#ffe6a4' }),
     line('M-8-45v14M8-45v14', '#565e5c', 2.4),
@@ -257,9 +257,9 @@ function cloud([light, middle, dark]: Shades, dice: Dice): Drawing {
     `M${x - 70} ${y + 16}q30 8 62 2a17 15 0 1 0-16-22a9 8 0 1 0 14 4m14 12q22 10 54 0`;
   return draw(width, height, [
     puff('dark', dark) + puff('middle', middle) + puff('light', light),
-    oval(230, 175, 225, 122, 'url(#dark)'),
-    times(5, (index) => oval(100 + index * 65, dice(135, 165), dice(80, 98), dice(70, 90), 'url(#middle)')),
-    times(4, (index) => oval(125 + index * 68, dice(90, 125), dice(55, 80), dice(40, 56), 'url(#light)')),
+    ellipse(230, 175, 225, 122, 'url(#dark)'),
+    times(5, (index) => ellipse(100 + index * 65, dice(135, 165), dice(80, 98), dice(70, 90), 'url(#middle)')),
+    times(4, (index) => ellipse(125 + index * 68, dice(90, 125), dice(55, 80), dice(40, 56), 'url(#light)')),
     line(curl(dice(170, 290), dice(110, 130)), dark, 2.4, 0.4),
   ]);
 }

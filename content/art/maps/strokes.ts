@@ -1,7 +1,5 @@
-import { element, path } from '../draw/shapes';
-
-export const oval = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity?: number) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
+import { repeat } from '../../numbers';
+import { path } from '../draw/shapes';
 
 export const shape = (data: string, fill: string, opacity?: number) =>
   data && path(data, { fill, opacity, 'fill-rule': 'evenodd' });
@@ -13,5 +11,4 @@ export const line = (data: string, stroke: string, width: number, opacity?: numb
     'stroke-linecap': 'round', 'stroke-linejoin': 'round',
   }); // prettier-ignore
 
-export const times = (count: number, make: (index: number) => string) =>
-  Array.from({ length: count }, (_, index) => make(index)).join('');
+export const times = (count: number, make: (index: number) => string) => repeat(count, make).join('');

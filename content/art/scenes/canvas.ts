@@ -1,5 +1,5 @@
 /** What the painters of backdrops share: the canvas, its shades, and the things that many places have. */
-import { circle, element, icon } from '../draw/shapes';
+import { circle, icon } from '../draw/shapes';
 import { randomFrom } from '../random';
 import { mist, moon, placed, ridge } from './layers';
 
@@ -27,9 +27,6 @@ export interface Canvas extends Scenery {
 export const [WIDTH, HEIGHT] = [720, 1440];
 /** The line on which the landmark stands. */
 export const GROUND = 600;
-
-export const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity?: number) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
 
 export function stars({ seed, light }: Canvas, bottom: number): string {
   const random = randomFrom(seed);

@@ -1,9 +1,8 @@
 /** Settings of backdrops that are built or grown: what lies before the sky, from back to front. */
-import { box, circle, icon, path } from '../draw/shapes';
+import { box, circle, ellipse, icon, path } from '../draw/shapes';
 import { randomFrom } from '../random';
-import { type Canvas, disc, ellipse, figure, fog, GROUND, HEIGHT, range, stars, WIDTH } from './canvas';
-
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
+import { type Canvas, disc, figure, fog, GROUND, HEIGHT, range, stars, WIDTH } from './canvas';
+import { repeat } from '../../numbers';
 
 /** A hall with upturned eaves and lit windows; (x, y) is the middle of its ridge. */
 function hallAt({ shade, light }: Canvas, x: number, y: number, half: number, level: number): string {
@@ -12,7 +11,7 @@ function hallAt({ shade, light }: Canvas, x: number, y: number, half: number, le
     `${x + way * half * 0.66} ${eaves - half * 0.05} ${x + way * half * 1.04} ${eaves - half * 0.07}`;
   return (
     box(x - half * 0.76, eaves, half * 1.52, half * 0.72, 0, { fill: shade(level * 0.75) }) +
-    count(4, (at) =>
+    repeat(4, (at) =>
       box(x + half * (at * 0.36 - 0.63), eaves + half * 0.24, half * 0.2, half * 0.3, 2, { fill: light, opacity: 0.7 }),
     ).join('') +
     path(
@@ -41,7 +40,7 @@ function stringOf(c: Canvas, y: number, sag: number, lamps: number, size: number
     const part = (at + 0.5) / lamps;
     return lampAt(c, part * WIDTH, y + 4 * sag * part * (1 - part) + size * 1.3, size);
   };
-  return line + count(lamps, lamp).join('');
+  return line + repeat(lamps, lamp).join('');
 }
 
 export const places = {
@@ -56,7 +55,7 @@ export const places = {
     hallAt(c, c.x - 250, 545, 140, 0.32),
     hallAt(c, c.x + 250, 545, 140, 0.32),
     path(`M${c.x - 64} 582H${c.x + 64}L${c.x + 330} ${HEIGHT}H${c.x - 330}Z`, { fill: c.shade(0.36) }),
-    ...count(19, (at) =>
+    ...repeat(19, (at) =>
       box(c.x - 64 - at * at * 0.72, 588 + at * at * 2.4, 128 + at * at * 1.44, 1 + at * 0.2, 0, {
         fill: c.light,
         opacity: 0.22,
@@ -71,7 +70,7 @@ export const places = {
     const random = randomFrom(c.seed);
     const tier = (at: number) => {
       const [rx, ry, y] = [250 + at * 60, 62 + at * 17, 590 - at * 44];
-      const lamps = count(26 + at * 9, (index) => {
+      const lamps = repeat(26 + at * 9, (index) => {
         const angle = Math.PI * (1 + (index + random()) / (26 + at * 9));
         return circle(c.x + Math.cos(angle) * (rx - 10), y + 14 + Math.sin(angle) * (ry - 4), 1.4 + random() * 2.2, {
           fill: c.light,
@@ -88,7 +87,7 @@ export const places = {
       stars(c, 300),
       disc(c, 130),
       box(0, 440, WIDTH, HEIGHT, 0, { fill: c.shade(0.14) }),
-      ...count(6, (at) => tier(5 - at)),
+      ...repeat(6, (at) => tier(5 - at)),
       box(0, 590, WIDTH, HEIGHT - 590, 0, { fill: c.shade(0.14) }),
       ellipse(c.x, 612, 268, 74, c.shade(0.22)),
       ellipse(c.x, 600, 256, 64, c.shade(0.42)),
@@ -102,7 +101,7 @@ export const places = {
   chasm: (c: Canvas) => {
     const random = randomFrom(c.seed);
     const wall = (at: number, way: number) => {
-      const edge = count(25, (step) => {
+      const edge = repeat(25, (step) => {
         const y = step * 60;
         const mouth = 70 + at * 62 + Math.abs(y - 560) * (0.1 + at * 0.03) + random() * (26 + at * 10);
         return `L${c.x + way * mouth} ${y}`;
@@ -133,7 +132,7 @@ export const places = {
     const random = randomFrom(c.seed);
     const tree = (x: number, width: number, level: number) => {
       const foot = GROUND + 60 + width * 1.5;
-      const crown = count(9, () =>
+      const crown = repeat(9, () =>
         ellipse(
           x + (random() - 0.5) * width * 7,
           190 + random() * 130 - width,
@@ -160,10 +159,10 @@ export const places = {
     return [
       disc(c, 150),
       box(0, 0, WIDTH, 120, 0, { fill: c.shade(0.16) }),
-      ...count(7, (at) => tree(at * 120 + random() * 40 - 20, 24, 0.46)),
+      ...repeat(7, (at) => tree(at * 120 + random() * 40 - 20, 24, 0.46)),
       figure(c, 0.3),
       fog(c, 520, 0.5),
-      ...count(4, ray),
+      ...repeat(4, ray),
       ...[50, 210, 520, 690].map((x) => tree(x, 46, 0.28)),
       box(0, GROUND + 110, WIDTH, HEIGHT, 0, { fill: 'url(#floor)' }),
       fog(c, 640, 0.4),
@@ -174,7 +173,7 @@ export const places = {
   /** A tunnel on timber frames, with rails and glowing veins. */
   shaft: (c: Canvas) => {
     const random = randomFrom(c.seed);
-    const frames = count(7, (at) => {
+    const frames = repeat(7, (at) => {
       const size = 62 * 1.48 ** at;
       const [left, right, top, foot] = [c.x - size, c.x + size, 470 - size * 1.06, 470 + size * 0.8];
       const bay = `M${left} ${foot}L${left + size * 0.14} ${top}H${right - size * 0.14}L${right} ${foot}`;
@@ -225,7 +224,7 @@ export const places = {
     disc(c, 120),
     range(c, 0, 420, 300, 0.5),
     box(0, 598, WIDTH, HEIGHT, 0, { fill: 'url(#floor)' }),
-    ...count(4, (at) => {
+    ...repeat(4, (at) => {
       const half = 62 * 1.62 ** at;
       const [off, y] = [70 + half * 1.5, 560 - half * 0.42];
       const level = 0.44 - at * 0.1;
@@ -274,7 +273,7 @@ export const places = {
   /** A long room hung with paintings, under a lattice and small lamps. */
   gallery: (c: Canvas) => {
     const scroll = (x: number, at: number) => {
-      const land = count(3, (row) =>
+      const land = repeat(3, (row) =>
         path(
           `M${x - 44} ${404 + row * 18}q22 ${-58 + row * 14 + at * 5} 40 ${-26 + row * 6}t48 ${10 + row * 4}V470H${x - 44}Z`,
           { fill: c.shade(0.56 - row * 0.12) },
@@ -297,12 +296,12 @@ export const places = {
     };
     return [
       box(0, 0, WIDTH, HEIGHT, 0, { fill: c.shade(0.26) }),
-      ...count(5, (at) => circle(72 + at * 144, 380, 130, { fill: 'url(#light)', opacity: 0.5 })),
-      ...count(19, (at) => box(at * 40, 130, 3, 90, 0, { fill: c.shade(0.12) })),
-      ...count(4, (at) => box(0, 130 + at * 29, WIDTH, 3, 0, { fill: c.shade(0.12) })),
+      ...repeat(5, (at) => circle(72 + at * 144, 380, 130, { fill: 'url(#light)', opacity: 0.5 })),
+      ...repeat(19, (at) => box(at * 40, 130, 3, 90, 0, { fill: c.shade(0.12) })),
+      ...repeat(4, (at) => box(0, 130 + at * 29, WIDTH, 3, 0, { fill: c.shade(0.12) })),
       box(0, 218, WIDTH, 14, 0, { fill: c.shade(0.12) }),
-      ...count(5, (at) => scroll(72 + at * 144, at)),
-      ...count(4, (at) => lampAt(c, 144 + at * 144, 268, 13)),
+      ...repeat(5, (at) => scroll(72 + at * 144, at)),
+      ...repeat(4, (at) => lampAt(c, 144 + at * 144, 268, 13)),
       box(0, 620, WIDTH, 200, 0, { fill: c.shade(0.18) }),
       box(0, 800, WIDTH, HEIGHT - 800, 0, { fill: 'url(#floor)' }),
       ellipse(c.x, 900, 300, 70, 'url(#light)'),
@@ -338,7 +337,7 @@ export const places = {
     };
     return [
       box(0, 0, WIDTH, HEIGHT, 0, { fill: c.shade(0.24) }),
-      ...count(6, (row) => count(6, (at) => niche(60 + at * 120, 170 + row * 124, at + row * 5)).join('')),
+      ...repeat(6, (row) => repeat(6, (at) => niche(60 + at * 120, 170 + row * 124, at + row * 5)).join('')),
       box(0, 900, WIDTH, HEIGHT, 0, { fill: 'url(#floor)' }),
       ellipse(c.x, 960, 320, 60, 'url(#light)'),
     ];
@@ -353,7 +352,7 @@ export const places = {
         { fill: c.shade(level) },
       );
     const rank = (y: number, height: number, gap: number, level: number) =>
-      count(Math.ceil(WIDTH / gap) + 1, (at) =>
+      repeat(Math.ceil(WIDTH / gap) + 1, (at) =>
         banner(
           at * gap + (random() - 0.5) * gap * 0.5,
           y + random() * height * 0.12,

@@ -1,10 +1,10 @@
 /** A backdrop and an emblem of its own for a screen, in one line each. See "A screen's own face" in the kit's README. */
 import { heroPicture, parseEmblem } from '../draw/emblems';
 import { linear, mix, radial } from '../draw/paints';
-import { box, circle, draw, group, path } from '../draw/shapes';
+import { box, circle, draw, ellipse, group, path } from '../draw/shapes';
 import { randomFrom } from '../random';
 import { picture, type PictureSource } from '../source';
-import { type Canvas, disc, ellipse, figure, fog, GROUND, HEIGHT, range, type Scenery, stars, WIDTH } from './canvas';
+import { type Canvas, disc, figure, fog, GROUND, HEIGHT, range, type Scenery, stars, WIDTH } from './canvas';
 import { places } from './places';
 
 /** A flat-topped rock under the landmark; it fades into the mist below. */

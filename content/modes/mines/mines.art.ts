@@ -2,16 +2,13 @@ import { KIND_PLACES, MAP_HEIGHT, MAP_WIDTH, slotPlaces } from '@/modes/mines/ma
 import { range } from '../../numbers';
 import { linear, mix, radial } from '../../art/draw/paints';
 import { qualities } from '../../art/draw/palette';
-import { box, circle, draw, element, icon, path } from '../../art/draw/shapes';
+import { box, circle, draw, element, ellipse, icon, path } from '../../art/draw/shapes';
 import { randomFrom } from '../../art/random';
 import { backdrop } from '../../art/scenes/screenArt';
 import { atlas, picture } from '../../art/source';
 
 const [ROCK, JADE, LIGHT, DARK] = ['#5a4634', '#2f7a6a', '#a8ffe0', '#0a1210'];
 const WOOD = '#8a6440';
-const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity = 1) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
-
 /** The crystals' colours by quality, from 1 to 8. */
 const GEMS = [1, 2, 3, 4, 5, 6, 6, 7].map((quality, index) =>
   mix(index === 6 ? '#e2557f' : qualities[quality]!, LIGHT, 0.16),

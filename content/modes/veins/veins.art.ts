@@ -1,15 +1,12 @@
 import { linear, mix, radial } from '../../art/draw/paints';
 import { qualities } from '../../art/draw/palette';
-import { box, circle, draw, element, icon, path } from '../../art/draw/shapes';
+import { box, circle, draw, ellipse, icon, path } from '../../art/draw/shapes';
 import { randomFrom } from '../../art/random';
 import { backdrop } from '../../art/scenes/screenArt';
 import { atlas, picture } from '../../art/source';
 import { range } from '../../numbers';
 
 const [LIGHT, MOSS, DARK, EARTH] = ['#fff2b0', '#1f5a50', '#0a1210', '#5a4029'];
-const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity = 1) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
-
 /** The crowns from the first level to the sixth. */
 const CROWNS = [2, 3, 4, 5, 6].map((quality) => mix(qualities[quality]!, MOSS, 0.2));
 CROWNS.unshift('#7f9a58');

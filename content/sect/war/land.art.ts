@@ -1,7 +1,7 @@
 /** The land that the sects fight for, by cold moonlight: ink-green grass, gates of grey stone, and fog like wool. */
 import { linear, radial } from '../../art/draw/paints';
 import { gold } from '../../art/draw/palette';
-import { box, circle, draw, element, icon, path } from '../../art/draw/shapes';
+import { box, circle, draw, ellipse, icon, path } from '../../art/draw/shapes';
 import { randomFrom } from '../../art/random';
 import { atlas, type Drawing, picture } from '../../art/source';
 import { lantern, paints, pole, roof, shine, storey, terrace, trace } from '../../shell/home/hall';
@@ -11,8 +11,6 @@ const TILE = { width: 148, height: 104 };
 const [STEP_X, STEP_Y] = [TILE.width / 2, TILE.height / 2];
 const GROUND = { width: 8 * STEP_X, height: 8 * STEP_Y };
 
-const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity = 1) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
 const diamond = (x: number, y: number, grow: number, fill: string, opacity = 1) =>
   path(`M${x - STEP_X - grow} ${y}L${x} ${y - STEP_Y - grow * 0.7}L${x + STEP_X + grow} ${y}L${x} ${y + STEP_Y + grow * 0.7}Z`, { fill, opacity }); // prettier-ignore
 

@@ -1,7 +1,7 @@
 /** The markers drawn around the avatar and the objects on the map. */
 import { cinnabar, gold, jade, night } from '../../art/draw/palette';
-import { box, circle, diamond, draw, element, icon, path, rim } from '../../art/draw/shapes';
-import { line, oval, shape } from '../../art/maps/strokes';
+import { box, circle, diamond, draw, element, ellipse, icon, path, rim } from '../../art/draw/shapes';
+import { line, shape } from '../../art/maps/strokes';
 import { atlas } from '../../art/source';
 
 const plaque = (fill: string, stroke: string) =>
@@ -58,7 +58,7 @@ export default atlas('worldMarks', {
     box(0, 0, 42, 14, 0, { fill: gold.light, opacity: 0.01 }),
     box(9, 2, 24, 10, 5, { fill: gold.light, stroke: gold.deep, 'stroke-width': 1.6 }),
   ]),
-  destination: draw(88, 44, oval(44, 22, 40, 18, night.ink, 0.25) + ring(40, 2.6) + ring(22, 2)),
+  destination: draw(88, 44, ellipse(44, 22, 40, 18, night.ink, 0.25) + ring(40, 2.6) + ring(22, 2)),
   pin: draw(28, 36, path('M14 34L2 8L14 2L26 8Z', { fill: 'url(#gold)', stroke: gold.deep, 'stroke-width': 1.6 })),
   // The ground of an isometric map, to be tinted.
   tile: draw(160, 88, shape('M0 40V48L80 88L160 48V40Z', '#8c8c8c') + shape('M80 0L160 40L80 80L0 40Z', '#ffffff')),

@@ -1,10 +1,7 @@
 import { linear } from '../../art/draw/paints';
-import { draw, element, path } from '../../art/draw/shapes';
+import { draw, ellipse, path } from '../../art/draw/shapes';
 import { backdrop, emblem } from '../../art/scenes/screenArt';
 import { atlas } from '../../art/source';
-
-const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity = 1) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
 
 /** A floating island for buildings to stand on. The middle of its surface lies 90 units below the top edge. */
 function island(top: string, edge: string, rock: string, water: string) {

@@ -2,8 +2,8 @@ import { linear, radial } from '../../../art/draw/paints';
 import { box, circle, draw, group, path } from '../../../art/draw/shapes';
 import { backdrop } from '../../../art/scenes/screenArt';
 import { picture } from '../../../art/source';
+import { repeat } from '../../../numbers';
 
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
 const lacquer = '#5a2436';
 const gold = '#e3c07a';
 
@@ -25,9 +25,9 @@ const post = (x: number) =>
 const loom = draw(WIDE, HIGH, [
   `<defs>${linear('wood', [[0, '#8a3a52'], [0.5, lacquer], [1, '#3a1422']])}${linear('warp', [[0, '#fff4e8', 0.15], [0.55, '#ffd9e6', 0.6], [1, '#fff4e8', 0.95]])}${linear('cloth', [[0, '#f2a6b8'], [0.5, '#c25a78'], [1, '#7a2f52']])}${radial('moon', [[0, '#fff6ec', 0.55], [0.6, '#ffd9e2', 0.28], [1, '#ffd9e2', 0]])}</defs>`,
   circle(WIDE / 2, 260, 250, { fill: 'url(#moon)' }),
-  ...count(57, (at) => box(50 + at * 9.25, 66, at % 4 ? 1.1 : 2, 430, 0, { fill: 'url(#warp)' })),
+  ...repeat(57, (at) => box(50 + at * 9.25, 66, at % 4 ? 1.1 : 2, 430, 0, { fill: 'url(#warp)' })),
   path(`M44 492H576V562Q520 580 460 566T340 572T220 564T110 574T44 562Z`, { fill: 'url(#cloth)' }),
-  ...count(9, (at) =>
+  ...repeat(9, (at) =>
     group(
       { transform: `translate(${76 + at * 58} 524)` },
       path('M0 -16Q12 -12 14 0Q12 12 0 16Q-12 12 -14 0Q-12 -12 0 -16ZM0 -7L5 0L0 7L-5 0Z', { fill: gold, 'fill-rule': 'evenodd', opacity: 0.85 }),
@@ -67,13 +67,13 @@ const strip = (woven: boolean) =>
     `<defs>${linear('silk', woven ? [[0, '#b04a6c'], [1, '#c65f7c']] : [[0, '#3a3348'], [1, '#3a3348']])}</defs>`,
     woven ? box(6, 0, 92, 160, 0, { fill: 'url(#silk)' }) : '',
     ...(woven
-      ? count(3, (at) =>
+      ? repeat(3, (at) =>
           group(
             { transform: `translate(52 ${27 + at * 53})`, opacity: 0.5 },
             path('M0 -22Q18 -16 26 0Q18 16 0 22Q-18 16 -26 0Q-18 -16 0 -22Z', { fill: 'none', stroke: '#ffe2b8', 'stroke-width': 2 }) + circle(0, 0, 5, { fill: '#ffe2b8' }),
           ),
         )
-      : count(12, (at) => box(10 + at * 7.6, 0, 1.2, 160, 0, { fill: '#d8c4d8', opacity: 0.45 }))),
+      : repeat(12, (at) => box(10 + at * 7.6, 0, 1.2, 160, 0, { fill: '#d8c4d8', opacity: 0.45 }))),
     box(3, 0, 5, 160, 0, { fill: woven ? gold : '#5f5468' }),
     box(96, 0, 5, 160, 0, { fill: woven ? gold : '#5f5468' }),
   ]); // prettier-ignore
@@ -85,7 +85,7 @@ const step = (lit: boolean) =>
     `<defs>${linear('top', lit ? [[0, '#f4dcc8'], [1, '#c89a8a']] : [[0, '#7a7888'], [1, '#5a5a70']])}${linear('front', lit ? [[0, '#9a6266'], [1, '#5a3444']] : [[0, '#454458'], [1, '#2c2c40']])}</defs>`,
     path('M26 0H474L500 74H0Z', { fill: 'url(#top)' }),
     box(0, 74, 500, 46, 3, { fill: 'url(#front)' }),
-    ...count(10, (at) => path(`M${18 + at * 48} 108q0 -18 18 -18t18 18`, { fill: 'none', stroke: lit ? '#ffd9b0' : '#6a6a80', 'stroke-width': 2, opacity: 0.5 })),
+    ...repeat(10, (at) => path(`M${18 + at * 48} 108q0 -18 18 -18t18 18`, { fill: 'none', stroke: lit ? '#ffd9b0' : '#6a6a80', 'stroke-width': 2, opacity: 0.5 })),
     box(0, 74, 500, 3, 0, { fill: lit ? '#fff2dc' : '#8a8a9c', opacity: 0.7 }),
   ]); // prettier-ignore
 
@@ -95,7 +95,7 @@ const drape = draw(360, 170, [
   `<defs>${linear('fold', [[0, '#ffe3ea'], [0.35, '#e88aa4'], [1, '#a83f62']], [0, 0, 1, 1])}${linear('under', [[0, '#5a9aa0'], [1, '#2a5a66']])}</defs>`,
   path('M0 0H360V40Q250 92 96 96Q60 130 44 168H0Z', { fill: 'url(#under)' }),
   path('M0 0H360V22Q240 70 84 78Q40 112 26 150H0Z', { fill: 'url(#fold)' }),
-  ...count(5, (at) => path(`M${330 - at * 62} 0Q${220 - at * 44} ${44 + at * 6} ${66 - at * 9} ${70 + at * 14}`, { fill: 'none', stroke: '#7a2a4a', 'stroke-width': 2, opacity: 0.35 })),
+  ...repeat(5, (at) => path(`M${330 - at * 62} 0Q${220 - at * 44} ${44 + at * 6} ${66 - at * 9} ${70 + at * 14}`, { fill: 'none', stroke: '#7a2a4a', 'stroke-width': 2, opacity: 0.35 })),
   path('M360 22Q240 70 84 78Q40 112 26 150', { fill: 'none', stroke: gold, 'stroke-width': 3 }),
   path('M20 96Q42 84 66 92L60 106Q40 98 24 110Z', { fill: gold }),
   path('M36 106h10l5 34h-20Z', { fill: '#c85a70' }),

@@ -2,8 +2,7 @@ import { linear, radial } from '../../../art/draw/paints';
 import { circle, draw, element, group, path } from '../../../art/draw/shapes';
 import { backdrop } from '../../../art/scenes/screenArt';
 import { picture } from '../../../art/source';
-
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
+import { repeat } from '../../../numbers';
 
 const BODY = 'M30 70H610Q590 250 520 300H120Q50 250 30 70Z';
 
@@ -13,14 +12,14 @@ const basket = draw(640, 320, [
   path(BODY, { fill: 'url(#straw)' }),
   group(
     { 'clip-path': 'url(#body)' },
-    ...count(9, (row) => count(18, (column) => {
+    ...repeat(9, (row) => repeat(18, (column) => {
       const [x, y] = [column * 37 + (row % 2 ? 18 : 0), 96 + row * 25];
       return path(`M${x - 18} ${y}Q${x} ${y - 12} ${x + 18} ${y}Q${x} ${y + 12} ${x - 18} ${y}Z`, { fill: (row + column) % 2 ? '#f0c888' : '#7a4e26', opacity: 0.35 });
     }).join('')),
   ),
   element('ellipse', { cx: 320, cy: 70, rx: 300, ry: 50, fill: '#c8924e', stroke: '#5a3a1e', 'stroke-width': 3 }),
   element('ellipse', { cx: 320, cy: 72, rx: 276, ry: 38, fill: 'url(#inside)' }),
-  ...count(30, (at) => {
+  ...repeat(30, (at) => {
     const angle = (at * Math.PI) / 15;
     return circle(320 + Math.cos(angle) * 289, 70 + Math.sin(angle) * 44, 7, { fill: at % 2 ? '#f0c888' : '#8a5a2e' });
   }),

@@ -3,8 +3,7 @@ import { linear, radial } from '../../../art/draw/paints';
 import { box, circle, draw, element, group, path } from '../../../art/draw/shapes';
 import { backdrop } from '../../../art/scenes/screenArt';
 import { picture } from '../../../art/source';
-
-const count = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
+import { repeat } from '../../../numbers';
 
 // --- The godcard's event: the dragon opens his eye, and it is day.
 
@@ -15,7 +14,7 @@ const eye = draw(660, 290, [
     { 'clip-path': 'url(#lid)' },
     box(0, 0, 660, 290, 0, { fill: 'url(#white)' }),
     circle(330, 142, 138, { fill: 'url(#iris)' }),
-    ...count(48, (at) => {
+    ...repeat(48, (at) => {
       const [x, y] = [Math.sin((at * Math.PI) / 24), Math.cos((at * Math.PI) / 24)];
       const reach = 104 + (at % 3) * 12;
       return path(`M${330 + x * 44} ${142 + y * 44}L${330 + x * reach} ${142 + y * reach}`, { fill: 'none', stroke: at % 2 ? '#fff0b0' : '#b8401e', 'stroke-width': 2, opacity: 0.45 });
@@ -60,7 +59,7 @@ const coal = (isLit: boolean) =>
 const door = draw(300, 720, [
   `<defs>${linear('wood', [[0, '#2f6a6a'], [1, '#16302f']])}</defs>`,
   box(0, 0, 300, 720, 6, { fill: 'url(#wood)', stroke: '#a8d8c8', 'stroke-width': 4 }),
-  ...count(7, (row) => count(4, (column) => circle(50 + column * 66, 70 + row * 96, 12, { fill: '#e3c98c', stroke: '#6a4a1e', 'stroke-width': 2 })).join('')),
+  ...repeat(7, (row) => repeat(4, (column) => circle(50 + column * 66, 70 + row * 96, 12, { fill: '#e3c98c', stroke: '#6a4a1e', 'stroke-width': 2 })).join('')),
   circle(262, 372, 20, { fill: 'none', stroke: '#e3c98c', 'stroke-width': 7 }),
 ]); // prettier-ignore
 

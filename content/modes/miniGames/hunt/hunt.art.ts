@@ -1,14 +1,11 @@
 import { range } from '../../../numbers';
 import { linear, mix, radial } from '../../../art/draw/paints';
-import { box, circle, draw, element, path } from '../../../art/draw/shapes';
+import { box, circle, draw, element, ellipse, path } from '../../../art/draw/shapes';
 import { randomFrom } from '../../../art/random';
 import { backdrop } from '../../../art/scenes/screenArt';
 import { atlas, picture } from '../../../art/source';
 
 const [ROCK, AMBER, LIGHT, DARK] = ['#a8842f', '#ffb52e', '#fff0a8', '#140c04'];
-const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, opacity = 1) =>
-  element('ellipse', { cx, cy, rx, ry, fill, opacity });
-
 /** A cell's diamond, and how far rock rises above it. */
 const [WIDE, TALL, RISE] = [170, 84, 46];
 const STONE = '#6a5230';
