@@ -49,6 +49,26 @@ const BASELINE = 0.37;
 
 const lineHeightFor = (size: number): number => Math.round(size * LINE_HEIGHT);
 
+/** Measures a line below the one above. `size` is the text size of a line without characters. */
+function lineOf<R extends Run>(
+  chars: PlacedChar<R>[],
+  above: Line<R> | undefined,
+  { size, lineHeight, isWrapped }: { size: number; lineHeight: number; isWrapped: boolean },
+): Line<R> {
+  const last = isWrapped ? chars.findLast(({ char }) => char !== ' ') : chars.at(-1);
+  const largest = chars.reduce((most, { run }) => Math.max(most, run.picture ? 0 : run.size), 0) || size;
+  const tallest = chars.reduce((most, { run }) => Math.max(most, run.picture?.height ?? 0), lineHeightFor(largest));
+  const height = lineHeight || tallest;
+  return {
+    chars,
+    width: last ? last.x + last.width : 0,
+    height,
+    top: above ? above.top + above.height : 0,
+    base: height / 2 + largest * BASELINE,
+    isWrapped,
+  };
+}
+
 /** Breaks text into lines. `width` 0 breaks at line feeds only; `lineHeight` 0 follows the largest text of each line. */
 export function layOut<R extends Run>(runs: readonly R[], width: number, lineHeight: number): Block<R> {
   const lines: Line<R>[] = [];
@@ -59,15 +79,10 @@ export function layOut<R extends Run>(runs: readonly R[], width: number, lineHei
   /** Where the current line can end, as an index of its characters. */
   let breakAt = 0;
 
+  /** Ends the line before a character. The rest begins the next line. */
   const finish = (end: number, size: number, isWrapped: boolean) => {
     const rest = chars.splice(end);
-    const last = isWrapped ? chars.findLast(({ char }) => char !== ' ') : chars.at(-1);
-    const top = lines.length ? lines.at(-1)!.top + lines.at(-1)!.height : 0;
-    const largest = chars.reduce((most, { run }) => Math.max(most, run.picture ? 0 : run.size), 0) || size;
-    const tallest = chars.reduce((most, { run }) => Math.max(most, run.picture?.height ?? 0), lineHeightFor(largest));
-    const height = lineHeight || tallest;
-    const base = height / 2 + largest * BASELINE;
-    lines.push({ chars, width: last ? last.x + last.width : 0, height, top, base, isWrapped });
+    lines.push(lineOf(chars, lines.at(-1), { size, lineHeight, isWrapped }));
     const start = rest[0]?.x ?? x;
     for (const char of rest) char.x -= start;
     x -= start;
