@@ -16,7 +16,7 @@ export default texts({
   LYMISSIONSMAIN_16: t('免费加速', 'Finish free'),
   LYMISSIONSMAIN_DEMANDS: t('%s星 · %s', '%s-star · %s'),
   LYMISSIONSMAIN_POINTS: t('游历值 %s', 'Travel points: %s'),
-  LYMISSIONSMAIN_PRIVILEGE: t('派遣特权', 'Privileges'),
+  LYMISSIONSMAIN_PRIVILEGE: t('派遣特权', 'Tokens'),
   LYMISSIONSMAIN_EMPTY: t('任务已办完，刷新可得新任务', 'All done. Refresh for new missions.'),
   LYMISSIONSMAIN_AUTO_PICK: t('自动接稀有任务', 'Auto-start rare ones'),
   LYMISSIONSMAIN_AUTO_DISPATCH: t('自动选择神魔', 'Auto-pick cards'),
