@@ -1,7 +1,7 @@
-import { MERIT } from '#content/sect/war/alliance/sides/supplies';
+import { MERIT } from '#content/sect/war/alliance/betweenFights/supplies';
 import { getNumById } from '@/game';
 import { donations } from '@/sect/war/alliance/donations/donationRules';
-import { canDonate } from '@/sect/war/alliance/sideRedPoints';
+import { canDonate } from '@/sect/war/alliance/betweenFightsDots';
 import { WmzbDot } from '@/sect/war/alliance/wmzbDots';
 import { isFight } from '@/sect/war/alliance/warPhases';
 import { wmzbMgr } from '@/sect/war/alliance/wmzbMgr';

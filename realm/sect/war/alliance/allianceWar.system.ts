@@ -33,7 +33,7 @@ import { attack, blowOf, creditHarm, groupWith, isStanding, stageFought, tellAtt
 import { drawPrizes } from './prizes';
 import { answer, storm } from './raids';
 import { beginPhases, enterLate, musterAll } from './rounds';
-import { donateAndToil, guess, tellEfforts } from './sides/helpers';
+import { donateAndToil, guess, tellEfforts } from './betweenFights/helpers';
 
 /** One of so many attacks is answered at once by the city that it has hit. */
 const ATTACKS_PER_ANSWER = 3;

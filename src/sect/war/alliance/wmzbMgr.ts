@@ -18,7 +18,7 @@ import { addRedPointRules } from '@/shell/redPoints/redPointRules';
 import { ZongMenEvent } from '../../sectEvents';
 import { zongMenMgr } from '../../zongMenMgr';
 import { showSpoils, type Spoils } from './fight/spoils';
-import { sideDots } from './sideRedPoints';
+import { betweenFightsDots } from './betweenFightsDots';
 import { settlementAt } from './warPhases';
 import { WmzbDot } from './wmzbDots';
 import { WmzbEvent, WmzbProto } from './wmzbProto';
@@ -314,4 +314,4 @@ function merge<Item extends { id?: number }>(pushed: readonly Item[], held: Item
 
 export const wmzbMgr = new WmzbManager();
 
-addRedPointRules(sideDots(wmzbMgr));
+addRedPointRules(betweenFightsDots(wmzbMgr));

@@ -14,7 +14,7 @@ import {
 import { CountdownView, type ETileListView, fill, part, UIBase, UIType } from '@/ui';
 import { TaskRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
-import type { WmzbTaskRow } from '../sideRows';
+import type { WmzbTaskRow } from '../betweenFightsRows';
 import { wmzbMgr } from '../wmzbMgr';
 import { WmzbEvent } from '../wmzbProto';
 

@@ -2,7 +2,7 @@
 import { gxls } from '@/config/gxls';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import '../sideRows';
+import '../betweenFightsRows';
 import type { WmzbRewardRow } from '../warRows';
 
 export const BUDS = 9;

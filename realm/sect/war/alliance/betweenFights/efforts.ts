@@ -3,7 +3,7 @@ import { rowsOf } from '@/config/lookups/tableRows';
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { EXlsName } from '@/config/xlsName';
 import { assign } from '@/core/data/objects';
-import '@/sect/war/alliance/sideRows';
+import '@/sect/war/alliance/betweenFightsRows';
 import { isFight } from '@/sect/war/alliance/warPhases';
 import { type EPrepareWarType, EWMZBState, type WmzbData, type WmzbPush } from '@/sect/war/alliance/wmzbTypes';
 import { donations } from '@/sect/war/alliance/donations/donationRules';

@@ -11,7 +11,7 @@ export interface Bud {
   specialStatus: boolean;
 }
 
-interface OwnSide {
+interface OwnPart {
   /** The start of the war to which this belongs. */
   round: number;
   /** The sects that the player expects to win. */
@@ -24,13 +24,13 @@ interface OwnSide {
 
 declare module '../../../../server/system' {
   interface PlayerRecord {
-    warSide?: OwnSide;
+    warSide?: OwnPart;
   }
 }
 
-export const ownSide = (player: Player, { startTs } = warOf(player)): Readonly<OwnSide> =>
+export const ownPart = (player: Player, { startTs } = warOf(player)): Readonly<OwnPart> =>
   inRound(player.view.warSide, startTs, { guess: [], isGuessPaid: false, floor: 1, buds: [] });
 
-export function changeOwnSide(player: Player, change: Partial<OwnSide>): void {
-  player.data.warSide = { ...ownSide(player), ...change };
+export function changeOwnPart(player: Player, change: Partial<OwnPart>): void {
+  player.data.warSide = { ...ownPart(player), ...change };
 }

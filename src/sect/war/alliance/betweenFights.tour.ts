@@ -1,5 +1,5 @@
 import type { TourNotes } from '#play';
-import { changeOwnSide } from '#realm/sect/war/alliance/sides/ownSide';
+import { changeOwnPart } from '#realm/sect/war/alliance/betweenFights/ownPart';
 import { warOf } from '#realm/sect/war/alliance/allianceWar';
 import type { Player } from '#realm/server/player';
 import { CHOICES } from './quiz/quizRules';
@@ -10,7 +10,7 @@ const [GUESSING, OVER] = ['2027-03-04T12:00', '2027-03-06T12:00'];
 /** Lets the player have guessed the strongest sects. */
 const arrange = (player: Player) => {
   const strongest = warOf(player).cities.slice(0, CHOICES);
-  changeOwnSide(player, { guess: strongest.map(({ id }) => id) });
+  changeOwnPart(player, { guess: strongest.map(({ id }) => id) });
 };
 
 /** These screens belong to a round. */

@@ -17,8 +17,8 @@ import {
   wait,
 } from '#play';
 import { warOf } from '#realm/sect/war/alliance/allianceWar';
-import { effortOf, votesFor } from '#realm/sect/war/alliance/sides/efforts';
-import { changeOwnSide } from '#realm/sect/war/alliance/sides/ownSide';
+import { effortOf, votesFor } from '#realm/sect/war/alliance/betweenFights/efforts';
+import { changeOwnPart } from '#realm/sect/war/alliance/betweenFights/ownPart';
 import { pay } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
@@ -187,7 +187,7 @@ it('climbs the tree when the heart of a floor is found', async () => {
     reward: [{ id: 201, num: 5 }],
     specialStatus: false,
   }));
-  await enter('rich', { arrange: (player) => changeOwnSide(player, { buds }) });
+  await enter('rich', { arrange: (player) => changeOwnPart(player, { buds }) });
   const tree = await open('lyWMZBYuPuTiMain');
   await wait(3);
   const [dew, price] = budCost(1)!;

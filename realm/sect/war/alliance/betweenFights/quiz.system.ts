@@ -13,7 +13,7 @@ import { standingsOf } from '../../../../social/rankings';
 import { savedSect } from '../../../sectRecords';
 import { cityOf, KEY, LINK, stateOf, tellPlayer, warOf, WMZB_JM } from '../allianceWar';
 import { vote, votesFor } from './efforts';
-import { changeOwnSide, ownSide } from './ownSide';
+import { changeOwnPart, ownPart } from './ownPart';
 
 const GUESS = 1;
 
@@ -23,7 +23,7 @@ const guessPrize: Prizes = {
   until: { activity: KEY },
   tally: (player) => ({ key: 'wmzb.guess', per: { round: warOf(player).startTs } }),
   all(player) {
-    const { guess, isGuessPaid } = ownSide(player);
+    const { guess, isGuessPaid } = ownPart(player);
     const podium = standingsOf(player, WMZB_JM).slice(0, CHOICES);
     const tier = tierOf(
       podium.map(({ id }) => Number(id)),
@@ -34,7 +34,7 @@ const guessPrize: Prizes = {
     return [{ id: GUESS, isEarned: !!prize && !isGuessPaid, goods: prizeOf(prize)?.reward ?? [] }];
   },
   taken(player) {
-    changeOwnSide(player, { isGuessPaid: true });
+    changeOwnPart(player, { isGuessPaid: true });
     tellPlayer(player, { isGuessReceived: true });
   },
   unclaimed: 'mailed',
@@ -44,7 +44,7 @@ export default system({
   prizes: [guessPrize],
 
   allianceWarData(player, war) {
-    const { guess, isGuessPaid } = ownSide(player, war);
+    const { guess, isGuessPaid } = ownPart(player, war);
     return { guessIds: [...guess], isGuessReceived: isGuessPaid };
   },
 
@@ -67,8 +67,8 @@ export default system({
       if (!isGuessOpen(phasesFrom(war.startTs), war, player.realm.now())) return refuse(EStatusCode.WAR_GUESS_CLOSED);
       const isValid = new Set(ids).size === CHOICES && ids.every((each) => war.cities.some(({ id }) => id === each));
       if (!isValid || ids.length !== CHOICES) return refuse(EStatusCode.INVALID_PARAM);
-      if (ownSide(player, war).guess.length) return refuse(EStatusCode.DATA_CHANGE);
-      changeOwnSide(player, { guess: [...ids] });
+      if (ownPart(player, war).guess.length) return refuse(EStatusCode.DATA_CHANGE);
+      changeOwnPart(player, { guess: [...ids] });
       vote(player.realm, war, ids);
       tellPlayer(player, { guessIds: [...ids] });
       return undefined;

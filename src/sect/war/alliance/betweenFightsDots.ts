@@ -62,7 +62,7 @@ const canClaimGuess = (war: WmzbManager): boolean =>
 const canOpenBud = (war: WmzbManager): boolean => war.isOpen() && canPay(budCost(war.getYuPuTiData().layer ?? 1));
 
 /** The red dots of what can be done besides fighting. */
-export const sideDots = (war: WmzbManager) => ({
+export const betweenFightsDots = (war: WmzbManager) => ({
   [WmzbDot.GIFT]: () => isGiftRedPoint(war),
   [WmzbDot.ASSIST]: () => refreshJMTaskPoint(war),
   [WmzbDot.DONATIONS]: () => refreshCityWarPoint(war),

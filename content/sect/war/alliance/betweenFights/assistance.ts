@@ -1,6 +1,6 @@
 // What an alliance does together between the fights: tasks for all, and donations that raise its city.
 import { EXlsName } from '@/config/xlsName';
-import type { WmzbTaskRow } from '@/sect/war/alliance/sideRows';
+import type { WmzbTaskRow } from '@/sect/war/alliance/betweenFightsRows';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { rewards } from '../../../../modes/trials/define';
 import { table, t, type LinkId, type Written } from '../../../../table';

@@ -6,7 +6,7 @@ import { ASSIST_LINK, DEW_BAR, DONATION_LINK, GRAIN, MERIT_BAR, SHOP_LINK, TREE_
 import { treeParameters, wmzbGuess } from './prizes';
 import { wmzbMail } from './ranks';
 import { stones } from '../../../../modes/trials/define';
-import '@/sect/war/alliance/sideRows';
+import '@/sect/war/alliance/betweenFightsRows';
 import { EPrepareWarType } from '@/sect/war/alliance/wmzbTypes';
 
 const open = { level: 92, openDay: 27 };

@@ -1,7 +1,7 @@
 // The rows of WMZB_REWARD: what donations, the quiz and the jade tree give.
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import '@/sect/war/alliance/sideRows';
+import '@/sect/war/alliance/betweenFightsRows';
 import type { WmzbRewardRow } from '@/sect/war/alliance/warRows';
 import { EPrepareWarType } from '@/sect/war/alliance/wmzbTypes';
 import {
