@@ -125,7 +125,7 @@ export const mails = [
     {
       id: ELogId.MAIL_SYXS_DAILY,
       title: t('常羊山战功', 'A day on the mountain'),
-      _desc: t('道友昨日力战神影，论功当列%s级。', 'You fought the shadow yesterday. Your damage earns you tier %s.'),
+      _desc: t('道友昨日力战神影，论功当列%s级。', 'You fought the shadow yesterday. Your damage earns you level %s.'),
       // The first entry says that the bounds are those to reach. A tier begins just above its round number, which the
       // screens name as the goal.
       rankingReward: [[0, 0, 0], ...tiers.map(([harm], index) => [id(6120 + index), harm + 1, index + 1] as [number, number, number])],
@@ -271,7 +271,7 @@ export const way = links([
       '神影现于常羊山，七日方隐。挑战次数不限，只计单场最高伤害。\n神影每回合攻击渐增，第四回合举盾坚守：宜早出全力。\n挑战过的日子，次日凌晨按伤害等阶以邮件发放奖励；活动结束时另按榜单发放。\n结缘条件终身累计，未竟者留待神影再临。\n求签所用卦钱长久有效，首签免费。',
       'The shadow stands on the mountain for seven days. Fight it as often as you like; your best damage counts.\nIts attack grows each round, and it raises its shield in the fourth: strike early.\nAfter each day on which you fought, your tier’s reward comes by mail at midnight. The ranking pays at the end.\nHis terms count for life, so what is open keeps until he returns.\nThe first stick is free, and oracle coins stay good.',
     ),
-    source: t('神影任务与战功', 'Tasks and tiers of the shadow'),
+    source: t('神影任务与战功', 'Tasks and levels of the shadow'),
   },
   { id: 8621, key: 'lyActivitySYXSChallenge', name: t('常羊山', 'Mount Changyang') },
   { id: 8622, key: 'lyActivitySYXSDrawLots', name: t('山中求签', 'The oracle’s jar') },

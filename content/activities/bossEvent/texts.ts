@@ -1,10 +1,10 @@
 import { t, texts } from '../../table';
 
 export default texts({
-  LYACTIVITYSJLBCHALLENGE_2: t('单场伤害超过%s，可晋升%s级', 'Deal more than %s in one fight for tier %s'),
+  LYACTIVITYSJLBCHALLENGE_2: t('单场伤害超过%s，可晋升%s级', 'Deal more than %s in one fight for level %s'),
   LYACTIVITYSJLBCHALLENGE_4: t('神影将于%s后隐去', 'The shadow leaves in %s'),
-  LYACTIVITYSJLBCHALLENGE_5: t('战功已登绝顶', 'You have reached the highest tier'),
-  LYACTIVITYSJLBCHALLENGE_6: t('尚无战功', 'No tier yet'),
+  LYACTIVITYSJLBCHALLENGE_5: t('战功已登绝顶', 'You have reached the highest level'),
+  LYACTIVITYSJLBCHALLENGE_6: t('尚无战功', 'No level yet'),
 
   LYACTIVITYSYXSENTER_1: t('本期礼包已全部购入', 'You have all of these packs'),
   SYXS_FIGHT: t('上山', 'Climb'),
@@ -14,10 +14,10 @@ export default texts({
   SYXS_PRIZES: t('神影所遗', 'What it leaves behind'),
   SYXS_BEST: t('最高伤害', 'Best damage'),
   SYXS_TASKS: t('战功簿', 'Tasks'),
-  SYXS_TIERS: t('等阶', 'Tiers'),
+  SYXS_TIERS: t('等阶', 'Levels'),
   SYXS_TIER_REWARDS: t('每日战功奖励', 'Your reward for each day of battle'),
-  SYXS_YOUR_TIER: t('我的等阶', 'Your tier'),
-  SYXS_NO_TIER: t('伤害达到一级后，每日有奖', 'Rewards begin with tier 1'),
+  SYXS_YOUR_TIER: t('我的等阶', 'Your level'),
+  SYXS_NO_TIER: t('伤害达到一级后，每日有奖', 'Rewards begin with level 1'),
   SYXS_RANK_REWARDS: t('榜单奖励', 'Rewards'),
 
   LYACTIVITYSYXSCLAIM_0: t('前往', 'Go'),

@@ -76,7 +76,7 @@ it('offers a beginner the main team, and keeps damage below the first tier', asy
   const mountain = await open('lyActivitySYXSChallenge');
   expect((await fightOnce())[1]).toBe(true);
   expect(mountain.textOf('power')).toBe(convertNum(me().data.bossEvent.maxHarm));
-  expect([mountain.textOf('curlv'), mountain.has('noTips')]).toEqual(['No tier yet', true]);
+  expect([mountain.textOf('curlv'), mountain.has('noTips')]).toEqual(['No level yet', true]);
 });
 
 it('pays each day of battle and the ranking, and closes its screens when the event ends', async () => {

@@ -51,7 +51,7 @@ export default (
       <node y={140}>
         <Enter from="pop" />
         <Glow y={170} width={560} color="#ff9a5a" />
-        <Figure scale={0.44} />
+        <Figure scale={0.38} />
       </node>
       <Countdown name="timeDesc" top={26} />
       <SignButton name="btnClose" sign="close" top={8} right={8}>

@@ -5,7 +5,7 @@ import { LyDTGiftCost } from './lyDTGiftCost';
 export default (
   <node name="lyDTGiftCost">
     <LyDTGiftCost content={ref('content')} list={ref('list', ETileListView)} />
-    <node name="content" width={640} height={870}>
+    <node name="content" width={640} height={882}>
       <Panel ground="dialog" top={0} width={624} height={160}>
         <Glow x={-210} color="#ffe08a" width={230} />
         <node x={-210} width={124} height={124}>
