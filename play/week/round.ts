@@ -58,6 +58,7 @@ import {
   mountBuzhouAgain,
   spiritTowers,
   tower,
+  towerAgain,
 } from './habits/trials';
 import { duels } from './habits/duels';
 import { events, harvest, thanks } from './habits/world';
@@ -134,6 +135,7 @@ export const round: Record<string, Habit> = {
   cityRun,
   dungeons,
   tower,
+  towerAgain,
   spiritTowers,
   heartDemons,
   heartDemonsAgain,

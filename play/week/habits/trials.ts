@@ -16,8 +16,8 @@ import { follow, visit } from '../ways';
 
 const DUELS_A_DAY = 60;
 /**
- * How many runs in vain end a visit to the heart demons or Mount Buzhou. They cost nothing, so the player tries for longer
- * when the day would otherwise end without progress.
+ * After how many defeats the player leaves the tower, the heart demons or Mount Buzhou. They cost nothing, so it tries for
+ * longer when the day would otherwise end without progress.
  */
 const PATIENCE = { usual: 4, beforeNight: 30 };
 
@@ -47,15 +47,34 @@ async function climb(tower: View, floor: () => number): Promise<void> {
   await claimStages(tower);
 }
 
+/** Tries until it gets further than ever before. */
+async function pressOn(floor: () => number, attempt: () => Promise<unknown>, patience: number): Promise<void> {
+  const before = floor();
+  for (let defeats = 0; defeats < patience && floor() === before; defeats++) await attempt();
+}
+
+const towerFloor = () => liLianMgr.getTowerMaxFloor(ECampTowerType.NORMAL);
+
 export const tower: Habit = {
   needs: 'lyLLClimbingTower',
   async play() {
     const view = await visit('lyLLMain', 'lyLLClimbingTower');
-    await climb(view, () => liLianMgr.getTowerMaxFloor(ECampTowerType.NORMAL));
+    await climb(view, towerFloor);
     await repeat(
       () => view.textOf('sdNumL') !== '0 left',
       () => use(view.part('btn_sd')),
     );
+  },
+};
+
+export const towerAgain: Habit = {
+  needs: 'lyLLClimbingTower',
+  isDue: isEvening,
+  onceADay: true,
+  async play() {
+    const view = await visit('lyLLMain', 'lyLLClimbingTower');
+    await pressOn(towerFloor, () => useIfThere(view, 'btnTZ'), PATIENCE.beforeNight);
+    await claimStages(view);
   },
 };
 
@@ -109,7 +128,7 @@ function morningAndEvening({ needs, enter, run, floor, claim }: FreeMode): [Habi
     const patience = isEvening() && before === floorAtDawn ? PATIENCE.beforeNight : PATIENCE.usual;
     const mode = await enter();
     await renewTeam(mode);
-    for (let runs = 0; runs < patience && floor() === before; runs++) await run(mode);
+    await pressOn(floor, () => run(mode), patience);
     await claim(mode);
   };
   const habit = { needs, onceADay: true, play };
