@@ -42,7 +42,7 @@ const BUILDINGS_GUIDE = 100000;
 
 export default [
   ...guide(EXlsName.GLOBAL_GUIDE, BUILDINGS_GUIDE, azhao, [
-    [say(t('灯亮了！点过灯的地方都能进去，里头有故事，也有宝贝。', 'It burns! You can step into any place that you have lit. Each has a story, and things to find.'))],
+    [say(t('灯亮了！点过灯的地方都能进去，里头有故事，也有宝贝。', 'It burns! You can enter any place you have lit. Each has a story, and things to find.'))],
   ]), // prettier-ignore
   table(
     EXlsName.TRIGGER_NODE,

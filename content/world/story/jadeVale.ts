@@ -10,7 +10,7 @@ export const jadeVale: Tale = {
       level: 1,
       guide: [t('桃婆婆', 'Granny Peach'), 'granny', t('路上的灯一盏盏灭了，雾就跟着来了。你带着火种？那就从我们村开始吧。', 'The road lamps went out one by one, and the mist came after. You carry a flame? Then begin with our village.')],
       clue: [t('灯芯草', 'Wick grass'), 'herbs-bundle', t('点灯先要灯芯。溪边那几丛，夜里会自己发亮。', 'A lamp needs a wick. The tufts by the brook glow on their own at night.')],
-      foe: [t('偷油鬼', 'Oil thief'), 3201, t('灯油是它喝光的，这会儿还在路边打嗝。', 'It drank all the lamp oil, and it is still hiccuping by the road.')],
+      foe: [t('偷油鬼', 'Oil thief'), 4202, t('灯油是它喝光的，这会儿还在路边打嗝。', 'It drank all the lamp oil, and it is still hiccuping by the road.')],
       hall: [t('桃溪村', 'Peach Village'), t('十二户人家，已经三年没见过自己的影子。', 'Twelve households that have not seen their own shadows for three years.')],
       boss: [t('拦路石魈', 'Toll imp'), 2301, t('它坐在桥头收过路钱，可它连钱是什么都不知道。', 'It sits at the bridge and demands a toll, though it has no idea what money is.')],
     },

@@ -91,6 +91,7 @@ it('a new player begins on the world map, one who comes back at home', async () 
   await enter({ onlineMs: 60_000 });
   expect(commonMgr.scMainLayerName).toBe('lyDFMain');
   expect(find('pfUserMsgTitle').childByName('name')!.getComponent(Label)!.text).toBe('Bo');
+  expect(find('night').active).toBe(false);
 });
 
 it('a locked tab shows the reason and unlocks with its level; the map stays loaded and other tabs close', async () => {
