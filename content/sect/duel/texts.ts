@@ -27,7 +27,7 @@ export default texts({
   LYGUILDFIGHT_62: t('%s的%s守住了山门', 'On %s, %s has held its gate'),
   LYGUILDFIGHT_68: t('%s服 %s', 'Server %s, %s'),
   LYGUILDFIGHT_69: t('虚位', 'Nobody'),
-  LYGUILDFIGHT_73: t('斗法成就', 'Achievements'),
+  LYGUILDFIGHT_73: t('斗法成就', 'Goals'),
   LYGUILDFIGHT_74: t('斗法榜', 'Rankings'),
   LYGUILDFIGHT_75: t('个人积分达到%s', 'Score %s yourself'),
   LYGUILDFIGHT_76: t('界盟积分达到%s', 'Score %s as a sect'),

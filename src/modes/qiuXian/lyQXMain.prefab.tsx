@@ -66,7 +66,7 @@ export default (
       <Enter />
       <IconButton name="lyQXJueSe" icon="ui:icon-team-idea" tid="QX_PARTY" x={-280} y={16} />
       <IconButton name="lyQXFuSheng" icon="ui:icon-candles.gold" tid="QX_WICK" x={-168} y={16} />
-      <BtnFormation x={0} y={16} scale={1.2} />
+      <BtnFormation x={0} y={16} />
       <IconButton name="lyQXShengYiWu" icon="ui:icon-relic-blade" tid="QX_RELICS" x={168} y={16} />
       <IconButton name="lyShangHuiMain" icon="ui:icon-shop" tid="TRIAL_SHOP" x={280} y={16} />
     </Panel>
