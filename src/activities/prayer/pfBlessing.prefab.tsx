@@ -60,7 +60,7 @@ const Draw = ({ name, tid, x, metal }: { name: string; tid: string; x: number; m
       <Sprite />
     </node>
     <Rich name="cost" align="left" x={-84} top={4} size={size.small} width={230} height={34} {...outlined} />
-    <TextButton name="btn" tid={tid} metal={metal} bottom={2} width={270} />
+    <TextButton name="btn" tid={tid} metal={metal} bottom={2} width={256} />
   </node>
 );
 
@@ -137,8 +137,8 @@ export default (
       </node>
     </Side>
     <node name="foot" bottom={4} width={720} height={136}>
-      <Draw name="one" tid="PRAY_ONE" x={-218} metal="jade" />
-      <Draw name="ten" tid="PRAY_TEN" x={218} metal="gold" />
+      <Draw name="one" tid="PRAY_ONE" x={-208} metal="jade" />
+      <Draw name="ten" tid="PRAY_TEN" x={208} metal="gold" />
       <node name="reflash" width={150} height={130}>
         <node name="btnReflash" y={12} width={72} height={72}>
           <Sprite frame="ui:round-on" />

@@ -22,12 +22,17 @@ interface RowProps extends Place {
   own?: boolean;
 }
 
-const Row = ({ own, children, ...place }: RowProps & { children: PrefabChildren }) => (
+const Row = ({
+  own,
+  rankSize = size.large,
+  children,
+  ...place
+}: RowProps & { rankSize?: number; children: PrefabChildren }) => (
   <Panel ground={own ? 'rowOn' : 'row'} name={own ? 'ownRow' : 'rankRow'} {...RANK_ROW} {...place}>
     <node name="imgRank" x={-287} width={64} height={64}>
       <Sprite />
     </node>
-    <Text name="lbRank" x={-284} size={size.large} bold color={ink.gold} width={92} height={44} />
+    <Text name="lbRank" x={-284} size={rankSize} bold color={ink.gold} width={92} height={44} />
     <Note name="lbEmpty" tid="LYZMDC_15" x={-290} size={size.note} width={68} height={60} active={false} />
     {children}
   </Panel>
@@ -130,7 +135,7 @@ export const RewardRow = (row: RowProps) => (
 
 /** A band of places with its rewards; the list gets the bands as `items`. */
 export const BandRow = (row: RowProps) => (
-  <Row {...row}>
+  <Row {...row} rankSize={size.body}>
     <PfRankRewardNoData />
     <Rewards width={440} />
   </Row>

@@ -30,6 +30,7 @@ import {
 import { endWithRows } from '@/ui/controls/list/endWithRows';
 import { FigureView } from '@/cards/kit';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { getItemNameByID } from '@/items/cells/itemLooks';
 import { GiftRowView, GoodsRowView, TaskRowView } from '@/items/kit';
 import type { MilestoneBarView } from '@/ui/kit/marks/milestoneBar';
 import { shangHuiMgr } from '@/items/shop/shangHuiMgr';
@@ -251,7 +252,7 @@ export class LyNewSeverGift extends UIBase {
     const { row, bought } = good;
     const [former, amount = 0] = row.originPrice?.[0] ?? [];
     part(cell, 'gift', GiftRowView).show({
-      title: '',
+      title: getItemNameByID(row.items[0]?.[0] ?? 0),
       goods: row.items,
       price: row.price?.[0],
       limit: row.maxNum,
