@@ -2,7 +2,7 @@ import { convertNum, getItemIconByID } from '@/game';
 import { SpriteAtlas } from '@/engine/assets/spriteAtlas';
 import type { SpriteFrame } from '@/engine/assets/spriteFrame';
 import { containsPoint, type Point, type Rect } from '@/engine/math';
-import { fill, type Node, part, Skeleton, Sprite, stopTweens, TileNode, tween } from '@/ui';
+import { fill, Node, part, Skeleton, Sprite, stopTweens, TileNode, tween } from '@/ui';
 import { PfSpfList } from '@/ui/controls/effects/pfSpfList';
 import { WAssetType, WThingNodeType, WThingTaskType as Task } from '../worldConstants';
 import { layOutInfo, writeNames } from './infoLayout';
@@ -39,6 +39,16 @@ export function statusListOf(asset: object, { rawtype, subraw }: { rawtype: WAss
 const QUALITY_ANIMATIONS = ['lv', 'lv', 'zi', 'cheng', 'hong'];
 const REWARD_PARTS = ['rewardNode', 'rewardIcon', 'rewardNum', 'rewardNodeSpine'];
 const NAME2_PARTS = ['name2', 'name2Bg1', 'name2Bg2', 'name2Protext'];
+
+/** A burst of light for a picture that changes at once, such as a village whose lamp is lit. */
+function shineOver(model: Node): void {
+  const light = new Node('light');
+  model.parent!.addChild(light);
+  light.setPosition(model.x, model.y + model.height * model.scaleY * (0.5 - model.anchorY));
+  const burst = light.addComponent(Skeleton, { path: 'spine/fx/burst.gold' });
+  burst.onComplete = () => light.destroy();
+  burst.play('animation');
+}
 
 /** Entries of the parts' frame lists. */
 const Status = { LOCKED: 0, SEEN: 1, NEW: 2 };
@@ -200,8 +210,10 @@ export class WThingNode {
     if (typeof state === 'string') {
       const opening = animate && status.length > 1 ? `${status.slice(0, 2).join('-')}|` : '';
       model?.getComponent(Skeleton)?.play(opening + state, true);
-    } else if (state && model) part(model, '.', Sprite).frame = state;
-    else model?.getComponent(WThingModel)?.showStatus(isUnlock, animate);
+    } else if (state && model) {
+      part(model, '.', Sprite).frame = state;
+      if (animate && status.length > 1) shineOver(model);
+    } else model?.getComponent(WThingModel)?.showStatus(isUnlock, animate);
   }
 
   /** Shows or hides those of the parts that the template has. */
