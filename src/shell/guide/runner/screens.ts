@@ -13,9 +13,13 @@ export function isShown(layer: string | undefined): boolean {
 /** The summoning circle and the presentation of rare cards explain themselves, so the guide lets touches through. */
 export const needsOwnTaps = (): boolean => gui.checkLayer('lyDFRecruitContinu') || gui.checkLayer('lyDFRecruitLiHui');
 
-/** Whether a battle or its result is open. The dream with which the story begins doesn't count: skipping it ends it. */
+/**
+ * Whether a battle is loading or open, or its result is. Once the dream with which the story begins is open, it doesn't
+ * count: skipping it ends it.
+ */
 export function isBattleOpen(): boolean {
   const fights = gmgr.get(EMgr.FIGHT);
+  if (fights?.isLoading) return true;
   return !!fights?.hasFightLayer && fights.current?.fightType !== EFightTypeExt.FIRST_FIGHT;
 }
 
