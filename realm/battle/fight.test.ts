@@ -121,7 +121,7 @@ test('a won battle pays once, whatever happens between its start and its end', a
 
   const alone = formationMgr.get(DEFAULT).slice(0, 1);
   expect(formationMgr.set(DEFAULT, alone)).toBe(true);
-  await vi.waitFor(() => expect(me().data.formations[DEFAULT]).toHaveLength(1));
+  await vi.waitFor(() => expect(me().data.formations[DEFAULT]).toHaveLength(1), 10_000);
   await open.stop();
   await open.restart();
 

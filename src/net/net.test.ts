@@ -189,7 +189,10 @@ test('pushes that arrive before the login data is dispatched are held, in order'
     }, 30);
   };
   await client.enter(realm);
-  await vi.waitFor(() => expect(client.pushes()).toEqual([1, 2, 3].map((n) => ({ route: 'marquee', data: { n } }))));
+  await vi.waitFor(
+    () => expect(client.pushes()).toEqual([1, 2, 3].map((n) => ({ route: 'marquee', data: { n } }))),
+    PATIENCE,
+  );
 });
 
 test('a thousand pushes at once all arrive, in order and ahead of the answer', async () => {

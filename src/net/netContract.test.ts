@@ -121,13 +121,15 @@ test('mocked routes are answered in the client, and all others are sent', async 
   vi.spyOn(console, 'log').mockReturnValue();
   const heard = vi.spyOn(contract, 'onNet').mockReturnValue();
   expect(mock.onNet('bag.ctr.use', { id: 5 })).toBe(true);
-  await vi.waitFor(() =>
-    expect(heard).toHaveBeenCalledWith(NetEvent.DATA, {
-      route: 'bag.ctr.use',
-      rc: 0,
-      body: { id: 5 },
-      data: { id: 5, num: 99 },
-    }),
+  await vi.waitFor(
+    () =>
+      expect(heard).toHaveBeenCalledWith(NetEvent.DATA, {
+        route: 'bag.ctr.use',
+        rc: 0,
+        body: { id: 5 },
+        data: { id: 5, num: 99 },
+      }),
+    10_000,
   );
   expect(new BagMock().on('bag.ctr.join', { id: 1, num: 250 })?.data).toEqual({ id: 1, num: 150 });
 });

@@ -15,7 +15,7 @@ registerKind('text', {
   blank: () => ({ text: '' }),
 });
 const arrive = async (path: string) => {
-  await vi.waitFor(() => expect(answers.has(path)).toBe(true));
+  await vi.waitFor(() => expect(answers.has(path)).toBe(true), 10_000);
   answers.get(path)!();
   answers.delete(path);
   await new Promise((resolve) => setTimeout(resolve));

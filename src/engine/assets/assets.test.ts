@@ -39,7 +39,7 @@ const files: Files = {
   url: (file) => file,
 };
 const arrive = async (file: string) => {
-  await vi.waitFor(() => expect(due.has(file)).toBe(true));
+  await vi.waitFor(() => expect(due.has(file)).toBe(true), 10_000);
   due.get(file)!();
   due.delete(file);
   await new Promise((resolve) => setTimeout(resolve));

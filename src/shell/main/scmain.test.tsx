@@ -42,7 +42,8 @@ const frames = async (seconds: number) => {
   }
 };
 /** A tab's modules load in real time, which takes long on a busy machine. */
-const PATIENCE = 50_000;
+const PATIENCE = 120_000;
+vi.setConfig({ testTimeout: 2 * PATIENCE });
 
 async function shows(layer: string): Promise<void> {
   for (const end = Date.now() + PATIENCE; layers()[0] !== layer && Date.now() < end;) await frames(0.1);

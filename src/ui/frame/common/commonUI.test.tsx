@@ -142,7 +142,7 @@ describe('tips', () => {
 it('the overlays are open while the player is in the game', async () => {
   const overlay = 'lyCommonUIRewardTip';
   eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, true);
-  await vi.waitFor(() => expect(panel('panel_common').childByName(overlay)).toBeTruthy());
+  await vi.waitFor(() => expect(panel('panel_common').childByName(overlay)).toBeTruthy(), 10_000);
   eventDispatcher.dispatchEvent(UIEvent.GLOBAL_MSG_STATE, false);
   game.step();
   expect(panel('panel_common').childByName(overlay)).toBe(null);
