@@ -2,7 +2,7 @@
  * Runs the benchmarks: `npm run bench` runs all groups, `npm run bench -- engine lists` only those named. A group is a
  * file in tools/bench/. It exits with an error if a figure misses its limit.
  */
-import { existsSync, readdirSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
@@ -18,25 +18,22 @@ export interface Figure {
 export type Bench = () => Promise<Figure[]>;
 
 const folder = join(import.meta.dirname, 'bench');
-const groups =
-  process.argv.length > 2
-    ? process.argv.slice(2)
-    : readdirSync(folder)
-        .filter((file) => file.endsWith('.ts'))
-        .map((file) => file.slice(0, -3));
+const all = readdirSync(folder)
+  .filter((file) => file.endsWith('.ts'))
+  .map((file) => file.slice(0, -3));
+const named = process.argv.slice(2);
+const unknown = named.filter((group) => !all.includes(group));
+if (unknown.length) {
+  console.error(`There is no group "${unknown.join('", "')}". The groups are ${all.join(', ')}.`);
+  process.exit(2);
+}
 let missed = 0;
 
-for (const group of groups) {
-  const file = join(folder, `${group}.ts`);
-  if (!existsSync(file)) {
-    console.error(`There is no group "${group}"`);
-    missed++;
-    continue;
-  }
+for (const group of named.length ? named : all) {
   console.log(`\n${group}`);
   const start = performance.now();
   try {
-    const { default: bench } = (await import(pathToFileURL(file).href)) as { default: Bench };
+    const { default: bench } = (await import(pathToFileURL(join(folder, `${group}.ts`)).href)) as { default: Bench };
     for (const figure of await bench()) report(figure);
   } catch (error) {
     console.log('  ✗ could not be measured:', error);
