@@ -269,7 +269,7 @@ export const way = links([
     name: t('刑天神影', 'Shadow of Xingtian'),
     rule: t(
       '神影现于常羊山，七日方隐。挑战次数不限，只计单场最高伤害。\n神影每回合攻击渐增，第四回合举盾坚守：宜早出全力。\n挑战过的日子，次日凌晨按伤害等阶以邮件发放奖励；活动结束时另按榜单发放。\n结缘条件终身累计，未竟者留待神影再临。\n求签所用卦钱长久有效，首签免费。',
-      'The shadow stands on the mountain for seven days. Fight it as often as you like; your best damage counts.\nIts attack grows each round, and it raises its shield in the fourth: strike early.\nAfter each day on which you fought, your tier’s reward comes by mail at midnight. The ranking pays at the end.\nHis terms count for life, so what is open keeps until he returns.\nThe first stick is free, and oracle coins stay good.',
+      'The shadow stands on the mountain for seven days. Fight it as often as you like; your best damage counts.\nIts attack grows each round, and it raises its shield in the fourth: strike early.\nAfter each day on which you fought, your level’s reward comes by mail at midnight. The ranking pays at the end.\nHis terms count for life, so what is open keeps until he returns.\nThe first stick is free, and oracle coins stay good.',
     ),
     source: t('神影任务与战功', 'Tasks and levels of the shadow'),
   },
