@@ -132,6 +132,7 @@ export default (
             <TopPanel />
           </node>
           <node name="night" {...full}>
+            <BlockInput />
             <Sprite frame="ui:white" color={NIGHT} />
           </node>
           <node name="transition" {...full} active={false}>
