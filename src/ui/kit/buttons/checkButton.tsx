@@ -27,7 +27,10 @@ class CaptionWidth extends Component {
   }
 }
 
-/** A box with a caption. The screen keeps the state, and shows the child "check" while it is on. */
+/**
+ * A box with a caption. The screen keeps the state, and shows the child "check" while it is on. Without `x`, `left` or
+ * `right` it is only as wide as its caption, so that it stands in the middle.
+ */
 export function CheckButton({
   tid,
   onPaper = false,
