@@ -146,7 +146,7 @@ function cave({ worldId, chapters, places }: Tale, plot: Plot) {
       { ...entry(t('深处', 'The depths'), firstId + DEEP_EVENTS, 2), para: [jade(100 * worldId)] },
     ],
   };
-  const store = { type: Button.LINK, label: t('福地商铺', 'Shop'), btnPara: FU_DI_SHOPS[3 * (worldId - 1)]!.shopId };
+  const store = { type: Button.LINK, label: t('福地宝铺', 'Shop'), btnPara: FU_DI_SHOPS[3 * (worldId - 1)]!.shopId };
   return [
     ...depth(firstId, level, 1),
     ...depth(firstId + DEEP_EVENTS, level + 10, 2),

@@ -59,7 +59,7 @@ export class PfMainUIRoot extends UIBase {
   pfUserMsgTitle!: PfUserMsgTitle;
   /** The clouds of the tab transition. Their parent blocks touches meanwhile. */
   effect!: Skeleton;
-  /** Covers everything until the first tab is ready. */
+  /** Covers everything until the first tab is ready, or for a new player the battle of the dream. */
   night!: Node;
   /** How long a minor may still play today. */
   leftTime!: Node;
