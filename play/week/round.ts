@@ -54,11 +54,11 @@ import {
   flood,
   heartDemons,
   heartDemonsAgain,
+  lastTries,
   mountBuzhou,
   mountBuzhouAgain,
   spiritTowers,
   tower,
-  towerAgain,
 } from './habits/trials';
 import { duels } from './habits/duels';
 import { events, harvest, thanks } from './habits/world';
@@ -135,12 +135,12 @@ export const round: Record<string, Habit> = {
   cityRun,
   dungeons,
   tower,
-  towerAgain,
   spiritTowers,
   heartDemons,
   heartDemonsAgain,
   mountBuzhou,
   mountBuzhouAgain,
+  lastTries,
   flood,
   seekers,
   roaming,

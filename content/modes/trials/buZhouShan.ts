@@ -44,9 +44,9 @@ const chests: Record<number, (round: number) => Goods> = {
 
 /**
  * By how many steps of the road of monster teams each round is harder than the one before. A player climbs five rounds on
- * the first day and some three in the second week. After a month a round takes him about five days.
+ * the first day and some three in the second week. After a month a round takes him about a week.
  */
-const RISES: [upTo: number, steps: number][] = [[4, 8], [10, 7.5], [12, 15], [14, 9], [20, 6], [ROUNDS, 3]]; // prettier-ignore
+const RISES: [upTo: number, steps: number][] = [[4, 8], [10, 7.5], [12, 15], [14, 9], [20, 6], [ROUNDS, 4]]; // prettier-ignore
 /** The step at which a round begins. */
 const startOf = (round: number) => Math.floor(14 + climb(round, RISES));
 

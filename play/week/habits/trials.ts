@@ -1,8 +1,8 @@
 import { ECampTowerType } from '@/battle/sim/kinds/fightTypes';
 import { liLianMgr } from '@/modes/trials/liLianMgr';
 import { FLOOR_BOSS } from '@/modes/dyzs/dyzsRules';
-import { mountainFloors } from '@/modes/trials/runs/runFloors';
 import { SLMJCAMPTYPES } from '@/modes/trials/trialTypes';
+import { uiLink } from '@/shell/links/uiLink';
 import type { LayerName } from '@/ui/frame/base/layers';
 import { layer } from '../../screens';
 import { wait } from '../../time';
@@ -15,11 +15,14 @@ import { backTo, isOnTop } from '../overlays';
 import { follow, visit } from '../ways';
 
 const DUELS_A_DAY = 60;
-/**
- * After how many defeats the player leaves the tower, the heart demons or Mount Buzhou. They cost nothing, so it tries for
- * longer when the day would otherwise end without progress.
- */
-const PATIENCE = { usual: 4, beforeNight: 30 };
+/** A defeat on the mountain costs nothing, and its buffs are drawn anew. */
+const MOST_DEFEATS = 4;
+
+/** A new run costs nothing either. */
+const DEMON_RUNS = 2;
+
+/** How often the player tries on when a day would otherwise end without progress. */
+const LAST_TRIES = 30;
 
 /** Gives a mode's own formation the best cards. */
 const renewTeam = (mode: View) => use(mode.part('pfBtnFormation btn'));
@@ -47,12 +50,6 @@ async function climb(tower: View, floor: () => number): Promise<void> {
   await claimStages(tower);
 }
 
-/** Tries until it gets further than ever before. */
-async function pressOn(floor: () => number, attempt: () => Promise<unknown>, patience: number): Promise<void> {
-  const before = floor();
-  for (let defeats = 0; defeats < patience && floor() === before; defeats++) await attempt();
-}
-
 const towerFloor = () => liLianMgr.getTowerMaxFloor(ECampTowerType.NORMAL);
 
 export const tower: Habit = {
@@ -64,17 +61,6 @@ export const tower: Habit = {
       () => view.textOf('sdNumL') !== '0 left',
       () => use(view.part('btn_sd')),
     );
-  },
-};
-
-export const towerAgain: Habit = {
-  needs: 'lyLLClimbingTower',
-  isDue: isEvening,
-  onceADay: true,
-  async play() {
-    const view = await visit('lyLLMain', 'lyLLClimbingTower');
-    await pressOn(towerFloor, () => useIfThere(view, 'btnTZ'), PATIENCE.beforeNight);
-    await claimStages(view);
   },
 };
 
@@ -109,59 +95,77 @@ export const spiritTowers: Habit = {
   },
 };
 
-interface FreeMode {
-  needs: LayerName;
-  enter(): Promise<View>;
-  /** Fights until a defeat. */
-  run(mode: View): Promise<unknown>;
-  /** The highest floor that the player has reached. */
-  floor(): number;
-  claim(mode: View): Promise<void>;
-}
-
-/** Two visits a day to a mode whose runs cost nothing. Each ends with the first run that gets further than any before. */
-function morningAndEvening({ needs, enter, run, floor, claim }: FreeMode): [Habit, Habit] {
-  let floorAtDawn = 0;
-  const play = async () => {
-    const before = floor();
-    if (!isEvening()) floorAtDawn = before;
-    const patience = isEvening() && before === floorAtDawn ? PATIENCE.beforeNight : PATIENCE.usual;
-    const mode = await enter();
-    await renewTeam(mode);
-    await pressOn(floor, () => run(mode), patience);
-    await claim(mode);
-  };
-  const habit = { needs, onceADay: true, play };
-  return [habit, { ...habit, isDue: isEvening }];
-}
-
-export const [heartDemons, heartDemonsAgain] = morningAndEvening({
+export const heartDemons: Habit = {
   needs: 'lyXinMoChallenge',
-  enter: () => visit('lyLLMain', 'lyXinMoChallenge'),
-  run: (mode) => use(mode.part('btnTZ')),
-  floor: () => liLianMgr.getXinMo()?.maxFloor ?? 0,
-  claim: claimStages,
-});
+  onceADay: true,
+  async play() {
+    const view = await visit('lyLLMain', 'lyXinMoChallenge');
+    await renewTeam(view);
+    for (let runs = 0; runs < DEMON_RUNS; runs++) await use(view.part('btnTZ'));
+    await claimStages(view);
+  },
+};
+
+/** The player tries again with what the day has brought. */
+export const heartDemonsAgain: Habit = { ...heartDemons, isDue: isEvening };
 
 const battlefield = async (entry: string, name: LayerName) =>
   follow((await visit('lyLLMain', 'lySGZCMain')).part('entry', entry), name);
 
-const bout = () => liLianMgr.getBuZhouShan()?.maxFloor ?? 1;
+const bout = () => liLianMgr.getBuZhouShan()?.maxFloor ?? 0;
 
-export const [mountBuzhou, mountBuzhouAgain] = morningAndEvening({
+export const mountBuzhou: Habit = {
   needs: 'lyBZSMain',
-  enter: () => battlefield('Mount Buzhou', 'lyBZSMain'),
-  async run(mode) {
-    let from: number;
-    do {
-      from = bout();
-      await useIfThere(mode, 'btnFight');
-      // A cleared round leads on to the next.
-    } while (mountainFloors.roundStartOf(bout()) > from);
+  onceADay: true,
+  async play() {
+    const view = await battlefield('Mount Buzhou', 'lyBZSMain');
+    await renewTeam(view);
+    for (let defeats = 0; defeats < MOST_DEFEATS;) {
+      const before = bout();
+      await useIfThere(view, 'btnFight');
+      if (bout() === before) defeats++;
+    }
+    await followDots(view);
   },
-  floor: bout,
-  claim: followDots,
-});
+};
+
+/** The player tries again with what the day has brought. */
+export const mountBuzhouAgain: Habit = { ...mountBuzhou, isDue: isEvening };
+
+/** Modes in which a defeat costs nothing. */
+const freeModes: { name: LayerName; enter(): Promise<View>; button: string; floor(): number }[] = [
+  {
+    name: 'lyLLClimbingTower',
+    enter: () => visit('lyLLMain', 'lyLLClimbingTower'),
+    button: 'btnTZ',
+    floor: towerFloor,
+  },
+  {
+    name: 'lyXinMoChallenge',
+    enter: () => visit('lyLLMain', 'lyXinMoChallenge'),
+    button: 'btnTZ',
+    floor: () => liLianMgr.getXinMo()?.maxFloor ?? 0,
+  },
+  { name: 'lyBZSMain', enter: () => battlefield('Mount Buzhou', 'lyBZSMain'), button: 'btnFight', floor: bout },
+];
+/** The floor that each had reached on the evening before. */
+const yesterday = new Map<LayerName, number>();
+
+/** Where the day has brought no progress, the player tries on until it does. */
+export const lastTries: Habit = {
+  isDue: isEvening,
+  onceADay: true,
+  async play() {
+    for (const { name, enter, button, floor } of freeModes.filter((mode) => uiLink.check(mode.name))) {
+      const isStuck = () => floor() === yesterday.get(name);
+      if (isStuck()) {
+        const mode = await enter();
+        for (let tries = 0; tries < LAST_TRIES && isStuck(); tries++) await useIfThere(mode, button);
+      }
+      yesterday.set(name, floor());
+    }
+  },
+};
 
 /** Picks a team when a cycle begins, and fights on until a duel changes nothing. */
 export const flood: Habit = {
