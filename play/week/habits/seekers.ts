@@ -1,7 +1,8 @@
-import { qiuXianMgr } from '@/modes/qiuXian/qiuXianMgr';
+import { qiuXianMgr, ROAD_DOT } from '@/modes/qiuXian/qiuXianMgr';
 import { lastRowOf, updateRoutes } from '@/modes/qiuXian/map/roadModel';
 import { nextRowOf, roadEventOf } from '@/modes/qiuXian/qiuXianRules';
 import { EQiuXianEventType as Type, LAST_FLOOR } from '@/modes/qiuXian/qiuXianTypes';
+import { hasDot } from '../../dots';
 import { layer } from '../../screens';
 import { wait } from '../../time';
 import type { View } from '../../view';
@@ -36,7 +37,7 @@ async function takeStep(map: View): Promise<void> {
 /** Walks the road with the best team that still stands, until a fight is lost. */
 export const seekers: Habit = {
   needs: 'lyQXMain',
-  onceADay: true,
+  isDue: () => hasDot(ROAD_DOT),
   async play() {
     const map = await visit('lyLLMain', 'lyQXMain');
     const standing = () => `${run().curFloor} ${run().curRow}`;
