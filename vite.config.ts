@@ -58,8 +58,6 @@ const testProject = (name: string, files: string[], isolate: boolean, setUp: str
       '--max-semi-space-size=64',
       // The workers keep all cores busy, and several threads take more computing time to collect the same garbage.
       '--no-parallel-scavenge',
-      // Few functions run often enough to be worth optimising. By default, that takes about a tenth of the computing time.
-      '--interrupt-budget=250000',
     ],
     // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
     alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
