@@ -8,6 +8,13 @@ import { fileURLToPath } from 'node:url';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const [name, ...args] = process.argv.slice(2);
 
+const { engines } = JSON.parse(readFileSync(`${root}/package.json`, 'utf8'));
+const [oldest, own] = [engines.node.slice(2), process.versions.node];
+if (own.localeCompare(oldest, 'en', { numeric: true }) < 0) {
+  console.error(`Velmora needs Node.js ${oldest} or newer, and this is ${own}. You find it at https://nodejs.org.`);
+  process.exit(1);
+}
+
 const run = (command, parameters) =>
   spawnSync(command, parameters, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status ?? 1;
 
