@@ -24,11 +24,11 @@ export async function answerHttp(realm: Realm, request: IncomingMessage, respons
   const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
   const handler = realm.find('http', url.pathname);
   if (!handler) return false;
+  const browser = browserOf(request, url);
   const data = await dataOf(request, url);
   await realm.readConfig();
   try {
     realm.catchUp();
-    const browser = browserOf(request, url);
     const { note } = browser;
     const answer = data && realm.transact(() => handler(realm, data, url, browser));
     if (browser.note !== note)
@@ -64,8 +64,9 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
-    if (size > MAX_BODY) throw new Error('The body is too long');
-    chunks.push(chunk);
+    // The rest is read and dropped: a connection with unread data would serve no further request.
+    if (size <= MAX_BODY) chunks.push(chunk);
   }
+  if (size > MAX_BODY) throw new Error('The body is too long');
   return Buffer.concat(chunks).toString();
 }

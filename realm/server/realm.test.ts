@@ -294,7 +294,8 @@ test('malformed packets and HTTP requests are refused or ignored', async () => {
   socket.close();
 
   const unprintable = { toString: 0 };
-  const bodies = ['{', 'null', '7', JSON.stringify({ token: unprintable, version: unprintable, orderId: unprintable })];
+  const unreadable = JSON.stringify({ token: unprintable, version: unprintable, orderId: unprintable });
+  const bodies = ['{', 'null', '7', unreadable, ' '.repeat(1_000_001)];
   for (const path of systems.flatMap((system) => Object.keys(system.http ?? {})))
     for (const body of bodies)
       expect((await fetch(test.url + path, { method: 'POST', body })).status).toBeLessThan(500);
