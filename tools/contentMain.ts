@@ -13,7 +13,13 @@ const KEEP_UNUSED = 30 * 60_000;
 
 const { results: modules, record } = await loadSources(
   contentSources,
-  ['tools/content.ts', 'tools/contentMain.ts', 'tools/contentMerge.ts', 'tools/traditional.ts'],
+  [
+    'tools/content.ts',
+    'tools/contentMain.ts',
+    'tools/contentMerge.ts',
+    'tools/traditional.ts',
+    'src/shell/links/linkNames.ts',
+  ],
   (exports: ContentModule['exports'], file) => ({ file, exports }),
 );
 const merged = mergeContent(modules, toTraditional);

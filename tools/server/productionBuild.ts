@@ -3,8 +3,9 @@ import { join } from 'node:path';
 import { root } from '../lib/cachedBuild';
 import { run } from '../lib/run';
 
-const FOLDERS = ['src', 'content', 'public', 'tools/art', 'tools/release'];
-const FILES = ['index.html', 'tools/build.ts', 'vite.config.ts', 'package-lock.json'];
+const FOLDERS = ['src', 'content', 'public', 'tools/art', 'tools/lib', 'tools/release'];
+const TOOLS = ['build', 'content', 'contentMain', 'contentMerge', 'traditional', 'server/gameData'];
+const FILES = ['index.html', 'vite.config.ts', 'package-lock.json', ...TOOLS.map((name) => `tools/${name}.ts`)];
 /** A file of the build's last step. */
 const LAST_OUTPUT = 'dist/data/texts.json.br';
 
