@@ -73,6 +73,15 @@ test('an event that older saves lack begins with the round in which they were la
   expect(log).toEqual(expect.arrayContaining(['reset 1', 'season pay 1', 'reset 2']));
 });
 
+test('a new version that moves a running phase leaves the clock alone', async () => {
+  let hour = 10;
+  const spanAt: typeof feast.spanAt = (ts, openTs) => daily({ open: [hour] })(ts, openTs);
+  await start({ feast: calendarEvent({ spanAt }) }, jan(12, 11));
+  hour = 20;
+  await restartAt(jan(12, 12));
+  expect(open.realm.now()).toBe(now);
+});
+
 test('a phase ends before the first request at its end time, and a refusal does not undo that', async () => {
   const player = await start({ season }, jan(14) - 1);
   const rename = () => ask(player, 'main.userHandler.rename', { name: '' });

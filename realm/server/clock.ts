@@ -15,6 +15,8 @@ const LATER = DAY_MS / 2;
 
 interface SavedClock {
   offset: number;
+  /** That of the device at the last start. */
+  timeZone?: string;
   firstDay: string;
   firstDayTs?: number;
   lead?: number;
@@ -27,6 +29,8 @@ export class Clock {
   private readonly saved: SavedRecord<SavedClock>;
   /** The start of the day on which the realm first ran, in the device's present time zone. */
   readonly firstDayTs: number;
+  /** Whether the device has changed its time zone since the last start. */
+  readonly isElsewhere: boolean;
   /** The latest time without the offset; undefined until it is first read. */
   private latestTs: number | undefined;
   /** How far the game is ahead of a device that was set back, or behind one that is far ahead. */
@@ -42,7 +46,11 @@ export class Clock {
     private readonly realNow: () => number,
     private readonly onMoved: () => void,
   ) {
-    this.saved = store.record('clock', { offset: 0, firstDay: dayOf(realNow()) });
+    const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+    this.saved = store.record('clock', { offset: 0, firstDay: dayOf(realNow()), timeZone });
+    const { timeZone: before = timeZone } = this.saved.view;
+    this.isElsewhere = timeZone !== before;
+    this.saved.data.timeZone = timeZone;
     // Earlier versions saved its midnight.
     this.saved.data.firstDay ??= dayOf(midnightHere(this.saved.view.firstDayTs!));
     this.firstDayTs = new Date(`${this.saved.view.firstDay}T00:00`).getTime();

@@ -134,7 +134,8 @@ export class Realm {
         this.clock.resume(this.calendar.reachedTs());
         this.transact(() => {
           this.loadRecords();
-          this.calendar.resume();
+          // In the same time zone, a running phase keeps its times, even if a new version has moved it.
+          if (this.clock.isElsewhere) this.calendar.resume();
         });
         // In another time zone, a phase that has begun may lie some hours ahead.
         this.clock.resume(this.calendar.reachedTs());
