@@ -59,7 +59,7 @@ export class Database {
       const aside = `${file}.damaged-${Date.now()}`;
       for (const end of ['-journal', '']) if (existsSync(file + end)) renameSync(file + end, aside + end);
       console.error(`${file} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
-      return new Database(file);
+      return Database.open(folder);
     }
   }
 
