@@ -106,6 +106,18 @@ export class PageListView<Row> extends IListView<Row, TileNode> {
     return Math.floor(this.items.indexOf(item) / this.perPage) * this.windowLength;
   }
 
+  // A page is filled row by row, so its cells come into sight in another order than that of the items.
+
+  protected override firstBeyond(distance: number): number {
+    const page = Math.floor((distance - this.padding_begin) / this.windowLength);
+    return clamp(page * this.perPage, 0, this.items.length - 1);
+  }
+
+  protected override lastBefore(distance: number): number {
+    const pages = Math.max(1, Math.ceil(distance / this.windowLength));
+    return Math.min(pages * this.perPage, this.items.length) - 1;
+  }
+
   // --- Turning pages
 
   /** Rows that change end a running turn, whose page may be gone. */

@@ -89,6 +89,26 @@ test('a paged list snaps to the nearest page; a touch, a jump and new rows inter
   expect(scrollview.offset.x).toBe(0);
 });
 
+test('a page of several rows keeps the cells in sight while it turns', () => {
+  const scrollview = box('list', 700, 200, game.root).addComponent(ScrollView);
+  const list = new PageListView<number>({
+    scrollview,
+    item_tpl: box('cell', 200, 100),
+    direction: ListViewDir.Horizontal,
+    row: 2,
+    gap_x: 20,
+    auto_render: false,
+    item_setter() {},
+  });
+  list.set_data(Array.from({ length: 18 }, (_, index) => index));
+  const shown = () => list.listItems.flatMap(({ node, data }) => (node ? data : []));
+  expect(shown()).toEqual([0, 1, 2, 3, 4, 5]);
+  scrollview.scrollTo({ x: 500 });
+  expect(shown()).toEqual(expect.arrayContaining([2, 5, 6, 7, 8, 9, 10, 11]));
+  scrollview.scrollTo({ x: 700 });
+  expect(shown()).toEqual([6, 7, 8, 9, 10, 11]);
+});
+
 test.each([
   ['a flick, however short', 100, 0, 700],
   ['a drag that rests before half of the page', 300, 20, 0],

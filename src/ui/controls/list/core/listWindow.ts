@@ -169,7 +169,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
   }
 
   /** The first item that ends at or after a distance. */
-  private firstBeyond(distance: number): number {
+  protected firstBeyond(distance: number): number {
     let [low, high] = [0, this.items.length - 1];
     while (low < high) {
       const middle = (low + high) >> 1;
