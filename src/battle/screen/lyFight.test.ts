@@ -91,13 +91,14 @@ describe('the battle screen', () => {
     expect(layer('lyFight').textOf('lbRound')).toBe('Round 2/20');
   });
 
-  it('holds the first round of a blessed battle until its dialog has been read', async () => {
+  it.each([false, true])('begins a blessed battle once its dialog is read; tapped early: %s', async (isTapped) => {
     await enter();
     const { getByIdAndName } = gxls.getter;
     vi.spyOn(gxls.getter, 'getByIdAndName').mockImplementation((table, id) =>
       table === EXlsName.GLOBAL_TASK ? ({ skills: [9011] } as never) : getByIdAndName.call(gxls.getter, table, id),
     );
-    await watch(TASK, STURDY, 1);
+    const screen = await watch(TASK, STURDY, 1);
+    if (isTapped) await screen.tap('btnBlessing');
     await until(() => isOpen('lyBlessingOfNvWa'));
     await wait(2);
     vi.restoreAllMocks();
