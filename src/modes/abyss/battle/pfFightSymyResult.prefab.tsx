@@ -25,8 +25,8 @@ export default (
       </node>
       <Title name="txt" width={250} height={56} />
     </node>
-    <node name="lines" y={36} width={660}>
-      <Layout type="column" spacingY={14} />
+    <node name="lines" y={28} width={660}>
+      <Layout type="column" spacingY={10} />
       <Note tid="SYMY_DAMAGE" width={400} height={30} />
       <Title name="attack" size={72} color={ink.text} outline={3} outlineColor={ink.rim} width={600} height={92} />
       <Text name="tips" tid="PFFIGHTSUCCESSSYMY_0" size={size.small} width={620} />
