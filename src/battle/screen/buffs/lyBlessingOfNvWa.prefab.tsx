@@ -36,6 +36,6 @@ export default (
     <Effect name="chixu1" path="fireflies.gold" />
     <Effect name="chixu2" path="orb.jade" x={-270} y={380} scale={0.3} />
     <Effect name="chixu3" path="lotus.gold" x={-260} y={-400} scale={0.4} />
-    <Note tid="LYALERT_0" y={-530} />
+    <Note tid="LYALERT_0" y={-588} />
   </node>
 );
