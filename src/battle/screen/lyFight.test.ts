@@ -108,6 +108,15 @@ describe('the battle screen', () => {
     expect(gd.user.get(LOCALSTORAGE_KEYS.NUQIFIRSTOPEN, false)).toBe(true);
   });
 
+  it('closes together with what the player has opened over it', async () => {
+    await enter();
+    useMode(WORLD_EVENT);
+    await startBattle(WORLD_EVENT, { monsterTeam: EASY });
+    await open('lyFightBuffs', { fightType: WORLD_EVENT });
+    await (await finishBattle()).tap('btnClose');
+    expect([isOpen('lyFight'), isOpen('lyFightBuffs')]).toEqual([false, false]);
+  });
+
   it("lists a card's buffs by kind and follows their changes", async () => {
     await enter();
     useMode(WORLD_EVENT);

@@ -32,6 +32,8 @@ const DEFAULT_GROUND = 'img762a';
 /** Seconds between the end of the entry and the first round. */
 const START_DELAY = 0.3;
 const EFFECTS_PER_FRAME = 3;
+/** What the player can open over a battle. The next battle of a run leaves them open. */
+const DIALOGS = ['lyFightBuffs', 'lyBlessingOfNvWa', 'lySkillDetail'] as const;
 
 /** The nodes that the playback looks up by name, besides the children of "float". */
 const NAMED_NODES = {
@@ -84,6 +86,7 @@ export class LyFight extends UIBase {
 
   override onClose(): void {
     this._loadId++;
+    for (const name of DIALOGS) gui.closeLayer(name);
     gaudio.music(MUSIC, EAudio.MAIN, true);
   }
 
