@@ -148,10 +148,11 @@ it('the overlays are open while the player is in the game', async () => {
   expect(panel('panel_common').childByName(overlay)).toBe(null);
 });
 
-it("the server's clock goes on with each frame, in whole milliseconds", () => {
+it("the server's clock keeps time while nothing is asked of the server", () => {
   const before = gd.sysTs;
-  for (let frame = 0; frame < 3; frame++) game.step(0.0166);
-  expect(gd.sysTs - before).toBe(48);
+  for (let frame = 0; frame < 600; frame++) game.step();
+  expect(gd.sysTs - before).toBeGreaterThan(9_998);
+  expect(Number.isInteger(gd.sysTs)).toBe(true);
 });
 
 it.each([0, 400_000])('a pause counts once on the clock, when a reply during it moved the clock by %d ms', (told) => {

@@ -44,6 +44,8 @@ export class CommonUI extends UIBase {
 
   private readonly _commonStack = new LayerStack('COMMONUI');
   private lastFrameTs = Infinity;
+  /** The part of a millisecond that has passed but isn't on the clock yet. */
+  private restMs = 0;
   /** Dims what lies under the top layer. */
   private mask: Node | undefined;
 
@@ -114,7 +116,9 @@ export class CommonUI extends UIBase {
 
   /** Advances the server clock by frame time between timestamps from the server. */
   override update(dt: number): void {
-    gd.sysTs += Math.floor(dt * 1000);
+    const passed = dt * 1000 + this.restMs;
+    this.restMs = passed % 1;
+    gd.sysTs += Math.floor(passed);
     this.lastFrameTs = gd.sysTs;
   }
 
