@@ -14,6 +14,8 @@ const WORLD_LINK = 3;
 
 export const [BRASS_KEY, INCENSE, TALISMAN] = [id(1), id(2), id(3)];
 export const [LAMPLIGHT, COURAGE, CHILL, DREAD] = [id(11), id(12), id(13), id(14)];
+/** The goddess lends it to the battles in the main line's halls. */
+export const GRACE = id(15);
 
 export const goods = [
   ...items([
@@ -30,6 +32,7 @@ const effects: [id: number, key: BattleAttr, value: number, icon: string, name: 
   [COURAGE, 'attackPer', 1500, 'relic-blade', t('胆气', 'Courage'), t('本次探索中，全队攻击提高15%', 'Your cards have 15% more attack for this run')],
   [CHILL, 'defPer', -2000, 'fog', t('寒意', 'Chill'), t('本次探索中，全队防御降低20%', 'Your cards have 20% less defence for this run')],
   [DREAD, 'attackPer', -1000, 'ghost', t('心悸', 'Dread'), t('本次探索中，全队攻击降低10%', 'Your cards have 10% less attack for this run')],
+  [GRACE, 'harmDecr', 1000, 'lotus', t('女娲赐福', 'Nüwa’s blessing'), t('全队受到的伤害降低10%', 'Your cards take 10% less damage')],
 ]; // prettier-ignore
 
 export default [

@@ -19,6 +19,7 @@ import {
 } from '../../social/tasks/goods';
 import { mainTaskId, type StoryChapter } from '../../social/tasks/mainLine';
 import { phrase, t, table, type TableSource } from '../../table';
+import { GRACE } from '../buildings/finds';
 import { figure, giant, token } from '../maps/models';
 import { site, spots, worlds } from '../maps/sites';
 import { foeTeam } from './foes';
@@ -106,6 +107,7 @@ export function chapterOf(worldId: number, area: number, chapter: Chapter): Stor
       mode: MAINLINE,
       point: [pointId('npcId'), lampId],
       para: 1,
+      skills: GRACE,
       npcId: lampId,
       npcPos: lampId,
       cardModel: guide[1],
