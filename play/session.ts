@@ -61,6 +61,7 @@ export interface EnterOptions {
 const START = '2027-03-03T10:00';
 const SERVERS: Record<AccountKind, number> = { rich: 101, new: 201 };
 const UNITS = { days: 86_400_000, hours: 3_600_000, minutes: 60_000, seconds: 1000 };
+type Span = Partial<Record<keyof typeof UNITS, number>>;
 
 // A test's first screens are compiled while it runs.
 vi.setConfig({ testTimeout: 60_000 });
@@ -230,9 +231,18 @@ async function leave(): Promise<void> {
   await ending?.host.stop();
 }
 
-/** Logs out and in again on the same device, so that the managers start over from what the realm has saved. */
-export async function relogin(): Promise<void> {
+/**
+ * Logs out and in again on the same device, so that the managers start over from what the realm has saved. Time may pass
+ * in between, as it does for a player who closes the game.
+ */
+export async function relogin(absence?: Span): Promise<void> {
   logOut();
+  if (absence) {
+    const { uid } = me();
+    // The realm must have noticed, or the player is online all that time.
+    await until(() => !realm().isOnline(uid));
+    pass(absence);
+  }
   await logIn();
 }
 
@@ -247,11 +257,15 @@ export async function arrange<T>(change: (player: Player) => T): Promise<T> {
   return result;
 }
 
-/** Moves the clock of realm and client forward without playing the frames in between. */
-export async function skip(span: Partial<Record<keyof typeof UNITS, number>>): Promise<void> {
+function pass(span: Span): void {
   const parts = Object.entries(span) as [keyof typeof UNITS, number][];
   clock.set(parts.reduce((ts, [unit, count]) => ts + count * UNITS[unit], clock.now()));
   realm().tick();
+}
+
+/** Moves the clock of realm and client forward without playing the frames in between. */
+export async function skip(span: Span): Promise<void> {
+  pass(span);
   await flushLine();
   // Countdowns and red dots are refreshed once a second.
   await wait(1.1);

@@ -10,7 +10,7 @@ import { uiLink } from '@/shell/links/uiLink';
 import { takeProblems } from '../log';
 import { fixLuck, reseed } from '../luck';
 import { isOpen, takeTips } from '../screens';
-import { closeAll, enter, relogin, type SavedGame, skip } from '../session';
+import { closeAll, enter, relogin, type SavedGame } from '../session';
 import { until } from '../time';
 import { looseDots } from './dotTrail';
 import { litDots, mainTask } from './facts';
@@ -107,10 +107,7 @@ export async function playDay(day: number, report: (fault: string) => void): Pro
 
   for (const sitting of SITTINGS) {
     const minutes = (timeOf(day, sitting) - gd.sysTs) / 60_000;
-    if (minutes > 0) {
-      await skip({ minutes });
-      await relogin();
-    }
+    if (minutes > 0) await relogin({ minutes });
     const progress = () => [userMgr.lv, mainTask()?.id].join();
     for (let count = 1, before = ''; count <= MOST_ROUNDS && progress() !== before; count++) {
       before = progress();

@@ -118,7 +118,7 @@ const ACTIONS = [
 ] as const;
 
 const mishaps: [string, (id: number) => unknown][] = [
-  ['a reload at every line', relogin],
+  ['a reload at every line', () => relogin()],
   [
     'a reload between the confirmation of every tap and its effect',
     async (id) => {
