@@ -16,12 +16,15 @@ const ways: [linkId: LinkId, name: string, desc: string][] = [
   ['lyXianShuMain', t('参悟仙术', 'Study spells'), t('仙术可永久提升属性', 'Spells raise your attributes for good')],
 ]; // prettier-ignore
 
-/** A band lists only what is open at its lowest level. */
+/**
+ * A band lists only what is open at its lowest level. Levels come first in each, since nothing else makes up for cards that
+ * have fallen behind.
+ */
 const bands: AdviceBandRow[] = [
   { id: 1, max: [[1, 8]], road: [[1, 2, 3]] },
   { id: 2, max: [[9, 21]], road: [[1, 2, 4, 3]] },
   { id: 3, max: [[22, 27]], road: [[1, 4, 5, 6]] },
-  { id: 4, max: [[28, 100]], road: [[4, 5, 6, 7]] },
+  { id: 4, max: [[28, 100]], road: [[1, 4, 5, 7]] },
 ];
 
 export default [
