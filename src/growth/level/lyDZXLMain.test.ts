@@ -139,6 +139,17 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
   expect(requestsTo(UserProto.LV_BREAK)).toHaveLength(1);
 });
 
+it('shows the price of a tribulation to a player who lacks the stones for it', async () => {
+  await enter('rich', {
+    arrange({ data }) {
+      Object.assign(data.userInfo, { lv: 40, xiuWei: 1_000_000, xianShi: 650 });
+      data.cultivation.receivedPoints = [true, true, true, true];
+    },
+  });
+  await (await open('lyDZXLMain')).tap('btnBreak');
+  expect(layer('lyXLTuPo').text).toContain('Spirit stones 650/80K');
+});
+
 it.each(['arrives', 'is lost'])('a tribulation ends in the result of the new level when its reply %s', async (fate) => {
   await enter('new', {
     home: true,

@@ -60,6 +60,9 @@ export class LyDZXLMain extends UIBase {
   override init(parameters: Layers['lyDZXLMain']): void {
     this.on(UserEvent.USERINFO_CHANGE, this.onUserChange);
     this.on([AdditionalEvent.UPDATE, PointEvent.CHANGE, BagEvent.BAG_CHANGE], this.refresh);
+    this.on(LayerStackEvent.UI_OPEN, ({ name }) => {
+      if (name === 'lyXLDuJie') gaudio.pauseMusic(MusicPipe.MEDITATION);
+    });
     this.on(LayerStackEvent.UI_CLOSE, ({ name }) => {
       if (name === 'lyXLDuJie') gaudio.resumeMusic(MusicPipe.MEDITATION);
     });
@@ -191,7 +194,4 @@ export class LyDZXLMain extends UIBase {
   }
 }
 
-function startTribulation(): void {
-  gaudio.pauseMusic(MusicPipe.MEDITATION);
-  gui.openLayer('lyXLDuJie', {});
-}
+const startTribulation = (): void => void gui.openLayer('lyXLDuJie', {});
