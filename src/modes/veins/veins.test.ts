@@ -164,8 +164,13 @@ it('lets two players pull at one tree', async () => {
   expect((await bo.send(Proto.GETINFO, {})).data?.rewards).toEqual([expect.objectContaining({ id, num })]);
   await wait(3);
   await mountain.tap('btnlog');
-  expect(layer('lyDTLog').text).toContain('The squirrels of Bo');
+  const { node, text } = layer('lyDTLog');
+  expect(text).toContain('The squirrels of Bo');
   expect(hasDot(VeinDot.LOG)).toBe(false);
+  await skip({ hours: 1 });
+  await wait(1);
+  // Whoever reads it keeps the place, while the reports grow older.
+  expect([layer('lyDTLog').node === node, layer('lyDTLog').text === text]).toEqual([true, false]);
 });
 
 it('visits a neighbour, robs him, and calls the squirrels home', async () => {

@@ -1,5 +1,5 @@
 import { EXlsName, gd, getTxt, gui, gutil_char, HOUR_MS, sprintf_g, sprintfRich } from '@/game';
-import { createDialog, type ETileListView, fill, type Node, part, renewWith, type TileNode, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { ELogId } from '@/core/constants/logIds';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import type { MountainLog } from '@/net/proto/messages';
@@ -38,8 +38,12 @@ export class LyDTLog extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'DONGTIAN_11', rows: this.list });
-    renewWith(this, () => dtMgr.logs.map(({ params }) => timeOf(params) + ageOf(timeOf(params))).join());
-    this.list.setRows(dtMgr.logs, this.drawReport);
+    this.followTime(() => dtMgr.logs.map(({ params }) => timeOf(params) + ageOf(timeOf(params))).join(), this.show);
+    this.show();
+  }
+
+  private show(): void {
+    this.list.setRows(dtMgr.logs, this.drawReport, { keepPos: true });
     markLogRead();
   }
 

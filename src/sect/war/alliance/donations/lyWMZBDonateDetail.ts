@@ -1,4 +1,4 @@
-import { createDialog, type ETileListView, fill, type Node, renewWith, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import { wmzbMgr } from '../wmzbMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -14,7 +14,11 @@ export class LyWMZBDonateDetail extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZBJMASSIST_MEMBERS', rows: this.list });
-    renewWith(this, () => wmzbMgr.getPrepareUsers().join());
-    this.list.setRows(wmzbMgr.getPrepareUsers(), (cell, name) => fill(cell, { lb_name: name }));
+    this.followTime(() => wmzbMgr.getPrepareUsers().join(), this.show);
+    this.show();
+  }
+
+  private show(): void {
+    this.list.setRows(wmzbMgr.getPrepareUsers(), (cell, name) => fill(cell, { lb_name: name }), { keepPos: true });
   }
 }

@@ -1,4 +1,4 @@
-import { createDialog, type ETileListView, fill, type Node, renewWith, UIBase } from '@/ui';
+import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import { wmzbMgr } from '../wmzbMgr';
 
 declare module '@/ui/frame/base/layers' {
@@ -14,14 +14,22 @@ export class LyWMZBHelpDetail extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_CONTRIBUTIONS', rows: this.list });
-    renewWith(this, () =>
-      wmzbMgr
-        .getPrepareList()
-        .map(({ exp }) => exp)
-        .join(),
+    this.followTime(
+      () =>
+        wmzbMgr
+          .getPrepareList()
+          .map(({ exp }) => exp)
+          .join(),
+      this.show,
     );
-    this.list.setRows(wmzbMgr.getPrepareList(), (cell, { name = '', exp = 0 }) =>
-      fill(cell, { lb_name: name, lb_num: exp }),
+    this.show();
+  }
+
+  private show(): void {
+    this.list.setRows(
+      wmzbMgr.getPrepareList(),
+      (cell, { name = '', exp = 0 }) => fill(cell, { lb_name: name, lb_num: exp }),
+      { keepPos: true },
     );
   }
 }
