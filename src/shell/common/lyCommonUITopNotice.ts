@@ -70,7 +70,9 @@ export class LyCommonUITopNotice extends UIBase {
   /** Undefined while the player is busy elsewhere. */
   private get place(): Point | undefined {
     const isCovered = gui.getLayerCount() || gui.getLoadingCount() || gui.getAlertCount();
-    const isBusy = isCovered || gd.val(IS_GUIDING) || gmgr.get(EMgr.FIGHT)?.isEngaged;
+    const fights = gmgr.get(EMgr.FIGHT);
+    // A run in the background prepares its next battles, too, and doesn't cut a notice short.
+    const isBusy = isCovered || gd.val(IS_GUIDING) || fights?.fighting || fights?.hasFightLayer;
     return isBusy ? undefined : places[commonMgr.scMainLayerName];
   }
 
