@@ -21,7 +21,8 @@ function watchBattle(): string[] {
 
 it('keeps what a week brings until the battle is over', async () => {
   await enter('rich', { at: '2027-03-03T21:50' });
-  for (const page of ['lyZMWarMap', 'lyLLArenaNormalMain', 'lyYFYKMain', 'lyShenYuanMain'] as const) await open(page);
+  const pages = ['lyZMWarMap', 'lyLLArenaNormalMain', 'lyYFYKMain', 'lyShenYuanMain', 'lyWMZBQuizMain'] as const;
+  for (const page of pages) await open(page);
   const opened = watchBattle();
   await startBattle(EFightType.BU_ZHOU_SHAN);
   for (let quarter = 0; quarter < 18; quarter++) await skip({ hours: 6 });

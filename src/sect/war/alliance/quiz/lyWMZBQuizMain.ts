@@ -1,5 +1,6 @@
 import { convertSecondToTime7, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { zmIconById } from '../../../sectHelpers';
 import { wmzbMgr } from '../wmzbMgr';
@@ -61,7 +62,7 @@ export class LyWMZBQuizMain extends UIBase {
   private onPhase(state: EWMZBState): void {
     this.drawSave();
     if (state !== EWMZBState.Award) return;
-    gui.openLayer('lyWMZBQuizResult');
+    sequenceLayerMgr.announce('lyWMZBQuizResult', undefined, () => wmzbMgr.getCurrentState() === EWMZBState.Award);
     gui.closeLayer(this);
   }
 
