@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { weapons } from '#content/cards/gear/hunQi';
 import { JADE, SOUL_STONE, STONES, WEAPON_SHARD } from '#content/cards/gear/materials';
-import { alert, arrange, isOpen, layer, me, open, takeTips } from '#play';
+import { alert, arrange, enter, isOpen, layer, me, open, takeTips, wait } from '#play';
 import type { Goods } from '@/config/tables';
 import { EBagType } from '@/core/constants/bagTypes';
 import { bagMgr } from '@/items/bag/bagMgr';
@@ -85,6 +85,15 @@ describe('a weapon', () => {
     expect(heroInBattle().skills).toContain(talentAt(OWN, 10));
     await dialog.tap('btnYZ');
     expect(takeTips()).toContain('Not enough material: Advance');
+  });
+
+  it('lets the player read on while cultivation grows', async () => {
+    await enter('rich');
+    const levels = (await open('lySMSBDetail')).part('list');
+    await levels.drag({ y: 300 });
+    const { text } = levels;
+    await wait(12);
+    expect(levels.text).toBe(text);
   });
 
   it('is recycled for a fee and returns what its levels and its smelting cost', async () => {

@@ -58,7 +58,7 @@ export class LySMCardXiRangList extends UIBase {
   override init(place: SoilPlace): void {
     this._place = place;
     createDialog({ content: this.content, host: this, tid: 'PFITEMDETAILXIRANG_13' });
-    this.on(BagEvent.BAG_CHANGE, this.refresh);
+    this.on(BagEvent.BAG_CHANGE, () => this.refresh());
     fill(this, {
       btnMore: {
         tid: 'LYSMCARDXIRANGLIST_4',
@@ -67,11 +67,11 @@ export class LySMCardXiRangList extends UIBase {
     });
     this.tabs.setTabs(gutil_char<string[]>('LYSMCARDXIRANGLIST_2'), (index) => {
       this._rows = index ? onCards : inBag;
-      this.refresh();
+      this.refresh(false);
     });
   }
 
-  private refresh(): void {
+  private refresh(keepPos = true): void {
     const card = cardMgr.getCardByUuid(this._place.cUid);
     if (!card) return;
     const worn = card.xiRang[this._place.idx];
@@ -81,6 +81,7 @@ export class LySMCardXiRangList extends UIBase {
     this.list.setRows(
       rows.sort((one, other) => rank(one) - rank(other) || bestSoilFirst(one.soil, other.soil)),
       this.drawRow,
+      { keepPos },
     );
   }
 

@@ -28,9 +28,16 @@ function talentLines({ id, lv = 0, strongLv = 0 }: Worn): TalentLine[] {
 export class PfSMSBDetail extends Component {
   show(weapon: Worn): void {
     part(this, 'attrs', AttrListView).show(linesOfCell(weaponAttrs(weapon)).filter(({ value }) => value));
-    part(this, 'list', ETileListView<TalentLine>).setRows(talentLines(weapon), (cell, { level, text, isReached }) => {
-      const color = isReached ? EDarkColor.Green : EDarkColor.Grey2;
-      fill(cell, { skill1: { text: sprintf_g('LYSMSBDETAIL_4', levelLabel(level)), color }, skill2: { text, color } });
-    });
+    part(this, 'list', ETileListView<TalentLine>).setRows(
+      talentLines(weapon),
+      (cell, { level, text, isReached }) => {
+        const color = isReached ? EDarkColor.Green : EDarkColor.Grey2;
+        fill(cell, {
+          skill1: { text: sprintf_g('LYSMSBDETAIL_4', levelLabel(level)), color },
+          skill2: { text, color },
+        });
+      },
+      { keepPos: true },
+    );
   }
 }
