@@ -39,7 +39,7 @@ export class PfActivityExchangeTask extends TapPage<unknown, number> {
 
   override init(_data: unknown, _index = 0, ext = 0): void {
     this.ext = ext;
-    this.on([ActivityEvent.GET_ACTIVITY, ActivityEvent.CHANGE_ROTATEINFO], this._initBase);
+    this.on([ActivityEvent.GET_ACTIVITY, ActivityEvent.CHANGE_ROTATEINFO], () => this._initBase(true));
     this.on([NormalActivityEvent.GET_EXCHANGE_REWARD, NormalActivityEvent.CHANGE, RenWuEvent.UPDATE_ALL], this.redraw);
     this.on(PointEvent.CHANGE, () => POINTS.some((key) => pointMgr.isChangedByKey(key)) && this.redraw());
     fill(this, {
@@ -64,7 +64,7 @@ export class PfActivityExchangeTask extends TapPage<unknown, number> {
     return exchangeThemes[this.rotation.id];
   }
 
-  private _initBase(): void {
+  private _initBase(keepPos = false): void {
     const { id, endTs, taskEndTs } = this.rotation;
     const model = gxls.getter.getByIdAndName(EXlsName.XSHD, id)?.lihui;
     part(this, 'art', FigureView).show(rowsOf(EXlsName.CARD_BASE).find(({ cardModel }) => cardModel === model)?.id);
@@ -76,7 +76,7 @@ export class PfActivityExchangeTask extends TapPage<unknown, number> {
       format: convertSecondToTime7,
       ended: gutil_char('LYACTIVITYXFCB_1'),
     });
-    this.show(false);
+    this.show(keepPos);
   }
 
   private redraw(): void {

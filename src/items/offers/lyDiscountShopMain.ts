@@ -60,8 +60,8 @@ export class LyDiscountShopMain extends UIBase {
     const bigGift = goods.pop();
     const earned = Math.floor(process / maxProcess);
     const rest = process % maxProcess;
-    this.grid.setRows(goods, this.drawGood);
-    this.list.setRows(getDiscountShopTaskConfig(), this.drawTask);
+    this.grid.setRows(goods, this.drawGood, { keepPos: true });
+    this.list.setRows(getDiscountShopTaskConfig(), this.drawTask, { keepPos: true });
     fill(this, {
       left: sprintf_g('LYDISCOUNTSHOP_2', num),
       earned: sprintf_g('LYDISCOUNTSHOP_3', earned),

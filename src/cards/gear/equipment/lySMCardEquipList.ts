@@ -80,7 +80,7 @@ export class LySMCardEquipList extends RestingLayer {
     const offers = offersFor(card, this._slot);
     const { emptyTip, getMore } = looks[slotKinds[this._slot].bag];
     const weapon = getHunQiIDByCardID(card.id);
-    this.list.setRows(offers, (cell, offer) => this.drawRow(cell, card, offer));
+    this.list.setRows(offers, (cell, offer) => this.drawRow(cell, card, offer), { keepPos: true });
     fill(this, { nothing: !offers.length, ownWeapon: !!weapon, btnMore: { text: emptyTip(), click: getMore } });
     if (!weapon) return;
     setItemInfo({ item: part(this, 'weaponCell'), id: weapon, num: 1 });

@@ -59,7 +59,7 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
   override init(entry: ShopPageEntry, index = 0): void {
     const { BUY, REFRESH, REFRESH_AUTO, RECEIVE_FREE_REWARD } = ShangHuiEvent;
     this.on([BUY, REFRESH, REFRESH_AUTO, RECEIVE_FREE_REWARD, AccountEvent.LOGIN], this.updateShopUI);
-    this.on(ChongZhiEvent.REFRESH_DING_YUE, () => this.goods.redraw(false));
+    this.on(ChongZhiEvent.REFRESH_DING_YUE, () => this.goods.redraw());
     fill(this, { btnRefresh: () => this.reFreshHandler(), btnGift: () => this.claimGift() });
     this.merchant.playAction(keeperOf(entry));
     this.onTap(entry, index);
