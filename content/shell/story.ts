@@ -37,14 +37,14 @@ const waking: Line[] = [
   say(t('你醒了？我是阿照，替这座洞府守灯的狐狸。', 'Awake at last? I am Azhao, the fox who keeps the lamp here.'), { atLinkIds: 'lyDFMain' }),
   {
     does: 'selector',
-    text: t('上一位主人说去去就回。灯油我添了三百年，等来的是你。', 'My last master said he would be right back. That was three hundred years ago.'),
+    text: t('上一位主人说去去就回。灯油我添了三百年，等来的是你。', 'My last master said she would be right back. That was three hundred years ago.'),
     answers: [
       [
-        t('他还会回来吗？', 'Will he come back?'),
-        t('会的吧。他留的十盏魂灯，先归你。', 'I think so. Until then, his ten soul lanterns are yours.'),
+        t('她还会回来吗？', 'Will she come back?'),
+        t('会的吧。她留的十盏魂灯，先归你。', 'I think so. Until then, her ten soul lanterns are yours.'),
       ],
       [
-        t('他留下什么没有？', 'Did he leave anything?'),
+        t('她留下什么没有？', 'Did she leave anything?'),
         t('你倒爽快。有十盏魂灯，都归你了。', 'Straight to the point. I like that. Ten soul lanterns, and they are yours.'),
       ],
     ],

@@ -48,7 +48,7 @@ export const frostIsles: Tale = {
     cave: [t('冰魄洞天', 'Glacier Cave'), t('冰里封着还没发生的事。', 'Its ice holds things that have not happened yet.')],
   },
   friend: {
-    who: [t('钓雪翁', 'The snow angler'), 'angler', t('钓了六十年，就差一点好饵。灵草最好。', 'Sixty years of fishing, and all I lack is good bait. Spirit herbs would do.')],
+    who: [t('钓雪翁', 'Angler Xue'), 'angler', t('钓了六十年，就差一点好饵。灵草最好。', 'Sixty years of fishing, and all I lack is good bait. Spirit herbs would do.')],
     wants: [3104, 20],
     rival: [t('上钩的蛟', 'The catch'), 5201, t('上钩了！快，搭把手，它比船大！', 'A bite! Quick, lend a hand, it is bigger than the boat!')],
   },
