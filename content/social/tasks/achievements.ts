@@ -32,7 +32,7 @@ const series: Series[] = [
   ['anyCard', 'lyDFRecruit', [10, 50, 100, 300, 1000], lanterns(2), t('累计召唤#次', 'Summon # times')],
   ['seniorCard', 7407, [10, 30, 100, 300], lamps(1), t('高级召唤#次', 'Summon from the Nine Depths # times')],
   ['campTower', 'lyLLClimbingTower', [5, 10, 20, 30, 50], thresholdStones(15), t('通天塔通关第#层', 'Clear floor # of the Tower to heaven')],
-  ['xinMo', 'lyXinMoChallenge', [3, 10, 20, 30], breathPills(1), t('战胜第#重心魔', 'Overcome heart demon #')],
+  ['xinMo', 'lyXinMoChallenge', [3, 10, 20, 30], breathPills(1), t('战胜第#个心魔', 'Overcome heart demon #')],
   ['lianDan', 'lyMakeMain', [5, 20, 50, 200], herbs(10), t('累计炼丹#次', 'Brew # batches of pills')],
   ['lianQi', 'lyMakeMain:1', [5, 20, 50, 200], iron(10), t('累计炼器#次', 'Forge # pieces of gear')],
   ['shenQiLevel', 'lySQMain', [5, 10, 20, 30], starSouls(2), t('一件神器升至#级', 'Raise an artifact to level #')],

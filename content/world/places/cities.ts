@@ -104,7 +104,7 @@ const notices: Notice[] = [
     story: t('雾起之后，市集冷清了三年。商会想找一位带头花钱的客人。', 'The market has stood empty since the mist came. The merchants need a customer whom others will follow.'),
     demands: [
       ['shopBuy', t('在商铺购买%s次', 'Buy %s time{s} in shops'), [3, 20, 60]],
-      ['guaJiSpeedUp', t('快速收取资源%s次', 'Use %s quick harvests'), [1, 6, 20]],
+      ['guaJiSpeedUp', t('快速神游或收取%s次', 'Make %s quick travel{s} or harvest{s}'), [1, 6, 20]],
     ],
     pay: (worldId) => [stones(10000 * worldId), greenCaskets(2 * worldId)],
   },
@@ -112,7 +112,7 @@ const notices: Notice[] = [
     name: t('试药之人', 'A taster for the apothecary'),
     story: t('药铺新炼了一炉丹，需要有人服下，并且隔几天还能回来说说感受。', 'The apothecary needs somebody to take the new pills, and to be well enough some days later to report.'),
     demands: [
-      ['xiuWeiDan', t('服用修为丹%s次', 'Take %s cultivation pills'), [3, 20, 60]],
+      ['xiuWeiDan', t('服用修为丹%s次', 'Take %s cultivation pill{s}'), [3, 20, 60]],
       ['loginDay', t('登录%s天', 'Log in on %s day{s}'), [2, 5, 12]],
     ],
     pay: (worldId) => [breathPills(2 * worldId), cores(300 * worldId)],
@@ -121,7 +121,7 @@ const notices: Notice[] = [
     name: t('斩心魔', 'The demon within'),
     story: t('城里最难缉拿的要犯，人人心里都有一个。', 'The most wanted outlaw in town. Everybody harbours one.'),
     demands: [
-      ['xinMo', t('心魔通关第%s层', 'Overcome heart demon %s'), [3, 15, 40]],
+      ['xinMo', t('战胜第%s个心魔', 'Overcome heart demon %s'), [3, 15, 40]],
       ['resource', t('挑战资源幻境%s次', 'Enter a resource mirage %s time{s}'), [2, 12, 40]],
       ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [20, 40, 80]],
     ],
