@@ -42,7 +42,7 @@ export default skills([
   },
   {
     ...artifact, id: 9105, name: t('混元伞', 'Parasol of the void'), icon: 'umbrella.violet', effectType: E.TREAT, targetType: T.FRONT, value: 3000,
-    desc: t('为前排队友恢复{v}攻击的生命，并获得庇佑1回合', 'Heals the own front row for {v} of its attack and blesses it for 1 round'),
+    desc: t('为前排队友恢复{v}攻击的生命，并获得庇佑1回合', 'Heals its own front row for {v} of its attack and blesses it for 1 round'),
     buffs: [{ id: 55, targetType: T.FRONT, effectCount: 1 }], subBuff: 55,
   },
   {

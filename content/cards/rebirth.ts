@@ -95,7 +95,7 @@ export const sources = [foundAt('lyZSD:1', [208, 215, 3003]), foundAt(3023, [520
 export default texts({
   LYZSD_3: t('融合成功', 'The fusion has succeeded'),
   lYZSDSELECTALL_2: t('当前暂无满足一键筛选条件', 'Your spare cards allow no fusion yet'),
-  REBIRTH_FUSE_ALL: t('一键合成', 'Fuse all'),
+  REBIRTH_FUSE_ALL: t('一键融合', 'Fuse all'),
   PFZSDMIX_3: t('融合', 'Fuse'),
   PFZSDMIX_4: t('任意', 'Any'),
   PFZSDMIX_5: t('%s%s星', '%s, %s star{s}'),

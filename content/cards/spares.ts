@@ -10,7 +10,7 @@ export const universalCard = (star: number) => 52000 + star;
 export const campFragment = (camp: number) => 61000 + camp;
 
 const camps = [
-  t('阴', 'yin'), t('阳', 'yang'), t('风', 'wind'), t('火', 'fire'), t('水', 'water'), t('地', 'earth'), t('圣', 'saints'),
+  t('阴', 'Yin'), t('阳', 'Yang'), t('风', 'Wind'), t('火', 'Fire'), t('水', 'Water'), t('地', 'Earth'), t('圣', 'Saint'),
 ].map((name) => name.split('\u001F') as [string, string]); // prettier-ignore
 
 const SOUL_SHOP = 3023;
@@ -38,7 +38,7 @@ export default items([
     quality: Math.min(star + 1, 6),
     star,
     icon: 'paper-windmill',
-    name: t(`${numerals[star - 1]}星纸人`, `Paper figure (${star} stars)`),
+    name: t(`${numerals[star - 1]}星纸人`, `Paper figure (${star}-star)`),
     desc: t('升星时可代任意同星神魔。', 'Stands in for any card of as many stars when another rises.'),
   })),
   ...camps.map(([chinese, english], index) => ({
@@ -50,7 +50,10 @@ export default items([
     effect: EBagUseType.RANDOM_CARD,
     effectSpend: index + 1 === CAMPTYPE.SHENG ? 100 : 50,
     campType: index + 1,
-    name: t(`${chinese}系神魂`, `Soul of the ${english}`),
-    desc: t(`集满可随机唤来一位${chinese}系神魔。`, `With enough of them, one card of the ${english} answers.`),
+    name: t(`${chinese}系神魂`, `${english} soul`),
+    desc: t(
+      `集满可随机唤来一位${chinese}系神魔。`,
+      `With enough of them, a random ${english.toLowerCase()} card answers.`,
+    ),
   })),
 ]);

@@ -58,7 +58,7 @@ export default texts({
     '圣品神魔可择一阵营出战，并获得其加成。',
     'A saint fights for the camp you choose, and gains its bonus.',
   ),
-  LYWMZBCITYMAP_11: t('%s级', 'Lv. %s'),
+  LYWMZBCITYMAP_11: t('%s级', 'Lv %s'),
 
   CARD_SHARE_WAIT: t('%s秒后可再次分享', 'You can share again in %s second{s}'),
   PFITEMDETAILXIRANG_16: t('吞噬成功！', 'Devoured!'),

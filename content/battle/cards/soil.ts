@@ -39,7 +39,7 @@ export default skills([
 
   {
     ...attackSkill, id: 6301, name: t('不动如山', 'Unmoved'), icon: 'mountain-cave.ember',
-    desc: t('对一路敌人造成{v}物理伤害，前排队友获得铁壁2回合', 'Deals {v} physical damage to a lane of enemies; the own front row gains an iron wall for 2 rounds'),
+    desc: t('对一路敌人造成{v}物理伤害，前排队友获得铁壁2回合', 'Deals {v} physical damage to a lane of enemies; its own front row gains an iron wall for 2 rounds'),
     targetType: T.ENEMY_HORIZONTAL, value: 17000, hurtType: H.PHYSICS,
     buffs: [{ id: 39, targetType: T.FRONT }],
   },

@@ -38,7 +38,7 @@ export default skills([
 
   {
     ...attackSkill, id: 5301, name: t('玄水罩', 'Dark water'), icon: 'ice-shield.azure',
-    desc: t('对前排敌人造成{v}物理伤害，前排队友同命2回合', 'Deals {v} physical damage to the enemy front row; the own front row shares its fate for 2 rounds'),
+    desc: t('对前排敌人造成{v}物理伤害，前排队友同命2回合', 'Deals {v} physical damage to the enemy front row; its own front row shares its fate for 2 rounds'),
     targetType: T.ENEMY_FRONT, value: 16000, hurtType: H.PHYSICS,
     buffs: [{ id: 36, targetType: T.FRONT }],
   },

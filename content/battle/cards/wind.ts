@@ -37,7 +37,7 @@ export default skills([
 
   {
     ...attackSkill, id: 3301, name: t('风壁', 'Wall of wind'), icon: 'wind-hole.jade',
-    desc: t('对一路敌人造成{v}物理伤害，前排队友获得灵动2回合', 'Deals {v} physical damage to a lane of enemies; the own front row is nimble for 2 rounds'),
+    desc: t('对一路敌人造成{v}物理伤害，前排队友获得灵动2回合', 'Deals {v} physical damage to a lane of enemies; its own front row is nimble for 2 rounds'),
     targetType: T.ENEMY_HORIZONTAL, value: 19500, hurtType: H.PHYSICS,
     buffs: [{ id: 53, targetType: T.FRONT }],
   },

@@ -41,7 +41,7 @@ export default texts({
   LYFIGHT_3: t('已撤离战斗', 'You have left the battle'),
   LYFIGHT_4: t('撤离将视为战败，确定撤离吗？', 'Leaving counts as a defeat. Leave the battle?'),
   LYFIGHT_5: t('撤离', 'Leave'),
-  LYFIGHT_12: t('第%s回合起可跳过，贵族%s可直接跳过', 'You can skip from round %s, or at once with VIP %s'),
+  LYFIGHT_12: t('第%s回合起可跳过，VIP%s可直接跳过', 'You can skip from round %s, or at once with VIP %s'),
   LYFIGHT_BOSS_JUMP: t('首领战第2回合起可跳过', 'A boss battle can be skipped from round 2'),
   LYFIGHT_CE: t('战力 %s', 'Power %s'),
   LYFIGHT_DUEL: t('决战', 'Showdown'),

@@ -14,7 +14,7 @@ export const GRADES = 5;
 export const passiveKinds: (SkillKind & { tool: string; toolIcon: string })[] = [
   { name: t('破军', 'Vanguard'), desc: t('伤害提高{v}', 'Deals {v} more damage'), icon: 'sword-brandish.ember', first: 4, step: 2, effect: raises('harmIncr'), tool: t('破军鼓', 'War drum'), toolIcon: 'drum.ember' },
   { name: t('贯心', 'True aim'), desc: t('暴击提高{v}', 'Critical chance +{v}'), icon: 'target-arrows.ember', first: 5, step: 2, effect: raises('criticalPer'), tool: t('照心镜', 'Heart mirror'), toolIcon: 'mirror-mirror.ember' },
-  { name: t('裂石', 'Stonecleaver'), desc: t('暴击伤害提高{v}', 'Critical damage +{v}'), icon: 'anvil-impact.ember', first: 12, step: 5, effect: raises('criticalIncr'), tool: t('番天印', 'Mountain seal'), toolIcon: 'stamper.ember' },
+  { name: t('裂石', 'Stonecleaver'), desc: t('暴击伤害提高{v}', 'Critical damage +{v}'), icon: 'anvil-impact.ember', first: 12, step: 5, effect: raises('criticalIncr'), tool: t('开山印', 'Mountain seal'), toolIcon: 'stamper.ember' },
   { name: t('通神', 'Inspired'), desc: t('神通伤害提高{v}', 'Its skill deals {v} more'), icon: 'lightning-arc.ember', first: 6, step: 3, effect: raises('skillIncr'), tool: t('天书残卷', 'Heavenly scroll'), toolIcon: 'tied-scroll.ember' },
 
   { name: t('玄甲', 'Dark shell'), desc: t('所受伤害降低{v}', 'Takes {v} less damage'), icon: 'turtle-shell.azure', first: 4, step: 2, effect: raises('harmDecr'), tool: t('玲珑塔', 'Little pagoda'), toolIcon: 'pagoda.azure' },

@@ -41,7 +41,7 @@ export default texts({
   LYXLJIACHENG_7: t('总加成', 'Total bonus'),
   LYXLJIACHENG_8: t('前往', 'Go'),
 
-  LYLVSHOW_0: t('神魔等级上限 %s · 每日修为丹 %s', 'Cards up to level %s · %s pills a day'),
+  LYLVSHOW_0: t('神魔等级上限 %s · 每日修为丹 %s', 'Cards up to level %s · %s pill{s} a day'),
   LYLVSHOW_1: t('开启：%s', 'Opens: %s'),
   LYLVSHOW_2: t('、', ', '),
   LYLVSHOW_11: t('基础修为 +%s 至 +%s/十秒', 'Base gain +%s to +%s per 10 s'),

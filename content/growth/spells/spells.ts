@@ -20,7 +20,7 @@ export const INK = id(5002);
 
 const wordings = [
   t('全体神魔%s+%s', 'All cards: %s +%s'),
-  t('输出神魔%s+%s', 'Damage dealers: %s +%s'),
+  t('输出神魔%s+%s', 'Attackers: %s +%s'),
   t('防御神魔%s+%s', 'Defenders: %s +%s'),
   t('修炼速度+%s', 'Cultivation speed +%s'),
   t('修为丹效果+%s', 'Effect of cultivation pills +%s'),

@@ -173,5 +173,5 @@ it('resets a card to five stars and returns its fragments', async () => {
   await hall.tap('foot btnBack');
   await alert.confirm();
   expect([gained()[1], amountOf(me(), 60000 + TARGET)]).toEqual([{ id: TARGET, star: 5, lv: 1 }, 90]);
-  expect(layer('lyShowReward').texts).toEqual(expect.arrayContaining(['49', 'Soul of the earth']));
+  expect(layer('lyShowReward').texts).toEqual(expect.arrayContaining(['49', 'Earth soul']));
 });

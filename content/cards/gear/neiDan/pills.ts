@@ -138,7 +138,7 @@ export default [
     { id: PURE_MARROW, type, quality: 5, icon: 'minerals.gold', name: t('纯阳丹髓', 'Pure pill marrow'), desc: t('强化内丹，可得1000经验。', 'Gives an inner pill 1000 experience.') },
     { id: TRUE_FIRE, type, quality: 6, icon: 'fire-ring.ember', name: t('三昧真火', 'True fire'), desc: t('觉醒五星内丹所用。', 'Awakens an inner pill of five stars.') },
     { id: SPRING_WATER, type, quality: 5, icon: 'water-drop.azure', name: t('洗髓泉', 'Cleansing spring'), desc: t('洗炼觉醒内丹所用。', 'Cleanses an awakened inner pill.') },
-    { id: SEAL, type, quality: 5, icon: 'padlock.gold', name: t('定丹印', 'Pill seal'), desc: t('洗炼内丹时，可保锁定的属性不变。', 'Keeps what is locked as it is during a baptism.') },
+    { id: SEAL, type, quality: 5, icon: 'padlock.gold', name: t('定丹印', 'Pill seal'), desc: t('洗炼内丹时，可保锁定的属性不变。', 'Keeps what is locked as it is during a cleansing.') },
     { id: GOURD, type: EBagType.PROP, quality: 4, icon: 'fizzing-flask.gold', effect: EBagUseType.RANDOM_GIFT, effectPara: GOURD, name: t('内丹葫芦', 'Pill gourd'), desc: t('内有一枚一至三星内丹。', 'It holds an inner pill of one to three stars.') },
   ]),
   table(EXlsName.GLOBAL_REWARD, [{ id: GOURD, reward: inGourd.map(({ itemId, quality }): Goods => [itemId, 1, [3, 5, 2][quality - 1]]) }]),
