@@ -30,7 +30,7 @@ export default texts({
   LYACTIVITYSYXSDRAWLOTS_2: ['', t('下签', 'Lower'), t('中签', 'Middle'), t('上签', 'Upper')],
   SYXS_DRAW: t('求一签', 'Draw a stick'),
   SYXS_STICKS_LEFT: t('余签', 'Sticks left'),
-  SYXS_GUARANTEE: t('签之内，上签必尽出', 'more draws bring all upper sticks'),
+  SYXS_GUARANTEE: t('签之内，上签必尽出', 'more, and all upper sticks are out'),
   SYXS_GUARANTEED: t('上签已尽出', 'All upper sticks have come'),
 
   SYXS_PREVIEW: t('试看', 'Preview'),

@@ -108,7 +108,7 @@ export const words = texts({
   SOIL_FEATURED: t('本期灵壤', 'Featured'),
   SOIL_UNTIL: t(
     '<size=34><color=#f3cf7f>%s</color></size> 次内必得',
-    'within <size=34><color=#f3cf7f>%s</color></size> wishes',
+    'within <size=34><color=#f3cf7f>%s</color></size> wish{es}',
   ),
   SOIL_PAYS_JADE: t('使用仙玉', 'Pay with jade'),
   SOIL_RATES: t('概率', 'Odds'),

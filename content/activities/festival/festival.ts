@@ -10,7 +10,7 @@ const rule = t(
 );
 const roadRule = t(
   '每走一步，得云石上的宝物与分数；同一块云石每程只算一次。\n越过终点便回到起点。步数用完，可添灯油补满。\n一程得分达标，点亮灯笼，并开启下一盏。\n离开云路即结束这一程，次数每日零点重置。',
-  'Each step brings you what lies on its stone, and its score. A stone counts once in a walk.\nPast the last stone the road begins again. Lamp oil fills your steps.\nReach a lantern’s score in one walk to light it. That opens the next lantern.\nLeaving the road ends the walk. Your walks renew at midnight.',
+  'Each step brings you what lies on its stone, and its score. A stone counts once in a walk.\nPast the last stone the road begins again. Lantern oil fills your steps.\nReach a lantern’s score in one walk to light it. That opens the next lantern.\nLeaving the road ends the walk. Your walks renew at midnight.',
 );
 
 export const ways = links([

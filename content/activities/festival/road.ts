@@ -76,7 +76,7 @@ export default [
   ...items([
     {
       id: OIL, type: EBagType.PROP, icon: 'round-bottom-flask.gold', quality: 3,
-      name: t('灯油', 'Lamp oil'),
+      name: t('灯油', 'Lantern oil'),
       desc: t('灯路上添一勺，又能多走几步。每次上路都会带上两份。', 'A spoonful on the lantern road, and you can go on. Every walk begins with two.'),
     },
   ]),

@@ -34,7 +34,7 @@ export const point = items([
     name: t('月华', 'Moonlight'),
     desc: t(
       '试炼所积的一缕月华。积满百缕，便可登上一阶。',
-      'A thread of light from the monthly trial. A hundred of them raise you by a step.',
+      'A thread of light from the monthly trial. A hundred of them raise you by a level.',
     ),
   },
 ]);

@@ -45,7 +45,7 @@ export default texts({
   PFACTIVITYCEREMONYMAIN_0: t('仙玉可织造次数：%s', 'Weaves that jade can pay for: %s'),
   PFACTIVITYCEREMONYMAIN_3: asked(
     `是否花费${PRICE_ICON}<color=#0f7b34>%s</color>织造%s次？`,
-    `Spend ${PRICE_ICON}<color=#0f7b34>%s</color>? The loom then weaves ×%s.`,
+    `Spend ${PRICE_ICON}<color=#0f7b34>%s</color> to weave %s time{s}?`,
   ),
   LYCEREMONYDRAWRECORD_0: t('织造记录', 'What the loom gave'),
   LYCEREMONYDRAWRECORD_5: t('已是第一页', 'This is the first page'),

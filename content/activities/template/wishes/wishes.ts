@@ -107,7 +107,7 @@ export const words = texts({
   WISH_ODDS: t('概率', 'Odds'),
   WISH_STORY: t('生平', 'Story'),
   WISH_SKILLS: t('神通', 'Skills'),
-  WISH_SWAP: t('置换', 'Swap'),
+  WISH_SWAP: t('置换', 'Exchange'),
   WISH_TASKS: t('任务', 'Tasks'),
   WISH_POOL: t('奖池', 'Pool'),
   GOD_CALL_ONE: t('请神一次', 'Call once'),
