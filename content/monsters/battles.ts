@@ -25,7 +25,7 @@ const places: Place[] = [
   { sub: Sub.NONE, name: t('切磋', 'Sparring') },
   { sub: Sub.ZY_XS, kind: Kind.ZY, name: t('仙石幻境', 'Mirage of spirit stones'), link: 'lyLLZiYuanFuBen' },
   { sub: Sub.ZY_LS, name: t('灵气幻境', 'Mirage of spirit energy'), link: 'lyLLZiYuanFuBen' },
-  { sub: Sub.ZY_HF, name: t('灵材幻境', 'Mirage of materials'), link: 'lyLLZiYuanFuBen' },
+  { sub: Sub.ZY_HF, name: t('灵材幻境', 'Mirage of spirit cores'), link: 'lyLLZiYuanFuBen' },
   { sub: Sub.ZY_TEMP1, name: t('星魄幻境', 'Mirage of star souls'), link: 'lyLLZiYuanFuBen' },
   { sub: Sub.ZY_TEMP2, name: t('玄铁幻境', 'Mirage of dark iron'), link: 'lyLLZiYuanFuBen' },
   { sub: Sub.XIN_MO, kind: Kind.XIN_MO, name: t('心魔', 'Heart demon'), link: 'lyXinMoChallenge' },

@@ -56,7 +56,7 @@ export default [
       icon: 'lantern-flame.ember',
       quality: 4,
       name: t('续灯油', 'Lamp oil'),
-      desc: t('为探渊之灯添油，恢复探索体力。', 'Keeps your lantern burning: restores stamina in the abyss.'),
+      desc: t('为探渊之灯添油，补足探索所耗。', 'Keeps your lantern burning: it refills your oil in the abyss.'),
     },
     ...spirits.map(({ icon, name }, index) => ({
       id: SPIRITS[index]!,

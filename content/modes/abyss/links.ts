@@ -11,8 +11,8 @@ import { HEART, id, LAMP_OIL } from './define';
 const ABYSS = 1063;
 
 const rule = t(
-  '每周一08:00起组队，12:00起每日08:00至23:59可探渊，周日22:00结算。\n四人一队，各自探索，每次探索消耗体力，体力随时间恢复。\n打不过的强敌可标记求援，由队友代为出手。击败守关者，或备足渊心晶，便可入下一层。\n第三层起，伤势会延续到下一战，入新层或次日痊愈。结算时按个人与队伍排名发放奖励。',
-  'Teams form on Monday from 08:00. From 12:00 on the abyss is open daily from 08:00 to 23:59, until Sunday 22:00.\nFour belong to a team, and each explores alone. An exploration costs stamina, which comes back with time.\nMark an enemy that is too strong, and a team-mate can beat it for you. Beat the guardian or gather enough crystals, and the next floor opens.\nFrom the third floor on, wounds last until the next floor or the next day. At the end players and teams are paid for their ranks.',
+  '每周一08:00起组队，12:00起每日08:00至23:59可探渊，周日22:00结算。\n四人一队，各自探索，每次探索消耗灯油，灯油随时间恢复。\n打不过的强敌可标记求援，由队友代为出手。击败守关者，或备足渊心晶，便可入下一层。\n第三层起，伤势会延续到下一战，入新层或次日痊愈。结算时按个人与队伍排名发放奖励。',
+  'Teams form on Monday from 08:00. From 12:00 on the abyss is open daily from 08:00 to 23:59, until Sunday 22:00.\nFour belong to a team, and each explores alone. An exploration burns oil, which comes back with time.\nMark an enemy that is too strong, and a team-mate can beat it for you. Beat the guardian or gather enough crystals, and the next floor opens.\nFrom the third floor on, wounds last until the next floor or the next day. At the end players and teams are paid for their ranks.',
 );
 
 const players = rankBands(id(201), (weight) => [jade(40 * weight), deepLamps(weight), starSouls(4 * weight)]);

@@ -73,7 +73,7 @@ export default [
         'From Monday 08:00 to Sunday 22:00 all servers climb the same steps. Five challenges a day are free.\nWhoever beats somebody higher changes places with him. Others will come for your step, too.\nA sweep uses all challenges that are left. Each pays like a victory, but nobody moves. Ranks are paid every day at 21:30 and at the end of the season.',
       ),
     },
-    guildLink(SHOP, EShopId.SHOP30, t('九霄铺', 'Cloud shop'), LEVEL),
+    guildLink(SHOP, EShopId.SHOP30, t('九霄铺', 'Nine heavens shop'), LEVEL),
   ]),
   layers([layer('lyJZJXMain', LINK), layer('lyJZJXRank', [LINK, LINK, LINK])]),
   ...items([
@@ -83,7 +83,7 @@ export default [
       icon: 'cloud-ring.azure',
       quality: 5,
       name: t('九霄云符', 'Cloud token'),
-      desc: t('登九霄者所得，可在九霄铺换物。', 'Earned on the steps of the nine heavens. The cloud shop takes it.'),
+      desc: t('登九霄者所得，可在九霄铺换物。', 'Earned on the high steps. The nine heavens shop takes it.'),
     },
   ]),
   foundAt(LINK, [CLOUD]),

@@ -27,7 +27,7 @@ export default texts({
   PFLLARENANORMALDATA_0: [
     t('最高排名：', 'Best rank: '),
     t('最高积分：', 'Best score: '),
-    t('胜率：', 'Victories: '),
+    t('胜率：', 'Win rate: '),
     t('胜场：', 'Duels won: '),
     t('最长连胜：', 'Longest streak: '),
     t('得力神魔：', 'Best card: '),

@@ -32,7 +32,7 @@ export default [
   ...items([
     { id: HERB, type: 1, icon: 'health-potion.jade', quality: 3, name: t('回春露', 'Spring dew'), desc: t('在大禹治水中治疗或复活一名神魔。', 'Heals or revives a card in the flood.') },
     { id: POISON, type: 1, icon: 'poison-bottle.violet', quality: 4, name: t('相柳毒', 'Serpent venom'), desc: t('在大禹治水中毒伤本层水妖。', 'Poisons the monsters of a floor in the flood.') },
-    { id: TOKEN, type: 1, icon: 'wax-seal.gold', quality: 4, name: t('行商令', 'Trade token'), desc: t('为治水商铺添一件货物。', 'Adds a good to the shop in the flood.') },
+    { id: TOKEN, type: 1, icon: 'wax-seal.gold', quality: 4, name: t('行商令', 'Trade token'), desc: t('为治水商铺添一件货物。', 'Adds an offer to the river shop.') },
   ]), // prettier-ignore
   foundAt(LINK, [HERB, POISON, TOKEN]),
   table(EXlsName.SHOP_ITEMS, goods, { items: EXlsName.GLOBAL_ITEM, price: EXlsName.GLOBAL_ITEM }),

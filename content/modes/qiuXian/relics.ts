@@ -36,7 +36,7 @@ const kinds: { keys: BattleAttr[]; effect: (percent: number) => string; pieces: 
     effect: (percent) => t(`全队防御提高${percent}%`, `Your cards have ${percent}% more defence`),
     pieces: [
       ['layered-armor', t('旧甲', 'Old mail'), 1200],
-      ['turtle-shell', t('玄龟甲', 'Black turtle shell'), 2000],
+      ['turtle-shell', t('玄龟甲', 'Dark turtle shell'), 2000],
       ['bell-shield', t('不动钟', 'Unmoved bell'), 3500],
     ],
   },
@@ -91,7 +91,7 @@ const kinds: { keys: BattleAttr[]; effect: (percent: number) => string; pieces: 
     pieces: [
       ['windchimes', t('风铃', 'Wind chime'), 300],
       ['beetle-shell', t('蝉蜕', 'Cicada shell'), 500],
-      ['wingfoot', t('踏云履', 'Cloud shoes'), 800],
+      ['wingfoot', t('踏云履', 'Cloud boots'), 800],
     ],
   },
 ];

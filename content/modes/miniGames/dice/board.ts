@@ -211,7 +211,13 @@ const shared = {
 
 export const ways = links([
   { ...shared, id: LINK, name: t('行运浮石', 'Dice board'), param: tab(0), source: t('行运浮石', 'Dice board') },
-  { ...shared, id: 8930, name: t('云边小铺', 'Cloud shop'), param: tab(1), source: t('云边小铺', 'Cloud shop') },
+  {
+    ...shared,
+    id: 8930,
+    name: t('云边小铺', 'Cloudside shop'),
+    param: tab(1),
+    source: t('云边小铺', 'Cloudside shop'),
+  },
   { ...shared, id: 8931, name: t('今日好运', 'Today’s luck'), param: tab(2), source: t('今日好运', 'Today’s luck') },
 ]);
 export const frame = layers([layer('lyMATMain', [LINK, 8930, 8931], BAR)]);
