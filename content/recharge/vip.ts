@@ -22,9 +22,9 @@ const bonuses: Record<VipKey, { at(level: number): number; line: string; type?: 
   timeLimitIncrease: { at: (level) => 1800 * level, type: HOURS, line: t('神游时长上限 +%s小时', 'God travel lasts %s h longer') },
   cardBagIncrease: { at: (level) => 10 * level, line: t('神魔容量 +%s', 'Room for %s more cards') },
   resScriptBuy: { at: (level) => Math.floor(level / 2), line: t('资源幻境购买次数 +%s', 'Resource mirages: tries to buy +%s') },
-  hunQiBuy: { at: (level) => Math.floor(level / 3), line: t('魂器阁刷新次数 +%s', 'Weapon shop: restocks a day +%s') },
-  xiRangBuy: { at: (level) => Math.floor(level / 4), line: t('息壤商店刷新次数 +%s', 'Soil shop: restocks a day +%s') },
-  langXuanIncrease: { at: (level) => 200 * level, type: PERCENT, line: t('琅轩玉树收益 +%s', 'Jade tree: +%s yield') },
+  hunQiBuy: { at: (level) => Math.floor(level / 3), line: t('奇珍阁魂器刷新次数 +%s', 'Weapon refreshes a day: +%s') },
+  xiRangBuy: { at: (level) => Math.floor(level / 4), line: t('奇珍阁息壤刷新次数 +%s', 'Soil refreshes a day: +%s') },
+  langXuanIncrease: { at: (level) => 200 * level, type: PERCENT, line: t('玉树收益 +%s', 'Jade tree: +%s yield') },
   xingXiuDiscount: { at: (level) => 200 * level, type: PERCENT, line: t('星宿祈福折扣 %s', 'Star prayers cost %s less') },
 }; // prettier-ignore
 const keys = Object.keys(bonuses) as VipKey[];

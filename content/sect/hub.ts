@@ -15,13 +15,13 @@ export const places = texts({
   LYZMMAIN_10: t('你已被请出界盟，可即刻另投他处', 'You were removed from the sect. You may join another at once'),
   ZM_SITE_lyZMJisi: t('祭坛', 'Altar'),
   ZM_SITE_lyZMWarMain: t('界盟战', 'Sect war'),
-  ZM_SITE_lyZMMagic: t('法阵', 'Magic'),
+  ZM_SITE_lyZMMagic: t('秘阵', 'Magic'),
   ZM_SITE_lyZMBargainirg: t('珍宝', 'Bargain'),
   ZM_SITE_lyJMHongBao: t('红包树', 'Red packets'),
   ZM_SITE_lyZMDC: t('道场', 'Boss'),
   ZM_SITE_lyZMAssist: t('互助', 'Help'),
   ZM_SITE_lyGuildFight: t('斗法', 'Duels'),
-  ZM_SITE_lyZMBuild: t('建设', 'Building'),
+  ZM_SITE_lyZMBuild: t('营建', 'Building'),
 });
 
 export const search = texts({
@@ -57,11 +57,11 @@ export const founding = texts({
     `花费${PRICE_ICON}<color=#0f7b34>%s</color>，就此开宗立盟？`,
     `Found the sect for ${PRICE_ICON}<color=#0f7b34>%s</color>?`,
   ),
-  LYZMCREATE_7: t('贵宾', 'VIP'),
+  LYZMCREATE_7: t('VIP', 'VIP'),
   LYZMCREATE_8: t('选择徽记', 'Choose a crest'),
   LYZMCREATE_9: t('%s级界盟', 'Level %s'),
-  LYZMCREATE_10: t('贵宾等级达到%s方可立盟', 'Reach VIP level %s first'),
-  LYZMCREATE_11: t('需贵宾%s级', 'Needs VIP level %s'),
+  LYZMCREATE_10: t('VIP等级达到%s方可立盟', 'Reach VIP level %s first'),
+  LYZMCREATE_11: t('需VIP%s', 'Needs VIP level %s'),
 });
 
 export const cards = texts({

@@ -50,7 +50,7 @@ export const captions = texts({
   BTN_lyInfinteCallMain: t('招魂', 'Summon'),
   BTN_lyDiscountShopMain: t('折扣', 'Discount'),
   BTN_lyExpandRedBag: t('红包', 'Packet'),
-  BTN_lyAppSvip: t('贵宾', 'VIP'),
+  BTN_lyAppSvip: t('VIP', 'VIP'),
   BTN_lyOpenGm: t('客服', 'Support'),
   BTN_lyMail: t('邮件', 'Mail'),
   BTN_lyRWMain: t('任务', 'Tasks'),
@@ -86,7 +86,7 @@ export const captions = texts({
   LYWKGONGLUETITLE3: t('推荐神器', 'Artifacts that suit them'),
 
   /** The prompts of the event strip. */
-  LYDFMAIN_0: t('九州封印活动已开启，是否前往挑战？', 'The Seal of the Nine Provinces is open. Take up the challenge?'),
+  LYDFMAIN_0: t('九州封印活动已开启，是否前往挑战？', 'The Nine Seals are breaking. Take up the challenge?'),
   LYDFMAIN_1: t('虚空入侵活动已开启，是否前往挑战？', 'The void invasion has begun. Take up the challenge?'),
   LYDFMAIN_2: t(
     '虚空入侵活动抢夺积分阶段已开启，是否前往抢夺？',

@@ -105,7 +105,7 @@ export default texts({
   DUEL_LOST: t('敌盟失分', 'Their loss'),
   DUEL_GAINED: t('本轮得分', 'Your run'),
   DUEL_SERVERS: t('参战服务器', 'Servers'),
-  DUEL_VERSUS: t('正在寻访对手…', 'Looking for a worthy gate …'),
+  DUEL_VERSUS: t('正在寻访对手…', 'Looking for a worthy gate…'),
   DUEL_DEFEAT: t('休整片刻，再去叫阵', 'Rest a while, and try again'),
   DUEL_NOBODY: t('尚无人得分', 'Nobody has scored yet'),
 });

@@ -25,7 +25,7 @@ export const hall = texts({
   LYZMZHUDIAN_11: t('须先降为盟众，方可逐出', 'Make this officer a member first'),
   LYZMZHUDIAN_12: t('副盟主已满', 'There is no room for another vice leader'),
   LYZMZHUDIAN_13: t('护法已满', 'There is no room for another protector'),
-  LYZMZHUDIAN_14: t('尚有建设奖励未领取，领取后方可离开。', 'Rewards of the building tasks are waiting. Claim them before you leave.'),
+  LYZMZHUDIAN_14: t('尚有营建奖励未领取，领取后方可离开。', 'Rewards of the building tasks are waiting. Claim them before you leave.'),
   LYZMZHUDIAN_15: t('殿中空寂', 'The hall is empty'),
   LYZMZHUDIAN_16: t('修炼速度+%s%%', 'Cultivation +%s%%'),
   LYZMZHUDIAN_17: t('主殿', 'Hall'),

@@ -91,9 +91,9 @@ export const doors = [
       level: godTravelLink.level,
       depend: TravelLink.MAIN,
       news: t('推进主线可提升神游收益', 'Advance the main story to raise the yield'),
-      source: t('提升贵宾等级，收益更多，时长更久', 'VIP levels add yield and time'),
+      source: t('提升VIP等级，收益更多，时长更久', 'VIP levels add yield and time'),
       rule: t(
-        '神游收益每分钟结算一次，每小时另有材料，最多累积12小时，贵宾可延长。\n领取时一并收取万界资源。',
+        '神游收益每分钟结算一次，每小时另有材料，最多累积12小时，VIP可延长。\n领取时一并收取万界资源。',
         'God travel pays every minute and adds materials every hour. It holds up to 12 hours, and more with a VIP level.\nA claim also brings in the harvest of your fields and mines.',
       ),
     },
