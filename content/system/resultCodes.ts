@@ -78,5 +78,5 @@ export default table(EXlsName.RC, [
     type: 0,
     txt: t('战果有误，无法领取奖励', 'The battle did not end that way, so there is no reward'),
   },
-  { id: EStatusCode.FORMATION_EMPTY, type: 0, txt: t('阵中尚无神将', 'No card stands in your formation') },
+  { id: EStatusCode.FORMATION_EMPTY, type: 0, txt: t('阵中尚无神魔', 'No card stands in your formation') },
 ]);

@@ -45,7 +45,7 @@ export const moneyBars = { soul: id(1), friendship: id(2), fuDi: FU_DI_SHOPS.map
 
 export default links([
   { id: 3004, key: 'lyShangHuiMain', notice: 1, news: t('商队到了，货物日日新。', 'The caravans bring new goods every day.'), name: t('商会', 'Market'), level: 10 },
-  guildLink(3022, EShopId.SHOP1, t('杂货铺', 'General store'), 10, t('每件货品按标注的周期限购。掌柜每日备有一份薄礼。', 'Each good has its own purchase limit. The merchant has a small gift for you every day.')),
+  guildLink(3022, EShopId.SHOP1, t('杂货铺', 'General store'), 10, t('每件货品按标注的周期限购。掌柜每日备有一份薄礼。', 'Each item has its own purchase limit. The merchant has a small gift for you every day.')),
   guildLink(3171, EShopId.SHOP31, t('贵客专柜', 'Patrons')),
   guildLink(3023, EShopId.SHOP2, t('神魂铺', 'Soul shop'), 10, t('分解神魔可得神魂。货品每日更换，也可手动刷新。', 'Releasing cards yields divine souls. The goods change daily, or when you refresh them.')),
   guildLink(3044, EShopId.SHOP11, t('珍宝铺', 'Treasury'), 14),

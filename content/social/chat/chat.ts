@@ -85,7 +85,7 @@ export const smallTalk = table(EXlsName.TXT_LOG, [
   ...lines(ELogId.CHAT_IDLE_MORE, [
     t('昨夜打坐，醒来肩上停了只鹤。', 'I meditated all night and woke with a crane on my shoulder.'),
     t('塔里那头石狮子，说话可真难听。', 'The stone lion in the tower has a foul mouth.'),
-    t('有人多出一枚兽蛋吗？我拿灯油换。', 'Does anybody have a spare beast egg? I pay in lamp oil.'),
+    t('有人多出一块桃干吗？我拿灯油换。', 'Does anybody have a dried peach to spare? I pay in lamp oil.'),
     t('雾散了，今天能望见对面的山。', 'The mist is gone. Today one can see the other peak.'),
     t('师兄说只闭关三天，那是上个月的事。', 'My brother went into seclusion for three days. That was last month.'),
   ]),
