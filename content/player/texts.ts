@@ -63,7 +63,7 @@ export default texts({
   LYUSERREPORT_7: t('补充说明', 'What happened?'),
 
   LYSETTINGHEADICON_0: t('个性装扮', 'Appearance'),
-  LYSETTINGHEADICON_1: t('「%s」', '%s'),
+  LYSETTINGHEADICON_1: t('“%s”', '%s'),
   LYSETTINGHEADMSG_TITLE: t('称号', 'Titles'),
   LYSETTINGHEADMSG_ICON: t('头像', 'Portraits'),
   LYSETTINGHEADMSG_FRAME: t('头像框', 'Frames'),
@@ -72,7 +72,7 @@ export default texts({
   LYSETTINGHEADMSG_WORN: t('使用中', 'In use'),
   LYSETTINGHEADMSG_GET: t('获取', 'Get it'),
   LYSETTINGHEADMSG_FREE: t('初始拥有。', 'Yours from the start.'),
-  LYSETTINGHEADMSG_ITEM: t('使用「%s」解锁。', 'Unlocked by the item “%s”.'),
+  LYSETTINGHEADMSG_ITEM: t('使用“%s”解锁。', 'Unlocked by the item “%s”.'),
   LYSETTINGHEADMSG_HELLO: t('道友好', 'Hello'),
 
   PFCHENGHAO_0: t('有效期：%s', 'Duration: %s'),

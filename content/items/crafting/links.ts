@@ -18,7 +18,7 @@ const list: Link[] = [
     id: REFINING, key: 'lyMakeMain', notice: 1, news: t('千锤百炼，凡铁成钢。', 'A thousand blows turn iron into steel.'), name: t('炼器', 'Forge'), level: 22, param: tab(1),
     rule: t(
       '数件相同的装备可合成一件更好的装备，必定成功。一键合成会逐级合成该部位的所有装备，直到仙石用尽。已穿戴的装备不会被消耗。',
-      'Equal pieces of gear are forged into a better one, and it never fails. "Forge all" works through every piece of that kind, tier by tier, while your stones last. Worn gear is never used.',
+      'Equal pieces of gear are forged into a better one, and it never fails. “Forge all” works through every piece of that kind, tier by tier, while your stones last. Worn gear is never used.',
     ),
   },
   {

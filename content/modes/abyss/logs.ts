@@ -6,11 +6,11 @@ import { t, table } from '../../table';
 const EVENT = '%|txtDesc_name%|';
 
 export default table(EXlsName.TXT_LOG, [
-  { id: ELogId.ABYSS_WON, _desc: t(`击败「${EVENT}」`, `You won against: ${EVENT}`) },
+  { id: ELogId.ABYSS_WON, _desc: t(`击败“${EVENT}”`, `You won against: ${EVENT}`) },
   { id: ELogId.ABYSS_FOUND, _desc: t(`途中所得：${EVENT}`, `Found on the way: ${EVENT}`) },
-  { id: ELogId.ABYSS_HELPED, _desc: t(`队友替你击败了「${EVENT}」`, `A team-mate won for you against: ${EVENT}`) },
-  { id: ELogId.ABYSS_TEAM_WON, _desc: t(`%s 击败了「${EVENT}」`, `%s won against: ${EVENT}`) },
-  { id: ELogId.ABYSS_TEAM_HELP, _desc: t(`%s 应求援击败了「${EVENT}」`, `%s came to help and won against: ${EVENT}`) },
+  { id: ELogId.ABYSS_HELPED, _desc: t(`队友替你击败了“${EVENT}”`, `A team-mate won for you against: ${EVENT}`) },
+  { id: ELogId.ABYSS_TEAM_WON, _desc: t(`%s 击败了“${EVENT}”`, `%s won against: ${EVENT}`) },
+  { id: ELogId.ABYSS_TEAM_HELP, _desc: t(`%s 应求援击败了“${EVENT}”`, `%s came to help and won against: ${EVENT}`) },
   {
     id: ELogId.MAIL_ABYSS_HELP,
     title: t('深渊求援所得', 'Won for you in the abyss'),

@@ -10,7 +10,7 @@ export default texts({
   PFFLDINGYUE_TITLE: t('贵客之约', 'Be a patron'),
   PFFLDINGYUE_TEXT: t('坊市奉为上宾，玉树多结果。', 'The market saves you its best, and the jade tree bears more.'),
   PFFLDINGYUE_1: t('有效期：%s月%s日至%s月%s日', 'Runs from %s/%s to %s/%s'),
-  PFFLDINGYUE_2: t('首次订阅另赠「%s」', 'First term adds "%s"'),
+  PFFLDINGYUE_2: t('首次订阅另赠“%s”', 'First term adds “%s”'),
   PFFLDINGYUE_3: t('订阅期间可在贵客专柜购物', "You can buy at the patrons' counter"),
   PFFLDINGYUE_4: t('到期不会自动续费', "It doesn't renew by itself"),
   PFFLDINGYUE_5: '%s',

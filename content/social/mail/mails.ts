@@ -76,7 +76,7 @@ export default table(EXlsName.TXT_LOG, [
     subType: 1,
     title: t('群魔将至', 'A call to arms'),
     _desc: t(
-      '虚空来敌与九州凶兽日日来犯。时间见「活动」的日常页，出力者按名次受赏。',
+      '虚空来敌与九州凶兽日日来犯。时间见“活动”的日常页，出力者按名次受赏。',
       'The void and the beasts of the Nine Seals attack every day. The Daily page of Events lists the hours, and all who fight are rewarded by rank.',
     ),
   },

@@ -63,7 +63,7 @@ export const cells: Cell[] = [
     name: t('火', 'Fire'), lines: [1, 0, 1], color: '#c8503c', icon: 'pill', goods: () => rootPills(1),
     event: {
       name: t('无主丹炉', 'Forgotten cauldron'), icon: 'cauldron', answer: t('揭开炉盖', 'Lift the lid'), goods: (world) => [breathPills(world), rootPills(2)],
-      desc: t('炉上贴着字条：去去就回。落款是三百年前。', 'A note on the lid says "Back in a moment". It is three hundred years old.'),
+      desc: t('炉上贴着字条：去去就回。落款是三百年前。', 'A note on the lid says “Back in a moment”. It is three hundred years old.'),
     },
     luck: [t('炉火纯青', 'Steady flame'), FREE_CHANCE, 20, 10],
   },

@@ -8,7 +8,7 @@ import { ENERGY } from '../compass/cells';
 /** The question, its explanation, the index of the right answer, and the answers. */
 // prettier-ignore
 const questions: [question: string, why: string, right: number, ...answers: string[]][] = [
-  [t('司南的勺柄指向何方？', 'Where does the handle of the first compass, a lodestone spoon, point?'), t('司南司南，管的自然是南。', 'Its name means "keeper of the south".'), 1, t('北', 'North'), t('南', 'South'), t('最近的锅', 'To the nearest pot')],
+  [t('司南的勺柄指向何方？', 'Where does the handle of the first compass, a lodestone spoon, point?'), t('司南司南，管的自然是南。', 'Its name means “keeper of the south”.'), 1, t('北', 'North'), t('南', 'South'), t('最近的锅', 'To the nearest pot')],
   [t('八卦之中，三爻皆连的是哪一卦？', 'Which trigram has three unbroken lines?'), t('乾三连，坤六断。', 'Heaven is all whole lines, and Earth all broken ones.'), 0, t('乾', 'Heaven'), t('坤', 'Earth'), t('坎', 'Water')],
   [t('月宫里捣药的是谁？', 'Who pounds medicine on the moon?'), t('玉兔捣药，吴刚伐桂。', 'The jade rabbit does. The woodcutter is busy with his tree.'), 2, t('吴刚', 'The woodcutter'), t('金蟾', 'The toad'), t('玉兔', 'The rabbit')],
   [t('太阳里的金乌有几只脚？', 'How many legs has the crow that lives in the sun?'), t('日中有三足乌。', 'It has three, and is said to be proud of the extra one.'), 1, t('两只', 'Two'), t('三只', 'Three'), t('九只', 'Nine')],
