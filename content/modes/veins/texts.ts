@@ -63,6 +63,6 @@ export default texts({
   LYDTSEARCH_2: t('%s棵无人看守，最高%s级', 'Unguarded trees: %s, the best of level %s'),
   LYDTSEARCH_3: t('树下都有松鼠守着', 'Squirrels guard every tree'),
   LYDTSEARCH_4: t('换一批', 'Others'),
-  LYDTSEARCH_5: t('附近没有别的山头', 'No mountain far and wide'),
+  LYDTSEARCH_5: t('附近没有别的山头', 'There is no other mountain nearby'),
   LYDTSEARCH_6: t('近三日没人来抢过你的树', 'Nobody has robbed you in the last three days'),
 }); // prettier-ignore

@@ -74,7 +74,7 @@ it('founds a team, which others join and its captain dismisses', async () => {
 
   await team.tap('btnTeam');
   await layer('lyShenYuanTeamSetting').tap('btnCancel');
-  expect(alert.text).toContain('dismiss Lamp Oil');
+  expect(alert.text).toContain('disband Lamp Oil');
   await alert.confirm();
   expect([isOpen('lyShenYuanMainTeamDetail'), teamOf(me())]).toEqual([false, undefined]);
   await main.tap('btnGift');
@@ -153,7 +153,7 @@ it('leaves the list of teams if a captain has agreed while the connection was do
   expect(alert.text).toBeUndefined();
   await (await finishBattle()).tap('btnClose');
   await wait(1);
-  expect(alert.text).toBe('Your team has been dismissed');
+  expect(alert.text).toBe('Your team has been disbanded');
 });
 
 it('shows at once who joins the team and who leaves it', async () => {
