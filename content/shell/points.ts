@@ -122,7 +122,7 @@ const shared: Counted[] = [
   ['jmExcPublic', t('全盟兑换%s次', 'The sect exchanges %s time{s}')],
   ['jmActivityPublic', t('全盟活跃达到%s', 'The sect reaches an activity of %s')],
   ['jmLv', t('界盟达到%s级', 'The sect reaches level %s')],
-  ['jmzzOpenNum', t('界盟战中驱散%s处迷雾', 'Free %s piece{s} of land from fog in the sect war')],
+  ['jmzzOpenNum', t('界盟战中驱散%s处迷雾', 'Clear the fog from %s place{s} in the sect war')],
   ['payRecord', t('累计充值¥%s', 'Recharge ¥%s in all')],
   ['payDay', t('充值%s天', 'Recharge on %s day{s}')],
   ['dailyTaskActivity', t('每日活跃达到%s', 'Reach a daily activity of %s')],

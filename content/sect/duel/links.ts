@@ -44,7 +44,7 @@ export const rules = table(EXlsName.TXT_DESC, [
     name: t('界盟斗法', 'Duel of sects'),
     rule: t(
       '周一备战，周二至周六交战，周日论功行赏。\n匹配到敌盟后，逐一挑战其盟众。连胜越多，每胜得分越高。胜后气血略有恢复；败则连胜中断，精力大减。精力耗尽或敌盟无人可战时，本轮结束。\n每轮所得积分计入个人榜与界盟榜，敌盟亦会因此失分。\n遭人攻打后，可在战报中向其复仇。',
-      'The sects get ready on Monday, fight from Tuesday to Saturday, and are paid on Sunday.\nOnce a rival is found, challenge its members one by one. The longer your streak, the more each victory is worth. After a victory your team recovers a little. A defeat ends the streak and costs much energy. The run is over when your energy is spent or nobody is left.\nEvery point counts for you and for your sect, and the rival loses some of its own.\nWhoever has attacked your sect stands in the battle log, where you can take revenge.',
+      'The sects get ready on Monday, fight from Tuesday to Saturday, and are paid on Sunday.\nOnce a rival is found, challenge its members one by one. The longer your streak, the more each victory is worth. After a victory your team recovers a little. A defeat ends the streak and costs much energy. The run is over when your energy is spent or nobody is left.\nEvery point counts for you and for your sect, and the rival loses some of its own.\nThe battle log lists whoever has attacked your sect, so that you can take revenge.',
     ),
   },
 ]);

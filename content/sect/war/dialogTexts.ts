@@ -134,7 +134,7 @@ const overview = [
 export const GUIDE_PICTURES = ['build3', 'build1', 'build4', 'box', 'jmBox', 'fog'].map((name) => `warPlaces:${name}`);
 const guide = [
   [t('山门', 'Gate'), t('界盟的根基，由灵兽镇守。气血耗尽，山门即破。', 'The home of a sect, with a beast on guard. It falls when the beast does.')],
-  [t('空门', 'Free gate'), t('无主之地。护法以上可率众迁入。', 'It belongs to nobody. Protectors and their betters can move the sect here.')],
+  [t('空门', 'Free gate'), t('无主之地。护法以上可率众迁入。', 'It belongs to nobody. Protectors and higher ranks can move the sect here.')],
   [t('高塔', 'Tower'), t('谁驻防，便归谁。占得越多，盟榜越高。', 'It belongs to whoever holds it, and counts in the standings.')],
   [t('宝匣', 'Box'), t('以护阵值打开，所得归你。', 'Protection opens it, and you keep what is in it.')],
   [t('盟匣', "Sect's box"), t('所得归入盟库，战后均分。', 'Its contents go to the whole sect, and are shared after the war.')],

@@ -42,7 +42,7 @@ export const things = items([
   },
   {
     ...thing, id: 2052, icon: 'oak-leaf.jade', quality: 3, name: t('一叶障目', 'Blinding leaf'),
-    desc: t('护法以上方可动用。用于本盟山门，12小时内，外人看不清守军虚实。', 'For protectors and their betters. On your own gate it hides for twelve hours how many guard it.'),
+    desc: t('护法以上方可动用。用于本盟山门，12小时内，外人看不清守军虚实。', 'For protectors and higher ranks. On your own gate it hides for twelve hours how many guard it.'),
   },
   {
     ...thing, id: 2053, icon: 'meat.ember', quality: 4, name: t('饲灵宴', "Guardian's feast"),
@@ -54,7 +54,7 @@ export const things = items([
   },
   {
     ...thing, id: 2055, icon: 'thorny-vine.ember', quality: 4, name: t('荆棘环城', 'Ring of thorns'),
-    desc: t('护法以上方可动用。山门四周荆棘疯长，12小时内，来犯者未战先伤。', 'For protectors and their betters. Thorns grow around your gate, and for twelve hours attackers bleed before they fight.'),
+    desc: t('护法以上方可动用。山门四周荆棘疯长，12小时内，来犯者未战先伤。', 'For protectors and higher ranks. Thorns grow around your gate, and for twelve hours attackers bleed before they fight.'),
   },
   {
     ...thing, id: 2056, icon: 'turtle-shell.gold', quality: 5, name: t('玄甲天幕', 'Shell of heaven'),

@@ -29,6 +29,6 @@ export default tasks(
     para,
     linkId: WAR_LINK,
     goods,
-    text: { desc: t(`驱散${para}处迷雾`, `Free ${para} pieces of land from fog`) },
+    text: { desc: t(`驱散${para}处迷雾`, `Clear the fog from ${para} places`) },
   })),
 );

@@ -48,11 +48,11 @@ it('helps others for free, then for stones, and opens the chest', async () => {
   await assist.tap('btnAssist');
   expect(takeTips()).toEqual(['Somebody else was faster']);
   for (let given = 0; given < 5; given++) {
-    expect(assist.textOf('left')).toBe(`Free helps left: ${5 - given}/5`);
+    expect(assist.textOf('left')).toBe(`Free help left: ${5 - given}/5`);
     await assist.tap('btnAssist');
     await wait(0.5);
   }
-  expect(assist.textOf('left')).toBe('Paid helps left: 5/5');
+  expect(assist.textOf('left')).toBe('Paid help left: 5/5');
   await assist.tap('btnAssist');
   await assist.tapText('Log');
   expect(assist.text).toContain('you helped');

@@ -63,7 +63,7 @@ export default texts({
   LYWMZB_64: t('领奖剩余 %s', 'Claim within %s'),
   LYWMZB_73: t('本盟未参战，不可竞猜', 'Only members of the sects at war may guess'),
   LYWMZB_77: t('决战已起，竞猜已截止', 'The final round has begun. No more guesses'),
-  LYWMZB_GUESS_HINT: t('猜决出的总榜三甲，次序不限', 'Which three sects will lead at the end? Their order is of no account'),
+  LYWMZB_GUESS_HINT: t('猜决出的总榜三甲，次序不限', 'Which three sects will lead at the end? Their order doesn’t matter'),
   LYWMZB_GUESSES: t('%s人看好', 'Backed by %s'),
   LYWMZB_GUESS_REWARDS: t('竞猜奖励', 'Rewards'),
   LYWMZB_PODIUM: t('决战三甲', 'The winners'),
