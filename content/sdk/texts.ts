@@ -17,7 +17,7 @@ export default texts({
 
   // Mini-game hosts and publishers
   WX_UPDATE_TIPS_0: t('发现新版本，正在下载', 'A new version is on its way'),
-  WX_UPDATE_TIPS_1: t('新版本已经准备好，请重启游戏', 'The new version is ready. The game will start anew.'),
+  WX_UPDATE_TIPS_1: t('新版本已经准备好，请重启游戏', 'The new version is ready. The game will restart.'),
   WX_CHONGZHITITLE: t('点击此处充值', 'Tap here to pay'),
   PAY_ERROR: t('支付失败：%s（%s）', 'The payment failed: %s (%s)'),
   AD_ERROR: t('广告暂时无法播放：%s', 'No advertisement can be shown now: %s'),

@@ -38,7 +38,7 @@ export default table(EXlsName.RC, [
   {
     id: EStatusCode.LOGGED_IN_ELSEWHERE,
     type: alert,
-    txt: t('您的账号已在别处登录。', 'Your account has been opened elsewhere.'),
+    txt: t('您的账号已在别处登录。', 'Your account was logged in elsewhere.'),
   },
   {
     id: EStatusCode.SERVER_ERROR,
@@ -57,7 +57,7 @@ export default table(EXlsName.RC, [
   {
     id: EStatusCode.REQUEST_TOO_OLD,
     type: 0,
-    txt: t('断线已久，请确认此事是否已办成', 'The connection was lost for long. Please see whether this was done'),
+    txt: t('断线已久，请确认此事是否已办成', 'The connection was lost for a while. Please check whether this was done'),
   },
   { id: EStatusCode.EVENT_NOT_EXIST, type: 0, txt: t('事件已消失', 'The event is gone') },
   { id: EStatusCode.WORLD_BUILDING_EVENT_ERROR, type: 0, txt: t('此处已无事可做', 'There is nothing left to do here') },
