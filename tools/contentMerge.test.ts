@@ -39,7 +39,7 @@ describe('merging content', () => {
       module(
         'b.ts',
         table(TEXTS, [{ id: 2, name: 'X' }]),
-        texts({ OK: t('宝 %s', 'Fine %s'), LIST: ['', t('一', 'one')] }),
+        texts({ OK: t('宝 %s', "It's <img src='%s'/>"), LIST: ['', t('一', 'one')] }),
       ),
     );
     expect(problems).toEqual([]);
@@ -51,7 +51,7 @@ describe('merging content', () => {
     expect(found).toEqual({
       zh: { OK: '宝 %s', LIST: ['', '一'] },
       'zh-tw': { OK: '寶 %s', LIST: ['', '一'] },
-      en: { OK: 'Fine %s', LIST: ['', 'one'] },
+      en: { OK: "It’s <img src='%s'/>", LIST: ['', 'one'] },
     });
   });
 

@@ -167,7 +167,11 @@ class Merge implements MergedContent {
       this.checkText(languages, where);
       return languages[0];
     });
-    return { zh, en: translated ? mapTexts(cell, (text) => languagesOf(text)?.[1] ?? text) : zh };
+    const english = (text: string) => {
+      const languages = languagesOf(text);
+      return languages ? withApostrophes(languages[1]) : text;
+    };
+    return { zh, en: translated ? mapTexts(cell, english) : zh };
   }
 
   private checkText([chinese, english]: [string, string], where: string): void {
@@ -182,6 +186,9 @@ function joinedCell(cell: unknown, addition: unknown): unknown {
   if (!Array.isArray(cell) || !Array.isArray(addition)) return addition;
   return [...cell, ...addition.filter((entry) => !cell.some((other) => String(other) === String(entry)))];
 }
+
+/** Sets straight apostrophes as curly ones, except within tags, so that all screens show the same. */
+const withApostrophes = (english: string): string => english.replace(/(?<=[a-z])'(?![^<]*>)/gi, '’');
 
 /** The values that a text is filled with, by their positions. A language may put them in an order of its own. */
 function placeholders(text: string): string {

@@ -109,7 +109,7 @@ it('both roads to the tribulation ask for the trials, whose rewards are then res
   const threshold = await open('lyXLTuPo');
   expect([threshold.textOf('want'), threshold.textOf('reason')]).toEqual([
     'Storm pearl 0/1',
-    "Claim this realm's tasks first: 0/4",
+    'Claim this realm’s tasks first: 0/4',
   ]);
   await threshold.tap('want');
   expect(isOpen('lyDZXLMain')).toBe(true);

@@ -87,7 +87,7 @@ describe('the merchant guild', () => {
       await layer('lyShowReward').tap('ribbon');
     }
     await guild.tap('btnGift');
-    expect(takeTips()).toEqual(["You have claimed today's gift"]);
+    expect(takeTips()).toEqual(['You have claimed today’s gift']);
     await wait(0.5);
     expect(redPointMgr.getIsShow('lyDFMain_lyShangHuiMain_gift')).toBeFalsy();
 

@@ -65,7 +65,7 @@ it('drives off the spirit for coins, which count for the ranking and pay at the 
   await stall.tap('btnFree');
   await takeReward();
   await stall.tap('btnFree');
-  expect([takeTips(), hasDot(`${HUB}_${MAIN}_shangHui`)]).toEqual([["You have claimed today's gift"], false]);
+  expect([takeTips(), hasDot(`${HUB}_${MAIN}_shangHui`)]).toEqual([['You have claimed today’s gift'], false]);
 
   gui.closeLayer('lyFestivalActivityQXCHShangHui');
   await skip({ days: 7 });
