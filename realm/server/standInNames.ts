@@ -71,7 +71,7 @@ const WISHES = {
   'For my sister, who sees the same moon.': '给同看一轮月的妹妹。',
   'Less thunder, more dumplings.': '少些天雷，多些饺子。',
   'May those who seek find, and those who find share.': '愿寻者得，得者分享。',
-  'Here hangs the wish of a very small turtle.': '这里挂着一只小乌龟的心愿。',
+  'Here hangs the wish of a very small turtle.': '这里挂着小乌龟的心愿。',
   'To all who lost today: tomorrow has its own dawn.': '致今日落败的人：明天自有黎明。',
   'May the river carry our worries away.': '愿河水带走忧愁。',
   'Keep the lamp on. I am almost there.': '灯别熄，我快到了。',
@@ -89,6 +89,23 @@ const chinese = new Map([
   ...[SECT_NAMES, TEAM_NAMES, SECT_NOTICES, WISHES].flatMap((texts) => Object.entries(texts)),
 ]); // prettier-ignore
 
+/** The characters of these texts that traditional Chinese writes in another way. */
+const SIMPLIFIED =
+  '云叶顾陆苏飞瑶澜华灯鹤门阁铁钟枫观宫楼阶岛剑庄纸鸢莲鲤园卧岗书绳渊余烬枭轻盐与长铜铃湿结钩语钱锈响弯' +
+  '枪远头么尽开时黄击众闻声来饮稳问为后条规锁进尘价买记静里热闹请话愿盏炉从总们会着说这点圆汤无读并单唤' +
+  '坏气岁战运却级给装爱师迟谢辈许两对荡强满衔讯顶梦种发轮饺寻挂乌龟败带忧别旧处惊术贫马个';
+const TRADITIONAL =
+  '雲葉顧陸蘇飛瑤瀾華燈鶴門閣鐵鐘楓觀宮樓階島劍莊紙鳶蓮鯉園臥崗書繩淵餘燼梟輕鹽與長銅鈴溼結鉤語錢鏽響彎' +
+  '槍遠頭麼儘開時黃擊眾聞聲來飲穩問為後條規鎖進塵價買記靜裡熱鬧請話願盞爐從總們會著說這點圓湯無讀並單喚' +
+  '壞氣歲戰運卻級給裝愛師遲謝輩許兩對蕩強滿銜訊頂夢種發輪餃尋掛烏龜敗帶憂別舊處驚術貧馬個';
+
+const traditional = new Map(
+  [...chinese].map(([name, text]) => [
+    name,
+    Array.from(text, (character) => TRADITIONAL[SIMPLIFIED.indexOf(character)] ?? character).join(''),
+  ]),
+);
+
 export const standInName = (number: number): string =>
   FAMILY_NAMES[number % FAMILY_NAMES.length]![0] + GIVEN_NAMES[number % GIVEN_NAMES.length]![0];
 
@@ -105,28 +122,30 @@ export const standInSectNotice = from(SECT_NOTICES);
 export const standInWishes: readonly string[] = Object.keys(WISHES);
 
 /**
- * Players can't give these names to a character or a group on any server, in either spelling, so `withNamesIn` never
+ * Players can't give these names to a character or a group on any server, in any spelling, so `withNamesIn` never
  * changes a player's name.
  */
-export const isStandInName = (name: string): boolean => chinese.has(name) || [...chinese.values()].includes(name);
+export const isStandInName = (name: string): boolean =>
+  chinese.has(name) || [chinese, traditional].some((texts) => [...texts.values()].includes(name));
 
-/** A name in Latin letters and, if it is a stand-in's, in Chinese. A search accepts both. */
-export const spellingsOf = (name: string): string[] => [name, ...(chinese.has(name) ? [chinese.get(name)!] : [])];
+/** A name in Latin letters and, if it is a stand-in's, in Chinese. A search accepts all. */
+export const spellingsOf = (name: string): string[] =>
+  chinese.has(name) ? [name, chinese.get(name)!, traditional.get(name)!] : [name];
 
 /** Returns the data with the stand-ins' names spelt for a client's language. It doesn't change its argument. */
 export const withNamesIn = <T>(language: string | undefined, data: T): T =>
-  language?.startsWith('zh') ? (inChinese(data) as T) : data;
+  language?.startsWith('zh') ? (spelt(data, language === 'zh' ? chinese : traditional) as T) : data;
 
 /** A quoted text in JSON, also in JSON that is itself quoted. */
 const QUOTED = /(?<=")[A-Z][^"\\]*(?=\\*")/g;
 
-function inChinese(value: unknown): unknown {
+function spelt(value: unknown, texts: ReadonlyMap<string, string>): unknown {
   // Battles and records are sent as JSON texts.
   if (typeof value === 'string')
     return /^[[{]/.test(value)
-      ? value.replaceAll(QUOTED, (text) => chinese.get(text) ?? text)
-      : (chinese.get(value) ?? value);
+      ? value.replaceAll(QUOTED, (text) => texts.get(text) ?? text)
+      : (texts.get(value) ?? value);
   if (typeof value !== 'object' || !value || ArrayBuffer.isView(value)) return value;
-  if (Array.isArray(value)) return value.map(inChinese);
-  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, inChinese(inner)]));
+  if (Array.isArray(value)) return value.map((inner) => spelt(inner, texts));
+  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, spelt(inner, texts)]));
 }

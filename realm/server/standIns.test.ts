@@ -3,11 +3,20 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS } from '@/core/time/days';
 import { FriendProto } from '@/social/friends/friendEvents';
+import { toTraditional } from '../../tools/traditional';
 import { sideOf } from '../cards/formation.system';
 import { briefOf, briefPowerOf, powerOfStandIn } from '../player/brief';
 import { profileOf } from '../player/profile';
 import { groupOf } from './gameServers';
-import { isStandInName, standInName, standInSectName, standInTeamName, withNamesIn } from './standInNames';
+import {
+  isStandInName,
+  standInName,
+  standInSectName,
+  standInSectNotice,
+  standInTeamName,
+  standInWishes,
+  withNamesIn,
+} from './standInNames';
 import { refuse, type System } from './system';
 import { ask, newPlayer, openTestRealm } from './testing';
 
@@ -132,6 +141,13 @@ test('no two sects, teams or stand-ins share a name in either language', () => {
   const both = [...names, ...withNamesIn('zh', names)];
   expect(new Set(both).size).toBe(2 * names.length);
   expect(both.every(isStandInName)).toBe(true);
+});
+
+test('names and notices are spelt in traditional Chinese as the texts of the game are', () => {
+  const groups = [...range(24, standInSectName), ...range(28, standInTeamName)];
+  const english = [...groups, ...range(8, standInSectNotice), ...standInWishes];
+  expect(withNamesIn('zh-tw', english)).toEqual(withNamesIn('zh', english).map(toTraditional));
+  expect(withNamesIn('zh-tw', 'Yunfei')).toBe('雲飛');
 });
 
 test("names are spelt for the client's language inside JSON texts too", () => {
