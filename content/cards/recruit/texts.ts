@@ -72,7 +72,7 @@ export default texts({
   LYWKWISHCARDTITLE7: t('今日仙玉祈愿剩余<color=#63e172>%s</color>次', 'Wishes for jade left today: <color=#63e172>%s</color>'),
   LYWKWISHCARDTITLE8: t('再祈愿<color=#ffda78>%s</color>次必得<color=#ffda78>%s</color>', 'Within <color=#ffda78>%s</color> wishes: <color=#ffda78>%s</color>'),
   LYWKWISHCARDTITLE11: t('心愿币：<color=#ffda78>%s</color>', 'Wishing coins: <color=#ffda78>%s</color>'),
-  LYWKWISHCARDTITLE12: asked(`是否花费${PRICE}揭开这一块?`, `Spend ${PRICE} to uncover this part?`),
+  LYWKWISHCARDTITLE12: asked(`是否花费${PRICE}揭开这一块？`, `Spend ${PRICE} to uncover this part?`),
   LYWKWISHCARDTITLE13: t('%s限购<color=%s>%s/%s</color>', '%s: <color=%s>%s/%s</color>'),
   LYWKWISHCARDTITLE14: t('今日仙玉祈愿次数不足', 'Not enough wishes for jade are left today'),
   LYWKWISHCARDTITLE15: t('已祈愿次数超过该神魔的保底次数，多出的次数不会保留。是否更换？', 'You have wished more often than this card needs, and the surplus is lost when it comes. Change anyway?'),
