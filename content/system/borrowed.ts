@@ -25,7 +25,7 @@ export default texts({
   LYITEMDETAIL_40: t('回收', 'Recycle'),
   LYKFQDREWARDPREIEW_1: t('奖励已领取', 'You have claimed this'),
   LYLLZIYUANFUBTN_0: t('免费次数：%s', 'Free: %s'),
-  LYLLZIYUANFUBTN_1: t('可购买次数：%s', 'Can buy: %s'),
+  LYLLZIYUANFUBTN_1: t('可购买次数：%s', 'For sale: %s'),
   LYLPTIANFUDETAIL_0: t('%s级', 'Lv %s'),
   LYSHANGHUIMAIN_0: t('今日福利已领取', "You have claimed today's gift"),
   LYSHANGHUISELECT_3: t('购买', 'Buy'),

@@ -41,7 +41,7 @@ export default texts({
   LYXSRQMAIN_5: t('每周%s开放', 'Open %s'),
   LYXSRQMAIN_6: t(`${GOOD}后结束`, `Ends in ${GOOD}`),
   LYXSRQMAIN_7: t('今日挑战一次后方可扫荡', 'Fight once today before you sweep'),
-  LYZMDC_6: t(`可购买：${GOOD}`, `Can buy: ${GOOD}`),
+  LYZMDC_6: t(`可购买：${GOOD}`, `For sale: ${GOOD}`),
   LYZMDC_7: t(`剩余次数：${GOOD}`, `Tries left: ${GOOD}`),
   LYBUYTIPS_0: t(`是否花费${PRICE_ICON}%s购买一次挑战？`, `Spend ${PRICE_ICON}%s on one more try?`),
 
