@@ -33,7 +33,7 @@ export default links([
     level: LEVEL,
     rule: t(
       '祭祀、互助与营建皆为界盟添砖加瓦。界盟升级后，全员修炼更快，可容纳更多同门。为界盟出力可得功勋，用于修习秘阵与购买货品。离开界盟后须等候数小时方可加入别盟，秘阵等级予以保留。',
-      'Offerings, help and building tasks add to the construction of the sect. With each level everybody cultivates faster, and there is room for more members. Whatever you do for the sect earns merit, which pays for magic and for the goods of its shops. After leaving you must wait some hours before you can join another sect. Your magic stays with you.',
+      'Sacrifices, help and building tasks add to the construction of the sect. With each level everybody cultivates faster, and there is room for more members. Whatever you do for the sect earns merit, which pays for magic and for the goods of its shops. After leaving you must wait some hours before you can join another sect. Your magic stays with you.',
     ),
   },
   {

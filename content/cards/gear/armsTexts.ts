@@ -42,7 +42,7 @@ export default texts({
   LYSMCARDFUBAOUP_1: t('%s消耗', '%s: cost'),
   LYSMCARDFUBAOUP_2: t('当前等级：%s级', 'Level %s'),
   LYSMCARDFUBAOUP_3: t('下一级：%s级', 'Next: level %s'),
-  LYSMCARDFUBAOUP_5: t('前往融合', 'Go to fusion'),
+  LYSMCARDFUBAOUP_5: t('前往融合', 'Go to the forge'),
   GEAR_TOP_LEVEL: t('已达上限，融合出更好的装备可继续提升', 'This piece is at its limit. A better one goes further.'),
 
   // Jades
