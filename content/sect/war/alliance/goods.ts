@@ -42,7 +42,7 @@ export default [
     {
       id: THUNDER, type: EBagType.ACTIVITY, icon: 'lightning-storm.azure', quality: 5, link: [WAR_LINK],
       name: t('天雷符', 'Thunder charm'),
-      desc: t('焚之则九天雷动。万盟争霸中用于施展天雷震荒。', 'Burn it, and the sky answers. Pays for a thunder strike in the war of the alliances.'),
+      desc: t('焚之则九天雷动。万盟争霸中用于引动天雷。', 'Burn it, and the sky answers. Pays for a thunder strike in the war of the alliances.'),
     },
   ]),
   table(EXlsName.ITEM_MONITOR, [{ id: WAR_BAR, items: [DRUM, THUNDER], pos: [[0, 0]] }], { items: EXlsName.GLOBAL_ITEM }),

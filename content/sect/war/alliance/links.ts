@@ -25,7 +25,7 @@ export default links([
     openDay: 27,
     source: t('攻破敌城所得', 'Dropped by the defenders of a city'),
     rule: t(
-      '每周一开战。诸服战力最高的界盟各据一城，周二、周三与周五的十点至子夜交战三轮。\n城中灯火即守军之力。每次攻城免费次数有限，其后以催阵鼓出战；焚天雷符可引天雷震荒，先声夺人。\n每组伤敌最多的界盟晋级下一轮，各轮名次皆得积分。全组皆破之时，魔龙降世，人人可讨。\n不在时，你的队伍也会为本盟出战。周六起按总榜论功行赏。',
+      '每周一开战。诸服战力最高的界盟各据一城，周二、周三与周五的十点至子夜交战三轮。\n城中灯火即守军之力。每次攻城免费次数有限，其后以催阵鼓出战；焚天雷符可引动天雷，先声夺人。\n每组伤敌最多的界盟晋级下一轮，各轮名次皆得积分。全组皆破之时，魔龙降世，人人可讨。\n不在时，你的队伍也会为本盟出战。周六起按总榜论功行赏。',
       'Every Monday a new war begins. The strongest sects of all servers hold a city each, and fight on Tuesday, Wednesday and Friday from ten until midnight.\nThe lights of a city are its guard. Some attacks are free, and drums pay for more. A thunder charm brings a strike down from the sky.\nThe sects that do most damage in their group rise to the next round, and every place brings points. When all cities of a group have fallen, the dragon comes for everybody.\nWhile you are away your team fights on for your sect. The rewards are paid on Saturday.',
     ),
   },

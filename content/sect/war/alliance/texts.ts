@@ -23,7 +23,7 @@ export const rules = table(EXlsName.TXT_DESC, [
   },
   {
     id: 296003,
-    name: t('天雷震荒', 'Thunder strike'),
+    name: t('引动天雷', 'Thunder strike'),
     desc: t('焚符引雷，先声夺人', 'Burn a charm, and the sky answers'),
     rule: t(
       '交战期间可焚天雷符施展，不占攻城次数。\n天雷独殛：耗一符，以两倍之力轰击一城。\n天雷震荒：耗二符，同组敌城皆受一击。\n守军被天雷击溃同样掉落战利，诸盟皆可目睹。',
@@ -122,7 +122,7 @@ export default texts({
   WMZB_HARM_RULES: t('伤敌与名次', 'Damage and places'),
 
   // The strikes
-  WMZB_STRIKE_TITLE: t('天雷震荒', 'Thunder strike'),
+  WMZB_STRIKE_TITLE: t('引动天雷', 'Thunder strike'),
   WMZB_STRIKE_EFFECTS: [t('以两倍之力轰击一城', 'One city, with twice your power'), t('同组敌城皆受一击', 'Every city that your sect fights')],
   WMZB_STRIKE_ALL: t('同组所有敌城', 'All cities that your sect fights'),
   WMZB_STRIKE_NONE: t('敌城皆已陷落', 'All their cities have fallen'),
