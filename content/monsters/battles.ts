@@ -49,7 +49,7 @@ const places: Place[] = [
   { sub: Sub.DONG_TIAN, kind: Kind.DONG_TIAN, name: t('洞天', 'Cave heaven') },
   { sub: Sub.MAINLINE, kind: Kind.MAINLINE, name: t('主线', 'Main road'), link: 'lyWJMain' },
   { sub: Sub.WU_TA, kind: Kind.WU_TA, name: t('巫塔', 'Tower of shamans') },
-  { sub: Sub.FU_LING, kind: Kind.FU_LING, name: t('缚灵祭坛', 'Spirit Altar') },
+  { sub: Sub.FU_LING, kind: Kind.FU_LING, name: t('缚灵祭坛', 'Spirit altar') },
   { sub: Sub.BU_ZHOU_SHAN, kind: Kind.BU_ZHOU_SHAN, name: t('不周山变', 'Mount Buzhou'), link: 'lyBZSMain' },
   { sub: Sub.YUN_FU_YU_KUANG, kind: Kind.YFYK, name: t('云浮玉矿', 'Jade mines of Yunfu'), link: 'lyYFYKMain' },
   { sub: Sub.DA_YU_ZHI_SHUI, kind: Kind.DYZS, name: t('大禹治水', 'Taming the flood'), link: 'lyDYZSMain' },

@@ -107,7 +107,7 @@ function tower({ worldId, chapters, places }: Tale, plot: Plot) {
   }));
   const altar: ButtonContent = {
     type: Button.FU_LING,
-    label: t('缚灵祭坛', 'Spirit Altar'),
+    label: t('缚灵祭坛', 'Spirit altar'),
     para: [[TALISMAN, 1]],
     btnPara: stages.map((stage) => [stage.id, stage.id]),
     linkId: ALTAR_LINK,

@@ -8,7 +8,7 @@ export default [
     {
       id: ALTAR_LINK,
       key: 'lyFLJTMain',
-      name: t('缚灵祭坛', 'Spirit Altar'),
+      name: t('缚灵祭坛', 'Spirit altar'),
       param: '?',
       rule: t(
         '依次挑战祭坛上的缚灵，每只的奖励可领一次。\n失败没有损失，可随时再战。',
