@@ -28,16 +28,17 @@ const pavilionLink = (id: number, index: number, name: string, level: number): L
   ),
 });
 
+/** Each is kept by the field, the mine or the spring of a world. */
 const fuDiNames = [
-  t('青丘宝铺', 'Green Hill store'),
-  t('云梦宝铺', 'Cloud Marsh store'),
-  t('赤水宝铺', 'Red River store'),
-  t('苍梧宝铺', 'Greenwood store'),
-  t('流沙宝铺', 'Quicksand store'),
-  t('北冥宝铺', 'North Sea store'),
-  t('扶桑宝铺', 'Sunrise store'),
-  t('蓬莱宝铺', 'Blessed Isle store'),
-  t('昆仑宝铺', 'Kunlun store'),
+  t('灵稻宝铺', 'Spirit Paddy store'),
+  t('青石宝铺', 'Bluestone store'),
+  t('洗心宝铺', 'Clearheart store'),
+  t('火枣宝铺', 'Date Grove store'),
+  t('赤铜宝铺', 'Copper Pit store'),
+  t('不涸宝铺', 'Undying Spring store'),
+  t('雪莲宝铺', 'Lotus Garden store'),
+  t('寒玉宝铺', 'Frost Jade store'),
+  t('暖玉宝铺', 'Warm Spring store'),
 ];
 
 const id = idsOf('items');

@@ -107,7 +107,7 @@ it('leads from a building to its store, which grows with the main line', async (
   await enter('rich');
   await (await open('lyWJBuildingRes', { id: landmarkId(1, 'mine') })).tap('btnStore');
   expect(isOpen('lyFDShop')).toBe(true);
-  expect(layer('lyFDShop').text).toContain('Cloud Marsh store');
+  expect(layer('lyFDShop').text).toContain('Bluestone store');
   await arrange((player) =>
     player.realm.hooks('onWorldTask').forEach((hook) => hook(player, { id: 1405 }, EGlobalTaskType.MAIN)),
   );
