@@ -35,7 +35,7 @@ export const trialsOf = (realm: number): Pick<BigLevelRow, 'conditions' | 'rewar
   conditions: [
     [pointId('cardLevel'), 10 * realm - 5],
     [pointId('xiuWeiDan'), 3 * realm],
-    [pointId('loginDay'), Math.ceil(realm ** 2 / 5)],
+    [pointId('loginDay'), Math.ceil(realm ** 2 / 8)],
     [pointId('actorLevel'), 10 * realm],
   ],
   rewards: [
