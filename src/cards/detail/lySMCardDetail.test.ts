@@ -81,7 +81,7 @@ it('unlocks potentials in order and changes one', async () => {
   await detail.tap('btnUnLock');
   await detail.tap('slot', 2);
   expect(takeTips()).toContain('Opens at 13 stars');
-  await detail.tap('slot', 1);
+  await detail.tapText('Awaken');
   expect(ownCard(me(), 'first-7101')?.qianNeng?.stars).toEqual([11, 12]);
   expect(cardMgr.getCardByUuid('first-7101')!.ce).toBeGreaterThan(power);
 

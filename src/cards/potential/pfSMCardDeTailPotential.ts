@@ -1,4 +1,4 @@
-import { gui, sprintf_g } from '@/game';
+import { gui, gutil_char, sprintf_g } from '@/game';
 import { copyNode, fill, type Node } from '@/ui';
 import { cardMgr } from '../cardMgr';
 import { extSkillText } from '../cardValues';
@@ -23,13 +23,15 @@ export class PfSMCardDeTailPotential extends CardDetailPage {
     stars.forEach((star, slot) => {
       const skill = card.qianNeng?.ids?.[slot];
       const text = extSkillText(skill || potentialChoices(star)[0]);
+      const isReady = !skill && card.star >= star;
+      const closed = isReady ? gutil_char('CARD_POTENTIAL_AWAKEN') : sprintf_g('PFSMCARDDETAILPOTENTIAL_1', star);
       fill(container.children[slot], {
         '.': () => (skill ? gui.openLayer('lySkillDetail', { id: text?.id }) : this.unlock(star)),
-        holder: { dot: !skill && card.star >= star },
+        holder: { dot: isReady },
         icon: { frame: text ? `skill:${text.icon}` : null },
         mask: !skill,
         glow: !!skill,
-        tName: skill ? (text?.name ?? '') : sprintf_g('PFSMCARDDETAILPOTENTIAL_1', star),
+        tName: skill ? (text?.name ?? '') : closed,
       });
     });
   }
