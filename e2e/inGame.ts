@@ -71,6 +71,21 @@ export const richTextOf = (layer: string, name: string, index?: number): string 
 
 export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 
+/** Lets nothing on the screen move any more. */
+export function stopTime(): void {
+  game.timeScale = 0;
+}
+
+/** Takes the graphics context away and gives it back, as a phone may do with a page in the background. */
+export async function loseGraphics(): Promise<void> {
+  const restored = new Promise((done) => stage.canvas.addEventListener('webglcontextrestored', done, { once: true }));
+  const context = stage.renderer.gl.getExtension('WEBGL_lose_context')!;
+  context.loseContext();
+  await new Promise((later) => setTimeout(later, 100));
+  context.restoreContext();
+  await restored;
+}
+
 export const amountHeld = (item: number): number => bagMgr.getItemNumById(item);
 
 export const ownCharacter = (): { name: string; gender: number } => ({ name: userMgr.name, gender: userMgr.gender });

@@ -45,7 +45,7 @@ class Game extends Emitter<GameEvents> {
   /** Callbacks for the start of a frame (input) and its end (drawing). The browser adds both; a test needs neither. */
   readonly before: ((dt: number) => void)[] = [];
   draw: (() => void) | undefined;
-  /** Uploads a texture ahead of its first use and keeps it on the graphics card. The browser adds it. */
+  /** Uploads a texture ahead of its first use. The browser adds it. */
   upload: ((picture: Picture) => void) | undefined;
 
   constructor() {

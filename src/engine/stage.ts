@@ -87,9 +87,7 @@ class Stage {
     new ResizeObserver(() => this.fit()).observe(host);
     game.draw = () => renderer.render(this.picture);
     game.upload = ({ source }) => {
-      if (!source) return;
-      source.autoGarbageCollect = false;
-      renderer.texture.initSource(source);
+      if (source) renderer.texture.initSource(source);
     };
     listenToBrowser(this.canvas, (point) => this.toWorld(point));
     document.addEventListener('visibilitychange', () => game.emit(document.hidden ? 'hide' : 'show'));

@@ -101,12 +101,13 @@ export class WebFiles implements Files {
     // A picture that was freed is decoded anew.
     delete firstPictures[url];
     // Without mipmaps, thin lines vanish on low-resolution screens.
-    return new PictureTexture({
+    const options = {
       resource: bitmap,
       resolution: scale,
       alphaMode: 'premultiplied-alpha',
       autoGenerateMipmaps: devicePixelRatio < 2,
-    });
+    } as const;
+    return new PictureTexture(options, () => fetchBitmap(url));
   }
 }
 
