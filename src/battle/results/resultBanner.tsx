@@ -1,3 +1,4 @@
+import { EEffectAudioSource } from '@/ui/controls/effects/eEffectAudioSource';
 import { Backdrop, Enter, full, Glow, IconButton, ink, Layout, Note, type Place, Sprite, Title } from '@/ui/kit';
 
 /** The scene of a result layer. A tap on "tapArea" closes a layer that has no buttons. */
@@ -15,9 +16,10 @@ export const PanelHolder = () => (
   </node>
 );
 
-/** The verdict in brush script on a stroke of ink. */
+/** The verdict in brush script on a stroke of ink, with its jingle; the battle's music is silent meanwhile. */
 export const ResultBanner = ({ tid, isWin, ...place }: Place & { tid: string; isWin: boolean }) => (
   <node name="effect_icon" {...place}>
+    <EEffectAudioSource clip={isWin ? 'audio/victory' : 'audio/defeat'} />
     <Enter from="pop" />
     <Glow color={isWin ? '#ffcf7a' : '#7f9ec4'} width={760} height={360} />
     <node width={680} height={190} x={24} y={-6}>

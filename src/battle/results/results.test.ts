@@ -4,8 +4,10 @@ import { tapOutside, until, wait, whileDelayed } from '#play';
 import type { UnitInfo } from '@/battle/sim/fightManager';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
+import { AudioDeviceType } from '@/core/audio/audioPipe';
 import { assets } from '@/engine/assets/assets';
-import { gui, gxls } from '@/game';
+import { gaudio, gui, gxls } from '@/game';
+import { EffectPipe } from '@/ui/controls/effects/eEffectAudioSource';
 import { FightController } from '../flow/controllers/fightController';
 import { fightMgr } from '../flow/fightMgr';
 import type { FightResult } from '../flow/flowTypes';
@@ -54,6 +56,17 @@ it('asks for the next floor once when the countdown ends, and closes if that is 
   expect((await finishBattle()).textOf('panelReward num')).toBe(`${PRIZE}`);
   refuseNext(FightProto.DATA);
   await until(() => !fightMgr.hasFightLayer, 10);
+});
+
+it.each([
+  [EASY, 'victory'],
+  [HOPELESS, 'defeat'],
+])('against team %i plays the jingle of a %s', async (monsterTeam, jingle) => {
+  await enter();
+  useMode(TASK);
+  await startBattle(TASK, { monsterTeam });
+  await finishBattle();
+  expect(gaudio.device(EffectPipe.ONE, AudioDeviceType.EFFECT).handler.clip?.url).toContain(jingle);
 });
 
 it.each([EASY, HOPELESS])('can be left when its panel does not load, against team %i', async (monsterTeam) => {
