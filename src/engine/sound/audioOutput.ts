@@ -20,6 +20,9 @@ if (typeof AudioContext === 'function') {
 
 export const canSound = (): boolean => context?.state === 'running';
 
+/** Seconds in which a sound that is cut off fades. Without that, it would end with a click. */
+const FADE = 0.03;
+
 /** Starts playback `offset` seconds into the samples. Call it only while `canSound` is true. */
 export function startVoice(samples: AudioBuffer, offset: number, loop: boolean): Voice {
   const source = context!.createBufferSource();
@@ -27,6 +30,7 @@ export function startVoice(samples: AudioBuffer, offset: number, loop: boolean):
   source.buffer = samples;
   source.loop = loop;
   source.connect(gain).connect(context!.destination);
+  source.addEventListener('ended', () => gain.disconnect());
   source.start(0, offset);
   return {
     set volume(value: number) {
@@ -36,8 +40,9 @@ export function startVoice(samples: AudioBuffer, offset: number, loop: boolean):
       source.playbackRate.value = value;
     },
     stop() {
-      source.stop();
-      gain.disconnect();
+      const now = context!.currentTime;
+      gain.gain.setTargetAtTime(0, now, FADE / 5);
+      source.stop(now + FADE);
     },
   };
 }
