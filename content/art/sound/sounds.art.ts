@@ -139,7 +139,7 @@ export default [
     return track
       .add(0.34, chime(bright(15), 1.5), 0.35)
       .inRoom(0.4)
-      .finish(0.55);
+      .finish(0.45);
   }),
   clip('levelup', () => {
     const track = new Track(2.6, false);
@@ -149,7 +149,7 @@ export default [
       .add(0.56, chime(bright(13), 1.9), 0.4)
       .add(0.54, drum(72, 0.8, 0.1), 0.6)
       .inRoom(0.5)
-      .finish(0.62);
+      .finish(0.75);
   }),
   /** A breakthrough: breath gathers, then the gong. */
   clip('tupo', () => {
@@ -185,7 +185,7 @@ export default [
       .add(0.78, gong(146.8, 2.6), 0.35)
       .add(0.76, drum(60, 0.9, 0.2), 0.8)
       .inRoom(0.5)
-      .finish(0.66);
+      .finish(0.8);
   }),
   clip('defeat', () => {
     const track = new Track(3, false);
