@@ -59,6 +59,11 @@ class Stage {
     return this.renderer.canvas as HTMLCanvasElement;
   }
 
+  /** Pixels of the canvas for each unit. */
+  get pixelRatio(): number {
+    return this.canvas.width / game.visibleSize.width;
+  }
+
   /** Adds the canvas to `host`, which should fill the window, and starts the frame loop. */
   async open(host: HTMLElement): Promise<void> {
     this.host = host;

@@ -42,7 +42,7 @@ export class Camera extends Component {
     this._texture?.destroy(true);
     this._texture = isHeadless
       ? null
-      : RenderTexture.create({ width, height, resolution: stage.renderer.resolution, antialias: false });
+      : RenderTexture.create({ width, height, resolution: stage.pixelRatio, antialias: false });
     this._frame = new SpriteFrame(new Picture(this._texture?.source ?? null), { x: 0, y: 0, width, height });
     return this._frame;
   }
