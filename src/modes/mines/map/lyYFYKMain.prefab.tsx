@@ -55,12 +55,12 @@ export default (
         <Sprite frame="ui:icon-mining" />
       </node>
       <Text name="energy" x={-304} align="left" bold width={150} height={36} wrap={false} />
-      <SignButton name="btnAdd" sign="plus" x={-134} />
-      <Countdown name="energyTime" x={-70} />
-      <node x={6} width={26} height={26}>
+      <SignButton name="btnAdd" sign="plus" x={-146} />
+      <Countdown name="energyTime" x={-62} />
+      <node x={14} width={26} height={26}>
         <Sprite frame="ui:icon-crossed-swords" />
       </node>
-      <Text name="power" x={22} align="left" size={size.small} width={90} height={32} wrap={false} />
+      <Text name="power" x={30} align="left" size={size.small} width={90} height={32} wrap={false} />
       <Countdown name="countTime" right={16} />
     </Panel>
     <node name="bonus" bottom={BOTTOM + 8} width={704} height={48} safe active={false}>
