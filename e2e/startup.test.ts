@@ -25,7 +25,6 @@ it(
     await game.until('her name', async () => (await game.run('textOf', 'lyCreateUserForVideo', 'lb')) === 'Female');
     await game.tap('lyCreateUserForVideo', 'lbContent');
     const name = `T${Date.now().toString(36).slice(-5)}`;
-    await game.page.keyboard.press('ControlOrMeta+A');
     await game.page.keyboard.type(`${name}much too long`);
     await game.page.keyboard.press('Enter');
     await game.tap('lyCreateUserForVideo', 'btn');

@@ -39,6 +39,8 @@ export class EditBox extends Component {
   multiline = false;
   password = false;
   editable = true;
+  /** Editing begins with the whole text selected, so that typing replaces it. */
+  selectsText = false;
 
   private _text = '';
   private _placeholder = '';
@@ -155,6 +157,11 @@ export class EditBox extends Component {
     });
     field.addEventListener('blur', () => this._end());
     field.focus({ preventScroll: true });
+    if (this.selectsText) {
+      field.select();
+      // The click that follows the tap reaches the new field and would place the cursor.
+      field.addEventListener('click', () => field.select(), { once: true });
+    }
     this._show();
     this.node.emit('editing-began', this);
   }
