@@ -47,7 +47,7 @@ export const captions = texts({
   BTN_lyDTGiftCost: t('宝匣', 'Casket'),
   BTN_lyMiaoShaMain: t('秒杀', 'Flash'),
   BTN_lyMianFeiCoin: t('免费', 'Free'),
-  BTN_lyInfinteCallMain: t('招魂', 'Summon'),
+  BTN_lyInfinteCallMain: t('招魂', 'Endless'),
   BTN_lyDiscountShopMain: t('折扣', 'Discount'),
   BTN_lyExpandRedBag: t('红包', 'Packet'),
   BTN_lyAppSvip: t('VIP', 'VIP'),
