@@ -62,7 +62,7 @@ export const BigCard = ({
     <node name="starParentNode" y={-117}>
       {[0, 1, 2, 3, 4].map((index) => star(`star${index}`, 30, (index - 2) * 31, index < stars ? 1 : 0))}
     </node>
-    <node name="sInWork" left={0} bottom={64} width={34} height={34} active={false}>
+    <node name="sInWork" left={0} bottom={76} width={34} height={34} active={false}>
       <Sprite frame="ui:mark-team" />
     </node>
     <node name="nInWork" active={false} />
