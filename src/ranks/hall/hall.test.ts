@@ -42,11 +42,11 @@ it('leads from the hall to a board with podium, own row and further pages', asyn
 it('counts three likes a day', async () => {
   await enter('rich', { home: true });
   const board = await openBoard();
-  for (const row of [0, 1, 2]) {
-    await board.part('rankRow', row).tap('btnDianZan');
+  for (const place of [board.part('podium 1'), board.part('rankRow', 1), board.part('rankRow', 2)]) {
+    await place.tap('btnDianZan');
     await wait(1);
     await tapOutside();
-    expect(board.part('rankRow', row).textOf('dianZanNum')).toBe('1');
+    expect(place.textOf('dianZanNum')).toBe('1');
   }
   takeTips();
   await board.part('rankRow', 3).tap('btnDianZan');

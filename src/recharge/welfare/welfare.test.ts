@@ -39,6 +39,7 @@ it('signs in once a day, and twice after a recharge', async () => {
   await takeReward();
   await page.tap('grid pfItem', 0);
   expect([stones(), takeTips()]).toEqual([10000, ['You have claimed this']]);
+  expect([page.parts('grid sel').length, page.parts('grid mask').length]).toEqual([1, 1]);
 
   await skip({ days: 3 });
   expect(fuLiMgr.dailySign).toMatchObject({ day: 1, signNum: 0 });
