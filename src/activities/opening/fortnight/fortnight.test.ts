@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { arrange, enter, me, open, screen, skip, startAtLevel, takeTips, until } from '#play';
-import { amountOf } from '#realm/server/goods';
+import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { linkOfLayer } from '#realm/social/prizes';
 import { EResourceId } from '@/game';
@@ -45,8 +45,12 @@ it('sells the goods of each day from that day on, until the fortnight ends', asy
   await until(() => steps.has('week1 pfRedPoint'));
   await steps.tapText('The summit');
   expect(steps.textOf('motto')).toMatch(/how far/);
-  await skip({ days: 7 });
+  await skip({ days: 6 });
   await steps.tap('btnBuy', 0);
+  await takeReward();
+  await arrange((player) => give(player, [[EResourceId.XIAN_SHI, 1e6]]));
+  await skip({ days: 1 });
+  await steps.tap('btnBuy', 1);
   expect(takeTips().at(-1)).toBe('It is over');
   // Nothing was earned, so nothing comes by letter.
   const link = String(linkOfLayer('lyNewSeverGift'));
