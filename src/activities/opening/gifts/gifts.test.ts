@@ -16,6 +16,7 @@ import {
 } from '#play';
 import { amountOf } from '#realm/server/goods';
 import { count } from '#realm/server/points';
+import { ask } from '#realm/server/testing';
 import { EResourceId, EStatusCode, gui } from '@/game';
 import { takeReward } from '@/recharge/testing';
 import { ActivityProto, NormalActivityProto } from '../../activityProto';
@@ -35,6 +36,7 @@ it('lights a lantern for each login day, and gives its reward once', async () =>
 
   await skip({ days: 1 });
   expect([lanterns.has('day2 btn'), lanterns.has('day3 btn'), hasDot('lyXSSevenLogin')]).toEqual([true, false, true]);
+  expect(ask(me(), NormalActivityProto.SEVEN_LOGIN, { day: 3 }).rc).toBe(EStatusCode.CONDITION_NOT_MET);
   await lanterns.tap('day7 item');
   expect(isOpen('lyDFRecruitLiHui')).toBe(true);
 });
