@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  counted,
   cutConnection,
   enter,
   finishBattle,
@@ -25,6 +26,7 @@ import { EResourceId, EStatusCode } from '@/game';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
+import { EPointKey } from '@/shell/points/pointKeys';
 import { LLArenaProto } from './arenaProto';
 import { lLArenaMgr } from './lLArenaMgr';
 
@@ -41,16 +43,19 @@ async function enterArena(rich = false) {
 it('leads from the hub to a duel, its result, the record and the chest', async () => {
   const arena = await enterArena();
   expect(arena.parts('rival')).toHaveLength(4);
-  const before = place();
+  let wins = 0;
   for (const _ of [1, 2, 3]) {
+    const { score } = place();
     await arena.part('rival', 3).tap('btnDuel');
     if (alert.text) await alert.confirm();
     const result = await finishBattle();
     expect(result.text).toMatch(/Your rank among the duellists/);
     await result.tap('btnClose');
+    expect(place().score).not.toBe(score);
+    wins += Number(place().score > score);
   }
   expect(arena.textOf('tries')).toBe('Free duels: 2');
-  expect(place().score).not.toBe(before.score);
+  expect([counted(EPointKey.LUN_JIAN_NUM), counted(EPointKey.LUN_JIAN_WIN_NUM)]).toEqual([3, wins]);
 
   await arena.tap('pfBaoXiangItem');
   expect(layer('lyShowReward').text).toContain('Renown');
