@@ -208,6 +208,14 @@ it('climbs the tree when the heart of a floor is found', async () => {
   await tree.tap('btnJumpAnim');
   await tree.tap('pfBubble', 0);
   expect(wmzbMgr.data.receiveList).toHaveLength(1);
+
+  // Whoever leaves while a bud is opening still sees its prize.
+  await tapOutside();
+  await tree.tap('btnJumpAnim');
+  await tree.tap('pfBubble', 1);
+  expect(isOpen('lyShowReward')).toBe(false);
+  await tree.tap('btnClose');
+  expect(isOpen('lyShowReward')).toBe(true);
 });
 
 it.each([

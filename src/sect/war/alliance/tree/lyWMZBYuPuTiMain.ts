@@ -59,6 +59,8 @@ export class LyWMZBYuPuTiMain extends UIBase {
 
   private readonly rates = ratesOf(budPool());
   private isShowAni = false;
+  /** Shows the prizes of the bud that is opening. */
+  private showPrizes: (() => void) | undefined;
 
   override init(): void {
     this.on(WmzbEvent.OPEN_FLOWER, ({ body, data }) => this.showOpened(body.id ?? 1, data.reward, data.coreReward));
@@ -119,9 +121,9 @@ export class LyWMZBYuPuTiMain extends UIBase {
 
   private showOpened(id: number, reward: Drop[] = [], coreReward: Drop[] = []): void {
     const isHeart = wmzbMgr.getSpecialStatus();
-    const showReward = () => (isHeart ? this.showHeart(reward, coreReward) : showRewardsByLY(reward));
+    this.showPrizes = () => (isHeart ? this.showHeart(reward, coreReward) : showRewardsByLY(reward));
     this.showFloor();
-    if (this.isSkipping) return showReward();
+    if (this.isSkipping) return this.endAni();
     this.isShowAni = true;
     this.unschedule(this.endAni);
     this.scheduleOnce(this.endAni, LONGEST);
@@ -129,7 +131,6 @@ export class LyWMZBYuPuTiMain extends UIBase {
     flash.active = true;
     part(flash, '.', Skeleton).play('animation', false, () => {
       flash.active = false;
-      showReward();
       this.endAni();
     });
   }
@@ -137,6 +138,13 @@ export class LyWMZBYuPuTiMain extends UIBase {
   private endAni(): void {
     this.unschedule(this.endAni);
     this.isShowAni = false;
+    this.showPrizes?.();
+    this.showPrizes = undefined;
+  }
+
+  /** The player may leave while a bud is opening. */
+  override onClose(): void {
+    this.showPrizes?.();
   }
 
   private showHeart(reward: Drop[], coreReward: Drop[]): void {
