@@ -11,6 +11,7 @@ import {
   type Success,
 } from '@/game';
 import type { ResponseOf } from '@/core/events/reply';
+import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { type CardRouteKey, DATA_EVENTS, SMCardEvent } from './cardEvents';
 import type { SMCARD_PROTO } from './cardProto';
 import { cardAsReward, faQiGetSkillXls } from './cardValues';
@@ -21,7 +22,7 @@ type ReplyOf<Key extends CardRouteKey> = Success<(typeof SMCARD_PROTO)[Key]>;
 
 /**
  * The side effects of a successful reply, run before its event is raised. The changed cards have arrived in a push by
- * then.
+ * then. What a reply brings is shown here, so that the player also sees it after leaving the screen.
  */
 interface Effect<Key extends CardRouteKey> {
   tip?: string;
@@ -29,9 +30,29 @@ interface Effect<Key extends CardRouteKey> {
   run?(reply: ReplyOf<Key>): void;
 }
 
+/** Seconds that the vortex takes for the cards that are resolved. */
+export const DRAWN_IN = 0.45;
+
+type Gains = ResponseOf<typeof SMCARD_PROTO.DFRECRUIT_MIX>;
+
+/** Shows what a reply has brought, once the screen's animation has played. */
+const gainsAfter =
+  (seconds: number) =>
+  ({ data }: { data: Gains }) =>
+    afterAnimation(seconds, () => showCardGains(data));
+
 const effects: { [Key in CardRouteKey]?: Effect<Key> } = {
   DFRECRUIT_STARUP: { dot: CardDot.FA_QI },
   CARD_ZHUANJI_GETREWARD: { run: showReward },
+  CARD_RESETCARD: { run: ({ data }) => void (gui.getLayer('lyDFRecruit') || showCardGains(data)) },
+  DFRECRUIT_MIX: {
+    run({ data }) {
+      if (data.newCards?.length) gui.tidTip('LYZSD_3');
+      showCardGains(data);
+    },
+  },
+  DFRECRUIT_CHANGECARD: { run: gainsAfter(0.25) },
+  ZSD_RESOLVECARD: { run: gainsAfter(DRAWN_IN) },
   ZSD_RESET_STAR: { run: ({ data }) => showCardGains(data) },
   ZSD_DISPLACESTAR: { run: ({ data }) => showCardGains(data) },
   SKTZ_PERFECTCHANGE: { run: ({ data }) => showCardGains(data) },
@@ -40,12 +61,13 @@ const effects: { [Key in CardRouteKey]?: Effect<Key> } = {
   DFRECRUIT_WEARCARDEQUIP: { tip: 'PFSMCARDDETAILEQUIPMENT_3', run: ({ data }) => showRefund(data) },
   DFRECRUIT_UNWEARCARDEQUIP: { tip: 'PFSMCARDDETAILEQUIPMENT_4', run: ({ data }) => showRefund(data) },
   EQUIPMENT_RECYCLEWEAPON: {
-    run({ body }) {
+    run({ body, data }) {
       if (body.uniqueId && body._id && gui.getLayer('lySMSBUp')) gui.closeLayer('lySMSBUp');
+      showCardGains(data);
     },
   },
-  FAQI_RESETFAQI: { tip: 'LYSKILLDETAIL_14' },
-  FAQI_FORGETFAQI: { tip: 'LYSKILLDETAIL_13', dot: CardDot.FA_QI },
+  FAQI_RESETFAQI: { tip: 'LYSKILLDETAIL_14', run: ({ data }) => showCardGains(data) },
+  FAQI_FORGETFAQI: { tip: 'LYSKILLDETAIL_13', dot: CardDot.FA_QI, run: ({ data }) => showCardGains(data) },
   FAQI_UNLOCKFAQI: { run: showNewFaQi, dot: CardDot.FA_QI },
   XIRANG_WEAR: { dot: CardDot.XI_RANG },
   XIRANG_UNWEAR: { dot: CardDot.XI_RANG },
@@ -53,6 +75,9 @@ const effects: { [Key in CardRouteKey]?: Effect<Key> } = {
   XIRANGDEVOUR: { tip: 'PFITEMDETAILXIRANG_16' },
   XIRANGRECAST: { tip: 'PFITEMDETAILXIRANG_17' },
   GOUYU_LVUPSLOT: { tip: 'PFSMCARDDETAILATTR_2' },
+  GOUYU_STARUP: { run: gainsAfter(0.5) },
+  GOUYU_TRANSFORM: { run: gainsAfter(0.5) },
+  NEIDAN_COMPOUND: { run: ({ data }) => showRewardsByLY(data.reward && [data.reward]) },
 };
 
 /** Applies a route's effects and raises its event. */
@@ -68,7 +93,7 @@ export function handleReply<Key extends CardRouteKey>(key: Key, reply: ReplyOf<K
 }
 
 /** Opens the reward pop-up for a card route's reply: gear, items, curved jades, then the new cards. */
-export function showCardGains({ reward = {}, newCards = [] }: ResponseOf<typeof SMCARD_PROTO.DFRECRUIT_MIX>): void {
+export function showCardGains({ reward = {}, newCards = [] }: Gains): void {
   const { equips = [], items = [], gouYus = [] } = reward;
   const cards = newCards.filter((uniqueId) => cardStorage.getCardByUid(uniqueId)).map(cardAsReward);
   showRewardsByLY([...equips.flatMap(asReward), ...items, ...gouYus.flatMap(asReward), ...cards]);

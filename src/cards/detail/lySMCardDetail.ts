@@ -7,7 +7,6 @@ import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import type { PfTapGroupLayer } from '@/ui/controls/tabs/pfTapGroupLayer';
 import { SMCardEvent } from '../cardEvents';
 import { cardMgr } from '../cardMgr';
-import { showCardGains } from '../cardReplies';
 import { CardUtil } from '../cardUtil';
 import { nextBreakLevel } from '../levelUp/levelRules';
 import { CardUtilsDetails, ECardTab } from '../redPoints/cardUtilsDetails';
@@ -100,10 +99,7 @@ export class LySMCardDetail extends UIBase {
     this.on(SMCardEvent.GOUYU_LVUPSLOT, () => this.play('pfShengJi'));
     this.on(SMCardEvent.CARD_LOCKCARD, () => gui.tidTip('LYSMCARDDETAIL_6'));
     this.on(SMCardEvent.CARD_UNLOCKCARD, () => gui.tidTip('LYSMCARDDETAIL_7'));
-    this.on(SMCardEvent.CARD_RESETCARD, (data) => {
-      if (!gui.getLayer('lyDFRecruit')) showCardGains(data);
-      this._breakLv = nextBreakLevel(this._card.lv);
-    });
+    this.on(SMCardEvent.CARD_RESETCARD, () => (this._breakLv = nextBreakLevel(this._card.lv)));
   }
 
   private showCard(uniqueId: string | undefined): boolean {

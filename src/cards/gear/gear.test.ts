@@ -1,6 +1,7 @@
 /** These tests cover the rules common to all gear. Each kind's own rules are tested in its folder. */
 import { describe, expect, it } from 'vitest';
-import { arrange, closeAll, enter, hasDot, isOpen, layer, loseNextReply, me, open, takeTips, until, wait } from '#play';
+import { arrange, closeAll, enter, hasDot, isOpen, layer, loseNextReply, me, open, screen, takeTips } from '#play';
+import { until, wait, whileDelayed } from '#play';
 import type { Goods } from '@/config/tables';
 import { gnet, gutil_char, gxls } from '@/game';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
@@ -51,6 +52,19 @@ describe('a red dot follows the bag', () => {
     await arrange((player) => pay(player, [goods()]));
     expect([...lit, hasDot(dot)]).toEqual([false, true, false]);
   });
+});
+
+it.each([
+  ['a compounded pill', SMCARD_PROTO.NEIDAN_COMPOUND, 'lyNeiDanCompose', 'btnAdd', 'costButton button'],
+  ["a recycled weapon's goods", SMCARD_PROTO.EQUIPMENT_RECYCLEWEAPON, 'lySMSBUp', 'btnRecycle', 'btnGo'],
+] as const)('shows %s also to a player who has left before the answer', async (_, route, name, first, confirm) => {
+  await enter('rich');
+  await (await open(name)).tap(first);
+  await whileDelayed(route, async () => {
+    await screen.tap(confirm);
+    closeAll();
+  });
+  expect(isOpen('lyShowReward')).toBe(true);
 });
 
 describe('after a lost reply', () => {

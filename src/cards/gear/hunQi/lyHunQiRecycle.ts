@@ -1,4 +1,4 @@
-import { type Goods, gui, showRewardsByLY } from '@/game';
+import { type Goods, gui } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { CostLineView, GoodsRowView } from '@/items/kit';
 import { SMCardEvent } from '../../cardEvents';
@@ -26,9 +26,8 @@ export class LyHunQiRecycle extends UIBase {
     part(this, 'goods', GoodsRowView).show(rewards);
     part(this, 'cost', CostLineView).show(spend ? [spend] : []);
     fill(this, { desR: { tid: des }, fee: !!spend, recycleL: { tid: spendDes }, btnGo: () => ok.cb() });
-    this.on([SMCardEvent.EQUIPMENT_RECYCLEWEAPON, SMCardEvent.FAQI_FORGETFAQI, SMCardEvent.FAQI_RESETFAQI], () => {
-      gui.closeLayer(this);
-      if (rewards.length) showRewardsByLY(rewards.map(([id, num]) => ({ id, num })));
-    });
+    this.on([SMCardEvent.EQUIPMENT_RECYCLEWEAPON, SMCardEvent.FAQI_FORGETFAQI, SMCardEvent.FAQI_RESETFAQI], () =>
+      gui.closeLayer(this),
+    );
   }
 }

@@ -15,7 +15,6 @@ import type { CostButtonView } from '@/items/kit';
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMCardEvent } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
-import { showCardGains } from '../../cardReplies';
 import { cardNameOf, cardRowOf } from '../../cardValues';
 import { setInfoLittleCard, zsdCardSpendUpdate } from '../../cells';
 import type { ComposableCard } from '../../formulas/cardSpendAccessor';
@@ -65,10 +64,6 @@ export class PfZSDMix extends TapPage<MixParams> {
     this.on([SMCardEvent.COMM_NEWCARD, SMCardEvent.COMM_DELCARD], () => {
       this._filter.setCardList();
       this.selectShow(this._target);
-    });
-    this.on(SMCardEvent.DFRECRUIT_MIX, (data) => {
-      if (data.newCards?.length) gui.tidTip('LYZSD_3');
-      showCardGains(data);
     });
     this.camps.show(() => this.loadItems());
     fill(this, { btnAll: () => gui.openLayer('lyZSDSelectAll', this.curCardType) });

@@ -1,11 +1,10 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
 import { copyNode, type ETileListView, fill, type Node, part, TapPage, type TileNode, tween } from '@/ui';
 import type { GoodsRowView } from '@/items/kit';
-import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMCardEvent } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
-import { showCardGains } from '../../cardReplies';
+import { DRAWN_IN } from '../../cardReplies';
 import { cardNameOf } from '../../cardValues';
 import { setInfoLittleCard } from '../../cells';
 import { smCheckCardInWork } from '../../formation/formationMgr';
@@ -16,8 +15,6 @@ import { listReturns, maxSelect, resolveReturnOf } from '../returns';
 
 /** From this star on, a card is neither selected automatically nor resolved without a question. */
 const needTipStar = 4;
-/** Seconds that the vortex takes for the cards. What they return follows. */
-const DRAWN_IN = 0.45;
 
 /** Turns unwanted cards back into items. */
 export class PfZSDResolve extends TapPage {
@@ -36,7 +33,6 @@ export class PfZSDResolve extends TapPage {
 
   override init(): void {
     this.on([SMCardEvent.COMM_DELCARD, SMCardEvent.COMM_CARD_DIRTY], () => this.refresh());
-    this.on(SMCardEvent.ZSD_RESOLVECARD, ({ data }) => afterAnimation(DRAWN_IN, () => showCardGains(data)));
     this.camps.show(() => this.refresh(false));
     fill(this, { btnSelectAll: () => this.selectAll(), btnGo: () => this.go(), selectBG: () => this.toggleAuto() });
     this.refresh(false);

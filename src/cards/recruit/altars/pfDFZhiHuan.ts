@@ -3,10 +3,8 @@ import { type ETileListView, fill, isAlive, part, TapPage, type TileNode } from 
 import { listed } from '@/core/text/punctuation';
 import type { ResponseOf } from '@/core/events/reply';
 import type { CostButtonView } from '@/items/kit';
-import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { cardMgr } from '../../cardMgr';
 import type { SMCARD_PROTO } from '../../cardProto';
-import { showCardGains } from '../../cardReplies';
 import { ECardQuality, ESMSORTTYPE } from '../../cardTypes';
 import { cardNameOf, cardRowOf } from '../../cardValues';
 import { setInfoLittleCard, smUpdateUIForStar } from '../../cells';
@@ -114,7 +112,6 @@ export class PfDFZhiHuan extends TapPage {
     if (received) {
       this.newUids.add(received);
       this.showSide('rTipNode', cardMgr.getCardByUuid(received));
-      afterAnimation(0.25, () => showCardGains(data));
     }
     this.showList(true);
   }

@@ -1,10 +1,9 @@
-import { gnet, gui, gutil_char, gxls, showRewardsByLY, sprintf_g } from '@/game';
+import { gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
 import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { BagEvent } from '@/items/bag/bagData';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { showItemDetail } from '@/items/cells/showItemDetail';
-import { afterAnimation } from '@/items/rewards/afterAnimation';
 import { PfShengJi } from '@/ui/controls/effects/pfShengJi';
 import { productStars2 } from '@/ui/frame/helpers/stars';
 import type { SMCARD_PROTO } from '../../../cardProto';
@@ -26,8 +25,6 @@ export interface MixSettings {
   tooFew: string;
   noneFound: string;
 }
-
-const REWARD_DELAY = 0.5;
 
 export const byKind = (one: Piece, other: Piece): number =>
   (gouYuRowOf(one.id)?.type ?? 0) - (gouYuRowOf(other.id)?.type ?? 0) || one.id - other.id;
@@ -112,9 +109,6 @@ export class MixPage extends TapPage<object> {
     const _ids = this._chosen.flatMap((piece) => piece?._id ?? []);
     if (_ids.length < this._chosen.length) return gui.tidTip(this.settings.tooFew);
     if (this.isWaiting) return;
-    this.waitFor(gnet.request(this.settings.route, { _ids }), ({ data }) => {
-      part(this, 'success', PfShengJi).show();
-      afterAnimation(REWARD_DELAY, () => showRewardsByLY(data.reward?.items));
-    });
+    this.waitFor(gnet.request(this.settings.route, { _ids }), () => part(this, 'success', PfShengJi).show());
   }
 }

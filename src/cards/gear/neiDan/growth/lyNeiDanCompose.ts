@@ -1,4 +1,4 @@
-import { gnet, gui, showRewardsByLY } from '@/game';
+import { gnet, gui } from '@/game';
 import { fill, type Node, part, UIBase, UIType } from '@/ui';
 import { BagEvent } from '@/items/bag/bagData';
 import { showItemDetail } from '@/items/cells/showItemDetail';
@@ -64,13 +64,9 @@ export class LyNeiDanCompose extends UIBase {
 
   private compound(chosen: BagPill[]): void {
     if (this.isWaiting) return;
-    this.waitFor(
-      gnet.request(SMCARD_PROTO.NEIDAN_COMPOUND, { _ids: chosen.flatMap(({ _id }) => _id ?? []) }),
-      ({ data }) => {
-        part(this, 'flash', PfShengJi).show();
-        showRewardsByLY(data.reward && [data.reward]);
-        this.show([]);
-      },
-    );
+    this.waitFor(gnet.request(SMCARD_PROTO.NEIDAN_COMPOUND, { _ids: chosen.flatMap(({ _id }) => _id ?? []) }), () => {
+      part(this, 'flash', PfShengJi).show();
+      this.show([]);
+    });
   }
 }
