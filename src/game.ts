@@ -37,6 +37,12 @@ export { EXlsName } from './config/xlsName';
 
 export { gui } from './ui/frame/gui';
 export { getNumById, hasEnoughSpends, isItemsEnough } from './ui/frame/helpers/holdings';
-export { showReward, showRewardsByLY, showRewardsByTips, type RewardItem } from './ui/frame/helpers/rewards';
+export {
+  showReward,
+  showRewardsByLY,
+  showRewardsByTips,
+  showRewardUnlessOpen,
+  type RewardItem,
+} from './ui/frame/helpers/rewards';
 
 export { gnet } from './net/gnet';

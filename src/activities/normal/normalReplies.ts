@@ -1,4 +1,4 @@
-import { showReward } from '@/game';
+import { showReward, showRewardUnlessOpen } from '@/game';
 import { dataOf } from '@/core/events/replyEvents';
 import { NormalActivityEvent } from '../activityEvents';
 import { NormalActivityProto, OfferProto } from '../activityProto';
@@ -28,6 +28,8 @@ export function followReplies(to: ActivityNormal): void {
       GET_EXCHANGE_REWARD: showReward,
       GET_SYXS_RECEIVETASK: showReward,
       GET_SYXS_CLAIMSHENMOTASK: showReward,
+      GET_SYXS_TURNTABLE: showRewardUnlessOpen('lyActivitySYXSDrawLots'),
+      DRAW_XI_RANG: showRewardUnlessOpen('lyXiRangActivity'),
       LUN_HUI_RECEIVE_TASK: showReward,
       YUN_SHI_EXTRACT: showReward,
       YUN_SHI_RECEIVE_TASK: showReward,

@@ -1,3 +1,4 @@
+import { showRewardUnlessOpen } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { uiLink } from '@/shell/links/uiLink';
 import {
@@ -25,9 +26,12 @@ export class FestivalActivityAlert extends EventProtoContract {
 
   private constructor() {
     super();
-    this.onSuccess(FestivalActivityAlertProto.GET_ALERT_STATUS, ({ data, body }) =>
-      this.emit(FestivalActivityAlertEvent.GET_ALERT_STATUS, { ...data, alertId: body.alertId ?? 0 }),
-    );
+    this.onSuccess(FestivalActivityAlertProto.GET_ALERT_STATUS, (reply) => {
+      const { alertId = 0 } = reply.body;
+      const screen = alertId === alertIdOf(FestivalSub.LETTER) ? FestivalSub.LETTER : FestivalSub.BLESSING;
+      showRewardUnlessOpen(screen)(reply);
+      this.emit(FestivalActivityAlertEvent.GET_ALERT_STATUS, { ...reply.data, alertId });
+    });
     this.onSuccess(FestivalActivityBarrageProto.BARRAGE, ({ data }) =>
       this.emit(FestivalActivityBarrageEvent.BARRAGE, data),
     );

@@ -1,4 +1,4 @@
-import { getNumById, type Goods } from '@/game';
+import { getNumById, type Goods, showRewardUnlessOpen } from '@/game';
 import { EventProtoContract } from '@/core/events/eventProtoContract';
 import { uiLink } from '@/shell/links/uiLink';
 import { drawPricesOf } from '../../template/drawCosts';
@@ -27,9 +27,10 @@ export class FestivalActivityPray extends EventProtoContract {
 
   private constructor() {
     super();
-    this.onSuccess(FestivalActivityPrayTowerProto.BUY_PRAY_TOWER, ({ data }) =>
-      this.emit(FestivalActivityPrayTowerEvent.BUY_PRAY_TOWER, data),
-    );
+    this.onSuccess(FestivalActivityPrayTowerProto.BUY_PRAY_TOWER, (reply) => {
+      showRewardUnlessOpen('lyFestivalActivityPrayTower')(reply);
+      this.emit(FestivalActivityPrayTowerEvent.BUY_PRAY_TOWER, reply.data);
+    });
   }
 
   /** The price of praying in the tower whose first floor has this id. */

@@ -14,6 +14,7 @@ import {
   isItemsEnough,
   PRIORITY,
   rowsOf,
+  showRewardUnlessOpen,
   type Success,
 } from '@/game';
 import { NormalActivityEvent } from '@/activities/activityEvents';
@@ -102,8 +103,9 @@ export class WcDataManager extends IManager {
     else this.revealDraw();
   }
 
-  private onClaimed({ data }: Pick<Success<typeof WCCARD_PROTO.WCCARD_TASK_REWARD>, 'data'>): void {
-    this.pinTuReward = asGoods(data.reward);
+  private onClaimed(reply: Pick<Success<typeof WCCARD_PROTO.WCCARD_TASK_REWARD>, 'data'>): void {
+    this.pinTuReward = asGoods(reply.data.reward);
+    showRewardUnlessOpen('lyActivityWishCard')(reply);
     this.tell('VIEW_PINTU_REWARD_TIP', 'VIEW_REFRESH_SP_REWARD');
   }
 

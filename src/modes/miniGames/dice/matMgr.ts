@@ -1,5 +1,5 @@
 // What the dice board adds to the template activities: its requests, red dots and pop-up.
-import { EMgr, gd, gmgr, gnet, gxls, isItemsEnough, type PendingRequest, today } from '@/game';
+import { EMgr, gd, gmgr, gnet, gxls, isItemsEnough, type PendingRequest, showRewardUnlessOpen, today } from '@/game';
 import { joinTemplate } from '@/activities/template/templateJoins';
 import { hasFreePack, hasTaskToClaim } from '@/activities/template/templateLists';
 import type { TemplateActivityInfo } from '@/activities/template/templateTypes';
@@ -62,7 +62,16 @@ function hasOffer(): boolean {
 class MATManager extends EventProtoContract {
   constructor() {
     super();
-    this.follow(XJRHDProto, { OPENLATTICE: () => redPointMgr.refresh(OPEN_DOT) }, { TONEXT: dataOf });
+    this.follow(
+      XJRHDProto,
+      {
+        OPENLATTICE({ data: { reward = [], coreReward = [] } }) {
+          redPointMgr.refresh(OPEN_DOT);
+          showRewardUnlessOpen('lyMATMain')({ data: { reward: [...coreReward, ...reward] } });
+        },
+      },
+      { TONEXT: dataOf },
+    );
   }
 
   openLattice(isMultiOpen: boolean): PendingRequest<typeof XJRHDProto.OPENLATTICE> {

@@ -76,6 +76,13 @@ export function showRewardsByLY(
 /** Shows what the reply to a claim has brought; pass it as the reply's handler. */
 export const showReward = ({ data }: { data: { reward?: Rewards } }): void => showRewardsByLY(data.reward);
 
+/** The same for a layer that shows its rewards itself, after an animation. It has to be open when the reply comes. */
+export const showRewardUnlessOpen =
+  (layer: string) =>
+  (reply: Parameters<typeof showReward>[0]): void => {
+    if (!gui.getLayer(layer)) showReward(reply);
+  };
+
 export interface TwoRows {
   rewards1?: Rewards;
   rewards2?: Rewards;
