@@ -1,12 +1,22 @@
+import type { ItemRow } from '@/config/rows/items';
 import { gxls } from '@/config/gxls';
 import { EMgr, gmgr } from '@/core/registry';
 import { userMgr } from '@/player/userMgr';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
+import { EBagUseType } from './itemTypes';
 
 /** Whether the recipe that an item teaches has been learned. */
 export const isRecipeLearned = (recipeType: number, item: number): boolean =>
   gmgr.get(EMgr.MAKE)?.istuzhiUnlock(recipeType, item) ?? false;
+
+/** Whether an item unlocks a portrait frame or a speech bubble, and whether the player has it already. */
+export function frameOf({ effect, effectPara }: ItemRow): { isOwned: boolean } | undefined {
+  const looks = gmgr.get(EMgr.ADDITIONAL);
+  if (effect === EBagUseType.HEAD_ICON_FRAME) return { isOwned: !!looks?.getHadIconFrame(Number(effectPara)) };
+  if (effect === EBagUseType.BUBBLE_FRAME) return { isOwned: !!looks?.getBubbleFrame(Number(effectPara)) };
+  return undefined;
+}
 
 /** How many cards the player has, and how many there is room for. */
 export function cardPlaces(): { held: number; most: number } {

@@ -3,7 +3,7 @@ import { fill, type Node, part, type TileNode } from '@/ui';
 import { ink, ItemCell, Layout, type Place, type PrefabChildren, Rich, size, Sprite, Stamp, Text } from '@/ui/kit';
 import { getItemNameByID, getItemQualityByID, getItemSpriteFrameById } from '../cells/itemLooks';
 import { setItemInfo } from '../cells/setItemInfo';
-import { isRecipeLearned, vipLevel } from '../playerStanding';
+import { frameOf, isRecipeLearned, vipLevel } from '../playerStanding';
 import type { ShopGood } from '../shop/shopTerms';
 import { EShopId, EShopItemLimitType } from '../shop/shopTypes';
 
@@ -11,12 +11,13 @@ export const SHOP_CELL = { width: 208, height: 290 };
 
 export const isExchangeShop = (shopId: number): boolean => shopId >= EShopId.XSHD1 && shopId <= EShopId.XSHD4;
 
-/** Whether the player has learned or holds the blueprint; nothing for other items. */
+/** Whether the player has learned a blueprint, or has it or a frame already; nothing for items that can be used again. */
 export function blueprintState(itemId: number): 'study' | 'have' | undefined {
-  const recipeType = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemId)?.tuZhiType;
-  if (!recipeType) return undefined;
-  if (isRecipeLearned(recipeType, itemId)) return 'study';
-  return getNumById(itemId) > 0 ? 'have' : undefined;
+  const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemId);
+  const frame = item && frameOf(item);
+  if (!item?.tuZhiType && !frame) return undefined;
+  if (item.tuZhiType && isRecipeLearned(item.tuZhiType, itemId)) return 'study';
+  return frame?.isOwned || getNumById(itemId) > 0 ? 'have' : undefined;
 }
 
 function limitTextOf({ row, bought, isSoldOut, isLocked }: ShopGood): string {

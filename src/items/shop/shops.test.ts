@@ -23,7 +23,9 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { gxls } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
+import { bagMgr } from '../bag/bagMgr';
 import { getItemNameByID } from '../cells/itemLooks';
+import { offerGood } from './buy/offerGood';
 import { openBuyDialog } from './buy/purchaseKinds';
 import { shangHuiMgr } from './shangHuiMgr';
 import { goodsOnSale } from './shopTerms';
@@ -130,6 +132,22 @@ describe('the merchant guild', () => {
       const { row } = goodsOnSale(shangHuiMgr.getShop(shopId))[0]!;
       expect(layer('lyShangHuiMain').textOf('grid name')).toBe(getItemNameByID(row.items[0]![0]));
     }
+  });
+
+  it('asks before it sells a frame that the player has already', async () => {
+    const [FRAME, FRAME_GOOD] = [1500203, 1600001];
+    await enter('rich', { arrange: holding(FRAME, 1) });
+    const good = goodsOnSale(shangHuiMgr.getShop(EShopId.SHOP11)).find(({ row }) => row.id === FRAME_GOOD)!;
+    const offer = () => offerGood(good, () => openBuyDialog(EShopId.SHOP11, FRAME_GOOD));
+    offer();
+    expect(alert.text).toContain('already own');
+    await alert.cancel();
+
+    bagMgr.sendUse([{ id: FRAME, num: 1 }]);
+    await wait(0.5);
+    expect(amountOf(me(), FRAME)).toBe(0);
+    offer();
+    expect(alert.text).toContain('already own');
   });
 
   it('leaves the title of a shop beneath it alone', async () => {
