@@ -32,7 +32,7 @@ const shops: { shopId: EShopId; link: number; name: string; wares: GoodContent[]
     wares: [
       [cores(2000), hearts(50)],
       [stones(100_000), hearts(50)],
-      [darkIron(30), hearts(60)],
+      [darkIron(150), hearts(60)],
       [starSouls(5), hearts(65)],
       [thresholdStones(60), hearts(70)],
     ],

@@ -96,7 +96,7 @@ export default [
       [deepLamps(1), clouds(240)],
       [lanterns(1), clouds(55)],
       [starSouls(5), clouds(65)],
-      [darkIron(30), clouds(60)],
+      [darkIron(150), clouds(60)],
       [cores(2000), clouds(50)],
       [stones(100_000), clouds(50)],
       [[52005, 1], clouds(560), { maxNum: 2 }],

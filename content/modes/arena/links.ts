@@ -61,7 +61,7 @@ export default [
       [deepLamps(1), renown(260)],
       [lanterns(1), renown(60)],
       [starSouls(5), renown(70)],
-      [darkIron(20), renown(45)],
+      [darkIron(100), renown(45)],
       [cores(1000), renown(30)],
       [stones(50_000), renown(30)],
       [[52005, 1], renown(600), { maxNum: 1 }],

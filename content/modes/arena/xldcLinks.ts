@@ -62,7 +62,7 @@ export default [
       [deepLamps(1), scales(300)],
       [lanterns(1), scales(70)],
       [starSouls(8), scales(110)],
-      [darkIron(30), scales(70)],
+      [darkIron(150), scales(70)],
       [cores(2000), scales(60)],
       [stones(100_000), scales(60)],
       [[ROPE, 1], scales(80), { maxNum: 3 }],

@@ -110,7 +110,7 @@ export default [
       [deepLamps(1), horns(700)],
       [lanterns(1), horns(140)],
       [starSouls(5), horns(160)],
-      [darkIron(20), horns(100)],
+      [darkIron(100), horns(100)],
       [cores(1000), horns(70)],
       [stones(50_000), horns(70)],
       ...rarePacks(artifactFragments, HORN),

@@ -22,7 +22,7 @@ const wares: GoodContent[] = [
   [deepLamps(1), tallies(340)],
   [lanterns(1), tallies(80)],
   [starSouls(5), tallies(95)],
-  [darkIron(30), tallies(85)],
+  [darkIron(150), tallies(85)],
   [cores(2000), tallies(75)],
   [stones(100_000), tallies(70)],
   [[52005, 1], tallies(800), { maxNum: 1 }],

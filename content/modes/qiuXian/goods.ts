@@ -15,7 +15,7 @@ const offers: [item: Goods, price: Goods, discount: number, maxNum: number][] = 
   [deepLamps(1), tokens(200), 8, 1],
   [lanterns(1), tokens(40), 7, 2],
   [starSouls(5), tokens(60), 8, 2],
-  [darkIron(20), tokens(40), 6, 2],
+  [darkIron(100), tokens(40), 6, 2],
   [thresholdStones(20), stones(60_000), 7, 2],
   [cores(1000), stones(50_000), 6, 3],
   [jade(30), stones(100_000), 9, 1],
