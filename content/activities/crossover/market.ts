@@ -42,7 +42,7 @@ export default [
       [[CHOICE, 1], [PEARL, 40], { maxNum: 2 }],
       [[LAMP, 1], [PEARL, 12], { maxNum: 8 }],
       [[STAR_SOUL, 5], [PEARL, 5], { maxNum: 20 }],
-      [[CASKET, 1], [PEARL, 12], { maxNum: 5, discount: 9 }],
+      [[CASKET, 1], [PEARL, 5], { maxNum: 5 }],
       [[PILL, 1], [PEARL, 2], { maxNum: 3, refreshType: DAY }],
       [[STONES, 25_000], [PEARL, 1], { maxNum: 5, refreshType: DAY }],
     ],

@@ -37,7 +37,7 @@ export const patrons = [
     [[1003, 1], [JADE, 80]],
     [[1302, 2], [JADE, 120]],
     [[3002, 20], [JADE, 100]],
-    [[3001, 1000], [JADE, 80]],
+    [[3001, 5000], [JADE, 80]],
   ], { refreshType: DAY, maxNum: 1, discount: 5 }),
 ]; // prettier-ignore
 

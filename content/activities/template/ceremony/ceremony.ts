@@ -169,7 +169,7 @@ export const embroidery = [
       [[BROCADE, 1], [THIMBLE, 6], { maxNum: 20 }],
       [[LAMP, 1], [THIMBLE, 8], { maxNum: 10, discount: 7 }],
       [[STAR_SOUL, 5], [THIMBLE, 5], { maxNum: 20 }],
-      [[CASKET, 1], [THIMBLE, 10], { maxNum: 5 }],
+      [[CASKET, 1], [THIMBLE, 3], { maxNum: 5 }],
       [[PILL, 1], [THIMBLE, 2], { maxNum: 3, refreshType: EShopRefreshType.DAY }],
       [[STONES, 50_000], [THIMBLE, 1], { maxNum: 5, refreshType: EShopRefreshType.DAY }],
     ],

@@ -234,8 +234,8 @@ const common: GoodContent[] = [
   [[STONES, 50_000], [AMBER, 8], { maxNum: 20 }],
 ]; // prettier-ignore
 const stalls: [shopId: EShopId, goods: GoodContent[]][] = [
-  [EShopId.DXXB1, [[[CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [[STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], [[CASKET, 1], [AMBER, 50], { maxNum: 3 }], ...common]],
-  [EShopId.DXXB2, [[[ELIXIR, 1], [AMBER, 120], { maxNum: 2 }], [[SWAP_MIRROR, 5], [AMBER, 70], { maxNum: 3 }], [[SAND, 1], [AMBER, 30], { maxNum: 5 }], ...common]],
+  [EShopId.DXXB1, [[[CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [[STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], [[CASKET, 1], [AMBER, 20], { maxNum: 3 }], ...common]],
+  [EShopId.DXXB2, [[[ELIXIR, 1], [AMBER, 120], { maxNum: 2 }], [[SWAP_MIRROR, 5], [AMBER, 70], { maxNum: 3 }], [[SAND, 10], [AMBER, 30], { maxNum: 5 }], ...common]],
 ]; // prettier-ignore
 
 const BAR = id(2);

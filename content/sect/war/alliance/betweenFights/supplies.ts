@@ -86,7 +86,7 @@ export const exchange = [
     [[LANTERN, 1], merit(70), { maxNum: 10 }],
     [[STAR_SOUL, 8], merit(90), { maxNum: 15 }],
     [[THRESHOLD, 20], merit(60), { maxNum: 15 }],
-    [[CORE, 800], merit(50), { maxNum: 20 }],
+    [[CORE, 2500], merit(50), { maxNum: 20 }],
     [[ELIXIR, 1], merit(80), { maxNum: 8 }],
     [[STONES, 60_000], merit(30), { maxNum: 20 }],
   ], { refreshType: EShopRefreshType.WEEK }),
