@@ -484,10 +484,13 @@ export class Realm {
 
   /** The timer's callback. Tests call it after moving the clock. */
   tick(): void {
-    if (this.database.isDeleted && !this.isSavesLossTold) {
-      console.error('The saves were deleted while the realm runs. Nothing is saved until it starts again.');
-      this.isSavesLossTold = true;
-    }
+    const { isLost } = this.database;
+    if (isLost && !this.isSavesLossTold)
+      console.error(
+        'The saves were deleted or replaced while the realm runs. It refuses all changes until it starts again.',
+      );
+    this.isSavesLossTold = isLost;
+    if (isLost) return;
     this.keepPace();
     // A new day that could not be saved is tried again.
     if (!this.late.length) this.today = '';

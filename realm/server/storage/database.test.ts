@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
@@ -62,6 +62,22 @@ test('a write that fails halfway saves nothing', () => {
   expect(database.readAll()).toEqual([]);
   database.write([sound]);
   expect(database.readAll()).toEqual([sound]);
+});
+
+// Windows keeps an open file from being deleted.
+test.skipIf(process.platform === 'win32')('nothing is written to a file that was deleted or replaced', () => {
+  const file = join(folder, 'realm.db');
+  const database = Database.open(folder);
+  const row = { name: 'a', json: '{}' };
+  database.write([row]);
+  renameSync(file, `${file}.moved`);
+  expect(() => database.write([row])).toThrow('was deleted or replaced');
+  writeFileSync(file, '');
+  expect(() => database.write([row])).toThrow('was deleted or replaced');
+  renameSync(`${file}.moved`, file);
+  database.write([{ ...row, name: 'b' }]);
+  database.close();
+  expect(readAll().map(({ name }) => name)).toEqual(['a', 'b']);
 });
 
 test.each([

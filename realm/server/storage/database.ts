@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import Sqlite from 'libsql';
 import { StartError } from '../startError';
@@ -17,12 +17,21 @@ export interface Row {
 type SavedRow = Omit<Row, 'json'> & { json: Uint8Array };
 
 /** Where a realm keeps its records. */
-export type Saves = Pick<Database, 'readAll' | 'write' | 'rename' | 'isDeleted' | 'close'>;
+export type Saves = Pick<Database, 'readAll' | 'write' | 'rename' | 'isLost' | 'close'>;
 
 const codeOf = (error: unknown) => String((error as { code?: string }).code);
 
 /** Whether the database itself has failed, for instance because the disk is full. */
 export const isDatabaseError = (error: unknown): boolean => codeOf(error).startsWith('SQLITE_');
+
+/** Tells a file from another one at the same path. Nothing for a file that is missing or can't be reached. */
+function inodeOf(file: string): number | undefined {
+  try {
+    return statSync(file).ino;
+  } catch {
+    return undefined;
+  }
+}
 
 /** The text of a record; empty, and thus damaged, if it isn't UTF-8. The SQLite package would end the process on such. */
 function textOf(bytes: Uint8Array): string {
@@ -69,6 +78,7 @@ export class Database {
   }
 
   private readonly sqlite: Sqlite.Database;
+  private readonly inode: number | undefined;
   private readonly putRecord: Sqlite.Statement;
   private readonly putMember: Sqlite.Statement;
   private readonly dropMembers: Sqlite.Statement;
@@ -95,6 +105,7 @@ export class Database {
         'insert into members values (?, ?, ?) on conflict do update set json = excluded.json',
       );
       this.dropMembers = this.sqlite.prepare('delete from members where name = ?');
+      this.inode = inodeOf(file);
     } catch (error) {
       this.sqlite.close();
       throw error;
@@ -113,6 +124,8 @@ export class Database {
   write(rows: readonly Row[]): void {
     if (!rows.length) return;
     if (!this.sqlite.open) throw new Error('The database is closed');
+    if (this.isLost)
+      throw Object.assign(new Error(`${this.file} was deleted or replaced`), { code: 'SQLITE_READONLY_DBMOVED' });
     this.transact(() => {
       for (const { name, member, json } of rows)
         if (member !== undefined) this.putMember.run(name, member, json);
@@ -133,9 +146,12 @@ export class Database {
     }
   }
 
-  /** Whether somebody has deleted the file. The system still accepts what is written to it. */
-  get isDeleted(): boolean {
-    return this.file !== IN_MEMORY && !existsSync(this.file);
+  /**
+   * Whether somebody has deleted the file, or put another one in its place. The system would still accept what is written
+   * to the old one, but the next start couldn't find it.
+   */
+  get isLost(): boolean {
+    return inodeOf(this.file) !== this.inode;
   }
 
   rename(name: string, newName: string): void {

@@ -3,7 +3,7 @@ import { addRows, type RowGroups, rowsIn } from './rowGroups';
 
 /** Keeps a test realm's records without a database. */
 export class MemorySaves implements Saves {
-  readonly isDeleted = false;
+  readonly isLost = false;
   /** What the last transaction has changed. */
   latest: readonly Row[] = [];
   private readonly rows: RowGroups = new Map();
