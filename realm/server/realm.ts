@@ -9,7 +9,7 @@ import { buildContent, type Content } from '../../tools/content';
 import type { Prizes } from '../social/prizes';
 import { Calendar } from './calendar';
 import { Clock, type ClockTarget, LONGEST_MOVE, timeOf } from './clock';
-import { Database, type Row, type Saves } from './storage/database';
+import { Database, isDatabaseError, type Row, type Saves } from './storage/database';
 import { dayOf, isSameMonth, isSameWeek } from './days';
 import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
@@ -146,7 +146,8 @@ export class Realm {
       });
     } catch (error) {
       this.closeDatabase();
-      throw error;
+      // The disk has had room for opening the database, but not for what the realm has made up for.
+      throw isDatabaseError(error) ? new StartError(`Nothing can be saved: ${(error as Error).message}.`) : error;
     }
     options.io.on('connection', (socket) => new Session(this, socket));
     this.timer = setInterval(() => this.tick(), TICK).unref();
