@@ -62,6 +62,7 @@ export default system({
     },
 
     [YunYouProto.SHI_YONG_BU_SHU](player, { idx, cur }) {
+      if (!isLinkOpen(player, 'lyYYMain')) return refuse(EStatusCode.NOT_OPEN);
       const walk = walkOf(player);
       // The card flip on the present stone has to be played first.
       if (walk.miniGame?.data?.total) return refuse(EStatusCode.CONDITION_NOT_MET);
