@@ -1,20 +1,38 @@
 import { Glow, ink, Note, Panel, ref, SignButton, size, Sprite, Stamp, Text, Title } from '@/ui/kit';
 import { LyExpandRedBag } from './lyExpandRedBag';
 
-const Packet = ({ name, x, scale, tid }: { name: string; x: number; scale: number; tid: string }) => (
-  <node name={name} x={x} y={-30}>
-    <node name="closed" width={240 * scale} height={240 * scale}>
-      <Sprite frame="ui:icon-envelope.cinnabar" />
+const Packet = ({
+  name,
+  kind,
+  x,
+  scale,
+  tid,
+}: {
+  name: string;
+  kind: 1 | 2;
+  x: number;
+  scale: number;
+  tid: string;
+}) => (
+  <node name={name} x={x} y={-20}>
+    <node name="closed" width={186 * scale} height={236 * scale}>
+      <Sprite frame={`hongBao:shut-${kind}`} />
+      <node y={45 * scale} width={76 * scale} height={76 * scale}>
+        <Sprite frame="hongBao:seal-take" />
+      </node>
       <Stamp tid="EXPAND_OPEN" filled y={-60 * scale} />
     </node>
-    <node name="opened" width={240 * scale} height={240 * scale} active={false}>
+    <node name="opened" width={186 * scale} height={236 * scale} active={false}>
       <Glow width={360} color="#ffd98a" />
-      <node width={150 * scale} height={150 * scale}>
+      <node width={186 * scale} height={236 * scale}>
+        <Sprite frame={`hongBao:open-${kind}`} />
+      </node>
+      <node y={62 * scale} width={110 * scale} height={110 * scale}>
         <Sprite frame="ui:icon-gem-pendant.jade" />
       </node>
-      <Text name="amount" y={-96 * scale} bold size={size.large} color={ink.gold} width={280} height={44} />
+      <Text name="amount" y={-60 * scale} bold size={size.large} color={ink.gold} width={280} height={44} />
     </node>
-    <Note tid={tid} y={-160} color={ink.text} size={size.body} width={260} height={36} />
+    <Note tid={tid} y={-170} color={ink.text} size={size.body} width={260} height={36} />
   </node>
 );
 
@@ -27,8 +45,8 @@ export default (
         <Sprite frame="ui:rays" alpha={110} />
       </node>
       <Title tid="EXPAND_TITLE" top={24} size={size.name} width={460} height={64} />
-      <Packet name="small" x={-165} scale={0.85} tid="EXPAND_SMALL" />
-      <Packet name="big" x={165} scale={1} tid="EXPAND_BIG" />
+      <Packet name="small" kind={1} x={-155} scale={0.9} tid="EXPAND_SMALL" />
+      <Packet name="big" kind={2} x={155} scale={1.1} tid="EXPAND_BIG" />
       <SignButton name="btnHelp" sign="help" left={14} top={14} />
       <SignButton name="btnClose" sign="close" right={14} top={14} />
     </node>
