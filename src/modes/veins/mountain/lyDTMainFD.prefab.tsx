@@ -40,7 +40,7 @@ export default (
       </node>
     </node>
     <Motes y={120} reach={340} color="#fff2b0" />
-    <node name="field" y={-44}>
+    <node name="field" y={-60}>
       <node name="trees">
         <TreeItem />
       </node>

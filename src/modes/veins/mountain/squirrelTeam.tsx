@@ -13,7 +13,7 @@ const STEP = 15;
 export const SquirrelTeam = (place: Place) => (
   <node name="team" width={100} height={110} {...place}>
     <PlayerModel isShowName={false} isShowTitle={false} figureScale={0.3} />
-    <node name="squirrels" y={114}>
+    <node name="squirrels" y={136}>
       <Float reach={4} seconds={1.2} />
       {Array.from({ length: DRAWN }, (_, index) => (
         <node name="squirrel" x={(index - (DRAWN - 1) / 2) * STEP} width={50} height={50}>

@@ -22,7 +22,7 @@ import { LyDTResources } from './lyDTResources';
 const Side = ({ tid, ...place }: Place & { tid: string }) => (
   <node width={170} height={230} {...place}>
     <Text tid={tid} y={96} size={size.small} color={ink.gold} width={160} height={30} />
-    <SquirrelTeam name="team" y={-68} />
+    <SquirrelTeam name="team" y={-86} />
     <node name="nobody" y={-10} width={130} height={130}>
       <Sprite frame="ui:glow" color="#000000" alpha={160} />
       <node width={74} height={74} opacity={90}>
