@@ -158,6 +158,8 @@ export const crests = {
   jm_2: crest(emblem('lotus-flower.violet')),
   jm_3: crest(emblem('sun.gold')),
   jm_4: crest(emblem('dragon-head.cinnabar')),
+  /** Of a sect that nobody knows yet. */
+  unknown: crest({ icon: 'uncertainty', tone: '#59666b' }),
 };
 
 const badge = (text: string, colour: string) =>

@@ -161,7 +161,7 @@ export class LyGuildFight extends UIBase {
     const { isMatched } = guildFightMgr;
     this._hasRival = isMatched;
     fill(this, {
-      'rival/crest': { frame: isMatched ? zmIconById(icon) : 'ui:icon-uncertainty', grey: !isMatched },
+      'rival/crest': { frame: isMatched ? zmIconById(icon) : 'zongMen:unknown' },
       'rival/name': isMatched ? (name ?? '') : '',
     });
   }
