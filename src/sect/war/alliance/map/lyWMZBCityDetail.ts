@@ -27,11 +27,7 @@ export class LyWMZBCityDetail extends UIBase {
         effect: sprintf(getTxt(EXlsName.TXT_DESC, txtDesc, 'desc'), `${attr / 100}%`),
       }),
     );
-    this.list.scroll_to(
-      Math.max(
-        0,
-        levels.findIndex(({ id }) => id === own),
-      ),
-    );
+    // The row above it stands in the list's faded edge.
+    this.list.scroll_to(Math.max(0, levels.findIndex(({ id }) => id === own) - 1));
   }
 }
