@@ -12,7 +12,8 @@ export class LyZMWarFailure extends WarOutcomeLayer {
   protected override describe({ round = 0, ext = [] }: Settlement): string {
     const [sid, name = ''] = ext;
     if (!sid) return sprintf_g('LYZMWARFAILURE_1', round);
-    const server = `${serverNameOf(Number(sid))} ${sid}${gutil_char('sameless_136')}`;
+    // English has no word after the number, only a space.
+    const server = `${serverNameOf(Number(sid))} ${sid}${gutil_char('sameless_136')}`.trimEnd();
     return sprintfRich(gutil_char('LYZMWARFAILURE_0'), round, server, name);
   }
 }
