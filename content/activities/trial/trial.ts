@@ -28,7 +28,7 @@ export const point = items([
   {
     id: TRIAL_POINT,
     type: EBagType.ACTIVITY,
-    icon: 'moon-orbit',
+    icon: 'moon',
     quality: 5,
     link: [LINK],
     name: t('月华', 'Moonlight'),
@@ -178,7 +178,7 @@ export const card = hubCards([
     id: 105,
     page: 'fuYuan',
     link: LINK,
-    icon: 'moon-orbit',
+    icon: 'moon',
     desc: t('剩余%s', '%s left'),
     reward: [JADE, LAMP, CHOICE],
   },
