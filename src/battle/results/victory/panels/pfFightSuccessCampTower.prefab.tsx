@@ -4,7 +4,7 @@ import { PfFightSuccessCampTower } from './pfFightSuccessCampTower';
 export default (
   <node name="pfFightSuccessCampTower">
     <PfFightSuccessCampTower />
-    <ResultSheet other={{ name: 'btnContinue', tid: 'LYFIGHTSUCCESS_NEXT' }}>
+    <ResultSheet tid="LYFIGHTSUCCESS_DONE" other={{ name: 'btnContinue', tid: 'LYFIGHTSUCCESS_NEXT' }}>
       <ResultLine name="des3" />
     </ResultSheet>
   </node>
