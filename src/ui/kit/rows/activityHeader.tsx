@@ -6,7 +6,7 @@ import { Label } from '@/engine/text/label';
 import type { HelpInfo } from '@/ui/frame/dialogs/lyHelp';
 import { gui } from '@/ui/frame/gui';
 import { SignButton } from '../buttons/button';
-import { ink, size } from '../ink';
+import { ink, outlined, size } from '../ink';
 import type { Place } from '../place';
 import { Emblem, type EmblemProps } from '../scenery/emblem';
 import { Enter } from '../scenery/motion';
@@ -70,18 +70,8 @@ export const ActivityHeader = ({ tid, art, color, ring = 'petals', children, ...
         <Sprite frame="ui:ink-stroke" />
       </node>
       <Title name="title" tid={tid} align="left" size={size.title} y={84} width={350} height={76} />
-      <Rich
-        name="text"
-        align="left"
-        verticalAlign="top"
-        size={24}
-        y={-26}
-        width={360}
-        height={104}
-        shadow={ink.rim}
-        shadowOffset={{ x: 0, y: -2 }}
-      />
-      <Countdown anchorX={0} y={-108} color={ink.gold} active={false} />
+      <Rich name="text" align="left" verticalAlign="top" size={24} y={-26} width={360} height={104} {...outlined} />
+      <Countdown anchorX={0} y={-108} color={ink.gold} active={false} {...outlined} />
     </node>
     <SignButton name="btnRules" sign="help" top={0} right={8} active={false} />
   </node>

@@ -47,8 +47,22 @@ export class CountdownView extends Component {
   }
 }
 
+interface CountdownProps extends Place {
+  text?: string;
+  color?: string;
+  /** Before a picture: `<Countdown {...outlined} … />`. */
+  outline?: number;
+  outlineColor?: string;
+}
+
 /** An hourglass and the time that is left; start it with `CountdownView.until`. It is as wide as its text. */
-export const Countdown = ({ text = '', color = ink.text, ...place }: Place & { text?: string; color?: string }) => (
+export const Countdown = ({
+  text = '',
+  color = ink.text,
+  outline = 0,
+  outlineColor = ink.rim,
+  ...place
+}: CountdownProps) => (
   <node name="countdown" height={32} {...place}>
     <CountdownView label={ref('./time', RichText)} timer={ref('./time', CompCountDown)} />
     <Layout spacingX={6} />
@@ -56,7 +70,7 @@ export const Countdown = ({ text = '', color = ink.text, ...place }: Place & { t
       <Sprite frame="ui:sign-time" />
     </node>
     <node name="time">
-      <RichText text={text} size={size.small} color={color} />
+      <RichText text={text} size={size.small} color={color} outline={outline} outlineColor={outlineColor} />
       <CompCountDown />
     </node>
   </node>
