@@ -184,26 +184,37 @@ const scenery: Record<string, Drawing> = {
 
 // --- Fog
 
-const wool = `<defs>${radial(
-  'wool',
-  [
-    [0, '#dfe8ea'],
-    [0.5, '#aebdc2'],
-    [1, '#74888f'],
-  ],
-  [0.45, 0.25, 0.75],
-)}</defs>`;
+/** Wool by moonlight, from its lit top to its foot. */
+const woolPaint = (name: string, light: string, middle: string, dark: string, top = 0.25) =>
+  radial(
+    name,
+    [
+      [0, light],
+      [0.5, middle],
+      [1, dark],
+    ],
+    [0.45, top, 0.75],
+  );
+const wool = `<defs>${woolPaint('wool', '#dfe8ea', '#aebdc2', '#74888f')}</defs>`;
 const puffs = [
-  [38, 62, 40, 27], [112, 62, 42, 28], [76, 44, 46, 30], [60, 80, 44, 25], [98, 82, 42, 24], [78, 64, 50, 32],
+  [38, 62, 40, 27], [112, 62, 42, 28], [76, 44, 46, 30], [60, 80, 44, 25], [98, 82, 42, 24], [77, 90, 36, 21], [78, 64, 50, 32],
 ]; // prettier-ignore
 
 const fog = {
-  /** Lies under the wool, so that no ground shows through. */
-  'fog-base': draw(TILE.width + 20, TILE.height + 14, diamond(STEP_X + 10, STEP_Y + 7, 9, '#8397a0')),
+  /** Lies under the wool, so that no ground shows through. Its round edge doesn't show either while the wool is thin. */
+  'fog-base': draw(TILE.width + 20, TILE.height + 14, [
+    diamond(84, 59, 3, '#8fa1a9'),
+    ...[
+      [84, 34, 58, 32],
+      [84, 84, 58, 32],
+      [42, 59, 41, 27],
+      [126, 59, 41, 27],
+    ].map(([x, y, rx, ry]) => ellipse(x!, y!, rx!, ry!, '#8fa1a9')),
+  ]),
   fog: draw(152, 116, [
     wool,
     ...puffs.map(([x, y, rx, ry]) => ellipse(x! + 1, y! + 5, rx!, ry!, '#4d6068', 0.28)),
-    ...puffs.map(([x, y, rx, ry]) => ellipse(x!, y!, rx!, ry!, 'url(#wool)', 0.92)),
+    ...puffs.map(([x, y, rx, ry]) => ellipse(x!, y!, rx!, ry!, 'url(#wool)')),
   ]),
 };
 
@@ -212,31 +223,40 @@ const EDGE = 0.16;
 const ring = (...stops: [number, string, number][]): Drawing =>
   draw(512, 512, `<defs>${radial('ring', stops)}</defs>${box(0, 0, 512, 512, 0, { fill: 'url(#ring)' })}`);
 
-/** The sea of fog in a corner beyond the land; the other corners are mirror images. */
-function beyond(): Drawing {
+/** The colours of the sea of fog, from the outside to the land. */
+const seaWool = [
+  ['#7d929b', '#677d87', '#4f646e'],
+  ['#9db0b8', '#7f949d', '#5c717b'],
+  ['#c0ced3', '#98aab2', '#687d86'],
+  ['#dfe8ea', '#aebdc2', '#74888f'],
+] as const;
+
+/** The sea of fog in a corner beyond the land. The other side's is its mirror image, and the northern ones are upside down. */
+function beyond(isNorth: boolean): Drawing {
   const draws = randomFrom(11);
   const [width, height] = [684, 481];
+  const down = isNorth ? -1 : 1;
+  const paint = seaWool.map(([light, middle, dark], at) =>
+    woolPaint(`sea${at}`, light, middle, dark, isNorth ? 0.75 : 0.25),
+  );
   const puff = (x: number, y: number, size: number, light: number) =>
-    ellipse(x, y + size * 0.18, size * 1.4, size * 0.62, '#3c4e57', 0.3) +
-    ellipse(x, y, size * 1.4, size * 0.6, ['#5d727c', '#6e848d', '#8499a2', '#9db0b7'][light]!, 0.9);
-  // The further out, the darker and flatter. A puff is as large as one of the fog's over the land.
-  const rows = Array.from({ length: 11 }, (_, row) =>
-    Array.from({ length: 54 }, (_each, index) => {
-      const x = (index / 53) * width * 1.05 - 20 + draws() * 8;
-      return puff(
-        x,
-        (x / width) * height + 4 + row * 17 + draws() * 8,
-        10 + draws() * 5 + row * 0.8,
-        Math.max(0, 3 - Math.floor(row / 3)),
-      );
+    ellipse(x, y + down * size * 0.16, size * 1.4, size * 0.9, '#3c4e57', 0.3) +
+    ellipse(x, y, size * 1.4, size * 0.88, `url(#sea${light})`);
+  // The further out, the darker. A puff is as large as one of the fog's over the land.
+  const rows = Array.from({ length: 14 }, (_, row) =>
+    Array.from({ length: 34 }, (_each, index) => {
+      const x = ((index + (row % 2) / 2) / 33) * width * 1.05 - 20 + draws() * 12;
+      return puff(x, (x / width) * height + 6 + row * 14 + draws() * 8, 10 + draws() * 6, Math.max(0, 3 - Math.floor(row / 3)));
     }).join(''),
-  ).toReversed();
+  ); // prettier-ignore
   const sea = path(`M-40 -8L${width} ${height + 20}H-40Z`, { fill: '#566b75' });
-  return draw(width, height, [sea, ...rows]);
+  // What stands lower on the screen lies before the rest.
+  return draw(width, height, [`<defs>${paint.join('')}</defs>`, sea, ...(isNorth ? rows.toReversed() : rows)]);
 }
 
 export default [
-  picture('sprite/landscape/warBeyond', beyond(), 1),
+  picture('sprite/landscape/warBeyond', beyond(false), 1),
+  picture('sprite/landscape/warBeyondNorth', beyond(true), 1),
   /** The ash of the nights before, outside the edge. */
   picture('sprite/landscape/warAsh', ring([0, '#14181a', 0], [EDGE - 0.02, '#14181a', 0], [EDGE + 0.01, '#1a1c1c', 0.62], [1, '#14181a', 0.72])),
   /** What falls tonight smoulders like paper. */

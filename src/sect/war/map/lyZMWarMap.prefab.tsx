@@ -36,7 +36,7 @@ const Beyond = ({ x, y }: { x: 1 | -1; y: 1 | -1 }) => (
     scaleX={-x}
     scaleY={-y}
   >
-    <Sprite frame="sprite/landscape/warBeyond" />
+    <Sprite frame={`sprite/landscape/warBeyond${y > 0 ? 'North' : ''}`} />
   </node>
 );
 
@@ -76,7 +76,7 @@ const TopBar = () => (
       <Text name="round" size={size.large} bold color={ink.gold} width={44} height={40} />
     </node>
     <Rich name="topPerTime" align="left" size={size.small} left={90} width={600} height={56} {...outlined} />
-    <node name="btns" top={90} right={-12} width={110} height={340}>
+    <node name="btns" top={90} right={4} width={110} height={340}>
       <Door name="lyZMWarBuff" icon="flying-flag" y={120} />
       <Door name="lyZMWarBaoKu" icon="locked-chest" y={6} />
       <Door name="lyShangHuiMain" icon="shop" y={-108} />
