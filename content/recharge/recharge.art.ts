@@ -8,7 +8,14 @@ const deals = ['teapot-leaves.jade', 'wine-bottle.azure', 'dumpling-bao.violet',
 const vipRanks = ['laurel-crown.iron', 'crown.jade', 'queen-crown.gold', 'imperial-crown.ember'];
 
 export default [
-  backdrop('czTeaHouse', { color: '#5f7a94', ground: '#7a4f2c', light: '#ffe2b0', setting: 'hall', side: 1 }),
+  backdrop('czTeaHouse', {
+    color: '#5f7a94',
+    ground: '#7a4f2c',
+    light: '#ffe2b0',
+    setting: 'hall',
+    side: 1,
+    lanterns: false,
+  }),
   backdrop('czTreasury', { color: '#23607a', ground: '#54406a', light: '#c4f0ff', setting: 'cave', side: 1 }),
   backdrop('czVault', { color: '#9a7430', ground: '#5a2f4a', light: '#fff0b8', setting: 'cave', side: 1 }),
   backdrop('czMoonLake', { color: '#33467e', light: '#dbe6ff', setting: 'lake' }),

@@ -15,6 +15,8 @@ export interface Scenery {
   landmark?: string;
   /** Where the landmark and the light are, from -1 (left) to 1 (right). */
   side?: number;
+  /** Whether a hall's lanterns hang. Turn them off behind an `ActivityHeader`, whose words they would lie under. */
+  lanterns?: boolean;
 }
 
 /** The painters' shared input: the plan, the landmark's x, and shades of the colour from 0 (black) to 1 (the light). */

@@ -85,7 +85,7 @@ const settings = {
   ],
   /** A room with a round window between pillars and lanterns. */
   hall: (c: Canvas) => {
-    const { x, shade, light } = c;
+    const { x, shade, light, lanterns = true } = c;
     const y = GROUND - 140;
     const pillar = (at: number) =>
       box(at - 24, 0, 48, 800, 0, { fill: shade(0.1) }) +
@@ -115,7 +115,7 @@ const settings = {
       ellipse(x, 880, 300, 90, 'url(#light)'),
       box(0, 176, WIDTH, 34, 0, { fill: shade(0.1) }),
       ...[84, 636].map(pillar),
-      ...[150, 570].map(lantern),
+      ...(lanterns ? [150, 570].map(lantern) : []),
     ];
   },
   cave: (c: Canvas) => {

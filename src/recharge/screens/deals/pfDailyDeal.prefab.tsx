@@ -37,7 +37,7 @@ export default (
   <node name="pfDailyDeal" {...full}>
     <PfDailyDeal />
     <Backdrop scene="czTeaHouse" />
-    <ActivityHeader top={0} tid="PFDAILYDEAL_0" art="czDeal0" color="#ffd890" />
+    <ActivityHeader top={-22} tid="PFDAILYDEAL_0" art="czDeal0" color="#ffd890" />
     <node top={246} width={672} height={56}>
       <TextButton small name="btnShop" tid="PFDAILYDEAL_SHOP" metal="jade" right={16} width={260} />
     </node>
