@@ -34,7 +34,7 @@ const Lantern = ({ day, ...place }: Place & { day: number }) => (
       <Sprite />
     </node>
     <ItemCell name="item" y={32} scale={0.86} />
-    <Title name="title" y={108} size={size.small} width={150} height={32} {...outlined} />
+    <Text name="title" y={112} size={size.body} bold width={150} height={36} {...outlined} />
     <TextButton small name="btn" tid="sameless_2" y={-96} width={132}>
       <Badge name="red" right={-2} top={-6} />
     </TextButton>
