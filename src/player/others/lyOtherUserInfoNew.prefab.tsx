@@ -20,8 +20,8 @@ const Banner = () => (
   <Panel ground="dialog" name="banner" top={0} width={WIDTH} height={310}>
     <node top={8} bottom={8} width={WIDTH - 16}>
       <Mask />
-      <Glow x={-160} y={20} width={460} color="#8fc8b0" />
-      <PlayerFigure x={-160} y={-492} scale={0.74} />
+      <Glow x={-185} y={20} width={460} color="#8fc8b0" />
+      <PlayerFigure x={-185} y={-440} scale={0.66} />
     </node>
     <PlayerHead x={40} y={88} scale={0.8} />
     <Text name="lbName" x={98} y={108} align="left" size={size.heading} bold width={180} height={46} />
