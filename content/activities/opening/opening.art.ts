@@ -27,7 +27,7 @@ export default [
   backdrop('foothills', { color: '#5f9a6a', ground: '#6a5a3f', light: '#fff2c0', setting: 'peaks' }),
   backdrop('cloudSteps', { color: '#5a7fc0', ground: '#7a5a8a', light: '#ffe0f0', setting: 'clouds' }),
   backdrop('dawn', { color: '#b0705a', ground: '#3f5a7a', light: '#ffe6b0', setting: 'clouds' }),
-  backdrop('incense', { color: '#7a5a3f', ground: '#3f3a5a', light: '#ffc88a', setting: 'hall' }),
+  backdrop('incense', { color: '#7a5a3f', ground: '#3f3a5a', light: '#ffc88a', setting: 'hall', lanterns: false }),
   backdrop('soulLamps', { color: '#3f6a7a', ground: '#4a3a5f', light: '#b8ffe8', setting: 'chasm' }),
   backdrop('sevenNights', { color: '#3f4f96', ground: '#4a3a6a', light: '#ffd9a0', setting: 'lake' }),
   picture('sprite/opening/lantern-on', lantern(true), 1.5),

@@ -15,7 +15,7 @@ export interface Scenery {
   landmark?: string;
   /** Where the landmark and the light are, from -1 (left) to 1 (right). */
   side?: number;
-  /** Whether a hall's lanterns hang. Turn them off behind an `ActivityHeader`, whose words they would lie under. */
+  /** Whether a hall's lanterns hang. Turn them off where an `ActivityHeader` or a list would cover them. */
   lanterns?: boolean;
 }
 
