@@ -92,7 +92,7 @@ export default (
         <Glow color="#ffe0a8" width={700} y={60} />
         <Motes color="#ffe0a8" reach={300} />
         <PlayerFigure y={-190} scale={0.62} />
-        <TitleBadge y={398} scale={1.2} />
+        <TitleBadge y={446} scale={1.2} />
         <node name="imgLevel" y={-232} width={420} height={92}>
           <Panel ground="soft" {...full} />
           <Text name="lb1" y={20} size={size.body} bold color={ink.gold} width={390} height={36} />
