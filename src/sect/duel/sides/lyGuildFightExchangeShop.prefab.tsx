@@ -1,5 +1,5 @@
 import { ShopGrid, ShopGridView } from '@/items/kit';
-import { Backdrop, Emblem, full, ref, TitleBar, TITLE_BAR } from '@/ui/kit';
+import { Backdrop, Emblem, full, Panel, ref, TitleBar, TITLE_BAR } from '@/ui/kit';
 import { LyGuildFightExchangeShop } from './lyGuildFightExchangeShop';
 
 export default (
@@ -7,7 +7,8 @@ export default (
     <LyGuildFightExchangeShop shop={ref('shop', ShopGridView)} />
     <Backdrop scene="duelGate" />
     <Emblem art="duelHonour" color="#f3cf7f" ring="petals" top={TITLE_BAR + 30} width={250} />
-    <ShopGrid top={TITLE_BAR + 320} bottom={20} width={672} />
+    <Panel top={TITLE_BAR + 302} bottom={12} width={704} />
+    <ShopGrid top={TITLE_BAR + 320} bottom={28} width={672} />
     <TitleBar />
   </node>
 );
