@@ -50,7 +50,7 @@ export default (
         <Layout spacingX={12} />
         <node name="want" width={310} height={44} active={false}>
           <Sprite frame="ui:tip" />
-          <Rich name="txt" size={size.body} width={250} height={38} />
+          <Rich name="txt" size={size.small} width={250} height={38} />
           <node name="more" right={10} width={20} height={20}>
             <Sprite frame="ui:sign-right" />
           </node>
