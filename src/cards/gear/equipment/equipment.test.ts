@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { equipmentOf } from '#content/cards/gear/equipment';
+import { equipmentOf, equipmentTiers } from '#content/cards/gear/equipment';
 import { jadeOf } from '#content/cards/gear/fuBao';
 import { IRON, STONES } from '#content/cards/gear/materials';
 import { arrange, isOpen, layer, me, open, refuseNext, takeTips, type View, wait } from '#play';
@@ -68,10 +68,13 @@ describe('equipment', () => {
     expect(heroInBattle().attack).toBeLessThan(before.attack);
   });
 
-  it('points to fusion at its top level', async () => {
-    await enterWith([], { equipment: [{ id: PLAIN, refineLv: 2 }] });
+  it.each([
+    [0, true],
+    [equipmentTiers.length - 1, false],
+  ])('of tier %d points to fusion at its top level: %s', async (tier, hasFusion) => {
+    await enterWith([], { equipment: [{ id: equipmentOf(1, tier), refineLv: 2 + tier }] });
     await (await openPage('Gear')).tap('btnRefine1');
-    expect(['btnOne', 'btnFusion'].map((name) => layer('lySMCardFuBaoUp').has(name))).toEqual([false, true]);
+    expect(['btnOne', 'btnFusion'].map((name) => layer('lySMCardFuBaoUp').has(name))).toEqual([false, hasFusion]);
   });
 
   it("is taken over with its levels, and a jade from either of another card's slots", async () => {

@@ -22,7 +22,7 @@ export default (
         <TextButton name="btnOne" x={146} y={-346} width={268} />
       </node>
       <node name="atTop" active={false}>
-        <Text tid="GEAR_TOP_LEVEL" y={-200} width={520} color={ink.dark} />
+        <Text name="limit" y={-200} width={520} color={ink.dark} />
         <TextButton name="btnFusion" tid="LYSMCARDFUBAOUP_5" y={-346} width={300} />
       </node>
     </node>

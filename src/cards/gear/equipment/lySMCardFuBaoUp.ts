@@ -1,4 +1,4 @@
-import { EXlsName, gui, gutil_char, gxls, qualityLightColorHex, sprintf_g } from '@/game';
+import { EXlsName, gui, gutil_char, gxls, qualityLightColorHex, rowsOf, sprintf_g } from '@/game';
 import { AttrListView, createDialog, fill, type Layers, type Node, part } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -17,6 +17,12 @@ declare module '@/ui/frame/base/layers' {
     /** `fbId` is the item id of the worn piece. */
     lySMCardFuBaoUp: { type?: CARDEQUIPUP; fbId: number; cUid: string };
   }
+}
+
+/** Whether fusion leads to a better piece for the same slot. */
+function hasBetterPiece(id: number): boolean {
+  const { type, score = 0 } = gxls.getter.getByIdAndName(EXlsName.EQUIP_BASE_NEW, id) ?? {};
+  return rowsOf(EXlsName.EQUIP_BASE_NEW).some((row) => row.type === type && (row.score ?? 0) > score);
 }
 
 /** Strengthens or refines a worn piece of equipment. */
@@ -57,6 +63,7 @@ export class LySMCardFuBaoUp extends RestingLayer {
     const piece = wornIn(cardMgr.getCardByUuid(this._place.uniqueId)?.equipment, this._place.type);
     if (!piece) return;
     const { level, isTop, cost } = levelStateOf(piece, this._operation);
+    const hasBetter = hasBetterPiece(piece.id);
     const attrsAt = (each: number) => gxls.getter.getEquipLevelAttr(piece.id, levelKinds[this._operation].table, each);
     part(this, 'attrs', AttrListView).show(changeLines(attrsAt(level), isTop ? undefined : attrsAt(level + 1)));
     this.cost.show(cost);
@@ -65,6 +72,8 @@ export class LySMCardFuBaoUp extends RestingLayer {
       nextLevel: isTop ? '' : sprintf_g('LYSMCARDFUBAOUP_3', level + 1),
       rising: !isTop,
       atTop: isTop,
+      limit: gutil_char(hasBetter ? 'GEAR_TOP_LEVEL' : 'sameless_11'),
+      btnFusion: { show: hasBetter },
     });
   }
 
