@@ -109,13 +109,17 @@ test('a change of combat power is told with the difference; the login itself is 
   expect(ceMgr.oldCeNum).toBe(1001);
 });
 
-test('the pill dot shows for a good pill that may still be taken', () => {
+test('the pill dot shows for a good pill that may still be taken, but not at the top level', () => {
   const rule = (name: string) => redPointFunction[`lyWJMain_lyDZXLMain_${name}`]!();
   const [GOOD_PILL, POOR_PILL] = [1002, 1001];
   const pills = (id: number) => vi.spyOn(bagMgr, 'getBagList').mockReturnValue([{ id, num: 1 }]);
   pills(POOR_PILL);
   expect(rule('danYao')).toBe(false);
   pills(GOOD_PILL);
+  expect(rule('danYao')).toBe(true);
+  userMgr.notify('', { lv: 150 });
+  expect(rule('danYao')).toBe(false);
+  userMgr.notify('', { lv: 149 });
   expect(rule('danYao')).toBe(true);
   pointMgr.notify('', { daily: { keyValue: { xiuWeiDan: userMgr.getXiuWeiDanLimit() } } });
   expect(rule('danYao')).toBe(false);

@@ -70,9 +70,10 @@ export const dotsOfUserData = (keys: readonly EUserDataType[]): string[] => keys
 const DEFAULT_QUALITY = 5;
 const bandOf = (level: number) => Math.floor((level - 1) / 10);
 
-/** A good pill for the player's own realm lies in the bag, and may still be taken today. */
+/** A good pill for the player's own realm lies in the bag, may still be taken today, and brings the next level nearer. */
 function hasPill(): boolean {
   const { lv } = gmgr.get(EMgr.USER);
+  if (!gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, lv + 1)) return false;
   const taken = pointMgr.get(gxls.getter.getPointType(EPointKey.XIU_WEI_DAN, EPointCycleType.DAILY));
   if (taken >= (gxls.getter.getXiuWeiDanLimit(lv) || 0)) return false;
   const quality = gxls.getter.getGlobalParamById('xiuWeiDanColor') || DEFAULT_QUALITY;
