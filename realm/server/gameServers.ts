@@ -12,6 +12,8 @@ export const NEW_SERVER = 201;
 const MAINTAINED = 1;
 const NEW = 2;
 const HOT = 3;
+/** The days for which players are told that a server is new. */
+const NEW_DAYS = 28;
 
 /** The game servers by group: an old one with everything open, a full one, a new one, and one under maintenance. */
 export const serverGroups: { id: number; servers: GameServer[] }[] = [
@@ -32,6 +34,9 @@ export const serverGroups: { id: number; servers: GameServer[] }[] = [
 ];
 
 export const gameServers = serverGroups.flatMap(({ servers }) => servers);
+
+export const statusOn = ({ status }: GameServer, openDay: number): number =>
+  status === NEW && openDay > NEW_DAYS ? HOT : status;
 
 /** The servers that play cross-server modes together with this one. The first one's id keys what they share. */
 export const groupOf = (sid: number): number[] =>

@@ -7,7 +7,7 @@ import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { EditMaxLen } from '@/core/constants/texts';
 import { compareVersions } from '@/sdk/versions';
 import { AccountProto } from '@/startup/account/accountEvents';
-import { NEW_SERVER, RICH_SERVER, serverGroups } from '../server/gameServers';
+import { NEW_SERVER, RICH_SERVER, serverGroups, statusOn } from '../server/gameServers';
 import { asText } from '../server/json';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
@@ -52,11 +52,11 @@ const isRich = (account: string) => account.startsWith('rich');
 function serversAt(realm: Realm) {
   return serverGroups.map(({ id, servers }) => ({
     id,
-    servers: servers.map(({ sid, status, registrable = true }) => ({
-      sid,
-      status,
-      registrable,
-      openTs: realm.openTs(sid),
+    servers: servers.map((server) => ({
+      sid: server.sid,
+      status: statusOn(server, realm.openDay(server.sid)),
+      registrable: server.registrable ?? true,
+      openTs: realm.openTs(server.sid),
     })),
   }));
 }
