@@ -3,6 +3,7 @@ import {
   alert,
   arrange,
   enter,
+  hasDot,
   isOpen,
   layer,
   loseNextReply,
@@ -172,6 +173,10 @@ describe('the summoning terrace', () => {
     await page.tap('ten button');
     expect(takeTips()).toContain('You have reached the summoning limit');
     expect(requestsTo(DRAW)).toEqual([]);
+    // One draw is free, and nine are left today.
+    expect(hasDot('lyDFMain_lyDFRecruit_hightRecruit')).toBe(true);
+    await arrange((player) => count(player, 'seniorCard', 9));
+    expect(hasDot('lyDFMain_lyDFRecruit_hightRecruit')).toBe(false);
   });
 
   it.each([

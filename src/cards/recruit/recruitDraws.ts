@@ -88,14 +88,14 @@ export abstract class RecruitDraws extends CardRequests {
     return !!pool && (gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, poolId)?.freeCount || 1) > pool.freeCount;
   }
 
-  /** Whether the pool has a free draw, or the player can draw ten. */
+  /** Whether the pool has a free draw, or the player can draw ten. The day's limit holds for both. */
   refreshRecruitRedPoint(poolId?: number): boolean {
     if (!poolId) return false;
-    if (this.recruitRedPoint1(poolId)) return true;
     const { multiItem, max = Infinity } = gxls.getter.getByIdAndName(EXlsName.CARD_RANDOM, poolId) ?? {};
     const point = recruitType(poolId);
-    const today = point ? pointMgr.get(gxls.getter.getPointType(point, EPointCycleType.DAILY)) : 0;
-    return !!multiItem && today + 10 <= max && isItemsEnough(multiItem);
+    const left = max - (point ? pointMgr.get(gxls.getter.getPointType(point, EPointCycleType.DAILY)) : 0);
+    if (left > 0 && this.recruitRedPoint1(poolId)) return true;
+    return !!multiItem && left >= 10 && isItemsEnough(multiItem);
   }
 
   // --- Drawing
