@@ -19,7 +19,7 @@ const realms: [chinese: string, english: string][] = [
   ['渡劫', 'Tribulation'],
   ['真仙', 'True Immortal'],
   ['玄仙', 'Dark Immortal'],
-  ['金仙', 'Golden Immortal'],
+  ['金仙', 'Gold Immortal'],
   ['太乙', 'Great Unity'],
   ['大罗', 'Boundless'],
   ['混元', 'Primal Chaos'],

@@ -144,7 +144,7 @@ const shared: Counted[] = [
   ['xsQualityNinth', t('渡劫仙术达到%s级', 'Bring a Tribulation spell to level %s')],
   ['xsQualityTenth', t('真仙仙术达到%s级', 'Bring an Immortal spell to level %s')],
   ['xsQualityEleventh', t('玄仙仙术达到%s级', 'Bring a Dark Immortal spell to level %s')],
-  ['xsQualityTwelfth', t('金仙仙术达到%s级', 'Bring a Golden Immortal spell to level %s')],
+  ['xsQualityTwelfth', t('金仙仙术达到%s级', 'Bring a Gold Immortal spell to level %s')],
   ['xsQualityThirteenth', t('太乙仙术达到%s级', 'Bring a Great Unity spell to level %s')],
   ['xsQualityFourteenth', t('大罗仙术达到%s级', 'Bring a Boundless spell to level %s')],
   ['guildBattleCount', t('参与联盟战%s次', 'Take part in %s alliance battles')],

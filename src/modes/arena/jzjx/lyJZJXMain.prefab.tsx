@@ -42,8 +42,8 @@ const Step = ({ delay, ...place }: Place & { delay: number }) => (
     <node y={-84} width={290} height={112}>
       <Sprite frame="arena:step" />
     </node>
-    <Text name="rank" x={-134} y={-64} align="left" size={size.small} bold color={ink.gold} width={110} height={30} />
-    <Text name="lv" x={134} y={-64} align="right" size={size.note} width={156} height={28} wrap={false} />
+    <Text name="rank" x={-134} y={-64} align="left" size={size.small} bold color={ink.gold} width={86} height={30} />
+    <Text name="lv" x={134} y={-64} align="right" size={size.note} width={180} height={28} wrap={false} />
     <Text name="userName" x={-134} y={-91} align="left" size={size.body} bold width={150} height={34} wrap={false} />
     <node x={-122} y={-119} width={24} height={24}>
       <Sprite frame="ui:icon-swords-emblem" />
