@@ -47,11 +47,11 @@ test('catches up once and in order on what fell due while the realm was off', as
   expect(log.splice(0)).toEqual(['reset 1', 'fight 1']);
 
   await restartAt(jan(16, 1));
-  // At midnight before the 14th, both payouts come before the reset.
+  // At midnight before the 14th, both payouts come before the reset, and the day's before the week's.
   expect(log.splice(0)).toEqual([
     'day pay 1',
-    'season pay 1',
     'day pay 2',
+    'season pay 1',
     'reset 2',
     'day pay 3',
     'day pay 4',

@@ -28,7 +28,10 @@ export interface CalendarEvent<Phase extends string = string> {
   crossServer?: boolean;
   /** By phase: sets up its fresh state. */
   begin?: Hooks<NoInfer<Phase>>;
-  /** By phase: pays out. Of the hooks that are due at one moment, all `end` hooks run before any `begin`. */
+  /**
+   * By phase: pays out. Of the hooks that are due at one moment, all `end` hooks run before any `begin`, and that of a day
+   * before that of its week.
+   */
   end?: Hooks<NoInfer<Phase>>;
   /** An event that pays in the middle of a round. If it fails, this one waits too, so that the round is still there. */
   after?: CalendarEvent;
@@ -173,13 +176,16 @@ export class Calendar {
   private nextDue(now: number): Track | undefined {
     const cursors = this.realm.view('calendar');
     let next: Track | undefined;
-    let nextOrder = Infinity;
+    let [nextOrder, nextStartTs] = [Infinity, 0];
     for (const track of this.tracks.values()) {
       if (this.isHeld(track)) continue;
       const { dueTs, running } = cursors[track.key] ?? { dueTs: -1 };
       // Half a millisecond puts the beginnings of a moment behind its ends.
       const order = running ? dueTs : dueTs + 0.5;
-      if (dueTs <= now && order < nextOrder) [next, nextOrder] = [track, order];
+      // A day ends before its week does, because what the day pays may count for the week.
+      const startTs = running?.startTs ?? 0;
+      if (dueTs > now || order > nextOrder || (order === nextOrder && startTs <= nextStartTs)) continue;
+      [next, nextOrder, nextStartTs] = [track, order, startTs];
     }
     return next;
   }

@@ -100,8 +100,8 @@ it('closes the tasks two days before the rewards, and starts over with the next 
   await skip({ days: 1 });
   expect(page.textOf('pfActivitySXSLTask countdown')).toContain('Resets in 13:');
   await skip({ days: 24 });
-  // Fifty points for the week, which bring the second level.
-  await arrange((player) => count(player, 'lianDan', 6));
+  // Fifty points for the week, which bring the second level. The day's task that nobody has claimed completes them.
+  await arrange((player) => count(player, 'dailyTaskActivity', 490));
   await skip({ days: 1 });
   expect(page.textOf('jiFen num')).toBe('2');
   await arrange((player) => count(player, 'resource', 2));
