@@ -19,7 +19,13 @@ it('runs three to eight activities at a time, and never two of a kind', () => {
   }
 });
 
+const daysOf = (activity: string) => range(1, 100).filter((day) => runningOn(day).some(({ id }) => id === activity));
+
+it.each(timetable)('runs $id for $days days, and again after $every', ({ id, every, firstDay, from = 1, days }) => {
+  const first = firstDay + from - 1;
+  expect(daysOf(id).slice(0, days + 1)).toEqual([...range(first, days), first + every]);
+});
+
 it('gives a new server the race for 18 days, and never again', () => {
-  const days = range(1, 84).filter((day) => runningOn(day).some(({ id }) => id === 'kfcb'));
-  expect(days).toEqual(range(1, 18));
+  expect(daysOf('kfcb')).toEqual(range(1, 18));
 });

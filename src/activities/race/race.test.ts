@@ -18,6 +18,7 @@ import {
 import { addCard } from '#realm/cards/ownCards';
 import { growthOf } from '#realm/cards/formation.system';
 import { amountOf, give } from '#realm/server/goods';
+import { linkOfLayer } from '#realm/social/prizes';
 import { EResourceId, EStatusCode, EXlsName, gxls, rowsOf } from '@/game';
 import { payWithVouchers, takeReward } from '@/recharge/testing';
 import { uiLink } from '@/shell/links/uiLink';
@@ -117,8 +118,14 @@ it("sells each kind's packs while it runs, and star gifts for one card that is c
   await race.tap('btnChoose');
   expect(takeTips()).toEqual(['Your choice is final']);
 
-  await skip({ days: 18 });
+  // They can be earned until the last day, and what nobody has claimed then comes by letter.
+  await skip({ days: 17 });
+  await arrange((player) => addCard(player, FOX, { star: 6 }));
+  expect(hasDot('lyActivityXFCB_pfXianShiShengXing')).toBe(true);
+  await skip({ days: 1 });
   expect(race.text).toContain('The event is over');
+  const link = String(linkOfLayer('lyActivityXFCB'));
+  expect(me().view.mails.filter(({ param }) => param[0] === link)).toHaveLength(1);
 });
 
 it('gives points for growth of every kind', async () => {

@@ -64,8 +64,9 @@ it('is over after the last choice, even if its reply is lost', async () => {
 it('opens the crazy draw when the limited draw is over, and leads to the task of its round', async () => {
   await enter('new', { arrange: (player) => startAtLevel(player, 20) });
   const draw = await open('lyXSCrazyDraw');
+  await skip({ days: 6 });
   expect(draw.has('btnGo')).toBe(false);
-  await skip({ days: 7 });
+  await skip({ days: 1 });
   expect([draw.has('btnGo'), draw.textOf('lbTask')]).toEqual([true, expect.stringContaining('500 levels')]);
   await draw.tap('btn', 0);
   expect(takeTips()).toEqual(['Raise cards by 500 levels']);

@@ -36,7 +36,9 @@ it('gives a welcome at once and another gift for a busy day, and keeps what was 
   await takeReward();
   expect([amountOf(me(), EResourceId.XIAN_YU) - jade, dawn.has('btn_last')]).toEqual([100, false]);
 
-  await skip({ days: 5 });
+  await skip({ days: 4 });
+  expect(dawn.textOf('lb_stage')).not.toBe('The event is over');
+  await skip({ days: 1 });
   const letters = me().view.mails.filter(({ mailId, param }) => mailId === ELogId.MAIL_PRIZES && param[0] === '8604');
   expect([dawn.textOf('lb_stage'), letters.length]).toEqual(['The event is over', 1]);
   expect(ask(me(), NormalActivityProto.GET_SERVER_GIFT_REWARD, { idx: 0 }).rc).toBe(EStatusCode.NOT_OPEN);

@@ -35,7 +35,9 @@ it('keeps a pack on sale after a refusal, and sends nothing once the sale has en
   await tapFreePack();
   await takeReward();
 
-  await skip({ days: 7 });
+  await skip({ days: 6 });
+  expect(sale.has('countdown')).toBe(true);
+  await skip({ days: 1 });
   expect([sale.text.includes('the stalls have closed'), sale.has('gift dot')]).toEqual([true, false]);
   await tapFreePack();
   expect([takeTips(), requestsTo(ORDER).length, sale.has('countdown')]).toEqual([['It is over'], 2, false]);
