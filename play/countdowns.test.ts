@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { closeAll, enter, me, open, realm } from '#play';
 import { turnOf } from '#realm/activities/activities';
+import { EShopId } from '@/core/constants/shops';
 import { HOUR_MS } from '@/core/time/days';
 import type { LayerName } from '@/ui/frame/base/layers';
 
@@ -11,8 +12,8 @@ const hoursIn = (text: string) =>
     ([, days = 0, hours, clock]) => 24 * Number(days) + Number(hours ?? clock),
   );
 
-async function expectCountdown(name: LayerName, endTs: number): Promise<void> {
-  const { text } = await open(name);
+async function expectCountdown(name: LayerName, endTs: number, parameters?: object): Promise<void> {
+  const { text } = await open(name, parameters as never);
   const left = (endTs - realm().now()) / HOUR_MS;
   expect
     .soft(
@@ -44,9 +45,9 @@ it.each<[event: string, ...layers: LayerName[]]>([
   for (const layer of layers) await expectCountdown(layer, endTs);
 });
 
-it('modes count down to their next change', async () => {
+it('modes, tasks and shops count down to their next change', async () => {
   await enter('rich', { at: '2027-03-04T09:00' });
-  for (const [layer, day, hour] of [
+  for (const [layer, day, hour, parameters] of [
     ['lyActivityXKRQ', 4, 12],
     ['lyDTGiftCost', 5, 0],
     ['lyDYZSMain', 6, 0],
@@ -56,6 +57,11 @@ it('modes count down to their next change', async () => {
     ['lyXDZDMain', 6, 10],
     ['lyYFYKMain', 7, 22],
     ['lyYYMain', 5, 0],
+    ['lyZMWarMain', 6, 22],
+    ['lyRWMain', 8, 0, { idx: 1 }],
+    ['lyCZMain', 8, 0, { idx: 1, data: { idx: 0 } }],
+    ['lyCZMain', 32, 0, { idx: 1, data: { idx: 1 } }],
+    ['lyShangHuiMain', 8, 0, { data: { shopID: EShopId.SHOP5 } }],
   ] as const)
-    await expectCountdown(layer, new Date(2027, 2, day, hour).getTime());
+    await expectCountdown(layer, new Date(2027, 2, day, hour).getTime(), parameters);
 });
