@@ -116,7 +116,7 @@ const shared: Counted[] = [
   ['xuanJiLv', t('玄机殿达到%s级', 'Bring the Hall of Secrets to level %s')],
   ['magicLv', t('界盟心法达到%s级', 'Reach level %s of the sect’s teaching')],
   ['magicSubLv', t('一门心法达到%s级', 'Bring one teaching to level %s')],
-  ['dcFightNum', t('斗场挑战%s次', 'Fight in the pit %s time{s}')],
+  ['dcFightNum', t('道场挑战%s次', 'Fight on the muster ground %s time{s}')],
   ['jmAssistNum', t('协助同盟%s次', 'Help members of the sect %s time{s}')],
   ['jmJiSiPublic', t('全盟祭祀%s次', 'The sect makes %s sacrifice{s}')],
   ['jmExcPublic', t('全盟兑换%s次', 'The sect exchanges %s time{s}')],
