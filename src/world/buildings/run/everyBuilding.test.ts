@@ -2,7 +2,8 @@ import { expect, it } from 'vitest';
 import '#content/testing';
 import { enter, isOpen, layer, me } from '#play';
 import { npcOf } from '#realm/world/npcs.system';
-import { EXlsName } from '@/game';
+import { EXlsName, gxls } from '@/game';
+import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { seed } from '@/battle/sim/random';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import { EWorldBuildingEventType as Type, EWorldNpcBtnType } from '../../worldTypes';
@@ -47,4 +48,10 @@ it('lets every hall and tower be explored completely, whichever cards the player
       )
       .toBe(100);
   }
+});
+
+it('lends a blessing to the battles of every hall of the main line', () => {
+  const halls = getConfigByFilter(EXlsName.WORLD_BUILDING, ({ type }) => type === EWorldBuildingType.MAINLINE);
+  expect(halls).not.toEqual([]);
+  expect(halls.filter(({ id }) => !gxls.getter.getMainTaskSkillsByBuildingId(id).length)).toEqual([]);
 });
