@@ -11,7 +11,7 @@ const [name, ...args] = process.argv.slice(2);
 const { engines } = JSON.parse(readFileSync(`${root}/package.json`, 'utf8'));
 const [oldest, own] = [engines.node.slice(2), process.versions.node];
 if (own.localeCompare(oldest, 'en', { numeric: true }) < 0) {
-  console.error(`Velmora needs Node.js ${oldest} or newer, and this is ${own}. You find it at https://nodejs.org.`);
+  console.error(`Velmora needs Node.js ${oldest} or newer, and this is ${own}. Get it from https://nodejs.org.`);
   process.exit(1);
 }
 

@@ -119,7 +119,7 @@ export class Calendar {
     }
   }
 
-  /** Lets running phases end at the time of day that is theirs, also if the device's time zone has changed. */
+  /** After the device's time zone has changed, lets running phases end at the time of day that is theirs. */
   resume(): void {
     for (const { key, event, sids } of this.tracks.values()) {
       const { running } = this.realm.view('calendar')[key] ?? {};
