@@ -1,5 +1,6 @@
 import { it } from 'vitest';
 import { Game } from './game';
+import { PAGE_SIZE } from './openPage';
 
 it('a screen looks the same after the graphics context was lost', async () => {
   const game = await Game.open('lyBag');
@@ -8,4 +9,13 @@ it('a screen looks the same after the graphics context was lost', async () => {
   const before = await picture();
   await game.run('loseGraphics');
   await game.until('the same picture', async () => (await picture()) === before);
+});
+
+it('the world map stays sharp when the window grows', async () => {
+  const game = await Game.open('lyWJMain');
+  for (const scale of [1, 5]) {
+    const [width, height] = [scale * PAGE_SIZE.width, scale * PAGE_SIZE.height];
+    await game.page.setViewportSize({ width, height });
+    await game.until('a sharp map', async () => String(await game.run('mapPixels')) === `${width},${width}`);
+  }
 });

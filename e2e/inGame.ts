@@ -1,6 +1,7 @@
 // Runs inside the page, among the client's own modules.
 import { assets } from '@/engine/assets/assets';
 import { prefabNames } from '@/engine/assets/prefabs';
+import { Camera } from '@/engine/draw/camera';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
@@ -85,6 +86,12 @@ export async function loseGraphics(): Promise<void> {
   context.restoreContext();
   await restored;
 }
+
+/** How many pixels the canvas is wide, and the world map's picture on it. */
+export const mapPixels = (): [canvas: number, map?: number] => [
+  stage.canvas.width,
+  findNode('lyWJMain', 'Camera')?.getComponent(Camera)?.frame.picture.source?.pixelWidth,
+];
 
 export const amountHeld = (item: number): number => bagMgr.getItemNumById(item);
 

@@ -60,6 +60,8 @@ export class Camera extends Component {
     if (!ground?.isValid || !target) return;
     const { width, height } = this.size;
     const { x, y, scaleX, scaleY } = this.node;
+    // The window may have changed its size. This also rounds to whole pixels, as the canvas does.
+    target.resize(width, height, stage.pixelRatio);
     // Apply the subtree's own transform, as its parent would.
     this._matrix
       .copyFrom(ground.view.localTransform)
