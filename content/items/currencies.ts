@@ -46,7 +46,10 @@ const currencies = [
     'leaf-swirl.jade',
     3,
     t('灵气', 'Spirit energy'),
-    t('山川之精，可在福地宝铺换物。', 'The essence of hills and rivers. The stores of fields, mines and springs take it.'),
+    t(
+      '山川之精，可在福地宝铺换物。',
+      'The essence of hills and rivers. The stores of fields, mines and springs take it.',
+    ),
   ),
   currency(
     205,
