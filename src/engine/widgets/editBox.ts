@@ -158,9 +158,12 @@ export class EditBox extends Component {
     field.addEventListener('blur', () => this._end());
     field.focus({ preventScroll: true });
     if (this.selectsText) {
-      field.select();
-      // The click that follows the tap reaches the new field and would place the cursor.
-      field.addEventListener('click', () => field.select(), { once: true });
+      const select = () => field.select();
+      select();
+      // On a touch screen, the tap's own click reaches the new field and would place the cursor. Later ones begin with a
+      // press, and may place it.
+      field.addEventListener('click', select, { once: true });
+      field.addEventListener('pointerdown', () => field.removeEventListener('click', select), { once: true });
     }
     this._show();
     this.node.emit('editing-began', this);
