@@ -102,12 +102,17 @@ export function drawMessage(cell: Node, entry: MessageEntry, mention: (name: str
     });
 
   const text = part(cell, 'des', RichText);
+  const wrap = () => {
+    const { width: textWidth, height, y } = text.node;
+    part(cell, 'desBg', PfChatBubbleBg).setValue({ bubbleId: bubbleOf(entry), size: { width: textWidth, height } });
+    cell.height = height - y + 28;
+  };
+  text.node.off('size-changed', undefined, cell);
   text.maxWidth = width;
   text.text = textOfRecord(data);
-  text.layout();
-  const { width: textWidth, height, y } = text.node;
-  part(cell, 'desBg', PfChatBubbleBg).setValue({ bubbleId: bubbleOf(entry), size: { width: textWidth, height } });
-  cell.height = height - y + 28;
+  wrap();
+  // Emoji and foreign letters get their real widths only when their font has arrived.
+  text.node.on('size-changed', wrap, cell);
 }
 
 const Speech = ({ face, y }: { face: 1 | -1; y: number }) => (

@@ -42,7 +42,11 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
       cb_host: this,
       templates: this.itemPs,
       kindOf,
-      makeCell: copyNode,
+      makeCell: (template) => {
+        const cell = copyNode(template);
+        cell.on('size-changed', this._remeasure, this);
+        return cell;
+      },
       item_setter: (cell, entry) => {
         // A reused cell still has the height of its last entry.
         cell.height = this.itemPs[kindOf(entry)]!.height;
@@ -53,6 +57,19 @@ export class PfTileScrollView<Entry extends FeedEntry = FeedEntry> extends UICom
       onMeasured: (index, length) => (this._lengths[index] = length),
     });
   }
+
+  /** A cell can change its height after it was drawn, when a font arrives. A feed that shows its end stays there. */
+  private _remeasure(): void {
+    this.scheduleOnce(this._settle);
+  }
+
+  private readonly _settle = (): void => {
+    const view = this._view;
+    const { y: end } = view.maxOffset;
+    const isAtEnd = view.offset.y >= end;
+    this._list?.on_scrolling();
+    if (isAtEnd && view.maxOffset.y > end) this._list?.scroll_to_end();
+  };
 
   private get _view(): ScrollView {
     return this.node.getOrAddComponent(ScrollView);

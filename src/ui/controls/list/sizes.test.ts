@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { game } from '@/engine/game';
+import type { Node } from '@/engine/node';
 import { box, steps } from '@/engine/testing';
 import { tween } from '@/engine/tween';
 import { ScrollView } from '@/engine/widgets/scrollView';
@@ -173,4 +174,17 @@ test("a feed's entry is as high as it says, else as its cell", () => {
     return first - second;
   };
   expect([heightOf([{ tall: true }]), heightOf([{ height: 0 }])]).toEqual([120, 40]);
+});
+
+test('a feed that shows its end makes room when a drawn entry grows, as a text does when its font arrives', () => {
+  const feed = box('feed', 300, 100, game.root).addComponent(PfTileScrollView<object>, {
+    itemPs: [box('line', 280, 40)],
+  });
+  const cells: Node[] = [];
+  feed.init({ setItemCB: (cell) => void cells.push(cell) });
+  feed.set_list([{}, {}]);
+  cells[0]!.height = 120;
+  steps(2);
+  expect(cells[0]!.y - cells[0]!.height / 2).toBe(cells[1]!.y + cells[1]!.height / 2);
+  expect(feed.node.getComponent(ScrollView)!.offset.y).toBe(60);
 });
