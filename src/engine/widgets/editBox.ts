@@ -3,6 +3,7 @@ import '../input/input';
 import type { NodeTouch } from '../input/touch';
 import { Node } from '../node';
 import { stage } from '../stage';
+import { charactersOf } from '../text/characters';
 import { faceOf } from '../text/fonts';
 import { Label } from '../text/label';
 
@@ -65,7 +66,14 @@ export class EditBox extends Component {
   }
 
   private _shorten(text: string): string {
-    return this.maxLength > 0 ? [...text].slice(0, this.maxLength).join('') : text;
+    if (!this.maxLength || [...text].length <= this.maxLength) return text;
+    let short = '';
+    // Half an emoji would be another one, or none.
+    for (const char of charactersOf(text)) {
+      if ([...short, ...char].length > this.maxLength) break;
+      short += char;
+    }
+    return short;
   }
 
   override onEnable(): void {
@@ -150,13 +158,16 @@ export class EditBox extends Component {
     });
     field.addEventListener('compositionend', () => this._take(field));
     field.addEventListener('keydown', (event) => {
-      const { key, isComposing } = event as KeyboardEvent;
-      if (isComposing || (key !== 'Escape' && (key !== 'Enter' || this.multiline))) return;
+      const { key, isComposing, keyCode } = event as KeyboardEvent;
+      // Safari ends the composition before it reports the Enter that has confirmed it, but gives that key this code.
+      const isInputMethods = isComposing || keyCode === 229;
+      if (isInputMethods || (key !== 'Escape' && (key !== 'Enter' || this.multiline))) return;
       if (key === 'Enter') this.node.emit('editing-return', this);
       field.blur();
     });
     field.addEventListener('blur', () => this._end());
-    field.focus({ preventScroll: true });
+    // Not with `preventScroll`: an iPhone would then leave a field below its keyboard.
+    field.focus();
     if (this.selectsText) {
       const select = () => field.select();
       select();
@@ -172,7 +183,11 @@ export class EditBox extends Component {
   private _take(field: Field): void {
     const text = this._shorten(field.value);
     const isCut = text !== field.value;
-    if (isCut) field.value = text;
+    if (isCut) {
+      const { selectionStart } = field;
+      field.value = text;
+      field.setSelectionRange(selectionStart, selectionStart);
+    }
     if (text !== this._text) {
       this._text = text;
       this.node.emit('text-changed', this);

@@ -119,4 +119,6 @@ test('an edit box shows its text or its placeholder, and enforces the maximum le
   const copy = copyNode(edit.node);
   game.root.addChild(copy);
   expect([edit.text, shown(edit.node), shown(copy)]).toEqual(['云中仙', ['云中仙'], ['云中仙']]);
+  edit.text = '云👨‍👩‍👧';
+  expect(edit.text).toBe('云');
 });
