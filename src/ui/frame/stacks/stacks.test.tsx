@@ -7,6 +7,7 @@ import { input } from '@/engine/input/input';
 import { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { Button } from '@/engine/widgets/button';
+import { EditBox } from '@/engine/widgets/editBox';
 import { gd } from '@/core/data/gd';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIBase } from '../base/uiBase';
@@ -249,6 +250,18 @@ describe('layers', () => {
     component('A').staysOpen = false;
     tapBeside();
     expect(gui.getLayerCount()).toBe(closes ? 0 : 1);
+  });
+
+  it('keep what the player is writing: the tap that ends it closes nothing', async () => {
+    await open('A:DIALOG');
+    EditBox.active = new EditBox();
+    input.press({ x: 5, y: 5 });
+    // A mouse takes the focus from the text box before its button is up.
+    EditBox.active = null;
+    input.release();
+    expect(gui.getLayerCount()).toBe(1);
+    tapBeside();
+    expect(gui.getLayerCount()).toBe(0);
   });
 });
 

@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { hasTweens } from '@/engine/tween';
 import { Button } from '@/engine/widgets/button';
+import { EditBox } from '@/engine/widgets/editBox';
 import { EventContract } from '@/core/events/eventContract';
 import type { OnOpened } from '../base/layers';
 import { UIBase } from '../base/uiBase';
@@ -33,6 +34,8 @@ class UIStack extends EventContract {
   private _panel: Node | null = null;
   private _mask: Node | null = null;
   private _last_masked = false;
+  /** Whether the player was writing when the tap on the mask began. */
+  private _wasWriting = false;
 
   setInfo(panel: Node, alerts: AlertSetup, mask?: Node | null): void {
     this._panel = panel;
@@ -108,6 +111,8 @@ class UIStack extends EventContract {
     const over = show && (this._alert.count || this._layer.count) ? this.findMasked() : null;
     if (over) this.placeBelow(over, mask);
     mask.getComponent(Button)!.enabled = !!over;
+    // Without anything to close, the mask must not take touches.
+    mask[over ? 'on' : 'off']('touch-start', this._onMaskPress, this);
     if (force && !show) mask.remove();
     else if (force || !!over !== this._last_masked) mask.getComponent(Sprite)!.alpha = over ? 255 : 0;
     this._last_masked = !!over;
@@ -133,7 +138,13 @@ class UIStack extends EventContract {
     mask.siblingIndex = mask.siblingIndex < at ? at - 1 : at;
   }
 
+  private _onMaskPress(): void {
+    this._wasWriting = !!EditBox.active;
+  }
+
   private _onMaskClick(): void {
+    // A tap beside the text box puts the keyboard away, and the dialog keeps what was written.
+    if (this._wasWriting) return;
     const top = this._panel?.children.at(-1);
     // The top layer is still animating in or out.
     if (!top || hasTweens(top)) return;
