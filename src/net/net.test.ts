@@ -1,4 +1,6 @@
+import type { AddressInfo } from 'node:net';
 import { inspect } from 'node:util';
+import { Server } from 'socket.io';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -264,4 +266,17 @@ test('neither login tokens nor payments reach the log', async () => {
   expect(log).toContain('[RSP-main.giftHandler.createOrder]');
   expect(log).not.toContain(client.token);
   expect(log).not.toContain('order-77');
+});
+
+test('connects by polling where no web sockets are let through', async () => {
+  const server = new Server(0, { transports: ['polling'] });
+  const client = new Client();
+  try {
+    const { port } = server.httpServer.address() as AddressInfo;
+    client.net.connect(`http://localhost:${port}`, false, { transports: ['websocket', 'polling'] });
+    await client.report(NetEvent.READY);
+  } finally {
+    client.net.close();
+    await server.close();
+  }
 });

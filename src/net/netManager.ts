@@ -79,7 +79,8 @@ export class NetManager extends OpenRequests {
     if (isReconnect) this._collectPacket();
     else this.cleanup();
     this._host = url;
-    this._opts = { ...opts, autoConnect: false };
+    // Some proxies let no web sockets through; without this, the transports after the first would never be tried.
+    this._opts = { tryAllTransports: true, ...opts, autoConnect: false };
     this._socket = io(url, this._opts);
     this._state = NetState.WAITING;
     this._opended = false;
