@@ -74,3 +74,17 @@ test('a refusal is reported at once, a failure after the retries', async () => {
   answer = () => {};
   expect(await call('lzsend', '/c', {}, { retryTimes: 1, timeOutTs: 20 })).toEqual(['sendHttp timeout', null]);
 });
+
+test('a slow download may take longer than the time that a silent one has', async () => {
+  answer = (response) => {
+    let left = 6;
+    const timer = setInterval(() => {
+      response.write('x');
+      if (--left) return;
+      clearInterval(timer);
+      response.end();
+    }, 100);
+  };
+  const [error, bytes] = await call('origin', '/d', undefined, { method: 'GET', timeOutTs: 400 });
+  expect([error, (bytes as Uint8Array).length, seen.length]).toEqual(['', 6, 1]);
+});

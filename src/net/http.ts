@@ -9,7 +9,7 @@ export interface HttpOptions {
   method?: 'GET';
   /** The number of retries for a request that gets no response. Defaults to 3. */
   retryTimes?: number;
-  /** The timeout of each attempt in milliseconds. Defaults to 12000. */
+  /** How long an attempt may go without receiving anything, in milliseconds. Defaults to 12000. */
   timeOutTs?: number;
   resonsType?: string;
 }
@@ -104,24 +104,41 @@ function exchange<T>({ parse, body, address }: Format, url: string, rest: Argume
   else void http._send(parse, url, body(data), cb, data ? 'json' : 'arraybuffer', options);
 }
 
-async function attempt(
+/** Fetches a response once. */
+export async function attempt(
   url: string,
   postData: string | null,
   timeOut: number,
 ): Promise<Omit<Exchange, 'type'> | 'timeout' | 'fail'> {
   const abortion = new AbortController();
-  const timer = setTimeout(() => abortion.abort(), timeOut);
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => abortion.abort(), timeOut);
+  };
+  wait();
   try {
     const post = { method: 'POST', body: postData, headers: { 'content-type': 'application/json' } };
     const response = await fetch(url, { signal: abortion.signal, ...(postData !== null && post) });
-    return { status: response.status, body: await response.arrayBuffer() };
+    return { status: response.status, body: await readBody(response, wait) };
   } catch (error) {
     if (abortion.signal.aborted) return 'timeout';
     console.log('realSend xhr.onerror:', error);
     return 'fail';
   } finally {
-    clearTimeout(timer);
+    clearTimeout(timer!);
   }
+}
+
+/** Reads a response and reports each part that arrives, so that a slow download isn't taken for a dead one. */
+function readBody({ body }: Response, onPart: () => void): Promise<ArrayBuffer> {
+  const parts = new TransformStream<Uint8Array<ArrayBuffer>>({
+    transform(part, output) {
+      onPart();
+      output.enqueue(part);
+    },
+  });
+  return new Response(body?.pipeThrough(parts)).arrayBuffer();
 }
 
 /** Identifies the optional arguments by type. Strings and numbers are ignored. */

@@ -3,6 +3,7 @@
  * check asks for, so it is downloaded and unpacked ahead of the check. A returning player has it in the browser's cache.
  */
 import { isHeadless } from '@/engine/assets/files';
+import { attempt } from '@/net/http';
 import { Archive } from './archive';
 
 const TIME_OUT = 12_000;
@@ -21,9 +22,9 @@ const addressInPage = () =>
 
 export function prefetchArchive(address = addressInPage()): void {
   if (!address) return;
-  const download = fetch(address, { signal: AbortSignal.timeout(TIME_OUT) })
-    .then(async (response) => new Archive(new Uint8Array(await response.arrayBuffer())))
-    .catch(() => null);
+  const download = attempt(address, null, TIME_OUT).then((answer) =>
+    typeof answer === 'object' ? new Archive(new Uint8Array(answer.body)) : null,
+  );
   const own: EarlyArchive = (early = { digest: address.split('/').at(-1)!, download });
   void download.then((archive) => (own.archive = archive));
 }
