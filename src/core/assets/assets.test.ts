@@ -93,5 +93,10 @@ it('a shared asset that is missing does not hold up the others', async () => {
   commonAssetLoader.check();
   const { cur, max } = commonAssetLoader.progress;
   expect([commonAssetLoader.finished, cur]).toEqual([true, max]);
+  // What has failed gets another turn once the server answers.
+  commonAssetLoader.start();
+  expect(commonAssetLoader.progress).toEqual({ cur: max - 1, max });
+  commonAssetLoader.check();
+  expect(commonAssetLoader.finished).toBe(true);
   load.mockRestore();
 });

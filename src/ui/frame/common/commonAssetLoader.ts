@@ -21,7 +21,11 @@ interface Entry {
   state: 'waiting' | 'loading' | 'answered';
   /** Seconds to wait before a retry if this load fails. */
   pause: number;
+  /** The retry that a failed load waits for. */
+  retry?: ReturnType<typeof setTimeout>;
 }
+
+const LONGEST_PAUSE = 16;
 
 const ATLASES = [
   Atlas.ITEM,
@@ -81,7 +85,13 @@ class CommonAssetLoader {
   /** The atlases' textures that `uploadNext` has not reached yet. */
   private readonly toUpload: Picture[] = [];
 
+  /** Called again once the server has answered: what failed before then gets another turn before the game is entered. */
   start(): void {
+    for (const entry of this.entries.filter(({ retry }) => retry)) {
+      clearTimeout(entry.retry);
+      entry.retry = undefined;
+      entry.state = 'waiting';
+    }
     if (this.entries.length) return;
     if (env.LIMIT_NET_MODE) downloads.limit = 6;
     this.entries = [
@@ -122,6 +132,7 @@ class CommonAssetLoader {
 
   private load(entry: Entry): void {
     if (entry.state === 'waiting') entry.state = 'loading';
+    entry.retry = undefined;
     const answer = (error: Error | null, asset: object | null) => {
       entry.state = 'answered';
       if (asset instanceof SpriteAtlas) this.toUpload.push(...asset.pictures);
@@ -129,8 +140,8 @@ class CommonAssetLoader {
       else {
         glog('[common-asset-loader]', entry.path, error?.message);
         if (entry.kind === 'atlas') gatlas.setFailed(entry.name);
-        setTimeout(() => this.load(entry), entry.pause * 1000);
-        entry.pause *= 2;
+        entry.retry = setTimeout(() => this.load(entry), entry.pause * 1000);
+        entry.pause = Math.min(2 * entry.pause, LONGEST_PAUSE);
       }
       this.check();
     };
