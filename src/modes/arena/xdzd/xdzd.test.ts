@@ -23,6 +23,7 @@ import { playback } from '@/battle/flow/playback';
 import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
+import { ChatProto } from '@/social/chat/chatEvents';
 import { xdzdMgr } from './xdzdMgr';
 import { XdzdDot } from './xdzdStore';
 import { XdzdProto } from './xdzdProto';
@@ -41,6 +42,14 @@ it('bets on the match of the round, watches it, and is paid for the right guess'
   expect(layer('lyXDZDGuessRedPacket').textOf('lb_amount')).toContain('+50');
   await tapOutside();
   expect(stands.has('btnTake')).toBe(false);
+
+  await stands.part('eb_input').type('Hold the line');
+  refuseNext(ChatProto.SEND_DATA, EStatusCode.CHAT_TOO_FAST);
+  await stands.tap('btnSend');
+  expect([takeTips().length, stands.textOf('eb_input')]).toEqual([1, 'Hold the line']);
+  await stands.tap('btnSend');
+  expect(stands.part('sv_chat').text).toContain('Hold the line');
+  expect(stands.textOf('eb_input')).not.toContain('Hold the line');
 
   // A refused bet leaves the chips and the buttons as they were.
   refuseNext(XdzdProto.BET_UID, EStatusCode.DATA_CHANGE);

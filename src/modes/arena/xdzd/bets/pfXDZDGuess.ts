@@ -93,6 +93,10 @@ export class PfXDZDGuess extends TapPage {
     this.on(XdzdEvent.GUESS_MATCH_END, this.onMatchEnd);
     this.on(FightEvent.FIGHT_CLOSE, this.showMatch);
     this.on(ChatEvent.GET_DATA, this.showTalk);
+    // The text stays until the server has accepted it.
+    this.on(ChatEvent.SEND_DATA, ({ body }) => {
+      if (body.content === this.eb_input.text.trim()) this.eb_input.text = '';
+    });
     this.on(ChatEvent.CHANGE_DATA, ({ type, data }) => {
       if (type !== EChatType.XDZD) return;
       this.sv_chat.insert_one({ ...data });
@@ -245,7 +249,6 @@ export class PfXDZDGuess extends TapPage {
     if (!text) return gui.tidTip('LYCHATMAIN_6');
     if (!sensitiveWordsCheck(text)) return;
     chatMgr.sendChat(EChatType.XDZD, text);
-    this.eb_input.text = '';
   }
 }
 
