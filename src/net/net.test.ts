@@ -1,4 +1,5 @@
 import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
 import { inspect } from 'node:util';
 import { Server } from 'socket.io';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -268,15 +269,25 @@ test('neither login tokens nor payments reach the log', async () => {
   expect(log).not.toContain('order-77');
 });
 
-test('connects by polling where no web sockets are let through', async () => {
+test.each(['refuses', 'swallows'])('connects by polling where a proxy %s web sockets', async (how) => {
   const server = new Server(0, { transports: ['polling'] });
   const client = new Client();
+  const swallowed: Duplex[] = [];
   try {
-    const { port } = server.httpServer.address() as AddressInfo;
-    client.net.connect(`http://localhost:${port}`, false, { transports: ['websocket', 'polling'] });
+    if (how === 'swallows') server.httpServer.on('upgrade', (_request, socket) => swallowed.push(socket));
+    const url = `http://localhost:${(server.httpServer.address() as AddressInfo).port}`;
+    const options = { transports: ['websocket', 'polling'] };
+    if (how === 'swallows') {
+      client.net.ConnectTimeOut = 200;
+      client.net.connect(url, false, options);
+      await client.report(NetEvent.CONNECT_FAILED);
+      client.net.ConnectTimeOut = PATIENCE;
+    }
+    client.net.connect(url, true, options);
     await client.report(NetEvent.READY);
   } finally {
     client.net.close();
+    for (const socket of swallowed) socket.destroy();
     await server.close();
   }
 });

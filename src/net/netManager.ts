@@ -52,6 +52,8 @@ export class NetManager extends OpenRequests {
   private _opended = false;
   private _connected = false;
   private _reconnection = false;
+  /** Whether an attempt to connect has stayed without an answer. */
+  private _hasFailed = false;
   private _reconnectTimer: Timer | undefined;
   private _reconnectTimeOut = 0;
   /** Whether the app is in the background, where browsers delay the socket's reconnection, so that no timeout may run. */
@@ -81,6 +83,8 @@ export class NetManager extends OpenRequests {
     this._host = url;
     // Some proxies let no web sockets through; without this, the transports after the first would never be tried.
     this._opts = { tryAllTransports: true, ...opts, autoConnect: false };
+    // Others swallow them without an answer. So after a failure polling comes first, which changes over where it can.
+    if (this._hasFailed) this._opts.transports = opts.transports?.toReversed() as typeof opts.transports;
     this._socket = io(url, this._opts);
     this._state = NetState.WAITING;
     this._opended = false;
@@ -213,6 +217,7 @@ export class NetManager extends OpenRequests {
 
     this.clearTimeout();
     this._reconnectTimer = setTimeout(() => {
+      this._hasFailed = true;
       this.close();
       if (env.LIMIT_NET_MODE) this.reconnect();
       else this.contract?.onNet(NetEvent.CONNECT_FAILED, isReconnect || this._opended);
