@@ -12,6 +12,8 @@ import type { Announcement } from '../notices/lyAnnouncement';
 import { packageMgr } from '../packages/packageMgr';
 
 const TIME_OUT = 3000;
+/** The timeout on a slow line, where the check has to wait until one of the browser's few connections is free. */
+const SLOW_TIME_OUT = 30_000;
 
 /** The reply of the version check. */
 interface VersionReply {
@@ -48,13 +50,23 @@ const reasons: Record<number, string> = {
   [EStatusCode.VERSION_UPDATE]: 'SCUPDATE_41',
 };
 
+/** How many files the page has received. Those that failed have no size. */
+const countArrivals = (): number =>
+  performance.getEntriesByType('resource').filter((entry) => (entry as PerformanceResourceTiming).encodedBodySize)
+    .length;
+
 /**
  * Requests the current data version, service URLs and feature switches. `failed` receives a text key if the reason is
  * known.
  */
-export function _httpUpdate(done: (version: Version) => void, failed: (tid?: string, code?: number) => void): void {
+export function _httpUpdate(
+  done: (version: Version) => void,
+  failed: (tid?: string, code?: number) => void,
+  timeOutTs = TIME_OUT,
+): void {
   sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.BEFOR_UPDATE);
   trackLoadStep(OstrelLoadStep.GET_UPDATE);
+  const arrivals = countArrivals();
   const installed = packageMgr.GetVersion();
   const request = {
     channelId: sdk.sdkType,
@@ -66,8 +78,10 @@ export function _httpUpdate(done: (version: Version) => void, failed: (tid?: str
   http.lzsend<VersionReply | null>(
     `${config.HOST}/api/user/update`,
     request,
-    { method: 'GET', timeOutTs: TIME_OUT },
+    { method: 'GET', timeOutTs },
     (error: string, reply: VersionReply | null) => {
+      // On a slow line, the answer waits behind the files that are being downloaded, and the player can do nothing.
+      if (error === 'sendHttp timeout' && countArrivals() > arrivals) return _httpUpdate(done, failed, SLOW_TIME_OUT);
       // Start-up can't continue without the URL of the tables.
       const isUsable = !error && reply && !reply.code && reply.versionUrl;
       trackLoadStep(isUsable ? OstrelLoadStep.GET_UPDATE_SUCCESS : OstrelLoadStep.GET_UPDATE_FAIL);
