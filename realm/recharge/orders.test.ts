@@ -149,7 +149,7 @@ describe('buying in the client', () => {
     const jade = amountOf(me(), JADE);
     await arrange((player) => give(player, [[VOUCHER, 3], [GIFT_VOUCHER, 2]])); // prettier-ignore
     await buy(SIXTY_JADE);
-    expect(takeTips()).toEqual(["Not enough king's jade!"]);
+    expect(takeTips()).toEqual(['Not enough king’s jade!']);
     await alert.cancel();
 
     await arrange((player) => give(player, [[VOUCHER, 10]]));
