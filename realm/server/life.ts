@@ -1,5 +1,5 @@
 import type { DrawFunction } from '@/core/math/random';
-import { HOUR_MS } from '@/core/time/days';
+import { HOUR_MS, MINUTE_MS } from '@/core/time/days';
 import type { Realm } from './realm';
 
 /** A group in which stand-ins act by themselves, such as a sect. It is part of a shared record. */
@@ -25,7 +25,12 @@ export type Deed<Group> = (realm: Realm, group: Group, hour: Hour) => void;
 
 const MOST_HOURS = 7 * 24;
 
-export const hourOf = (ts: number): number => Math.floor(ts / HOUR_MS);
+/** By how much the clock's hours begin before those of UTC: half an hour in India, and nothing in most countries. */
+const leadOf = (ts: number): number => ((60 - (new Date(ts).getTimezoneOffset() % 60)) % 60) * MINUTE_MS;
+
+/** The number of an hour. It begins when the clock shows a full hour, as phases do. */
+export const hourOf = (ts: number): number => Math.floor((ts + leadOf(ts)) / HOUR_MS);
+export const startOfHour = (hour: number): number => hour * HOUR_MS - leadOf(hour * HOUR_MS);
 
 export const isBehind = (realm: Realm, { livedHour }: LivingGroup): boolean => livedHour < hourOf(realm.now());
 
@@ -39,7 +44,7 @@ export function liveOn<Group extends LivingGroup>(realm: Realm, group: Group, de
   // Noted first, so that a deed may read the group through the function that calls this.
   group.livedHour = Math.max(present, group.livedHour);
   for (let hour = first; hour <= present; hour++) {
-    const ts = hour * HOUR_MS;
+    const ts = startOfHour(hour);
     const isNow = hour === hourOf(realm.clock.present());
     realm.clock.at(ts, () =>
       deeds.forEach((deed, index) => {

@@ -1,9 +1,8 @@
 /** What the players and stand-ins of some servers share for one round of an event, such as the week of a war. */
-import { HOUR_MS } from '@/core/time/days';
 import { type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from './calendar';
 import { serversIn } from './gameServers';
-import { type Deed, hourOf, isBehind, type LivingGroup, liveOn } from './life';
+import { type Deed, hourOf, isBehind, type LivingGroup, liveOn, startOfHour } from './life';
 import type { SharedRecords } from './system';
 
 type OnServer = Pick<Occasion, 'realm' | 'sid'>;
@@ -61,7 +60,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
       // A round that began before the calendar had this event is paid, too.
       since: (on) => {
         const last = this.lastOf(on);
-        return last && last.livedHour * HOUR_MS;
+        return last && startOfHour(last.livedHour);
       },
     });
   }
@@ -118,7 +117,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     const span = held ?? this.spanOf(on);
     if (this.plan.isOf) return this.plan.isOf(state, span);
     // Some modes once saved no round.
-    const { round = this.plan.spanAt(state.livedHour * HOUR_MS, on.realm.openTs(this.idOf(on.sid))).round } = state;
+    const { round = this.plan.spanAt(startOfHour(state.livedHour), on.realm.openTs(this.idOf(on.sid))).round } = state;
     return round === span.round;
   }
 
