@@ -121,9 +121,10 @@ it('opens tiles next to open land, and moves the sect where nobody lives', async
   expect(unlock(...next)).toBe(EStatusCode.NO_TIMES_LEFT);
 
   const war = wars.warOf(player);
-  const [hidden, ...free] = wars.freeGates(war);
+  const free = wars.freeGates(war);
+  const hidden = free.find((key) => !wars.isKeyOpen(land(), key))!;
   const held = Object.values(war.sects).find(({ base }) => base !== wars.contenderOf(player)!.base)!.base;
-  expect([move(hidden!), move('301_99_1'), move('toString')]).toEqual([
+  expect([move(hidden), move('301_99_1'), move('toString')]).toEqual([
     EStatusCode.WAR_PLACE_CHANGED,
     EStatusCode.INVALID_PARAM,
     EStatusCode.INVALID_PARAM,

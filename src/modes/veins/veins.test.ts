@@ -174,14 +174,14 @@ it('lets two players pull at one tree', async () => {
 });
 
 it('visits a neighbour, robs him, and calls the squirrels home', async () => {
-  await enter('rich');
+  await enter('rich', { at: '2027-03-03T10:59' });
   const mountain = await open('lyDTMainFD');
   await mountain.tap('btnsearch');
   const search = layer('lyDTSearch');
   await search.part('list').drag({ y: 600 });
   const [name] = search.parts('neighbour').at(-2)!.texts;
-  // The list is read anew, and stays where the player has scrolled to.
-  await skip({ hours: 1 });
+  // On the hour the list is read anew, and stays where the player has scrolled to. No squirrel comes home so soon.
+  await skip({ minutes: 1 });
   await search.part('neighbour', name).tap('btnVisit');
   expect(isOpen('lyDTSearch')).toBe(false);
   const { uid } = dtMgr.otherUserInfo!;

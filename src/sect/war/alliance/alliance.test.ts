@@ -50,10 +50,13 @@ it('plays one hit for each defender that an attack has met', () => {
   expect([1, 2, 5].map(hitInterval)).toEqual([0.6, 0.5, 0.2]);
 });
 
-/** The city with which the player's sect shares its group. */
+/** The first round, in which all sects take part. Who wins through to the next one is a matter of luck. */
+const FIRST_ROUND = { at: '2027-03-02T10:00' };
+
+/** A city with which the player's sect shares its group in the first round. */
 const rivalOf = () => {
   const own = cityOf(me())!;
-  return warOf(me()).cities.find(({ id, mediumGroupId }) => id !== own.id && mediumGroupId === own.mediumGroupId)!;
+  return warOf(me()).cities.find(({ id, lowGroupId }) => id !== own.id && lowGroupId === own.lowGroupId)!;
 };
 const nameOf = (id: number) => wmzbMgr.wmzbCityWar.getCityInfoByCityID(id)!.name!;
 
@@ -65,7 +68,7 @@ async function openFight() {
 }
 
 it('attacks a city until its guard has fallen, and pays for more attacks', async () => {
-  await enter('rich');
+  await enter('rich', FIRST_ROUND);
   const fight = await openFight();
   const { id, cityHp } = rivalOf();
   const residue = () => residueOf(rivalOf());
@@ -111,7 +114,7 @@ it('attacks a city until its guard has fallen, and pays for more attacks', async
 });
 
 it('names the spoils of an attack that is answered after the player has left the war', async () => {
-  await enter('rich');
+  await enter('rich', FIRST_ROUND);
   const fight = await openFight();
   await whileDelayed(WmzbProto.FIGHT_JM_CITY, async () => {
     await fight.tap('btnFight');
@@ -131,7 +134,7 @@ it('announces a war on its first day, until the player has enough of it', async 
 });
 
 it('brings down thunder on all cities of the group', async () => {
-  await enter('rich');
+  await enter('rich', FIRST_ROUND);
   await (await open('lyWMZBMain')).tap('btnEnter');
   await wait(0.5);
   const map = layer('lyWMZBCityMap');
@@ -149,10 +152,10 @@ it('brings down thunder on all cities of the group', async () => {
 });
 
 it('sends the dragon when all cities of a group have fallen', async () => {
-  await enter('rich');
+  await enter('rich', FIRST_ROUND);
   await arrange((player) => {
-    const { mediumGroupId: group } = cityOf(player)!;
-    const guards = changeWar(player).cities.flatMap((city) => (city.mediumGroupId === group ? city.guards : []));
+    const { lowGroupId: group } = cityOf(player)!;
+    const guards = changeWar(player).cities.flatMap((city) => (city.lowGroupId === group ? city.guards : []));
     for (const guard of guards) guard.left = 0;
   });
   await (await open('lyWMZBMain')).tap('btnEnter');
@@ -162,7 +165,7 @@ it('sends the dragon when all cities of a group have fallen', async () => {
   expect(takeTips()).toEqual(['This city has fallen']);
   await map.tap('city', 'Dragon of ashes');
   const fight = layer('lyWMZBFight');
-  const harm = () => cityOf(me())!.roundHarms.mediumRoundHarm ?? 0;
+  const harm = () => cityOf(me())!.roundHarms.lowRoundHarm ?? 0;
   for (const left of [5, 4]) {
     const before = harm();
     await fight.tap('btnFight');
@@ -195,7 +198,7 @@ it('lets a new member of a sect fight for its city at once', async () => {
 });
 
 it('goes on without the city of a sect that is dissolved during a round', async () => {
-  await enter('rich');
+  await enter('rich', FIRST_ROUND);
   await (await open('lyWMZBMain')).tap('btnEnter');
   await wait(0.5);
   const { id } = rivalOf();
@@ -232,15 +235,15 @@ it('shows a settlement once, however soon the player closes it', async () => {
 });
 
 it('names the place in a round that has ended while the machine slept', async () => {
-  await enter('rich');
+  await enter('rich', FIRST_ROUND);
   await open('lyWMZBMain');
   const before = placeOf(me(), ERankingType.WMZB_JM).score;
   await skip({ hours: 15 });
   await until(() => isOpen('lyWMZBSettlement'));
   await wait(1);
   const own = cityOf(me())!;
-  const { Medium } = EWMZBCityWarStage;
-  const group = byPlace(citiesIn(warOf(me()).cities, Medium, groupOf(own, Medium)), Medium);
+  const { Low } = EWMZBCityWarStage;
+  const group = byPlace(citiesIn(warOf(me()).cities, Low, groupOf(own, Low)), Low);
   expect(layer('lyWMZBSettlement').textOf('place num')).toBe(String(1 + group.indexOf(own)));
   const { score } = placeOf(me(), ERankingType.WMZB_JM);
   expect(layer('lyWMZBSettlement').textOf('points num')).toBe(String(score - before));
