@@ -134,7 +134,8 @@ it('raises the last beast again on Monday, when its ranking is paid, and leaves 
   await felled.tap('btn_fight');
   expect([takeTips(), felled.textOf('defeat')]).toEqual([['This beast has fallen'], 'Felled']);
 
-  await skip({ days: 5 });
+  // An hour after midnight, when hardly anybody has struck the new one.
+  await skip({ days: 4, hours: 15 });
   expect(me().data.mails.map(({ mailId }) => mailId)).toContain(ELogId.MAIL_SECT_BOSS);
   const { id, hp } = bossOfMine(me());
   expect([id, hp / fullHpOf(last)]).toEqual([last, expect.closeTo(1, 1)]);

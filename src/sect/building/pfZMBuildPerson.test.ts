@@ -51,7 +51,8 @@ it.each([
   ['the week ends', false, 230],
   ['the sect removes him', true, 60],
 ])('sends an absent member what he has earned when %s', async (_when, isRemoved, merit) => {
-  await enter('new');
+  // The week has just begun, and no chest is full yet.
+  await enter('new', { at: '2027-03-01T01:00' });
   const bo = await join('Bo');
   const { player } = bo;
   await arrange(() => {
@@ -62,7 +63,7 @@ it.each([
   await bo.leave();
   if (isRemoved) await arrange(() => expel(player));
   // Nobody looks at the sect on the days on which its stand-ins fill the chests.
-  else await skip({ days: 5 });
+  else await skip({ days: 7 });
   const letter = player.view.mails.find(({ param }) => param[0] === String(linkOfLayer('lyZMBuild')));
   expect([!!sectOf(player), letter?.items.find(({ id }) => id === MERIT)?.num]).toEqual([!isRemoved, merit]);
 });

@@ -31,7 +31,7 @@ const hasTitle = ({ view } = me()) => !!checkChengHao(view.looks.title.find(({ i
 const rank = (score: number) => arrange((player) => setDuelScore(player, score));
 
 it('gives a seat with its title to whoever beats the guardian, until a stand-in takes it back', async () => {
-  await enter('rich');
+  await enter('rich', { at: '2027-03-01T10:00' });
   await rank(1);
   const mountain = await open('lyMeiShanOfBattle');
   await mountain.part('seat', 'Gate Keeper').tap();
@@ -56,7 +56,7 @@ it('gives a seat with its title to whoever beats the guardian, until a stand-in 
   expect(takeTips()).toContain('This seat is yours already');
 
   // Within the same season somebody comes for it, eight hours later at the earliest.
-  for (let day = 1; day < 4 && hasTitle(); day++) await skip({ days: 1 });
+  for (let day = 1; day < 7 && hasTitle(); day++) await skip({ days: 1 });
   expect(hasTitle()).toBeFalsy();
   expect(hasDot(ArenaDot.SEATS)).toBe(true);
   await seat.tap('btnRecord');

@@ -53,6 +53,18 @@ const fogInSight = (map: View) =>
 const isNearOpen = ({ col, row }: { col: number; row: number }) =>
   [[-1, 0], [1, 0], [0, -1], [0, 1]].some(([c, r]) => !handler().isMask(col + c!, row + r!)); // prettier-ignore
 
+/** Moves to where the sect's land ends, and returns a fog tile that a torch reaches. Members may have lifted those at home. */
+async function findNearFog(map: View) {
+  const inland = Array.from({ length: 25 * 25 }, (_, tile) => ({
+    col: 6 + Math.floor(tile / 25),
+    row: 6 + (tile % 25),
+  }));
+  const { col, row } = inland.find((tile) => handler().isMask(tile.col, tile.row) && isNearOpen(tile))!;
+  handler().focus(`0_${col}_${row}`);
+  await arrived();
+  return fogInSight(map).find(isNearOpen)!;
+}
+
 /** A part of the thing that stands at a key's place. */
 function partAt(map: View, name: string, key: string): View {
   const [, col, row] = jmWarParserMapKey(key);
@@ -69,7 +81,7 @@ it('is reached from the sect, and lifts fog for a torch', async () => {
   const map = layer('lyZMWarMap');
   expect([map.textOf('round'), map.textOf('supplies')]).toEqual(['2', '30']);
 
-  const near = fogInSight(map).find(isNearOpen)!;
+  const near = await findNearFog(map);
   await near.cover.tap();
   expect([handler().isMask(near.col, near.row), map.textOf('supplies')]).toEqual([false, '29']);
   handler().focus('0_18_18');
@@ -81,7 +93,7 @@ it('is reached from the sect, and lifts fog for a torch', async () => {
   // Only a new opening tells the client.
   await map.tap('btnClose');
   const again = await openMap();
-  await fogInSight(again).find(isNearOpen)!.cover.tap();
+  await (await findNearFog(again)).cover.tap();
   expect(takeTips().join()).toContain('No torches left');
 
   // Members of the sect lift fog by the hour, and the map left open counts what they find.
@@ -190,8 +202,8 @@ it('is dragged within the land, and remembers its folded panel', async () => {
 it('catches up after a lost connection and at midnight, and closes without an answer', async () => {
   await enter('rich', { at: '2027-02-28T23:30' });
   const map = await openMap();
-  await fogInSight(map).find(isNearOpen)!.cover.tap();
-  const near = fogInSight(map).find(isNearOpen)!;
+  await (await findNearFog(map)).cover.tap();
+  const near = await findNearFog(map);
   await cutConnection(() =>
     arrange((player) => openTile(changeLand(player.realm, warOf(player), sectIdOf(player)), near.col, near.row)),
   );
