@@ -44,8 +44,11 @@ const setSlot = (ksId: number, kcId: number, status: EYfykMineStatus) =>
 
 it('takes a first mine without a question, and then opens the next kind', async () => {
   await enter('new', { day: 8, arrange: (player) => startAtLevel(player, 58) });
-  await setSlot(1, 1, NONE);
-  await setSlot(1, 4, MONSTER);
+  // Only the first slot is free.
+  await arrange((player) => {
+    const [slots, now] = [changingMines(player).slots[1]!, realm().now()];
+    slots.forEach((_slot, index) => (slots[index] = emptySlot(index ? MONSTER : NONE, now)));
+  });
   const gate = await open('lyYYZCMain');
   await gate.tap('moonlight');
   const map = layer('lyYFYKMain');
