@@ -5,7 +5,7 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
-import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { addDays, DAY_MS, getDayStartTime } from '@/core/time/days';
 import type { Stock } from '@/core/time/regeneration';
 import type { MineKindRow } from '@/modes/mines/mineRows';
 import {
@@ -128,8 +128,11 @@ export function countGathered(realm: Realm, mines: Mines, ksId: number): void {
     const holder = realm.players.get(slot.uid ?? '');
     if (!holder) return;
     const endTs = Math.min(now, slot.sinceTs + gatheringMs());
-    if (endTs > slot.countedTs)
-      slot.gathered += (endTs - slot.countedTs) * paceOf(holder, mines, mineKind(ksId)!, index + 1, slot.countedTs);
+    // The pace is that of the day, and India's midnight doesn't fall on an hour of the stand-ins.
+    for (let ts = slot.countedTs, nextTs; ts < endTs; ts = nextTs) {
+      nextTs = Math.min(endTs, getDayStartTime(addDays(ts, 1)));
+      slot.gathered += (nextTs - ts) * paceOf(holder, mines, mineKind(ksId)!, index + 1, ts);
+    }
     slot.countedTs = Math.max(slot.countedTs, now);
   });
 }
