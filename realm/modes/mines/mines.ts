@@ -5,13 +5,14 @@ import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
-import { addDays, DAY_MS, getDayStartTime } from '@/core/time/days';
+import { addDays, getDayStartTime } from '@/core/time/days';
 import type { Stock } from '@/core/time/regeneration';
 import type { MineKindRow } from '@/modes/mines/mineRows';
 import {
   eventsOfKind,
   gatheringMs,
   isHugeSlot,
+  mineDay,
   mineKind,
   mineKinds,
   sectBonus,
@@ -101,8 +102,7 @@ export function favouredSect(
 ): Readonly<Sect> | undefined {
   if (!eventsOfKind(kind, ts).includes(EYfykEventId.JM)) return undefined;
   const sects = sectsAround(realm, id).flatMap((each) => savedSect(realm, each) ?? []);
-  const day = Math.round(getDayStartTime(ts) / DAY_MS);
-  return sects[(day * 3 + kind.id) % sects.length];
+  return sects[(mineDay(ts) * 3 + kind.id) % sects.length];
 }
 
 /** How fast the holder gathers, compared to a plain slot. */

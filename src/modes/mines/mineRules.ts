@@ -4,7 +4,7 @@ import { gxls } from '@/config/gxls';
 import { rowsOf } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { DAY_MS } from '@/core/time/days';
 import { type Schedule, weekly } from '@/core/time/rounds';
 import type { MineKindRow } from './mineRows';
 import { EYfykEventId } from './mineTypes';
@@ -30,9 +30,15 @@ const TURNS = [
   { event: EYfykEventId.JM, days: 4, step: 3 },
 ];
 
+/** The number of a day. It grows by one at each midnight, also when New Zealand's summer time begins or ends. */
+export function mineDay(ts: number): number {
+  const date = new Date(ts);
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY_MS;
+}
+
 /** What a kind carries on the day of `ts`. Every midnight the events move on to other kinds. */
 export function eventsOfKind({ id, hugeId }: MineKindRow, ts: number): EYfykEventId[] {
-  const day = Math.round(getDayStartTime(ts) / DAY_MS);
+  const day = mineDay(ts);
   const weekday = new Date(ts).getDay();
   const isDue = ({ event, days, step }: (typeof TURNS)[number]) =>
     (id * step + Math.floor(id / 3) + day) % days === 0 && (event !== EYfykEventId.HUGE || !!hugeId);
