@@ -18,6 +18,7 @@ import { UIEvent } from '@/core/events/uiEvent';
 import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';
 import { loadScene } from '@/core/start/scenes';
+import { addDays, HOUR_MS, MINUTE_MS } from '@/core/time/days';
 import { assets } from '@/engine/assets/assets';
 import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
@@ -60,8 +61,8 @@ export interface EnterOptions {
 /** A Wednesday morning, so that no test depends on when it runs. */
 const START = '2027-03-03T10:00';
 const SERVERS: Record<AccountKind, number> = { rich: 101, new: 201 };
-const UNITS = { days: 86_400_000, hours: 3_600_000, minutes: 60_000, seconds: 1000 };
-type Span = Partial<Record<keyof typeof UNITS, number>>;
+/** Days keep the time of day, also when summer time begins or ends among them. */
+type Span = Partial<Record<'days' | 'hours' | 'minutes' | 'seconds', number>>;
 
 // A test's first screens are compiled while it runs.
 vi.setConfig({ testTimeout: 60_000 });
@@ -257,9 +258,10 @@ export async function arrange<T>(change: (player: Player) => T): Promise<T> {
   return result;
 }
 
-function pass(span: Span): void {
-  const parts = Object.entries(span) as [keyof typeof UNITS, number][];
-  clock.set(parts.reduce((ts, [unit, count]) => ts + count * UNITS[unit], clock.now()));
+function pass({ days = 0, hours = 0, minutes = 0, seconds = 0 }: Span): void {
+  const now = realm().now();
+  const then = addDays(now, days) + hours * HOUR_MS + minutes * MINUTE_MS + seconds * 1000;
+  clock.set(clock.now() + then - now);
   realm().tick();
 }
 
