@@ -1,14 +1,19 @@
 import { expect, it } from 'vitest';
 import { arrange, enter, hasDot, join, layer, open, skip, startAtLevel, wait } from '#play';
+import type { Player } from '#realm/server/player';
 import { count } from '#realm/server/points';
+import { sectIdOf } from '#realm/sect/sectRecords';
 import { changeSect, countForSect, expel, sectOf } from '#realm/sect/sects';
 import { linkOfLayer } from '#realm/social/prizes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { joinSect } from '../testing';
 import { SectDot } from '../sectDots';
-import { zongMenMgr } from '../zongMenMgr';
 
 const MERIT = 211;
+const fillChests = (player: Player) =>
+  changeSect(player.realm, sectIdOf(player), (sect) =>
+    countForSect(player.realm, sect, EPointKey.JM_ACTIVITY_PUBLIC, 900),
+  );
 
 it('claims the tasks of the week, whose activity opens the chests of all members', async () => {
   await enter('new', {
@@ -34,11 +39,7 @@ it('claims the tasks of the week, whose activity opens the chests of all members
   expect(layer('lyShowReward').text).toContain('Merit');
   expect(build.textOf('points')).toBe(`${points + 30}/900`);
 
-  await arrange((player) =>
-    changeSect(player.realm, zongMenMgr.id, (sect) =>
-      countForSect(player.realm, sect, EPointKey.JM_ACTIVITY_PUBLIC, 900),
-    ),
-  );
+  await arrange(fillChests);
   await wait(1);
   expect(hasDot(SectDot.BUILDING)).toBe(true);
   const again = await open('lyZMBuild');
@@ -49,7 +50,7 @@ it('claims the tasks of the week, whose activity opens the chests of all members
 
 it.each([
   ['the week ends', false, 230],
-  ['the sect removes him', true, 60],
+  ['the sect removes him', true, 290],
 ])('sends an absent member what he has earned when %s', async (_when, isRemoved, merit) => {
   // The week has just begun, and no chest is full yet.
   await enter('new', { at: '2027-03-01T01:00' });
@@ -58,7 +59,9 @@ it.each([
   await arrange(() => {
     startAtLevel(player, 30);
     joinSect(player);
-    if (isRemoved) count(player, EPointKey.JM_JI_SI_PERSONAL, 5);
+    if (!isRemoved) return;
+    count(player, EPointKey.JM_JI_SI_PERSONAL, 5);
+    fillChests(player);
   });
   await bo.leave();
   if (isRemoved) await arrange(() => expel(player));
