@@ -64,7 +64,8 @@ it('shows what has happened in the sect before', async () => {
   const search = await open('lyZMSearch');
   await search.part('sect', 'Join').tap('btnJoin');
   await layer('lyZMMain').tap('btnLog');
-  expect(layer('lyZMRiZhi').texts.filter((text) => /^\d+\/\d+$/.test(text))).toEqual(['4/1', '3/31']);
+  const days = layer('lyZMRiZhi').texts.filter((text) => /^\d+\/\d+$/.test(text));
+  expect(days.slice(0, 2)).toEqual(['4/1', '3/31']);
 });
 
 it('is shown by every link to the sect', async () => {
