@@ -5,6 +5,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { XdzdProto } from '@/modes/arena/xdzd/xdzdProto';
 import { XldcProto } from '@/modes/arena/xldc/xldcProto';
 import { YiYuZhanChangProto } from '@/modes/mines/mineProto';
+import { EYfykMineStatus } from '@/modes/mines/mineTypes';
 import { GuildFightProto } from '@/sect/duel/guildFightProto';
 import { ask, newPlayer, openTestRealm } from '../server/testing';
 import { setScore } from '../social/rankings';
@@ -26,7 +27,7 @@ it('tells of a player’s fights in the modes that have a road of their own', as
   expect(ask(player, XldcProto.FIGHT, { type: XLDC, ext }).rc).toBe(0);
 
   const { slots } = ask(player, YiYuZhanChangProto.YUN_FU_YU_KUANG_GET_DETAIL, { ksId: 1 }).data!;
-  const slot = slots!.find(({ status }) => status)!;
+  const slot = slots!.find(({ status }) => status !== EYfykMineStatus.NONE)!;
   expect(ask(player, FightProto.YFYK_FIGHT, { type: YFYK, ksId: 1, kcId: slot.id, status: slot.status }).rc).toBe(0);
 
   realm.transact(() => setScore(player, ERankingType.GUILD_BATTLE_PERSONAL, 6000));
