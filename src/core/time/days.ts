@@ -13,10 +13,11 @@ export const today = (): string => new Date(gd.sysTs).toDateString();
 /** When this hour has begun. All seasons end on the hour, and the other players' deeds are counted by it. */
 export const thisHour = (): number => new Date(gd.sysTs).setMinutes(0, 0, 0);
 
-/** Adds calendar days, keeping the time of day. */
+/** Adds calendar days, keeping the time of day. From a day's start, also where summer time begins at midnight, it leads to a start. */
 export function addDays(time: number, days: number): number {
   const date = new Date(time);
-  return date.setDate(date.getDate() + days);
+  const sameTime = date.setDate(date.getDate() + days);
+  return time === getDayStartTime(time) ? getDayStartTime(sameTime) : sameTime;
 }
 
 /** How many midnights lie between two times. */

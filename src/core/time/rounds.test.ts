@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { addDays } from './days';
 import { moreUnitsTs, nextUnitTs, regenerated } from './regeneration';
 import { byServerDays, daily, inRotation, NEVER, spansOfRound, weekly } from './rounds';
 
@@ -42,6 +43,13 @@ test('spans follow each other without a gap and keep their hour when summer time
     ]);
     span = next;
   }
+});
+
+test('midnights follow a day that has none because summer time began', () => {
+  vi.stubEnv('TZ', 'America/Santiago');
+  const midnight = (day: number) => new Date(2027, 8, day).getTime();
+  expect(new Date(midnight(5)).getHours()).toBe(1);
+  expect([-1, 1].map((days) => addDays(midnight(5), days))).toEqual([midnight(4), midnight(6)]);
 });
 
 test('a round lists its phases from any moment in it', () => {
