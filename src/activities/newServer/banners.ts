@@ -1,5 +1,6 @@
-import { DAY_MS, EMgr, gd, gmgr, gxls } from '@/game';
+import { EMgr, gd, gmgr, gxls } from '@/game';
 import { EventContract } from '@/core/events/eventContract';
+import { addDays } from '@/core/time/days';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { FuncNoticeEvent } from '@/shell/openings/openingEvents';
@@ -77,7 +78,7 @@ export const BANNER_EVENTS = [
   'renwu-update-all',
 ] as const;
 
-export const endTimeOf = ({ days }: Banner): number | undefined => days && serverOpenTs() + days() * DAY_MS;
+export const endTimeOf = ({ days }: Banner): number | undefined => days && addDays(serverOpenTs(), days());
 export const frameOf = ({ id }: Banner): string => `sprite/banner/${ActivityBanner[id]}`;
 export const titleKeyOf = ({ id }: Banner): string => `BANNER_${ActivityBanner[id]}`;
 

@@ -1,4 +1,4 @@
-import { DAY_MS, gd, getDayStartTime, gui, gutil_char } from '@/game';
+import { gd, gui, gutil_char } from '@/game';
 import {
   createDialog,
   type ETileListView,
@@ -9,6 +9,7 @@ import {
   type TileNode,
   UIBase,
 } from '@/ui';
+import { getEndTime } from '@/core/time/days';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { cardMgr } from '../cardMgr';
 import { ECardQuality, SMLITTLECARDTYPE } from '../cardTypes';
@@ -56,7 +57,7 @@ export class LyCardSpendConfirmation extends UIBase {
   }
 
   override onClose(): void {
-    if (this._noTipKey && this._isNoTip) gd.user.set(this._noTipKey, getDayStartTime(gd.sysTs) + DAY_MS);
+    if (this._noTipKey && this._isNoTip) gd.user.set(this._noTipKey, getEndTime(24));
   }
 }
 

@@ -7,7 +7,7 @@ import { bagKeyOf, EBagType } from '@/core/constants/bagTypes';
 import { EKuaFuFunId } from '@/core/constants/gameCodes';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { assign, mixins } from '@/core/data/objects';
-import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { daysBetween } from '@/core/time/days';
 import { moreUnitsTs } from '@/core/time/regeneration';
 import { Timer } from '@/core/time/timer';
 import { BagEvent, type BagChange } from '@/items/bag/bagData';
@@ -230,7 +230,7 @@ export class ShenYuanManager extends ShenYuanRequests {
   private announce(): void {
     const { startTs } = this.state.times;
     if (this.state.isAnnounced || !startTs || !sequenceLayerMgr.loginCheckValid()) return;
-    const isFirstDay = this.getCurState() !== EShenYuanOpenState.END && gd.sysTs < getDayStartTime(startTs) + DAY_MS;
+    const isFirstDay = this.getCurState() !== EShenYuanOpenState.END && daysBetween(startTs, gd.sysTs) <= 0;
     const isWanted = gd.user.get(AbyssKey.ANNOUNCED, '') !== today();
     if (!isFirstDay || !isWanted || !uiLink.check(LINK)) return;
     this.state.isAnnounced = true;

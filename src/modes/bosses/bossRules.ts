@@ -1,7 +1,7 @@
 // The client and the realm share these rules of the three boss events.
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { TableName } from '@/config/tables';
-import { DAY_MS } from '@/core/time/days';
+import { daysBetween } from '@/core/time/days';
 
 /** The ranks from `rankMin` to `rankMax`, with a GLOBAL_REWARD id. */
 export interface RewardBand {
@@ -18,4 +18,4 @@ export const parametersOf = <Params>(table: TableName): Partial<Params> =>
 
 /** Whether an event that goes across servers from the server day `day` on does so at `now`. */
 export const isCrossServerAt = (now: number, openTs: number, day = Infinity): boolean =>
-  now >= openTs + (day - 1) * DAY_MS;
+  daysBetween(openTs, now) >= day - 1;

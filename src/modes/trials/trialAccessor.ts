@@ -5,7 +5,7 @@ import type { AttributeMap } from '@/config/accessors/attributeAccessor';
 import { getConfigByFilter } from '@/config/lookups/tableRows';
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { DAY_MS, getWeekStartTime, HOUR_MS } from '@/core/time/days';
+import { addDays, getWeekStartTime, HOUR_MS } from '@/core/time/days';
 import { getTimeInterval, validTs } from '@/core/time/timeSpans';
 import { resourcePrices } from './resource/resourceRules';
 import type { FloorRow, ShangGuParams, TowerRow } from './trialRows';
@@ -96,14 +96,14 @@ export class FuBen extends TableAccessor {
     const startTeamTs = at(symyBeginTime, wraps ? weeks - 1 : weeks);
     const endTeamTs = startTeamTs + symyTeamTime * HOUR_MS;
     const today = getTimeInterval(symyExploreTime, time - (time % 1000));
-    const delay = time >= today.endTs ? DAY_MS : 0;
+    const delay = time >= today.endTs ? 1 : 0;
     return {
       startTeamTs,
       endTeamTs,
       startTs: endTeamTs,
       endTs: at(symyEndTime, weeks),
-      startExploreTs: today.startTs + delay,
-      endExploreTs: today.endTs + delay,
+      startExploreTs: addDays(today.startTs, delay),
+      endExploreTs: addDays(today.endTs, delay),
     };
   }
 

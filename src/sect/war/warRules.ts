@@ -2,7 +2,7 @@
 import { gxls } from '@/config/gxls';
 import { gd } from '@/core/data/gd';
 import { parseJsonRecord } from '@/core/data/json';
-import { addDays, DAY_MS, getDayStartTime } from '@/core/time/days';
+import { addDays, getDayStartTime } from '@/core/time/days';
 import type { Span } from '@/core/time/timeSpans';
 import { parseItemKey } from '@/world/iso/isoTypes';
 import '../jmAccessor';
@@ -52,8 +52,8 @@ export function ZMWarGetNextDestroyTime(round: number, time: number = gd.sysTs):
   const [[hour, minute]] = gxls.getter.getJmConfig().endTime;
   const nightOf = (ts: number) => new Date(getDayStartTime(ts)).setHours(hour, minute);
   let next = nightOf(time);
-  if (gd.sysTs >= next) next = nightOf(gd.sysTs + DAY_MS);
-  return round === 1 ? next + DAY_MS : next;
+  if (gd.sysTs >= next) next = nightOf(addDays(gd.sysTs, 1));
+  return round === 1 ? addDays(next, 1) : next;
 }
 
 /** How many buildings fall at the end of a round: half of those that stand, from the second one on. */

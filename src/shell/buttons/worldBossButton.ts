@@ -1,4 +1,4 @@
-import { DAY_MS, gd } from '@/game';
+import { gd, getDayStartTime } from '@/game';
 import type { Node } from '@/ui';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { NO_STAGE, ROB_STAGE, stageAt } from '@/modes/bosses/xkrq/xkrqRules';
@@ -24,7 +24,7 @@ export function _refreshXKRQState({ startTs, info }: WorldBoss): void {
   const stage = stageAt(gd.sysTs - startTs);
   if (stage === NO_STAGE || stage === gd.val(SEEN) || !info) return;
   if (stage !== ROB_STAGE && gd.sysTs < (info.fightCdTs ?? 0)) return;
-  const today = Math.floor(gd.sysTs / DAY_MS);
+  const today = getDayStartTime(gd.sysTs);
   const tells = isNews(stage, today);
   gd.val(SEEN, stage);
   if (!tells) return;

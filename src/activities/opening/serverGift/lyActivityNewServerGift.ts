@@ -1,20 +1,8 @@
-import {
-  convertSecondToTime7,
-  DAY_MS,
-  EMgr,
-  EXlsName,
-  gd,
-  gmgr,
-  gnet,
-  gui,
-  gutil_char,
-  gxls,
-  rowsOf,
-  sprintf_g,
-} from '@/game';
+import { convertSecondToTime7, EMgr, EXlsName, gd, gmgr, gnet, gui, gutil_char, gxls, rowsOf, sprintf_g } from '@/game';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { fill, ink, type Node, part, showRows, UIBase, UIType } from '@/ui';
 import { FigureView } from '@/cards/kit';
+import { addDays } from '@/core/time/days';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { GoodsRowView } from '@/items/kit';
 import { EClickType } from '@/sdk/messages/clickType';
@@ -158,7 +146,7 @@ export class LyActivityNewServerGift extends UIBase {
   private showNext(): void {
     const next = rowsOf(EXlsName.SERVER_GIFT).find(({ id }) => id > this.gift.id);
     const stage = next?.id ?? this.gift.id + 1;
-    const left = Math.max(0, (serverOpenTs() + daysBefore(stage) * DAY_MS - gd.sysTs) / 1000);
+    const left = Math.max(0, (addDays(serverOpenTs(), daysBefore(stage)) - gd.sysTs) / 1000);
     const time = `<color=#63e172>${convertSecondToTime7(left)}</color>`;
     part(this, 'next', GoodsRowView).show([next?.reward1, next?.reward2].flatMap((goods) => goods?.slice(0, 1) ?? []));
     fill(this, {

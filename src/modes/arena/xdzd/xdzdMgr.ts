@@ -4,7 +4,7 @@ import { formationMgr } from '@/cards/formation/formationMgr';
 import type { FormationEntry } from '@/cards/formation/formationTypes';
 import { ERankingType } from '@/core/constants/rankings';
 import { assign, clone, mixins } from '@/core/data/objects';
-import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { daysBetween, getDayStartTime } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import type { Layers } from '@/ui/frame/base/layers';
 import type { RankBlock } from '@/social/ranking/rankData';
@@ -221,8 +221,7 @@ export class XdzdManager extends XdzdStore {
   /** The result, on the day after a contest. */
   checkRankPop(now = gd.sysTs): void {
     const last = XdzdUtils.getLastTime(now);
-    const age = now - getDayStartTime(last);
-    if (!this.rank?.ranking?.length || age <= DAY_MS || age >= 2 * DAY_MS || gd.user.get(RANK_SEEN, 0) === last) return;
+    if (!this.rank?.ranking?.length || daysBetween(last, now) !== 1 || gd.user.get(RANK_SEEN, 0) === last) return;
     this.announce('lyXDZDPopRank', { ranking: this.rank, timeTs: last });
   }
 

@@ -1,4 +1,4 @@
-import { DAY_MS, EBtnShow, gd, gui, gutil_char, isShowActiv, sprintf_g } from '@/game';
+import { EBtnShow, gd, gui, gutil_char, isShowActiv, sprintf_g } from '@/game';
 import { CountdownView, type ETapButtonGroup, ETileListView, fill, part, TapPage } from '@/ui';
 import { ActivityEvent } from '@/activities/activityEvents';
 import { activityMgr } from '@/activities/activityMgr';
@@ -9,6 +9,7 @@ import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
 import { ERankingType } from '@/core/constants/rankings';
+import { addDays } from '@/core/time/days';
 import type { OtherPlayer } from '@/player/otherPlayer';
 import { UserEvent } from '@/player/userEvents';
 import { userMgr } from '@/player/userMgr';
@@ -33,7 +34,7 @@ const countText = (tid: string, used: number, limit = 0) =>
 /** Where the list has no later occurrence, the next one starts a day after the latest. */
 function nextStartTs(): number {
   const items = activityMgr.getByType(EActivityType.XKRQ);
-  return items.find(({ startTs }) => startTs > gd.sysTs)?.startTs ?? (items.at(-1)?.startTs ?? 0) + DAY_MS;
+  return items.find(({ startTs }) => startTs > gd.sysTs)?.startTs ?? addDays(items.at(-1)?.startTs ?? 0, 1);
 }
 
 /** The invader with the player's counters, above a ranking whose rows can be plundered. */

@@ -1,7 +1,7 @@
-import { DAY_MS, gd, getDayStartTime } from '@/game';
 import { CountdownView, part, UIBase, UIType } from '@/ui';
 import type { PacksView } from '@/activities/kit/packs';
 import { ERechargeType } from '@/core/constants/recharge';
+import { getEndTime } from '@/core/time/days';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
@@ -20,7 +20,7 @@ export class LyGuildFightGift extends UIBase {
   }
 
   private startDay(): void {
-    part(this, 'countdown', CountdownView).until(getDayStartTime(gd.sysTs) + DAY_MS, {
+    part(this, 'countdown', CountdownView).until(getEndTime(24), {
       onEnd: () => this.scheduleOnce(() => this.startDay(), 2),
     });
   }

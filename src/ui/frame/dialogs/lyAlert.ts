@@ -7,7 +7,7 @@ import { gatlas } from '@/core/assets/gatlas';
 import { Atlas } from '@/core/constants/assetNames';
 import { gd } from '@/core/data/gd';
 import { gutil_char } from '@/core/text/gutil';
-import { DAY_MS, getDayStartTime } from '@/core/time/days';
+import { getEndTime } from '@/core/time/days';
 import { UIBase } from '../base/uiBase';
 import { UIType } from '../base/uiType';
 import { gui } from '../gui';
@@ -123,7 +123,7 @@ export class LyAlert extends UIBase {
       this.selectBG,
       () => {
         tick.active = !tick.active;
-        if (tick.active) this._nextDayStar = getDayStartTime(gd.sysTs) + DAY_MS;
+        if (tick.active) this._nextDayStar = getEndTime(24);
         else gd.user.set(key, '');
       },
       true,
