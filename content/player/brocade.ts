@@ -22,18 +22,8 @@ export default [
       desc: t('在个人资料中换取时装与站台。', 'Pays for clothes and terraces in your profile.'),
     },
   ]),
-  ...goods(
-    EShopId.SHOP11,
-    id(101),
-    [
-      [
-        [BROCADE, 1],
-        [EResourceId.XIAN_YU, 400],
-      ],
-    ],
-    {
-      refreshType: EShopRefreshType.WEEK,
-      maxNum: 60,
-    },
-  ),
+  ...goods(EShopId.SHOP11, id, [[101, [BROCADE, 1], [EResourceId.XIAN_YU, 400]]], {
+    refreshType: EShopRefreshType.WEEK,
+    maxNum: 60,
+  }),
 ];

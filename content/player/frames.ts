@@ -5,11 +5,10 @@ import { MEDITATION } from '../growth/cultivation/links';
 import { trialLooks } from '../growth/cultivation/trials';
 import { bubbleItem, headFrameItem } from '../growth/looks';
 import { idsOf } from '../ids';
-import { type GoodContent, goods } from '../items/shops/define';
+import { goods } from '../items/shops/define';
 import { range } from '../numbers';
 import { addTo } from '../table';
 
-const id = idsOf('player');
 const SHOP = EShopId.SHOP11;
 const ranks = range(1, 7);
 
@@ -20,14 +19,21 @@ const linksOf = (itemOf: (rank: number) => number) =>
   }));
 
 /** The frames and bubbles that no trial gives are sold in the treasury, below its weekly goods. */
-const wares = [headFrameItem, bubbleItem].flatMap((itemOf) =>
-  ranks
-    .filter((rank) => !trialLooks.includes(itemOf(rank)))
-    .map((rank): GoodContent => [[itemOf(rank), 1], [EResourceId.XIAN_YU, 150 * rank]]),
-); // prettier-ignore
+const wares: [number: number, itemOf: (rank: number) => number, rank: number][] = [
+  [1, headFrameItem, 3],
+  [2, bubbleItem, 2],
+  [3, bubbleItem, 4],
+  [4, bubbleItem, 6],
+  [5, bubbleItem, 7],
+];
 
 export default [
-  ...goods(SHOP, id(1), wares, { refreshType: EShopRefreshType.MONTH, maxNum: 1 }),
+  ...goods(
+    SHOP,
+    idsOf('player'),
+    wares.map(([number, itemOf, rank]) => [number, [itemOf(rank), 1], [EResourceId.XIAN_YU, 150 * rank]]),
+    { refreshType: EShopRefreshType.MONTH, maxNum: 1 },
+  ),
   addTo(EXlsName.HEAD_ICON_FRAME, linksOf(headFrameItem)),
   addTo(EXlsName.BUBBLE_FRAME, linksOf(bubbleItem)),
 ];

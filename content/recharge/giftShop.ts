@@ -13,14 +13,14 @@ const { VIP } = EShopItemLimitType;
 
 export default [
   shop({ id: EShopId.JF1, refreshType: WEEK, moneyBarId: 1, reward: [[STONES, 5000]] }),
-  ...goods(EShopId.JF1, idsOf('recharge')(15000), [
-    [[CORE, 5000], [JADE, 80]],
-    [[LANTERN, 2], [JADE, 120], { limit: [[VIP, 1]] }],
-    [[PILL, 2], [JADE, 160], { limit: [[VIP, 2]] }],
-    [[CASKET, 3], [JADE, 180], { limit: [[VIP, 3]] }],
-    [[STAR_SOUL, 25], [JADE, 400], { limit: [[VIP, 4]] }],
-    [[LAMP, 2], [JADE, 440], { limit: [[VIP, 6]] }],
-    [[ELIXIR, 2], [JADE, 720], { limit: [[VIP, 8]] }],
+  ...goods(EShopId.JF1, idsOf('recharge'), [
+    [15000, [CORE, 5000], [JADE, 80]],
+    [15001, [LANTERN, 2], [JADE, 120], { limit: [[VIP, 1]] }],
+    [15002, [PILL, 2], [JADE, 160], { limit: [[VIP, 2]] }],
+    [15003, [CASKET, 3], [JADE, 180], { limit: [[VIP, 3]] }],
+    [15004, [STAR_SOUL, 25], [JADE, 400], { limit: [[VIP, 4]] }],
+    [15005, [LAMP, 2], [JADE, 440], { limit: [[VIP, 6]] }],
+    [15006, [ELIXIR, 2], [JADE, 720], { limit: [[VIP, 8]] }],
   ], { refreshType: WEEK, maxNum: 1, discount: 6 }),
 ]; // prettier-ignore
 

@@ -55,27 +55,27 @@ export const frames = layers([layer('lyZMMain', 2017), layer('lyZMSearch', 5001)
 /** Everyday materials for merit. */
 export const store = [
   shop({ id: EShopId.SHOP7, refreshType: WEEK, moneyBarId: MERIT_BAR }),
-  ...goods(EShopId.SHOP7, id(10), [
-    [[3001, 200], [MERIT, 40], { maxNum: 20 }],
-    [[3002, 5], [MERIT, 60]],
-    [[3101, 10], [MERIT, 30]],
-    [[3102, 5], [MERIT, 40]],
-    [[3104, 10], [MERIT, 40]],
-    [[1201, 2], [MERIT, 30]],
-    [[1004, 1], [MERIT, 180], { maxNum: 3 }],
-    [[1101, 1], [MERIT, 150], { maxNum: 5 }],
+  ...goods(EShopId.SHOP7, id, [
+    [10, [3001, 200], [MERIT, 40], { maxNum: 20 }],
+    [11, [3002, 5], [MERIT, 60]],
+    [12, [3101, 10], [MERIT, 30]],
+    [13, [3102, 5], [MERIT, 40]],
+    [14, [3104, 10], [MERIT, 40]],
+    [15, [1201, 2], [MERIT, 30]],
+    [16, [1004, 1], [MERIT, 180], { maxNum: 3 }],
+    [17, [1101, 1], [MERIT, 150], { maxNum: 5 }],
   ], { refreshType: WEEK, maxNum: 10 }),
 ]; // prettier-ignore
 
 /** Rare things for who has served the sect for long. */
 export const treasury = [
   shop({ id: EShopId.SHOP16, refreshType: WEEK, moneyBarId: MERIT_BAR }),
-  ...goods(EShopId.SHOP16, id(30), [
-    [[3003, 5], [MERIT, 200], { maxNum: 10 }],
-    [[3005, 1], [MERIT, 400]],
-    [[1102, 1], [MERIT, 450], { maxNum: 3 }],
-    [[1302, 1], [MERIT, 260]],
-    [[3004, 1], [MERIT, 420], { limit: [[EShopItemLimitType.SERVER_DAY, 5]] }],
-    [[1303, 1], [MERIT, 1200], { maxNum: 1, limit: [[EShopItemLimitType.SERVER_DAY, 8]] }],
+  ...goods(EShopId.SHOP16, id, [
+    [30, [3003, 5], [MERIT, 200], { maxNum: 10 }],
+    [31, [3005, 1], [MERIT, 400]],
+    [32, [1102, 1], [MERIT, 450], { maxNum: 3 }],
+    [33, [1302, 1], [MERIT, 260]],
+    [34, [3004, 1], [MERIT, 420], { limit: [[EShopItemLimitType.SERVER_DAY, 5]] }],
+    [35, [1303, 1], [MERIT, 1200], { maxNum: 1, limit: [[EShopItemLimitType.SERVER_DAY, 8]] }],
   ], { refreshType: WEEK, maxNum: 2 }),
 ]; // prettier-ignore

@@ -56,8 +56,8 @@ export const coinBar = table(EXlsName.ITEM_MONITOR, [{ id: COIN, items: [COIN, J
 export const coinSource = foundAt(LINK, [COIN]);
 export const coinShop = goods(
   EShopId.SHOP4,
-  id(6010),
-  [[[COIN, 1], [FRIENDSHIP, 40], { limit: [[EShopItemLimitType.SERVER_DAY, OPEN_DAY]] }]],
+  id,
+  [[6010, [COIN, 1], [FRIENDSHIP, 40], { limit: [[EShopItemLimitType.SERVER_DAY, OPEN_DAY]] }]],
   { refreshType: EShopRefreshType.WEEK, maxNum: 3 },
 ); // prettier-ignore
 

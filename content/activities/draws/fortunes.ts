@@ -2,7 +2,7 @@
 import { EMiniActivityType as Fortune } from '@/activities/draws/fortune/fortuneRules';
 import type { Goods } from '@/config/tables';
 import type { EPointKey } from '@/shell/points/pointKeys';
-import { toolIds } from '../../cards/gear/faQi';
+import { toolOf } from '../../cards/gear/faQi';
 import { magatamaOf, MOON_DEW, POUCH, POWDER, SUN_SPARK, WAKING_STONE } from '../../cards/gear/gouYu/magatama';
 import { DRAGON_SAND, FROST, IRON, SOUL_STONE, WEAPON_SHARD } from '../../cards/gear/materials';
 import { DEW, soilsOf, SPADE, STAKE } from '../../cards/gear/xiRang/soils';
@@ -26,7 +26,7 @@ export interface FortuneContent {
 
 const artifact = (id: number, num: number): Goods => [7000 + id, num];
 const [fine, holy] = [soilsOf(5), soilsOf(6)];
-const tool = (index: number, num: number): Goods => [toolIds[index]!, num];
+const tool = (kind: number, num: number): Goods => [toolOf(kind), num];
 
 export const fortunes: FortuneContent[] = [
   {

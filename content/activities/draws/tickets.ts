@@ -56,16 +56,6 @@ export default items([
 ]);
 
 export const lastingSources = [
-  ...goods(EShopId.SHOP14, id(8000), [[[SEED, 1], [STONES, 80_000], { weight: 30, maxNum: 1 }]]),
-  ...goods(
-    EShopId.SHOP11,
-    id(8010),
-    [
-      [
-        [PEARL, 1],
-        [JADE, 60],
-      ],
-    ],
-    { refreshType: EShopRefreshType.WEEK, maxNum: 10 },
-  ),
+  ...goods(EShopId.SHOP14, id, [[8000, [SEED, 1], [STONES, 80_000], { weight: 30, maxNum: 1 }]]),
+  ...goods(EShopId.SHOP11, id, [[8010, [PEARL, 1], [JADE, 60]]], { refreshType: EShopRefreshType.WEEK, maxNum: 10 }),
 ];

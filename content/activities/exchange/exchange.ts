@@ -24,9 +24,11 @@ const TOKEN = id(1);
 /** Leads to whichever market is there. */
 const ANY_MARKET = 8610;
 
-type Task = [point: EPointKey, target: number, tokens: number];
+/** Tasks and goods are numbered within their theme. */
+type Task = [number: number, point: EPointKey, target: number, tokens: number];
 
 interface Content {
+  id: number;
   name: string;
   text: string;
   /** What the keeper of its shop says. */
@@ -42,54 +44,54 @@ interface Content {
 }
 
 const common: GoodContent[] = [
-  [[LAMP, 1], [TOKEN, 40]],
-  [[LANTERN, 1], [TOKEN, 12], { maxNum: 10 }],
-  [[JADE, 20], [TOKEN, 15]],
-  [[STONES, 50_000], [TOKEN, 6], { maxNum: 20 }],
+  [2, [LAMP, 1], [TOKEN, 40]],
+  [3, [LANTERN, 1], [TOKEN, 12], { maxNum: 10 }],
+  [4, [JADE, 20], [TOKEN, 15]],
+  [5, [STONES, 50_000], [TOKEN, 6], { maxNum: 20 }],
 ]; // prettier-ignore
 
 const themes: Content[] = [
-  {
+  { id: 1,
     name: t('鲲鹏集', 'The Peng’s market'),
     text: t('大鹏所过，万里来市。神游愈多，所得愈丰。', 'Where the great bird passes, the far lands come to trade. Travel as a god to earn tokens.'),
     greeting: t('风起开市，风停收摊。\n要换什么，快些！', 'Open while the wind blows, gone when it drops. Be quick!'),
     perk: t('集市期间，每日多一次免费快速神游，另可多购两次。', 'Each day: 1 more free quick travel, and 2 more to buy.'),
     link: 'lySYRewards',
     model: 'eagle-emblem',
-    tasks: [['shenYouNum', 2, 10], ['shenYouNum', 5, 20], ['shenYouNum', 10, 30], ['shenYouNum', 18, 40], ['shenYouNum', 28, 50], ['shenYouNum', 40, 60]],
-    goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[ELIXIR, 1], [TOKEN, 60], { maxNum: 2 }], ...common],
+    tasks: [[0, 'shenYouNum', 2, 10], [1, 'shenYouNum', 5, 20], [2, 'shenYouNum', 10, 30], [3, 'shenYouNum', 18, 40], [4, 'shenYouNum', 28, 50], [5, 'shenYouNum', 40, 60]],
+    goods: [[0, [CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [1, [ELIXIR, 1], [TOKEN, 60], { maxNum: 2 }], ...common],
     ranking: t('神游榜', 'Travellers'),
   },
-  {
+  { id: 2,
     name: t('玉树集', 'Jade tree market'),
     text: t('玉树摇处，落英成市。摇动玉树，可得流光令。', 'Where the jade tree sheds its blossom, a market gathers. Shake the tree to earn tokens.'),
     greeting: t('花落在谁肩上，\n谁就是今日的贵客。', 'Whoever the blossom lands on is my guest. Today that is you.'),
     link: 'lyYuShuMain',
     model: 'dryad',
-    tasks: [['lxysNum', 2, 10], ['lxysNum', 8, 20], ['lxysNum', 14, 30], ['lxysNum', 25, 40], ['lxysNum', 45, 50], ['lxysNum', 70, 60]],
-    goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[STAR_SOUL, 10], [TOKEN, 50], { maxNum: 3 }], ...common],
+    tasks: [[0, 'lxysNum', 2, 10], [1, 'lxysNum', 8, 20], [2, 'lxysNum', 14, 30], [3, 'lxysNum', 25, 40], [4, 'lxysNum', 45, 50], [5, 'lxysNum', 70, 60]],
+    goods: [[0, [CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [1, [STAR_SOUL, 10], [TOKEN, 50], { maxNum: 3 }], ...common],
     ranking: t('玉树榜', 'Friends of the tree'),
   },
-  {
+  { id: 3,
     name: t('行商集', 'The caravan'),
     text: t('驼铃入夜，千里无声。派遣神魔，可得流光令。', 'Bells in the night, and a thousand miles unheard. Complete dispatches to earn tokens.'),
     greeting: t('白日歇脚，夜里买卖。\n跟着灯走就是。', 'We rest by day and trade by night. Follow the lantern.'),
     perk: t('集市期间，加速派遣只收半价。', 'Meanwhile, finishing a dispatch at once costs half.'),
     link: 'lyMissionsMain',
     model: 'caravaneer',
-    tasks: [['dispatchTaskNum', 2, 10], ['dispatchTaskNum', 6, 20], ['dispatchTaskNum', 12, 30], ['dispatchTaskNum', 20, 40], ['dispatchTaskPurpleAbove', 3, 50], ['dispatchTaskNum', 30, 60]],
-    goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[SWAP_MIRROR, 5], [TOKEN, 45], { maxNum: 3 }], ...common],
+    tasks: [[0, 'dispatchTaskNum', 2, 10], [1, 'dispatchTaskNum', 6, 20], [2, 'dispatchTaskNum', 12, 30], [3, 'dispatchTaskNum', 20, 40], [4, 'dispatchTaskPurpleAbove', 3, 50], [5, 'dispatchTaskNum', 30, 60]],
+    goods: [[0, [CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [1, [SWAP_MIRROR, 5], [TOKEN, 45], { maxNum: 3 }], ...common],
     ranking: t('行商榜', 'Caravan masters'),
   },
-  {
+  { id: 4,
     name: t('地宝集', 'Cellar bazaar'),
     text: t('土公开窖，珍奇满地。挑战资源幻境，可得流光令。', 'Grandfather Earth opens his cellars. Enter the resource mirages to earn tokens.'),
     greeting: t('都是自家地里长的，\n不讲价，只讲缘分。', 'All grown in my own cellar. No haggling, only fate.'),
     perk: t('集市期间，每处资源幻境每日多一次免费挑战，另可多购一次。', 'Each mirage, each day: 1 more free run, and 1 more to buy.'),
     link: 'lyLLZiYuanFuBen',
     model: 'old-man',
-    tasks: [['resource', 3, 10], ['resource', 8, 20], ['resource', 15, 30], ['resource', 25, 40], ['resource', 40, 50], ['resource', 60, 60]],
-    goods: [[[CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [[THRESHOLD, 60], [TOKEN, 30], { maxNum: 5 }], ...common],
+    tasks: [[0, 'resource', 3, 10], [1, 'resource', 8, 20], [2, 'resource', 15, 30], [3, 'resource', 25, 40], [4, 'resource', 40, 50], [5, 'resource', 60, 60]],
+    goods: [[0, [CHOICE, 1], [TOKEN, 160], { maxNum: 1 }], [1, [THRESHOLD, 60], [TOKEN, 30], { maxNum: 5 }], ...common],
     ranking: t('地宝榜', 'Delvers'),
   },
 ]; // prettier-ignore
@@ -113,26 +115,26 @@ export const terms = activityParameters({
   resourcesSeniorFree: 1,
 });
 
-const themeOf = (index: number) => exchangeThemes[index + 1]!;
+const themeOf = (theme: number) => exchangeThemes[theme]!;
 
 export const rows = [
   table(
     EXlsName.XSHD,
-    themes.map(({ model, goods }, index) => ({
-      id: index + 1,
-      shopId: themeOf(index).shopId,
-      reward: [goods.slice(0, 4).map(([[item]]) => item)],
+    themes.map(({ id, model, goods }) => ({
+      id,
+      shopId: themeOf(id).shopId,
+      reward: [goods.slice(0, 4).map(([, [item]]) => item)],
       propId: TOKEN,
       lihui: model,
-      task: themeOf(index).task,
+      task: themeOf(id).task,
     })),
     { shopId: EXlsName.SHOP_GROUP, propId: EXlsName.GLOBAL_ITEM },
   ),
   ...tasks(
-    themes.flatMap(({ link, tasks: list }, index) =>
-      list.map(([key, para, tokens], at) => ({
-        id: id(3000 + 100 * index + at),
-        type: themeOf(index).task,
+    themes.flatMap(({ id: theme, link, tasks: list }) =>
+      list.map(([number, key, para, tokens]) => ({
+        id: id(2900 + 100 * theme + number),
+        type: themeOf(theme).task,
         point: pointId(key, EPointCycleType.MONTHLY),
         para,
         linkId: link,
@@ -141,26 +143,29 @@ export const rows = [
       })),
     ),
   ),
-  ...themes.flatMap(({ goods: list }, index) => [
+  ...themes.flatMap(({ id: theme, goods: list }) => [
     shop({
-      id: themeOf(index).shopId,
+      id: themeOf(theme).shopId,
       type: EShopType.ACTIVITY,
       refreshType: EShopRefreshType.PERIOD,
-      linkId: themeOf(index).shop,
-      moneyBarId: themeOf(index).pageBar,
+      linkId: themeOf(theme).shop,
+      moneyBarId: themeOf(theme).pageBar,
     }),
-    ...goods(themeOf(index).shopId, id(3400 + 50 * index), list, { refreshType: EShopRefreshType.PERIOD, maxNum: 5 }),
+    ...goods(themeOf(theme).shopId, (number) => id(3350 + 50 * theme + number), list, {
+      refreshType: EShopRefreshType.PERIOD,
+      maxNum: 5,
+    }),
   ]),
   foundAt(ANY_MARKET, [TOKEN]),
 ];
 
-const rankRewards = themes.map(({ ranking }, index) => {
-  const bands = rankBands(id(3700 + 10 * index), (weight) => [
+const rankRewards = themes.map(({ id: theme, ranking }) => {
+  const bands = rankBands(id(3690 + 10 * theme), (weight) => [
     [TOKEN, 10 * weight],
     [CORE, 500 * weight],
     [SAND, weight],
   ]);
-  return { ranking, bands, mail: themeOf(index).mail };
+  return { ranking, bands, mail: themeOf(theme).mail };
 });
 
 export const rankings = [
@@ -202,8 +207,8 @@ export const ways = links([
     name: t('流光集市', 'The drifting market'),
     source: t('完成流光集市的任务', 'Tasks of the drifting market'),
   },
-  ...themes.flatMap(({ name, text, perk, ranking }, index) => {
-    const { page, tasks: taskLink, shop: shopLink, ranking: rankLink, rankingType } = themeOf(index);
+  ...themes.flatMap(({ id: theme, name, text, perk, ranking }) => {
+    const { page, tasks: taskLink, shop: shopLink, ranking: rankLink, rankingType } = themeOf(theme);
     const shared = { level: LEVEL, openDay: OPEN_DAY, name };
     return [
       { ...shared, id: page, key: 'lyActivityXSDH', desc: inLines(text, ...(perk ? [perk] : []), rule), rule },
@@ -216,8 +221,8 @@ export const ways = links([
 
 export const bars = table(
   EXlsName.ITEM_MONITOR,
-  themes.flatMap((_, index) =>
-    [themeOf(index).pageBar, themeOf(index).tasksBar].map((barId) => ({
+  themes.flatMap(({ id: theme }) =>
+    [themeOf(theme).pageBar, themeOf(theme).tasksBar].map((barId) => ({
       id: barId,
       items: [TOKEN, JADE],
       pos: [[0, 0]] as [[number, number]],
@@ -225,7 +230,7 @@ export const bars = table(
   ),
 );
 
-const { page, tasks: taskPage, pageBar, tasksBar } = themeOf(0);
+const { page, tasks: taskPage, pageBar, tasksBar } = themeOf(1);
 export const frames = layers([
   { ...layer('lyActivityXSDH', [page, taskPage, taskPage]), itemMonitor: [pageBar, tasksBar, tasksBar] },
   // The shop's own links are open during their theme only.

@@ -79,7 +79,7 @@ const paid = track(PAID, EFestivalTask.TREE_PAID);
 // --- The jade
 
 /** Every skill at its second grade. Quenching raises it further. */
-const skills = passiveKinds.map((_, kind) => passiveOf(kind, 2));
+const skills = passiveKinds.map(({ number }) => passiveOf(number, 2));
 
 const yuFu: YuFuRow = {
   id: 1,

@@ -89,17 +89,7 @@ export default [
       ),
     },
   ]),
-  ...goods(
-    EShopId.SHOP11,
-    id(1060),
-    [
-      [
-        [SLIP, 1],
-        [JADE, 60],
-      ],
-    ],
-    { refreshType: EShopRefreshType.WEEK, maxNum: 10 },
-  ),
+  ...goods(EShopId.SHOP11, id, [[1060, [SLIP, 1], [JADE, 60]]], { refreshType: EShopRefreshType.WEEK, maxNum: 10 }),
   foundAt(FestivalLink.PRAY_TOWER, [...CRACKERS, LEAF]),
   table(EXlsName.ITEM_MONITOR, [{ id: TOWER_BAR, items: [SLIP, JADE], pos: [[0, 0]] as [[number, number]] }]),
   ...links([

@@ -6,6 +6,7 @@ import { RechargeLink } from '@/recharge/rechargeTypes';
 import type { EPointKey } from '@/shell/points/pointKeys';
 import { idsOf } from '../../ids';
 import { goods, type GoodContent, shop } from '../../items/shops/define';
+import { range } from '../../numbers';
 import {
   CASKET,
   CHOICE,
@@ -137,14 +138,14 @@ export const terms = activityParameters({
 });
 
 /** A free gift, a good for everyone, and one for those who have come to stay. */
-const offersOf = (day: number): GoodContent[] => {
+const offersOf = (day: number, first: number): GoodContent[] => {
   const sold: Goods[] = [[LANTERN, 5], [CORE, 600], [PILL, 5], [THRESHOLD, 50], [SAND, 12], [STAR_SOUL, 10], [LAMP, 3]]; // prettier-ignore
   const limit: [number, number][] = [[EShopItemLimitType.SERVER_DAY, day]];
   const favour: [number, number][] = [[EShopItemLimitType.VIP, 1 + Math.floor(day / 4)], ...limit];
   return [
-    [[STONES, 5000 + 1000 * day], undefined, { limit, maxNum: 1 }],
-    [sold[(day - 1) % sold.length]!, [STONES, 20000 + 4000 * day], { limit, maxNum: 3, discount: 5 }],
-    [[CASKET, 1], [STONES, 60000 + 10000 * day], { limit: favour, maxNum: 1, discount: 3 }],
+    [first, [STONES, 5000 + 1000 * day], undefined, { limit, maxNum: 1 }],
+    [first + 1, sold[(day - 1) % sold.length]!, [STONES, 20000 + 4000 * day], { limit, maxNum: 3, discount: 5 }],
+    [first + 2, [CASKET, 1], [STONES, 60000 + 10000 * day], { limit: favour, maxNum: 1, discount: 3 }],
   ];
 };
 
@@ -152,8 +153,8 @@ export const shops = weeks.flatMap(({ shopId, firstDay }, week) => [
   shop({ id: shopId, type: EShopType.ACTIVITY, refreshType: EShopRefreshType.NONE, linkId: LINK }),
   ...goods(
     shopId,
-    id(5300 + 50 * week),
-    days.slice(0, 7).flatMap((_, index) => offersOf(firstDay + index)),
+    id,
+    range(0, 7).flatMap((day) => offersOf(firstDay + day, 5300 + 50 * week + 3 * day)),
   ),
 ]);
 

@@ -112,28 +112,8 @@ export const incense = [
       desc: t('点燃此香，星宿便会低头听愿。', 'Light it, and the stars lean down to hear a wish.'),
     },
   ]),
-  ...goods(
-    11,
-    id(5900),
-    [
-      [
-        [INCENSE, 10],
-        [JADE, 50],
-      ],
-    ],
-    { refreshType: EShopRefreshType.WEEK, maxNum: 30 },
-  ),
-  ...goods(
-    1,
-    id(5910),
-    [
-      [
-        [INCENSE, 10],
-        [STONES, 200_000],
-      ],
-    ],
-    { refreshType: EShopRefreshType.DAY, maxNum: 1 },
-  ),
+  ...goods(11, id, [[5900, [INCENSE, 10], [JADE, 50]]], { refreshType: EShopRefreshType.WEEK, maxNum: 30 }),
+  ...goods(1, id, [[5910, [INCENSE, 10], [STONES, 200_000]]], { refreshType: EShopRefreshType.DAY, maxNum: 1 }),
 ];
 
 export default texts({

@@ -7,7 +7,7 @@ import { EBagType } from '@/core/constants/bagTypes';
 import { ERechargeType } from '@/core/constants/recharge';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
 import { itemOf } from '../../cards/cards';
-import { toolIds } from '../../cards/gear/faQi';
+import { toolOf } from '../../cards/gear/faQi';
 import { idsOf } from '../../ids';
 import { items } from '../../items/items';
 import { rankBands, rewardRows } from '../../modes/bosses/define';
@@ -122,7 +122,7 @@ const kinds: Kind[] = [
     goal: t('法器法力', 'Potency of your cards’ tools'),
     link: 'lySMCardDetail:3',
     targets: [12, 30, 50, 70, 100],
-    material: [[toolIds[4]!, 2], [toolIds[8]!, 2]],
+    material: [[toolOf(4), 2], [toolOf(8), 2]],
   },
   {
     kind: EKFCBType.GOU_YU,

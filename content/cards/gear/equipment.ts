@@ -14,24 +14,25 @@ const id = idsOf('gear');
 const KEYS = ['attack', 'hp', 'def', 'mDef'] as const;
 const [ATTACK, HP, DEF, M_DEF, ATTACK_PER, HP_PER, HARM_INCR] = [1, 2, 3, 4, 5, 6, 15];
 
-/** By quality from 2: the stars that it comes in, its name and the colour of its pictures. */
+/** The tiers are one for each star, and ids are made of them. */
 const grades = [
-  { stars: 1, name: t('青竹', 'Bamboo '), colour: 'jade' },
-  { stars: 2, name: t('寒潭', 'Frostpool '), colour: 'azure' },
-  { stars: 3, name: t('紫霄', 'Violet Sky '), colour: 'violet' },
-  { stars: 3, name: t('金乌', 'Sun Crow '), colour: 'gold' },
-  { stars: 3, name: t('赤龙', 'Red Dragon '), colour: 'gold' },
-  { stars: 1, name: t('太初', 'Primordial '), colour: 'gold' },
+  { quality: 2, tiers: [0], name: t('青竹', 'Bamboo '), colour: 'jade' },
+  { quality: 3, tiers: [1, 2], name: t('寒潭', 'Frostpool '), colour: 'azure' },
+  { quality: 4, tiers: [3, 4, 5], name: t('紫霄', 'Violet Sky '), colour: 'violet' },
+  { quality: 5, tiers: [6, 7, 8], name: t('金乌', 'Sun Crow '), colour: 'gold' },
+  { quality: 6, tiers: [9, 10, 11], name: t('赤龙', 'Red Dragon '), colour: 'gold' },
+  { quality: 7, tiers: [12], name: t('太初', 'Primordial '), colour: 'gold' },
 ];
 
 /** Every quality and star, from the plainest to the best. */
-export const equipmentTiers = grades.flatMap(({ stars, ...grade }, index) =>
-  range(1, stars).map((star) => ({ ...grade, quality: index + 2, star })),
+export const equipmentTiers = grades.flatMap(({ tiers, ...grade }) =>
+  tiers.map((tier, index) => ({ ...grade, tier, star: index + 1 })),
 );
 
-/** The piece for a slot (1 to 4) at an index of `equipmentTiers`. */
+/** The piece for a slot (1 to 4) of a tier. */
 export const equipmentOf = (slot: number, tier: number): number => id(1000 + 100 * slot + tier);
 
+/** From 1. */
 const slots: { name: string; desc: string; icons: string[]; attr: AttributeCell }[] = [
   { name: t('剑', 'sword'), desc: t('三尺青锋，出鞘有声。', 'Three feet of steel that sing when drawn.'), icons: ['broadsword', 'relic-blade', 'winged-sword'], attr: [[ATTACK, 30], [HP, 60]] },
   { name: t('甲', 'armour'), desc: t('甲叶层叠，刀兵难入。', 'Plate over plate; no blade finds a way in.'), icons: ['leather-armor', 'lamellar', 'breastplate'], attr: [[HP, 200], [DEF, 14]] },
@@ -43,19 +44,19 @@ const SUITS_FROM = 3;
 const suitOf = (tier: number) => tier + 1;
 
 const pieces = slots.flatMap((slot, index) =>
-  equipmentTiers.map((grade, tier) => {
-    const { quality, star } = grade;
+  equipmentTiers.map((grade, step) => {
+    const { tier, quality, star } = grade;
     const row: EquipmentRow = {
       id: equipmentOf(index + 1, tier),
       type: index + 1,
       quality,
       star,
-      attr: slot.attr.map(([attribute, value]) => [attribute, roughly(value * 1.42 ** tier)]),
-      score: roughly(75 * 1.42 ** tier),
+      attr: slot.attr.map(([attribute, value]) => [attribute, roughly(value * 1.42 ** step)]),
+      score: roughly(75 * 1.42 ** step),
       ...(quality >= SUITS_FROM && { suit: suitOf(tier) }),
-      ...Object.fromEntries(slot.attr.map(([attribute]) => [KEYS[attribute - 1], 5000 + 1250 * tier])),
-      maxStrong: 10 + 5 * tier,
-      maxRefine: 2 + tier,
+      ...Object.fromEntries(slot.attr.map(([attribute]) => [KEYS[attribute - 1], 5000 + 1250 * step])),
+      maxStrong: 10 + 5 * step,
+      maxRefine: 2 + step,
       spendStrong: 5000 * (quality - 1),
       spendRefine: 5000 * (quality - 1),
     };
@@ -91,10 +92,10 @@ export default [
   table(EXlsName.EQUIP_REFINE, levels(14, 5, (level) => [[STONES, 2000 * (level + 1)], level < 6 ? [FROST, 4 + 2 * level] : [DRAGON_SAND, 2 * (level - 5)]]), goods),
   table(
     EXlsName.EQUIP_SUIT,
-    equipmentTiers.flatMap(({ quality, star }, tier) =>
+    equipmentTiers.flatMap(({ tier, quality, star }, step) =>
       quality < SUITS_FROM
         ? []
-        : { id: suitOf(tier), suitQuality: quality, suitStar: star, suit2: [[HP_PER, 100 * tier]], suit3: [[ATTACK_PER, 100 * tier]], suit4: [[HARM_INCR, 50 * tier]] },
+        : { id: suitOf(tier), suitQuality: quality, suitStar: star, suit2: [[HP_PER, 100 * step]], suit3: [[ATTACK_PER, 100 * step]], suit4: [[HARM_INCR, 50 * step]] },
     ),
   ),
   ...items(

@@ -15,20 +15,24 @@ const { SELF, ITEM, PRICE } = ESpendType;
 
 /** A tool has the id of its item, of which this many activate it. */
 export const TOOL_PARTS = 5;
-export const toolIds = passiveKinds.map((_kind, index) => id(3000 + index));
+/** The tool that grants the skills of a kind. */
+export const toolOf = (kind: number): number => id(3000 + kind);
 
 const fee: CostRow[] = [[ITEM, JADE, 20]];
 
 export default [
   table(
     EXlsName.FA_QI_BASE,
-    toolIds.map((tool, index) => ({
-      id: tool,
-      skills: range(1, GRADES).map((grade) => passiveOf(index, grade)),
-      unlockSpends: [[tool, TOOL_PARTS]],
-      fragmentId: tool,
-      price: [[STONES, 10000]],
-    })),
+    passiveKinds.map(({ number }) => {
+      const tool = toolOf(number);
+      return {
+        id: tool,
+        skills: range(1, GRADES).map((grade) => passiveOf(number, grade)),
+        unlockSpends: [[tool, TOOL_PARTS]],
+        fragmentId: tool,
+        price: [[STONES, 10000]],
+      };
+    }),
     { skills: EXlsName.PASSIVE_SKILL_BASE, unlockSpends: EXlsName.GLOBAL_ITEM },
   ),
   table(
@@ -48,8 +52,8 @@ export default [
     }),
   ),
   ...items(
-    passiveKinds.map(({ tool, toolIcon, name }, index) => ({
-      id: toolIds[index], type: EBagType.FA_QI, quality: 4 + (index % 4 === 0 ? 1 : 0), icon: toolIcon, name: tool,
+    passiveKinds.map(({ number, tool, toolIcon, name }) => ({
+      id: toolOf(number), type: EBagType.FA_QI, quality: 4 + (number % 4 === 0 ? 1 : 0), icon: toolIcon, name: tool,
       desc: joined(t('用于激活与提升法器技能：', 'Activates and raises the tool skill '), name, t('。', '.')),
     })),
   ),

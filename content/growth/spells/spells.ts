@@ -18,14 +18,14 @@ const id = idsOf('growth');
 export const SCROLL = id(5001);
 export const INK = id(5002);
 
-const wordings = [
-  t('全体神魔%s+%s', 'All cards: %s +%s'),
-  t('输出神魔%s+%s', 'Attackers: %s +%s'),
-  t('防御神魔%s+%s', 'Defenders: %s +%s'),
-  t('修炼速度+%s', 'Cultivation speed +%s'),
-  t('修为丹效果+%s', 'Effect of cultivation pills +%s'),
-  t('每日可多服%s颗修为丹', 'Cultivation pills a day +%s'),
-  t('本仙术属性+%s', 'Attributes of this spell +%s'),
+const wordings: [id: number, name: string][] = [
+  [1, t('全体神魔%s+%s', 'All cards: %s +%s')],
+  [2, t('输出神魔%s+%s', 'Attackers: %s +%s')],
+  [3, t('防御神魔%s+%s', 'Defenders: %s +%s')],
+  [4, t('修炼速度+%s', 'Cultivation speed +%s')],
+  [5, t('修为丹效果+%s', 'Effect of cultivation pills +%s')],
+  [6, t('每日可多服%s颗修为丹', 'Cultivation pills a day +%s')],
+  [7, t('本仙术属性+%s', 'Attributes of this spell +%s')],
 ];
 
 type Talent = Omit<PassiveSkillRow, 'id'>;
@@ -46,49 +46,48 @@ const pills = (num: number) => talent(6, Kind.XIU_WEI_DAN_NUM, num, {});
 const itself = (value: number) => talent(7, Kind.SELF_ALL_BASE_ATTR, value);
 
 /** Two spells of each quality. The first talent comes with the spell, and every second star ends in another. */
-const spells: [icon: string, name: string, desc: string, talents: Talent[]][] = [
-  ['wind-slap.jade', t('御风诀', 'Riding the wind'), t('身随风起，不滞于物。', 'Rise with the wind, and nothing holds you.'), [cards('attack', 40), itself(1000), dealers(200)]],
-  ['stone-block.gold', t('磐石功', 'Body of bedrock'), t('任他八面来风，我自不动。', 'Let the storm come from all sides.'), [cards('hp', 400), itself(1000), defenders(300)]],
-  ['flame-spin.ember', t('三昧真火', 'True fire'), t('精、气、神，三昧同燃。', 'Essence, breath and spirit burn as one.'), [cards('attack', 80), dealers(300), itself(1500)]],
-  ['lotus.jade', t('吐纳真经', 'Canon of breath'), t('吐故纳新，日进一寸。', 'Out with the old, in with the new.'), [speed(500), pills(1), pillEffect(1000)]],
-  ['chain-lightning.violet', t('五雷正法', 'Five thunders'), t('掌心雷起，万邪辟易。', 'Thunder in the palm, and all evil gives way.'), [cards('attack', 150), itself(1500), dealers(400), cards('def', 120)]],
-  ['big-wave.azure', t('北冥神功', 'The northern deep'), t('海纳百川，不盈不竭。', 'It takes in every river and never fills.'), [cards('hp', 1500), speed(500), defenders(500), cards('mDef', 120)]],
-  ['all-seeing-eye.gold', t('天眼通', 'Eye of heaven'), t('三界六道，一览无余。', 'Three worlds lie open to one glance.'), [cards('attack', 260), pills(1), itself(2000), dealers(600)]],
-  ['barbed-sun.cinnabar', t('大日金身', 'Body of the sun'), t('身如大日，万劫不磨。', 'No age can wear it down.'), [cards('hp', 2600), speed(1000), itself(2000), defenders(800)]],
+const spells: [id: number, quality: number, icon: string, name: string, desc: string, talents: Talent[]][] = [
+  [1, 1, 'wind-slap.jade', t('御风诀', 'Riding the wind'), t('身随风起，不滞于物。', 'Rise with the wind, and nothing holds you.'), [cards('attack', 40), itself(1000), dealers(200)]],
+  [2, 1, 'stone-block.gold', t('磐石功', 'Body of bedrock'), t('任他八面来风，我自不动。', 'Let the storm come from all sides.'), [cards('hp', 400), itself(1000), defenders(300)]],
+  [3, 2, 'flame-spin.ember', t('三昧真火', 'True fire'), t('精、气、神，三昧同燃。', 'Essence, breath and spirit burn as one.'), [cards('attack', 80), dealers(300), itself(1500)]],
+  [4, 2, 'lotus.jade', t('吐纳真经', 'Canon of breath'), t('吐故纳新，日进一寸。', 'Out with the old, in with the new.'), [speed(500), pills(1), pillEffect(1000)]],
+  [5, 3, 'chain-lightning.violet', t('五雷正法', 'Five thunders'), t('掌心雷起，万邪辟易。', 'Thunder in the palm, and all evil gives way.'), [cards('attack', 150), itself(1500), dealers(400), cards('def', 120)]],
+  [6, 3, 'big-wave.azure', t('北冥神功', 'The northern deep'), t('海纳百川，不盈不竭。', 'It takes in every river and never fills.'), [cards('hp', 1500), speed(500), defenders(500), cards('mDef', 120)]],
+  [7, 4, 'all-seeing-eye.gold', t('天眼通', 'Eye of heaven'), t('三界六道，一览无余。', 'Three worlds lie open to one glance.'), [cards('attack', 260), pills(1), itself(2000), dealers(600)]],
+  [8, 4, 'barbed-sun.cinnabar', t('大日金身', 'Body of the sun'), t('身如大日，万劫不磨。', 'No age can wear it down.'), [cards('hp', 2600), speed(1000), itself(2000), defenders(800)]],
 ]; // prettier-ignore
 
 const QUALITIES = range(1, 4);
 const maxStarOf = (quality: number) => (quality > 2 ? 6 : 4);
-const talentId = (spell: number, position: number) => id(5100 + 10 * spell + position);
+const talentId = (spell: number, position: number) => id(5090 + 10 * spell + position);
 
 export default table(
   EXlsName.XIAN_SHU,
-  spells.map(([icon, , , talents], index): SpellRow => {
-    const quality = Math.floor(index / 2) + 1;
-    const limit: SpellRow['limit'] = [[pointId('actorLevel'), index ? 21 + 10 * Math.ceil(index / 2) : 28]];
-    if (quality > 1) limit.push([pointId('xianShuNum'), index - 1]);
+  spells.map(([spell, quality, icon, , , talents]): SpellRow => {
+    const limit: SpellRow['limit'] = [[pointId('actorLevel'), spell > 1 ? 21 + 10 * Math.floor(spell / 2) : 28]];
+    if (quality > 1) limit.push([pointId('xianShuNum'), spell - 2]);
     return {
-      id: index + 1,
+      id: spell,
       icon,
       quality,
-      txtDesc: id(5100 + index),
+      txtDesc: id(5099 + spell),
       spend: [[SCROLL, 5 * quality ** 2]],
       limit,
-      unlockTalent: talentId(index, 0),
-      ...Object.fromEntries(range(1, talents.length - 1).map((at) => [`talent${at}`, talentId(index, at)])),
+      unlockTalent: talentId(spell, 0),
+      ...Object.fromEntries(range(1, talents.length - 1).map((at) => [`talent${at}`, talentId(spell, at)])),
     };
   }),
   { txtDesc: EXlsName.TXT_DESC, spend: EXlsName.GLOBAL_ITEM, unlockTalent: EXlsName.SKILL_PERKS },
 );
 
 export const tables = [
-  table(EXlsName.TXT_DESC, spells.map(([, name, desc], index) => ({ id: id(5100 + index), name, desc }))),
+  table(EXlsName.TXT_DESC, spells.map(([spell, , , name, desc]) => ({ id: id(5099 + spell), name, desc }))),
   table(
     EXlsName.SKILL_PERKS,
-    spells.flatMap(([, , , talents], index) => talents.map((row, position) => ({ id: talentId(index, position), ...row }))),
+    spells.flatMap(([spell, , , , , talents]) => talents.map((row, position) => ({ id: talentId(spell, position), ...row }))),
     { txtSkillPerks: EXlsName.TXT_SKILL_PERKS },
   ),
-  table(EXlsName.TXT_SKILL_PERKS, wordings.map((name, index) => ({ id: index + 1, name }))),
+  table(EXlsName.TXT_SKILL_PERKS, wordings.map(([id, name]) => ({ id, name }))),
   table(
     EXlsName.XIAN_SHU_QUALITY,
     QUALITIES.map((quality): SpellQualityRow => {

@@ -18,9 +18,16 @@ export const milestonePacks = (fragments: readonly Fragment[]): Goods[] =>
     .sort((a, b) => a[1] - b[1])
     .flatMap(([id, quality]) => range(1, fragmentsToCompose(quality) / PACK).map((): Goods => [id, PACK]));
 
-/** Shop goods: one pack a period of each rare piece, for a mode's own currency. */
-export const rarePacks = (fragments: readonly Fragment[], currency: number): GoodContent[] =>
+/**
+ * Shop goods: one pack a period of each rare piece, for a mode's own currency. `numbers` has those of the goods by
+ * fragment. A fragment that isn't listed gives its good its own.
+ */
+export const rarePacks = (
+  fragments: readonly Fragment[],
+  currency: number,
+  numbers: Record<number, number>,
+): GoodContent[] =>
   fragments
     .filter(([, quality]) => quality >= RARE)
     .sort((a, b) => a[1] - b[1])
-    .map(([id, quality]) => [[id, PACK], [currency, 400 * 2 ** (quality - RARE)], { maxNum: 1 }]); // prettier-ignore
+    .map(([id, quality]) => [numbers[id] ?? id, [id, PACK], [currency, 400 * 2 ** (quality - RARE)], { maxNum: 1 }]); // prettier-ignore

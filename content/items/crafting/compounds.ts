@@ -15,13 +15,13 @@ const SAND_SECONDS = 15 * 60;
 const item = EXlsName.GLOBAL_ITEM;
 
 const compounds = range(1, 4).flatMap((type) =>
-  range(1, equipmentTiers.length - 1).map((tier): CompoundRow => ({
+  equipmentTiers.slice(1).map(({ tier }, step): CompoundRow => ({
     id: 100 * type + tier,
     type,
-    needEquip: equipmentOf(type, tier - 1),
-    num: tier <= 6 ? 3 : 2,
+    needEquip: equipmentOf(type, equipmentTiers[step]!.tier),
+    num: step < 6 ? 3 : 2,
     finalEquip: equipmentOf(type, tier),
-    spend: [[STONES, roughly(300 * 1.8 ** (tier - 1))]],
+    spend: [[STONES, roughly(300 * 1.8 ** step)]],
   })),
 );
 

@@ -3,8 +3,8 @@ import { EXlsName } from '@/config/xlsName';
 import { EShopType, ShopIdsInfo, type ShopItemRow, type ShopRow } from '@/items/shop/shopTypes';
 import { type AdditionSource, addTo, table, type TableSource, type Written } from '../../table';
 
-/** One good: what a purchase gives, its price before any discount (none if it is free), and further cells. */
-export type GoodContent = [item: Goods, price?: Goods, more?: Partial<ShopItemRow>];
+/** One good: its number, what a purchase gives, its price before any discount (none if it is free), and further cells. */
+export type GoodContent = [number: number, item: Goods, price?: Goods, more?: Partial<ShopItemRow>];
 
 /** A row of SHOP_GROUP. It is in the normal group and has its link of `ShopIdsInfo`, unless it says otherwise. */
 export const shop = (row: Omit<Written<ShopRow>, 'type'> & Partial<Written<ShopRow>>): TableSource =>
@@ -16,17 +16,17 @@ export const shop = (row: Omit<Written<ShopRow>, 'type'> & Partial<Written<ShopR
   });
 
 /**
- * Puts goods on sale in any shop, with ids counted from `firstId`, and names the shop as a source of their items.
+ * Puts goods on sale in any shop, and names the shop as a source of their items. `id` turns their numbers into ids.
  * `shared` holds the cells that all of them have, such as the purchase limit.
  */
 export function goods(
   shopId: number,
-  firstId: number,
+  id: (number: number) => number,
   list: readonly GoodContent[],
   shared: Partial<ShopItemRow> = {},
 ): (TableSource | AdditionSource)[] {
-  const rows = list.map(([item, price, more], index): ShopItemRow => {
-    const row = { id: firstId + index, shopId, items: [item], ...shared, ...more };
+  const rows = list.map(([number, item, price, more]): ShopItemRow => {
+    const row = { id: id(number), shopId, items: [item], ...shared, ...more };
     if (!price) return row;
     return { ...row, originPrice: [price], price: [[price[0], Math.ceil((price[1] * (row.discount ?? 10)) / 10)]] };
   });

@@ -13,13 +13,14 @@ const tiers: [item: number, num: number, price: number][][] = [
 ]; // prettier-ignore
 
 /** What every store of the highest level sells in quantity, so that no energy is left over. */
-const staple: GoodContent = [[201, 100_000], [SPIRIT_ENERGY, 10_000], { level: 3, maxNum: 20 }];
+const staple: GoodContent = [9, [201, 100_000], [SPIRIT_ENERGY, 10_000], { level: 3, maxNum: 20 }];
 
+/** The goods are numbered within their shop: three for each level, and the staple. */
 const waresOf = (store: number): GoodContent[] => [
   ...tiers.flatMap((tier, index) =>
     [0, 1, 2].map((step): GoodContent => {
       const [item, num, price] = tier[(store + step) % tier.length]!;
-      return [[item, num], [SPIRIT_ENERGY, price], { level: index + 1 }];
+      return [3 * index + step, [item, num], [SPIRIT_ENERGY, price], { level: index + 1 }];
     }),
   ),
   staple,
@@ -28,5 +29,8 @@ const waresOf = (store: number): GoodContent[] => [
 /** The world adds each shop's `buildingId` with `addTo`. */
 export default FU_DI_SHOPS.flatMap(({ shopId, moneyBarId }, store) => [
   shop({ id: shopId, type: EShopType.DONG_TIAN, refreshType: EShopRefreshType.WEEK, moneyBarId }),
-  ...goods(shopId, id(100 * shopId), waresOf(store), { refreshType: EShopRefreshType.WEEK, maxNum: 5 }),
+  ...goods(shopId, (number) => id(100 * shopId + number), waresOf(store), {
+    refreshType: EShopRefreshType.WEEK,
+    maxNum: 5,
+  }),
 ]);

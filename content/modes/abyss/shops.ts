@@ -20,9 +20,9 @@ const shops: { shopId: EShopId; link: number; name: string; wares: GoodContent[]
     link: 3077,
     name: t('灯油铺', 'Lamp shop'),
     wares: [
-      [one(LAMP_OIL), hearts(70)],
-      [one(SILVER_KEY), hearts(60)],
-      [one(GOLD_KEY), hearts(180), { maxNum: 2 }],
+      [401, one(LAMP_OIL), hearts(70)],
+      [402, one(SILVER_KEY), hearts(60)],
+      [403, one(GOLD_KEY), hearts(180), { maxNum: 2 }],
     ],
   },
   {
@@ -30,11 +30,11 @@ const shops: { shopId: EShopId; link: number; name: string; wares: GoodContent[]
     link: 3078,
     name: t('渊材铺', 'Deep materials'),
     wares: [
-      [cores(2000), hearts(50)],
-      [stones(100_000), hearts(50)],
-      [darkIron(150), hearts(60)],
-      [starSouls(5), hearts(65)],
-      [thresholdStones(60), hearts(70)],
+      [421, cores(2000), hearts(50)],
+      [422, stones(100_000), hearts(50)],
+      [423, darkIron(150), hearts(60)],
+      [424, starSouls(5), hearts(65)],
+      [425, thresholdStones(60), hearts(70)],
     ],
   },
   {
@@ -42,18 +42,18 @@ const shops: { shopId: EShopId; link: number; name: string; wares: GoodContent[]
     link: 3079,
     name: t('渊宝铺', 'Deep treasures'),
     wares: [
-      [lanterns(1), hearts(55)],
-      [deepLamps(1), hearts(240)],
-      [jade(50), hearts(120), { maxNum: 3 }],
-      [[52005, 1], hearts(560), { maxNum: 1 }],
+      [441, lanterns(1), hearts(55)],
+      [442, deepLamps(1), hearts(240)],
+      [443, jade(50), hearts(120), { maxNum: 3 }],
+      [444, [52005, 1], hearts(560), { maxNum: 1 }],
     ],
   },
 ];
 
 export default [
   ...links(shops.map(({ shopId, link, name }) => ({ ...guildLink(link, shopId, name, LEVEL), openDay: DAY }))),
-  ...shops.flatMap(({ shopId, link, wares }, index) => [
+  ...shops.flatMap(({ shopId, link, wares }) => [
     shop({ id: shopId, linkId: link, moneyBarId: BAR }),
-    ...goods(shopId, id(401 + 20 * index), wares, { maxNum: 5, refreshType: EShopRefreshType.WEEK }),
+    ...goods(shopId, id, wares, { maxNum: 5, refreshType: EShopRefreshType.WEEK }),
   ]),
 ];

@@ -19,13 +19,13 @@ const SHOP = 3050;
 const PRIVILEGE_POINTS: Goods = tallies(200);
 
 const wares: GoodContent[] = [
-  [deepLamps(1), tallies(340)],
-  [lanterns(1), tallies(80)],
-  [starSouls(5), tallies(95)],
-  [darkIron(150), tallies(85)],
-  [cores(2000), tallies(75)],
-  [stones(100_000), tallies(70)],
-  [[52005, 1], tallies(800), { maxNum: 1 }],
+  [1, deepLamps(1), tallies(340)],
+  [2, lanterns(1), tallies(80)],
+  [3, starSouls(5), tallies(95)],
+  [4, darkIron(150), tallies(85)],
+  [5, cores(2000), tallies(75)],
+  [6, stones(100_000), tallies(70)],
+  [7, [52005, 1], tallies(800), { maxNum: 1 }],
 ];
 
 export default [
@@ -75,7 +75,7 @@ export default [
   foundAt(MINES_LINK, [YUN_FU_LU]),
   table(EXlsName.ITEM_MONITOR, [{ id: id(1), items: [YUN_FU_LU], pos: [[0, 0]] }]),
   shop({ id: EShopId.SHOP15, linkId: SHOP, moneyBarId: id(1) }),
-  ...goods(EShopId.SHOP15, id(1), wares, { maxNum: 5, refreshType: EShopRefreshType.WEEK }),
+  ...goods(EShopId.SHOP15, id, wares, { maxNum: 5, refreshType: EShopRefreshType.WEEK }),
 
   ...privileges([
     {

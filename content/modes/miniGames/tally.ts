@@ -22,5 +22,5 @@ export default [
       desc: t('游艺与祈福所得的筹码，珍宝楼凭此换宝。', 'A counter won at play or in prayer. The treasure pavilion takes nothing else.'),
     },
   ]),
-  ...goods(1, id(100), [[[TALLY, 5], [STONES, 100_000]]], { refreshType: EShopRefreshType.DAY, maxNum: 1 }),
+  ...goods(1, id, [[100, [TALLY, 5], [STONES, 100_000]]], { refreshType: EShopRefreshType.DAY, maxNum: 1 }),
 ]; // prettier-ignore

@@ -51,13 +51,13 @@ export default [
 
   ...goods(
     EShopId.SHOP4,
-    id(50),
+    id,
     [
-      [[WICK, 1], tokens(50), { maxNum: 3 }],
-      [deepLamps(1), tokens(240), { maxNum: 2 }],
-      [starSouls(5), tokens(70), { maxNum: 5 }],
-      [lanterns(1), tokens(55), { maxNum: 5 }],
-      [cores(1000), tokens(30), { maxNum: 5 }],
+      [50, [WICK, 1], tokens(50), { maxNum: 3 }],
+      [51, deepLamps(1), tokens(240), { maxNum: 2 }],
+      [52, starSouls(5), tokens(70), { maxNum: 5 }],
+      [53, lanterns(1), tokens(55), { maxNum: 5 }],
+      [54, cores(1000), tokens(30), { maxNum: 5 }],
     ],
     { refreshType: EShopRefreshType.WEEK },
   ),

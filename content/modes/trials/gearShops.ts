@@ -1,7 +1,7 @@
 /** Three shops that take pillar shards for what cards wear. */
 import type { Goods } from '@/config/tables';
 import { EShopId, EShopRefreshType } from '@/items/shop/shopTypes';
-import { TOOL_PARTS, toolIds } from '../../cards/gear/faQi';
+import { TOOL_PARTS, toolOf } from '../../cards/gear/faQi';
 import { JADE_LOCK, JADE_MARROW, SOUL_STONE, WEAPON_SHARD } from '../../cards/gear/materials';
 import { DEW, SPADE, STAKE } from '../../cards/gear/xiRang/soils';
 import { type GoodContent, goods, shop } from '../../items/shops/define';
@@ -13,7 +13,7 @@ import { id } from './define';
 
 const shards = (num: number): Goods => [PILLAR_SHARD, num];
 /** One tool of each group: attack, defence, support and control. */
-const tools = [0, 4, 8, 12].map((index) => toolIds[index]!);
+const tools: [good: number, kind: number][] = [[321, 0], [322, 4], [323, 8], [324, 12]]; // prettier-ignore
 
 const shops: { shopId: EShopId; link: number; name: string; level: number; wares: GoodContent[] }[] = [
   {
@@ -22,10 +22,10 @@ const shops: { shopId: EShopId; link: number; name: string; level: number; wares
     name: t('魂器坊', 'Arms store'),
     level: 32,
     wares: [
-      [[SOUL_STONE, 500], shards(120)],
-      [[WEAPON_SHARD, 1], shards(900), { maxNum: 1 }],
-      [[JADE_LOCK, 5], shards(100)],
-      [[JADE_MARROW, 1], shards(160)],
+      [301, [SOUL_STONE, 500], shards(120)],
+      [302, [WEAPON_SHARD, 1], shards(900), { maxNum: 1 }],
+      [303, [JADE_LOCK, 5], shards(100)],
+      [304, [JADE_MARROW, 1], shards(160)],
     ],
   },
   {
@@ -33,7 +33,7 @@ const shops: { shopId: EShopId; link: number; name: string; level: number; wares
     link: 3102,
     name: t('法器坊', 'Tool store'),
     level: 35,
-    wares: tools.map((tool) => [[tool, TOOL_PARTS], shards(400), { maxNum: 1 }]),
+    wares: tools.map(([good, kind]) => [good, [toolOf(kind), TOOL_PARTS], shards(400), { maxNum: 1 }]),
   },
   {
     shopId: EShopId.SHOP28,
@@ -41,17 +41,17 @@ const shops: { shopId: EShopId; link: number; name: string; level: number; wares
     name: t('息壤坊', 'Soil store'),
     level: 43,
     wares: [
-      [[DEW, 20], shards(50)],
-      [[STAKE, 4], shards(120)],
-      [[SPADE, 1], shards(300), { maxNum: 1 }],
+      [341, [DEW, 20], shards(50)],
+      [342, [STAKE, 4], shards(120)],
+      [343, [SPADE, 1], shards(300), { maxNum: 1 }],
     ],
   },
 ];
 
 export default [
   ...links(shops.map(({ shopId, link, name, level }) => guildLink(link, shopId, name, level))),
-  ...shops.flatMap(({ shopId, link, wares }, index) => [
+  ...shops.flatMap(({ shopId, link, wares }) => [
     shop({ id: shopId, linkId: link, moneyBarId: id(1) }),
-    ...goods(shopId, id(301 + 20 * index), wares, { maxNum: 3, refreshType: EShopRefreshType.WEEK }),
+    ...goods(shopId, id, wares, { maxNum: 3, refreshType: EShopRefreshType.WEEK }),
   ]),
 ];

@@ -54,16 +54,16 @@ export const prices = sales(
 /** Restocked every Monday, when the next duels open. */
 export const exchange = [
   shop({ id: EShopId.SHOP17, refreshType: EShopRefreshType.WEEK, linkId: DUEL_LINK, moneyBarId: HONOUR_BAR }),
-  ...goods(EShopId.SHOP17, id(520), [
-    [[BANNER, 1], [HONOUR, 30], { maxNum: 10 }],
-    [[CHOICE, 1], [HONOUR, 480], { maxNum: 1 }],
-    [[LAMP, 1], [HONOUR, 180], { maxNum: 5 }],
-    [[LANTERN, 1], [HONOUR, 60], { maxNum: 10 }],
-    [[STAR_SOUL, 6], [HONOUR, 80], { maxNum: 10 }],
-    [[THRESHOLD, 20], [HONOUR, 50], { maxNum: 10 }],
-    [[CORE, 2000], [HONOUR, 40], { maxNum: 20 }],
-    [[ELIXIR, 1], [HONOUR, 150], { maxNum: 5 }],
-    [[STONES, 50_000], [HONOUR, 20], { maxNum: 20 }],
+  ...goods(EShopId.SHOP17, id, [
+    [520, [BANNER, 1], [HONOUR, 30], { maxNum: 10 }],
+    [521, [CHOICE, 1], [HONOUR, 480], { maxNum: 1 }],
+    [522, [LAMP, 1], [HONOUR, 180], { maxNum: 5 }],
+    [523, [LANTERN, 1], [HONOUR, 60], { maxNum: 10 }],
+    [524, [STAR_SOUL, 6], [HONOUR, 80], { maxNum: 10 }],
+    [525, [THRESHOLD, 20], [HONOUR, 50], { maxNum: 10 }],
+    [526, [CORE, 2000], [HONOUR, 40], { maxNum: 20 }],
+    [527, [ELIXIR, 1], [HONOUR, 150], { maxNum: 5 }],
+    [528, [STONES, 50_000], [HONOUR, 20], { maxNum: 20 }],
   ], { refreshType: EShopRefreshType.WEEK }),
 ]; // prettier-ignore
 

@@ -61,7 +61,7 @@ export const supplies = [
     },
   ]),
   table(EXlsName.ID_TO_ATTR, [{ id: VIRTUE, attr: 'gongDe', name: virtue }]),
-  ...goods(EShopId.SHOP1, compassId(1), [[[INCENSE, 1], jade(10)]], { refreshType: EShopRefreshType.DAY, maxNum: 10 }),
-  ...goods(EShopId.SHOP1, compassId(2), [[[ENERGY, 50], jade(60)]], { refreshType: EShopRefreshType.DAY, maxNum: 3 }),
+  ...goods(EShopId.SHOP1, compassId, [[1, [INCENSE, 1], jade(10)]], { refreshType: EShopRefreshType.DAY, maxNum: 10 }),
+  ...goods(EShopId.SHOP1, compassId, [[2, [ENERGY, 50], jade(60)]], { refreshType: EShopRefreshType.DAY, maxNum: 3 }),
   foundAt(COMPASS_LINK, [VIRTUE]),
 ];

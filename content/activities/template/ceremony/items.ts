@@ -77,14 +77,7 @@ export const bars = table(
 );
 
 /** Silk can be had at any time, so that it never runs out of reach. */
-export const lastingSource = goods(
-  EShopId.SHOP11,
-  id(10),
-  [
-    [
-      [SILK, 1],
-      [JADE, 60],
-    ],
-  ],
-  { refreshType: EShopRefreshType.WEEK, maxNum: 10 },
-);
+export const lastingSource = goods(EShopId.SHOP11, id, [[10, [SILK, 1], [JADE, 60]]], {
+  refreshType: EShopRefreshType.WEEK,
+  maxNum: 10,
+});

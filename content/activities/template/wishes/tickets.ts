@@ -55,11 +55,11 @@ export const ARTIFACT_WISH = 80;
 /** A few a week can always be bought. */
 export const lastingSources = goods(
   EShopId.SHOP11,
-  id(4010),
+  id,
   [
-    [[GOD_TICKET, 1], [JADE, CARD_WISH]],
-    [[ARTIFACT_TICKET, 1], [JADE, ARTIFACT_WISH]],
-    [[GUEST_TICKET, 1], [JADE, CARD_WISH]],
+    [4010, [GOD_TICKET, 1], [JADE, CARD_WISH]],
+    [4011, [ARTIFACT_TICKET, 1], [JADE, ARTIFACT_WISH]],
+    [4012, [GUEST_TICKET, 1], [JADE, CARD_WISH]],
   ],
   { refreshType: EShopRefreshType.WEEK, maxNum: 2 },
 ); // prettier-ignore

@@ -19,7 +19,11 @@ import { JADE, STONES } from '../materials';
 import { joined } from '../names';
 
 const id = idsOf('gear');
-export const [POWDER, MOON_DEW, SUN_SPARK, WAKING_STONE, POUCH] = range(id(60001), 5);
+export const POWDER = id(60001);
+export const MOON_DEW = id(60002);
+export const SUN_SPARK = id(60003);
+export const WAKING_STONE = id(60004);
+export const POUCH = id(60005);
 const STARS = range(1, 5);
 const TOP_LEVEL = 30;
 const TREASURY = 3044;
@@ -28,19 +32,19 @@ const cell = (...pairs: [attr: string, value: number][]): AttributeCell =>
   pairs.map(([attr, value]) => [attributeId(attr), value]);
 
 export const magatamaKinds = [
-  { name: t('风', 'Wind'), colour: 'jade', attr: cell([Attr.ATTACK, 20], [Attr.M_DEF, 10]) },
-  { name: t('火', 'Fire'), colour: 'ember', attr: cell([Attr.ATTACK, 24], [Attr.HP, 60]) },
-  { name: t('水', 'Water'), colour: 'azure', attr: cell([Attr.HP, 180], [Attr.M_DEF, 16]) },
-  { name: t('地', 'Earth'), colour: 'gold', attr: cell([Attr.HP, 180], [Attr.DEF, 16]) },
+  { type: 1, name: t('风', 'Wind'), colour: 'jade', attr: cell([Attr.ATTACK, 20], [Attr.M_DEF, 10]) },
+  { type: 2, name: t('火', 'Fire'), colour: 'ember', attr: cell([Attr.ATTACK, 24], [Attr.HP, 60]) },
+  { type: 3, name: t('水', 'Water'), colour: 'azure', attr: cell([Attr.HP, 180], [Attr.M_DEF, 16]) },
+  { type: 4, name: t('地', 'Earth'), colour: 'gold', attr: cell([Attr.HP, 180], [Attr.DEF, 16]) },
 ];
 
 export const magatamaOf = (star: number, kind: number): number => id(60100 + 10 * star + kind);
 
 const pieces = STARS.flatMap((star) =>
-  magatamaKinds.map((kind, index) => {
+  magatamaKinds.map((kind) => {
     const quenching: Partial<GouYuRow> = { awakeSpend: [[WAKING_STONE, 5]], yinSpend: [[MOON_DEW, 3]], yangSpend: [[SUN_SPARK, 3]] };
     const row: GouYuRow = {
-      id: magatamaOf(star, index + 1), star, type: index + 1,
+      id: magatamaOf(star, kind.type), star, type: kind.type,
       attr: kind.attr.map(([attr, value]) => [attr, roughly(value * 1.9 ** (star - 1))]),
       ...(star === STARS.length && quenching),
     };
@@ -52,17 +56,17 @@ const [OFFENCE, DEFENCE, SUPPORT] = [1, 2, 3];
 
 /** Every two kinds make a pair. */
 const pairs = [
-  { kinds: [1, 1], show: DEFENCE, name: t('无踪', 'Gale'), icon: 'whirlwind', effect: effects.mist },
-  { kinds: [1, 2], show: OFFENCE, name: t('燎原', 'Wildfire'), icon: 'fire-ring', effect: effects.frenzy },
-  { kinds: [1, 3], show: OFFENCE, name: t('惊涛', 'Tempest'), icon: 'big-wave', effect: effects.opener },
-  { kinds: [1, 4], show: OFFENCE, name: t('飞沙', 'Sandstorm'), icon: 'dust-cloud', effect: effects.finisher },
-  { kinds: [2, 2], show: OFFENCE, name: t('焚天', 'Inferno'), icon: 'flame', effect: effects.heavy },
-  { kinds: [2, 3], show: SUPPORT, name: t('既济', 'Steam'), icon: 'swirl-ring', effect: effects.temper },
-  { kinds: [2, 4], show: DEFENCE, name: t('熔甲', 'Obsidian'), icon: 'volcano', effect: effects.shell },
-  { kinds: [3, 3], show: SUPPORT, name: t('甘霖', 'Rainfall'), icon: 'droplets', effect: effects.mercy },
-  { kinds: [3, 4], show: SUPPORT, name: t('润物', 'Wellspring'), icon: 'plant-roots', effect: effects.mending },
-  { kinds: [4, 4], show: DEFENCE, name: t('不动', 'Mountain'), icon: 'mountains', effect: effects.guard },
-] as const;
+  { number: 0, kinds: [1, 1], show: DEFENCE, name: t('无踪', 'Gale'), icon: 'whirlwind', effect: effects.mist },
+  { number: 1, kinds: [1, 2], show: OFFENCE, name: t('燎原', 'Wildfire'), icon: 'fire-ring', effect: effects.frenzy },
+  { number: 2, kinds: [1, 3], show: OFFENCE, name: t('惊涛', 'Tempest'), icon: 'big-wave', effect: effects.opener },
+  { number: 3, kinds: [1, 4], show: OFFENCE, name: t('飞沙', 'Sandstorm'), icon: 'dust-cloud', effect: effects.finisher },
+  { number: 4, kinds: [2, 2], show: OFFENCE, name: t('焚天', 'Inferno'), icon: 'flame', effect: effects.heavy },
+  { number: 5, kinds: [2, 3], show: SUPPORT, name: t('既济', 'Steam'), icon: 'swirl-ring', effect: effects.temper },
+  { number: 6, kinds: [2, 4], show: DEFENCE, name: t('熔甲', 'Obsidian'), icon: 'volcano', effect: effects.shell },
+  { number: 7, kinds: [3, 3], show: SUPPORT, name: t('甘霖', 'Rainfall'), icon: 'droplets', effect: effects.mercy },
+  { number: 8, kinds: [3, 4], show: SUPPORT, name: t('润物', 'Wellspring'), icon: 'plant-roots', effect: effects.mending },
+  { number: 9, kinds: [4, 4], show: DEFENCE, name: t('不动', 'Mountain'), icon: 'mountains', effect: effects.guard },
+] as const; // prettier-ignore
 
 const sides = [
   { prefix: '', colour: 'jade', bonus: 0 },
@@ -71,9 +75,9 @@ const sides = [
 ];
 
 const pairRows = STARS.flatMap((star) =>
-  pairs.map((pair, index) => {
-    const [skill, yin, yang] = range(id(61000 + 1000 * star + 10 * index), 3);
-    const row: GouYuSkillRow = { id: 100 * star + index, star, type: index + 1, active: [[...pair.kinds]], show: pair.show, skill, yin, yang };
+  pairs.map((pair) => {
+    const [skill, yin, yang] = range(id(61000 + 1000 * star + 10 * pair.number), 3);
+    const row: GouYuSkillRow = { id: 100 * star + pair.number, star, type: pair.number + 1, active: [[...pair.kinds]], show: pair.show, skill, yin, yang };
     return { row, pair };
   }),
 ); // prettier-ignore
@@ -133,8 +137,8 @@ export default [
   foundAt('lyGouYuDevelop', pieces.filter(({ row }) => row.star > 1).map(({ row }) => row.id)),
   ...goods(
     EShopId.SHOP11,
-    id(60000),
-    [[[POUCH, 1], [JADE, 40]], [[POWDER, 20], [STONES, 8000]], [[WAKING_STONE, 1], [JADE, 100]], [[MOON_DEW, 3], [JADE, 50]], [[SUN_SPARK, 3], [JADE, 50]]],
+    id,
+    [[60000, [POUCH, 1], [JADE, 40]], [60001, [POWDER, 20], [STONES, 8000]], [60002, [WAKING_STONE, 1], [JADE, 100]], [60003, [MOON_DEW, 3], [JADE, 50]], [60004, [SUN_SPARK, 3], [JADE, 50]]],
     { maxNum: 10, refreshType: EShopRefreshType.DAY },
   ),
   ...links([

@@ -14,7 +14,7 @@ export default texts({
   LYITEMDETAIL_47: t('阴阳加成', 'Yin and yang'),
   PFGOUYUMAIN_2: t('同槽佩戴两枚勾玉，可激活技能', 'Two magatama in one slot grant a skill'),
   LYSMCARDGOUYUTUJIAN_0: t('勾玉图鉴', 'Pair skills'),
-  PFSKILLDETAILGOUYU_0: ['', ...magatamaKinds.map(({ name }) => name)],
+  PFSKILLDETAILGOUYU_0: ['', ...magatamaKinds.toSorted((a, b) => a.type - b.type).map(({ name }) => name)],
   PFSKILLDETAILGOUYU_1: t('激活条件', 'Granted by'),
   PFSKILLDETAILGOUYU_2: t('技能星级取两枚勾玉中较低者', 'The skill has the lower star of the two pieces'),
   LYGOUYUDEVELOP_0: ['', t('合成', 'compose'), t('转换', 'transform'), t('淬炼', 'quench')],

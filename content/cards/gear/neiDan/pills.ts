@@ -19,17 +19,22 @@ import { JADE, STONES } from '../materials';
 import { joined } from '../names';
 
 const id = idsOf('gear');
-export const [MARROW, PURE_MARROW, TRUE_FIRE, SPRING_WATER, SEAL, GOURD] = range(id(70001), 6);
+export const MARROW = id(70001);
+export const PURE_MARROW = id(70002);
+export const TRUE_FIRE = id(70003);
+export const SPRING_WATER = id(70004);
+export const SEAL = id(70005);
+export const GOURD = id(70006);
 const STARS = range(1, 6);
 const MILESTONE_EVERY = 4;
 const [PILL_PAGE, TREASURY, COMPOUNDING] = [4043, 3044, 7351];
 
 /** Each position has a main attribute of its own, and draws its random ones from one of two pools. */
 const positions = [
-  { name: t('·精', ' essence'), attr: Attr.ATTACK, value: 40, pool: 0 },
-  { name: t('·气', ' breath'), attr: Attr.HP, value: 320, pool: 1 },
-  { name: t('·骨', ' bone'), attr: Attr.DEF, value: 24, pool: 1 },
-  { name: t('·神', ' spirit'), attr: Attr.M_DEF, value: 24, pool: 0 },
+  { type: 1, name: t('·精', ' essence'), attr: Attr.ATTACK, value: 40, pool: 0 },
+  { type: 2, name: t('·气', ' breath'), attr: Attr.HP, value: 320, pool: 1 },
+  { type: 3, name: t('·骨', ' bone'), attr: Attr.DEF, value: 24, pool: 1 },
+  { type: 4, name: t('·神', ' spirit'), attr: Attr.M_DEF, value: 24, pool: 0 },
 ];
 
 const pools: [attr: string, value: number][][] = [
@@ -42,32 +47,32 @@ const poolCell = (pool: number, scale: number): AttributeCell =>
 const poolOf = (star: number, pool: number) => 10 * star + pool;
 
 const suits = [
-  { name: t('白虎', 'Tiger'), icon: 'tiger-head.gold', orb: 'unstable-orb.gold', two: Attr.ATTACK_PER, four: Attr.CRITICAL_PER, skill: t('虎啸', "Tiger's roar"), effect: effects.finisher },
-  { name: t('玄武', 'Tortoise'), icon: 'turtle.azure', orb: 'frozen-orb.azure', two: Attr.HP_PER, four: Attr.HARM_DECR, skill: t('玄甲', 'Dark shell'), effect: effects.shell },
-  { name: t('青龙', 'Dragon'), icon: 'dragon-head.jade', orb: 'dragon-orb.jade', two: Attr.HIT_PER, four: Attr.SKILL_INCR, skill: t('龙吟', "Dragon's call"), effect: effects.opener },
-  { name: t('朱雀', 'Phoenix'), icon: 'hummingbird.ember', orb: 'concentration-orb.ember', two: Attr.TENACITY_PER, four: Attr.TREAT_INCR, skill: t('浴火', 'Rebirth'), effect: effects.mending },
+  { type: 1, name: t('白虎', 'Tiger'), icon: 'tiger-head.gold', orb: 'unstable-orb.gold', two: Attr.ATTACK_PER, four: Attr.CRITICAL_PER, skill: t('虎啸', "Tiger's roar"), effect: effects.finisher },
+  { type: 2, name: t('玄武', 'Tortoise'), icon: 'turtle.azure', orb: 'frozen-orb.azure', two: Attr.HP_PER, four: Attr.HARM_DECR, skill: t('玄甲', 'Dark shell'), effect: effects.shell },
+  { type: 3, name: t('青龙', 'Dragon'), icon: 'dragon-head.jade', orb: 'dragon-orb.jade', two: Attr.HIT_PER, four: Attr.SKILL_INCR, skill: t('龙吟', "Dragon's call"), effect: effects.opener },
+  { type: 4, name: t('朱雀', 'Phoenix'), icon: 'hummingbird.ember', orb: 'concentration-orb.ember', two: Attr.TENACITY_PER, four: Attr.TREAT_INCR, skill: t('浴火', 'Rebirth'), effect: effects.mending },
 ]; // prettier-ignore
 
 const suitSkillOf = (suit: number, star: number) => id(72000 + 10 * suit + star);
 
 const peerless = [
-  { effect: effects.edge, name: t('绝世锋芒', 'Peerless edge'), icon: 'saber-slash.ember' },
-  { effect: effects.guard, name: t('绝世金身', 'Peerless guard'), icon: 'shield-reflect.ember' },
-  { effect: effects.mystery, name: t('绝世玄机', 'Peerless insight'), icon: 'spiral-bloom.ember' },
-  { effect: effects.heavy, name: t('绝世重击', 'Peerless might'), icon: 'punch-blast.ember' },
-  { effect: effects.mercy, name: t('绝世仁心', 'Peerless mercy'), icon: 'healing.ember' },
-  { effect: effects.mist, name: t('绝世迷踪', 'Peerless step'), icon: 'wingfoot.ember' },
-].map((skill, index) => ({ ...skill, id: id(73001 + index), strength: 3, features: t('内丹', 'Inner pill') }));
+  { number: 73001, effect: effects.edge, name: t('绝世锋芒', 'Peerless edge'), icon: 'saber-slash.ember' },
+  { number: 73002, effect: effects.guard, name: t('绝世金身', 'Peerless guard'), icon: 'shield-reflect.ember' },
+  { number: 73003, effect: effects.mystery, name: t('绝世玄机', 'Peerless insight'), icon: 'spiral-bloom.ember' },
+  { number: 73004, effect: effects.heavy, name: t('绝世重击', 'Peerless might'), icon: 'punch-blast.ember' },
+  { number: 73005, effect: effects.mercy, name: t('绝世仁心', 'Peerless mercy'), icon: 'healing.ember' },
+  { number: 73006, effect: effects.mist, name: t('绝世迷踪', 'Peerless step'), icon: 'wingfoot.ember' },
+].map(({ number, ...skill }) => ({ ...skill, id: id(number), strength: 3, features: t('内丹', 'Inner pill') }));
 
 export const pillOf = (star: number, suit: number, position: number): number =>
   id(71000 + 100 * star + 10 * suit + position);
 
 const pills = STARS.flatMap((star) =>
-  suits.flatMap((suit, suitIndex) =>
-    positions.map((position, index) => {
-      const itemId = pillOf(star, suitIndex + 1, index + 1);
+  suits.flatMap((suit) =>
+    positions.map((position) => {
+      const itemId = pillOf(star, suit.type, position.type);
       const row: NeiDanRow = {
-        id: itemId, itemId, quality: star, neiDanType: index + 1, type: suitIndex + 1,
+        id: itemId, itemId, quality: star, neiDanType: position.type, type: suit.type,
         baseAttr: [[attributeId(position.attr), (position.value * star * (star + 1)) / 2]],
         ...(star === STARS.length && { wuShuangSkill: peerless.map((skill): [number] => [skill.id]) }),
       };
@@ -78,9 +83,9 @@ const pills = STARS.flatMap((star) =>
 
 /** An awakened pill keeps its level, so five and six stars gain the same with each. */
 const ladder = STARS.flatMap((star) =>
-  positions.flatMap(({ attr, value, pool }, index) =>
+  positions.flatMap(({ type, attr, value, pool }) =>
     range(1, MILESTONE_EVERY * star).map((level): NeiDanLevelRow => ({
-      id: 1000 * star + 100 * (index + 1) + level, quality: star, neiDanType: index + 1, level,
+      id: 1000 * star + 100 * type + level, quality: star, neiDanType: type, level,
       expend: 20 * star * (level + 1),
       baseAttr: [[attributeId(attr), (value * Math.min(star, 5)) / 8]],
       ...(level % MILESTONE_EVERY === 0 && { isStrengthen: 1, randomAttr: poolCell(pool, Math.ceil(star / 2) / 2) }),
@@ -99,7 +104,7 @@ const params: NeiDanParams = {
   baptizeSpend: [[SPRING_WATER, 5]],
   lockSpend: [[SEAL, 2]],
   randomAttrNum: STARS.map((star) => [star, Math.ceil(star / 2)]),
-  randomAttr: STARS.flatMap((star) => positions.map(({ pool }, index): [number, number, number] => [star, index + 1, poolOf(star, pool)])),
+  randomAttr: STARS.flatMap((star) => positions.map(({ type, pool }): [number, number, number] => [star, type, poolOf(star, pool)])),
   neiDanNum: 4,
   neiDanShowLimit: [[6, 50]],
 }; // prettier-ignore
@@ -114,18 +119,18 @@ export default [
   table(EXlsName.NEI_DAN_RANDOM_ATTR, STARS.flatMap((star) => pools.map((_, pool) => ({ id: poolOf(star, pool), attr: poolCell(pool, star) })))),
   table(
     EXlsName.NEI_DAN_SUIT,
-    suits.map(({ icon, two, four }, index) => ({
-      id: index + 1, type: index + 1, txtDesc: id(70001 + index), icon,
+    suits.map(({ type, icon, two, four }) => ({
+      id: type, type, txtDesc: id(70000 + type), icon,
       suitAttr: [[2, attributeId(two), 400], [4, attributeId(four), 600]],
-      starSkill: STARS.map((star) => [star, suitSkillOf(index + 1, star)]),
+      starSkill: STARS.map((star) => [star, suitSkillOf(type, star)]),
     })),
     { txtDesc: EXlsName.TXT_DESC },
   ),
-  table(EXlsName.TXT_DESC, suits.map(({ name }, index) => ({ id: id(70001 + index), name }))),
+  table(EXlsName.TXT_DESC, suits.map(({ type, name }) => ({ id: id(70000 + type), name }))),
   ...grantedSkills([
     ...peerless,
-    ...suits.flatMap(({ skill, icon, effect }, index) =>
-      STARS.map((star) => ({ id: suitSkillOf(index + 1, star), name: skill, icon, effect, strength: star, features: t('内丹', 'Inner pill') })),
+    ...suits.flatMap(({ type, skill, icon, effect }) =>
+      STARS.map((star) => ({ id: suitSkillOf(type, star), name: skill, icon, effect, strength: star, features: t('内丹', 'Inner pill') })),
     ),
   ]),
   ...items([
@@ -147,8 +152,8 @@ export default [
   foundAt(COMPOUNDING, pills.filter(({ row }) => row.quality > 1 && row.quality < STARS.length).map(({ row }) => row.itemId)),
   ...goods(
     EShopId.SHOP11,
-    id(70000),
-    [[[GOURD, 1], [JADE, 40]], [[MARROW, 5], [STONES, 6000]], [[PURE_MARROW, 1], [JADE, 30]], [[TRUE_FIRE, 1], [JADE, 120]], [[SPRING_WATER, 5], [JADE, 60]], [[SEAL, 2], [JADE, 60]]],
+    id,
+    [[70000, [GOURD, 1], [JADE, 40]], [70001, [MARROW, 5], [STONES, 6000]], [70002, [PURE_MARROW, 1], [JADE, 30]], [70003, [TRUE_FIRE, 1], [JADE, 120]], [70004, [SPRING_WATER, 5], [JADE, 60]], [70005, [SEAL, 2], [JADE, 60]]],
     { maxNum: 10, refreshType: EShopRefreshType.DAY },
   ),
   ...links([

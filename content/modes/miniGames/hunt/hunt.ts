@@ -94,22 +94,22 @@ export const found = table('dxxbBox', boxes, {
 // --- Packs
 
 const { DAY, ACTIVITY } = ELimitTimeType;
-const PACKS = id(100);
-const GIFTS = id(200);
+const payOfPack = (pack: number) => id(99 + pack);
+const payOfGift = (gift: number) => id(199 + gift);
 
 /** Ten keys bring about a hundred amber, the great box included. Keys for amber cost more than that, or they would pay for themselves. */
-const packs: { name: string; icon: number; limit: number; daily?: boolean; price?: Goods[]; money?: number; goods: Goods[] }[] = [
-  { name: t('晨露', 'Morning dew'), icon: 1, limit: 1, daily: true, goods: [[BOX_KEY, 1]] },
-  { name: t('琥珀换匙', 'Keys for amber'), icon: 2, limit: 3, daily: true, price: [[AMBER, 25]], goods: [[BOX_KEY, 2]] },
-  { name: t('一串钥匙', 'A ring of keys'), icon: 3, limit: 2, price: [[AMBER, 180]], goods: [[BOX_KEY, 15], [LANTERN, 2]] },
-  { name: t('寻宝行囊', 'Hunter’s pack'), icon: 2, limit: 3, money: 6, goods: [[BOX_KEY, 12], [JADE, 60]] },
-  { name: t('寻宝木箱', 'Hunter’s crate'), icon: 3, limit: 3, money: 30, goods: [[BOX_KEY, 50], [JADE, 300]] },
-  { name: t('寻宝金箱', 'Hunter’s coffer'), icon: 4, limit: 2, money: 98, goods: [[BOX_KEY, 140], [JADE, 980]] },
+const packs: { id: number; name: string; icon: number; limit: number; daily?: boolean; price?: Goods[]; money?: number; goods: Goods[] }[] = [
+  { id: 1, name: t('晨露', 'Morning dew'), icon: 1, limit: 1, daily: true, goods: [[BOX_KEY, 1]] },
+  { id: 2, name: t('琥珀换匙', 'Keys for amber'), icon: 2, limit: 3, daily: true, price: [[AMBER, 25]], goods: [[BOX_KEY, 2]] },
+  { id: 3, name: t('一串钥匙', 'A ring of keys'), icon: 3, limit: 2, price: [[AMBER, 180]], goods: [[BOX_KEY, 15], [LANTERN, 2]] },
+  { id: 4, name: t('寻宝行囊', 'Hunter’s pack'), icon: 2, limit: 3, money: 6, goods: [[BOX_KEY, 12], [JADE, 60]] },
+  { id: 5, name: t('寻宝木箱', 'Hunter’s crate'), icon: 3, limit: 3, money: 30, goods: [[BOX_KEY, 50], [JADE, 300]] },
+  { id: 6, name: t('寻宝金箱', 'Hunter’s coffer'), icon: 4, limit: 2, money: 98, goods: [[BOX_KEY, 140], [JADE, 980]] },
 ]; // prettier-ignore
 
 export const packRows = sales(
-  packs.map(({ name, limit, daily, price, money = 0, goods: contents }, index) => ({
-    id: PACKS + index,
+  packs.map(({ id: pack, name, limit, daily, price, money = 0, goods: contents }) => ({
+    id: payOfPack(pack),
     name,
     money,
     limit,
@@ -123,10 +123,10 @@ export const packRows = sales(
 /** The same packs in the lists of the earlier hunt. */
 export const packList = table(
   EXlsName.BZ_RECHARGE,
-  packs.map(({ limit, daily }, index) => ({
-    id: index + 1,
-    pay: PACKS + index,
-    reward: PACKS + index,
+  packs.map(({ id: pack, limit, daily }) => ({
+    id: pack,
+    pay: payOfPack(pack),
+    reward: payOfPack(pack),
     limit,
     limitType: daily ? DAY : ACTIVITY,
   })),
@@ -134,8 +134,8 @@ export const packList = table(
 );
 
 /** Packs in which the player picks one of each list. */
-const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goods[], Goods[]] }[] = [
-  {
+const gifts: { id: number; name: string; money: number; goods: Goods[]; picks: [Goods[], Goods[], Goods[]] }[] = [
+  { id: 1,
     name: t('三选小匣', 'Small casket of choice'),
     money: 12,
     goods: [[JADE, 120]],
@@ -145,7 +145,7 @@ const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goo
       [[AMBER, 30], [LAMP, 1]],
     ],
   },
-  {
+  { id: 2,
     name: t('三选玉匣', 'Jade casket of choice'),
     money: 68,
     goods: [[JADE, 680]],
@@ -155,7 +155,7 @@ const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goo
       [[AMBER, 120], [ELIXIR, 1], [CASKET, 1]],
     ],
   },
-  {
+  { id: 3,
     name: t('三选宝函', 'Great casket of choice'),
     money: 128,
     goods: [[JADE, 1280]],
@@ -167,30 +167,30 @@ const gifts: { name: string; money: number; goods: Goods[]; picks: [Goods[], Goo
   },
 ]; // prettier-ignore
 
-const pickId = (gift: number, slot: number, index: number) => id(300 + 30 * gift + 10 * slot + index);
+const pickId = (gift: number, slot: number, index: number) => id(270 + 30 * gift + 10 * slot + index);
 
 export const giftRows = [
   ...sales(
-    gifts.map(({ picks: _picks, ...gift }, index) => ({
-      id: GIFTS + index,
+    gifts.map(({ picks: _picks, id: gift, ...sale }) => ({
+      id: payOfGift(gift),
       limit: 1,
       limitType: ACTIVITY,
       type: ERechargeType.XUN_BAO_OPTIONAL_GIFT,
-      ...gift,
+      ...sale,
     })),
   ),
   rewards(
-    gifts.flatMap(({ picks }, gift) =>
+    gifts.flatMap(({ id: gift, picks }) =>
       picks.flatMap((list, slot) => list.map((one, index) => ({ id: pickId(gift, slot, index), goods: [one] }))),
     ),
   ),
   table(
     EXlsName.DXXB_OPTIONAL_RECHARGE,
-    gifts.map(({ picks }, gift): HuntGiftRow => {
+    gifts.map(({ id: gift, picks }): HuntGiftRow => {
       const idsOfSlot = (slot: number) => [picks[slot]!.map((_, index) => pickId(gift, slot, index))];
       return {
-        id: GIFTS + gift,
-        bg: gift + 1,
+        id: payOfGift(gift),
+        bg: gift,
         optionalReward1: idsOfSlot(0),
         optionalReward2: idsOfSlot(1),
         optionalReward3: idsOfSlot(2),
@@ -202,10 +202,10 @@ export const giftRows = [
 
 export const giftList = table(
   EXlsName.OPTIONAL_RECHARGE,
-  gifts.map(({ picks: [optionalReward1, optionalReward2, optionalReward3] }, index) => ({
-    id: index + 1,
-    pay: GIFTS + index,
-    reward: GIFTS + index,
+  gifts.map(({ id: gift, picks: [optionalReward1, optionalReward2, optionalReward3] }) => ({
+    id: gift,
+    pay: payOfGift(gift),
+    reward: payOfGift(gift),
     limit: 1,
     optionalReward1,
     optionalReward2,
@@ -220,28 +220,29 @@ export const terms = parametersIn<HuntParams>(EXlsName.DXXB_PARA, {
   dxxbGetHighBoxTime: 10,
   dxxbBoxOpenNumber: 10,
   dxxbResetExpend: [[STONES, 20_000]],
-  dxxbGiftRecharge: packs.map(({ icon }, index) => [PACKS + index, icon]),
+  dxxbGiftRecharge: packs.map(({ id: pack, icon }) => [payOfPack(pack), icon]),
 });
 
 // --- The trader, whose goods change with each hunt
 
 const common: GoodContent[] = [
-  [[LAMP, 1], [AMBER, 60], { maxNum: 4 }],
-  [[LANTERN, 1], [AMBER, 15], { maxNum: 10 }],
-  [[JADE, 20], [AMBER, 20], { maxNum: 10 }],
-  [[CORE, 1000], [AMBER, 10], { maxNum: 10 }],
-  [[THRESHOLD, 20], [AMBER, 12], { maxNum: 10 }],
-  [[STONES, 50_000], [AMBER, 8], { maxNum: 20 }],
+  [3, [LAMP, 1], [AMBER, 60], { maxNum: 4 }],
+  [4, [LANTERN, 1], [AMBER, 15], { maxNum: 10 }],
+  [5, [JADE, 20], [AMBER, 20], { maxNum: 10 }],
+  [6, [CORE, 1000], [AMBER, 10], { maxNum: 10 }],
+  [7, [THRESHOLD, 20], [AMBER, 12], { maxNum: 10 }],
+  [8, [STONES, 50_000], [AMBER, 8], { maxNum: 20 }],
 ]; // prettier-ignore
-const stalls: [shopId: EShopId, goods: GoodContent[]][] = [
-  [EShopId.DXXB1, [[[CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [[STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], [[CASKET, 1], [AMBER, 20], { maxNum: 3 }], ...common]],
-  [EShopId.DXXB2, [[[ELIXIR, 1], [AMBER, 120], { maxNum: 2 }], [[SWAP_MIRROR, 5], [AMBER, 70], { maxNum: 3 }], [[SAND, 10], [AMBER, 30], { maxNum: 5 }], ...common]],
+/** Goods are numbered within their shop. */
+const stalls: [shopId: EShopId, firstGood: number, goods: GoodContent[]][] = [
+  [EShopId.DXXB1, 500, [[0, [CHOICE, 1], [AMBER, 240], { maxNum: 1 }], [1, [STAR_SOUL, 10], [AMBER, 75], { maxNum: 3 }], [2, [CASKET, 1], [AMBER, 20], { maxNum: 3 }], ...common]],
+  [EShopId.DXXB2, 550, [[0, [ELIXIR, 1], [AMBER, 120], { maxNum: 2 }], [1, [SWAP_MIRROR, 5], [AMBER, 70], { maxNum: 3 }], [2, [SAND, 10], [AMBER, 30], { maxNum: 5 }], ...common]],
 ]; // prettier-ignore
 
 const BAR = id(2);
 export const bar = table(EXlsName.ITEM_MONITOR, [{ id: BAR, items: [AMBER, JADE], pos: [[0, 0]] }]);
 
-export const shops = stalls.flatMap(([shopId, list], index) => [
+export const shops = stalls.flatMap(([shopId, firstGood, list], index) => [
   shop({
     id: shopId,
     type: EShopType.ACTIVITY,
@@ -249,23 +250,23 @@ export const shops = stalls.flatMap(([shopId, list], index) => [
     linkId: huntShopLinks[index]!,
     moneyBarId: BAR,
   }),
-  ...goods(shopId, id(500 + 50 * index), list, { refreshType: EShopRefreshType.PERIOD }),
+  ...goods(shopId, (number) => id(firstGood + number), list, { refreshType: EShopRefreshType.PERIOD }),
 ]);
 
 // --- Tasks, which begin anew each day
 
-const daily: [point: EPointKey, target: number, link: LinkId, goods: Goods[]][] = [
-  ['loginDay', 1, 'lyDFMain', [[BOX_KEY, 1]]],
-  ['anyTreasure', 5, LINK, [[AMBER, 5]]],
-  ['campTowerNum', 3, 'lyLLClimbingTower', [[BOX_KEY, 1]]],
-  ['dispatchTaskNum', 3, 'lyMissionsMain', [[BOX_KEY, 1]]],
-  ['resource', 3, 'lyLLZiYuanFuBen', [[BOX_KEY, 1]]],
-  ['anyTreasure', 12, LINK, [[AMBER, 10], [JADE, 10]]],
+const daily: [number: number, point: EPointKey, target: number, link: LinkId, goods: Goods[]][] = [
+  [600, 'loginDay', 1, 'lyDFMain', [[BOX_KEY, 1]]],
+  [601, 'anyTreasure', 5, LINK, [[AMBER, 5]]],
+  [602, 'campTowerNum', 3, 'lyLLClimbingTower', [[BOX_KEY, 1]]],
+  [603, 'dispatchTaskNum', 3, 'lyMissionsMain', [[BOX_KEY, 1]]],
+  [604, 'resource', 3, 'lyLLZiYuanFuBen', [[BOX_KEY, 1]]],
+  [605, 'anyTreasure', 12, LINK, [[AMBER, 10], [JADE, 10]]],
 ]; // prettier-ignore
 
 export const taskRows = tasks(
-  daily.map(([point, para, linkId, reward], index) => ({
-    id: id(600 + index),
+  daily.map(([number, point, para, linkId, reward]) => ({
+    id: id(number),
     type: ETaskType.DXXB,
     para,
     linkId,

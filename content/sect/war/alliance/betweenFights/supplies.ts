@@ -76,19 +76,19 @@ export const offers = sales(packs.map((pack, index) => ({ ...pack, id: id(6010 +
 
 export const exchange = [
   shop({ id: EShopId.SHOP9, refreshType: EShopRefreshType.WEEK, linkId: SHOP_LINK, moneyBarId: MERIT_BAR }),
-  ...goods(EShopId.SHOP9, id(6030), [
-    [dew(1), merit(10), { maxNum: 20 }],
-    [grain(1), merit(15), { maxNum: 20 }],
-    [[DRUM, 1], merit(20), { maxNum: 10 }],
-    [[THUNDER, 1], merit(60), { maxNum: 5 }],
-    [[CHOICE, 1], merit(480), { maxNum: 1 }],
-    [[LAMP, 1], merit(160), { maxNum: 6 }],
-    [[LANTERN, 1], merit(70), { maxNum: 10 }],
-    [[STAR_SOUL, 8], merit(90), { maxNum: 15 }],
-    [[THRESHOLD, 20], merit(60), { maxNum: 15 }],
-    [[CORE, 2500], merit(50), { maxNum: 20 }],
-    [[ELIXIR, 1], merit(80), { maxNum: 8 }],
-    [[STONES, 60_000], merit(30), { maxNum: 20 }],
+  ...goods(EShopId.SHOP9, id, [
+    [6030, dew(1), merit(10), { maxNum: 20 }],
+    [6031, grain(1), merit(15), { maxNum: 20 }],
+    [6032, [DRUM, 1], merit(20), { maxNum: 10 }],
+    [6033, [THUNDER, 1], merit(60), { maxNum: 5 }],
+    [6034, [CHOICE, 1], merit(480), { maxNum: 1 }],
+    [6035, [LAMP, 1], merit(160), { maxNum: 6 }],
+    [6036, [LANTERN, 1], merit(70), { maxNum: 10 }],
+    [6037, [STAR_SOUL, 8], merit(90), { maxNum: 15 }],
+    [6038, [THRESHOLD, 20], merit(60), { maxNum: 15 }],
+    [6039, [CORE, 2500], merit(50), { maxNum: 20 }],
+    [6040, [ELIXIR, 1], merit(80), { maxNum: 8 }],
+    [6041, [STONES, 60_000], merit(30), { maxNum: 20 }],
   ], { refreshType: EShopRefreshType.WEEK }),
 ]; // prettier-ignore
 
