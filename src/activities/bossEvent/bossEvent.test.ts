@@ -52,7 +52,7 @@ it('turns the damage of a fight into a tier, and tasks', async () => {
   refuseNext(FightProto.DATA, EStatusCode.NOT_OPEN);
   await mountain.tap('btnTz');
   await layer('lyFormationMain').tap('btnSave');
-  expect([takeTips().length, isOpen('lyFormationMain')]).toEqual([2, false]);
+  expect([takeTips().length, isOpen('lyFormationMain')]).toEqual([1, false]);
 
   const [tier, isRecord] = await fightOnce();
   expect([isRecord, mountain.textOf('curlv')]).toEqual([true, tier]);

@@ -76,8 +76,13 @@ export class FormationManager extends IManager {
     return String(type);
   }
 
+  /** As it fights. For some kinds, that is the main formation until the player has saved one. */
   get(type: EFormationType): readonly FormationEntry[] {
-    return readFormation(type, (each) => this._sent.get(each) ?? this._formations[this._transKey(each)]);
+    return readFormation(type, (each) => this.stored(each));
+  }
+
+  private stored(type: EFormationType): readonly FormationEntry[] {
+    return this._sent.get(type) ?? this._formations[this._transKey(type)] ?? [];
   }
 
   /** False when nothing had to be saved or nothing could be sent. */
@@ -93,8 +98,9 @@ export class FormationManager extends IManager {
     return this._sent.has(type);
   }
 
+  /** Whether there is something to save, which there is while the main formation stands in for this kind. */
   isNotEqualNew(type: EFormationType, entries: readonly FormationEntry[]): boolean {
-    return !this.isEqual(this.get(type), entries);
+    return !this.isEqual(this.stored(type), entries);
   }
 
   /** The same cards on the same places, in whatever order. */

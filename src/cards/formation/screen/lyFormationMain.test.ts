@@ -13,7 +13,7 @@ import { EFormationType, FormationProto } from '../formationTypes';
 import { BtnFormation, PfBtnFormation } from '../pfBtnFormation';
 import { FormationDraft } from './formationDraft';
 
-const { DEFAULT, XIN_MO, XLDC1, SHEN_KA_CHAPTER, SHEN_KA_TRIAL } = EFormationType;
+const { DEFAULT, PVP, SYXS, XDZD, XIN_MO, XLDC1, SHEN_KA_CHAPTER, SHEN_KA_TRIAL } = EFormationType;
 const saved = (type = DEFAULT) =>
   Object.fromEntries((me().data.formations[type] ?? []).map(({ position, uniqueId }) => [position, uniqueId]));
 const card = (uniqueId: string) => cardMgr.getCardByUuid(uniqueId)!;
@@ -89,6 +89,27 @@ it('asks for the battle with the new formation, and calls back for an unchanged 
   expect([saved(XIN_MO), takeTips(), isOpen('lyFormationMain')]).toEqual([saved(), [], true]);
   await layer('lyFormationMain').tap('btnSave');
   expect([cb.mock.calls.length, isOpen('lyFormationMain')]).toEqual([1, false]);
+});
+
+it('saves an untouched defence, which then no longer follows the main team; going on to a battle does not', async () => {
+  await enter('new');
+  const cb = vi.fn();
+  const boss = await open('lyFormationMain', { formationType: SYXS, cb });
+  await boss.tap('btnSave');
+  expect([cb.mock.calls.length, saved(SYXS), takeTips()]).toEqual([1, {}, []]);
+
+  const main = saved();
+  for (const kind of [PVP, XDZD]) {
+    const screen = await open('lyFormationMain', kind);
+    await screen.tap('btnSave');
+    expect(takeTips()).toEqual(['Formation saved']);
+    await screen.tap('btnClose');
+  }
+  const screen = await open('lyFormationMain', DEFAULT);
+  await screen.tap('card1');
+  await screen.tap('btnSave');
+  expect(Object.keys(saved())).toEqual(['2', '3']);
+  expect([saved(PVP), saved(XDZD)]).toEqual([main, main]);
 });
 
 it('keeps fallen cards, other camps and second copies out', async () => {

@@ -212,10 +212,14 @@ export class LyFormationMain extends UIBase {
       gui.showTips(refusal);
       return false;
     }
-    if (formationMgr.isNotEqualNew(type, entries) && !formationMgr.set(type, entries)) return false;
+    const { cb, toFightParm } = this._options;
+    // On the way to a battle, an untouched team that follows the main one goes on following it.
+    const isPassing = !!(cb || toFightParm) && formationMgr.isEqual(formationMgr.get(type), entries);
+    const isNew = formationMgr.isNotEqualNew(type, entries);
+    if (isNew && !isPassing && !formationMgr.set(type, entries)) return false;
     // An unchanged formation counts as confirmed, unless the same save is still on its way.
     if (formationMgr.isSaving(type)) this._savingKinds.add(type);
-    else this.onSaved();
+    else this.onSaved(!isNew);
     return true;
   }
 
@@ -227,9 +231,9 @@ export class LyFormationMain extends UIBase {
     else gd.user.set('LYZHENRONG', this.lastPower >= this._draft.getMaxCe(this._items));
   }
 
-  private onSaved(): void {
+  private onSaved(isStored = true): void {
     const { cb } = this._options;
-    gui.tidTip('LYFORMATION_7');
+    if (isStored) gui.tidTip('LYFORMATION_7');
     // Cards of the main formation gain the player's bonuses, so the power may have changed.
     this.refresh();
     if (!cb) return;
