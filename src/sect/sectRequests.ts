@@ -46,6 +46,7 @@ export abstract class SectRequests extends SectStore {
         BUY_INSPIRE_TIMES: () => gui.tidTip('LYZMDC_22'),
         BUY_DC_TIMES: () => gui.tidTip('sameless_98'),
         JI_SI: showReward,
+        RESET_MAGIC: showReward,
         SAO_DANG_DC: showReward,
         GET_ASSIST_REWARD: showReward,
         GET_ASSIST_BOX_REWARD: () =>

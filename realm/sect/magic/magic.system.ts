@@ -84,8 +84,9 @@ export default system({
       if (lv <= 1) return refuse(EStatusCode.CONDITION_NOT_MET);
       const refusal = pay(player, goodsOf(gxls.getter.getJmMagicResetSpend(id, resetNum, lv, subLv)));
       if (refusal) return refusal;
-      give(player, goodsOf(gxls.getter.getJmMagicResetReturn(id, lv, subLv)));
+      const { items } = give(player, goodsOf(gxls.getter.getJmMagicResetReturn(id, lv, subLv)));
       setMagic(player, { id, lv: 1, subLv: 0, resetNum: resetNum + 1 });
+      return { reward: items };
     },
   },
 });

@@ -7,8 +7,8 @@ import { zongMenMgr } from '../zongMenMgr';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
-    /** `name` is the magic's title; `cb` gets what the reset returns. */
-    lyZMMagicReset: { id: EJmMagicId; name: string; cb(refund: Goods[]): void };
+    /** `name` is the magic's title; `cb` runs once the reset is confirmed. */
+    lyZMMagicReset: { id: EJmMagicId; name: string; cb(): void };
   }
 }
 
@@ -41,7 +41,7 @@ export class LyZMMagicReset extends UIBase {
         if (this._secondsLeft > 0) return;
         if (!isItemsEnough(costs)) return gui.tidTip('sameless_121');
         gui.closeLayer(this);
-        cb(refund);
+        cb();
       },
     });
     part(this, 'goods', GoodsRowView).show(refund);

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { arrange, enter, isOpen, layer, me, open, refuseNext, takeTips, wait } from '#play';
+import { arrange, closeAll, enter, isOpen, layer, me, open, refuseNext, takeTips, wait, whileDelayed } from '#play';
 import { amountOf, give } from '#realm/server/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gxls } from '@/game';
@@ -37,7 +37,11 @@ it('raises a magic step by step to the next level, and resets it for a part of t
   await reset.tap('btnOk');
   expect(isOpen('lyZMMagicReset')).toBe(true);
   await wait(5);
-  await reset.tap('btnOk');
+  await whileDelayed(ZongMenProto.RESET_MAGIC, async () => {
+    await reset.tap('btnOk');
+    closeAll();
+  });
+  expect(layer('lyShowReward').texts).toEqual(expect.arrayContaining(['4K', '48']));
   expect(zongMenMgr.getMagicInfo(2)).toMatchObject({ lv: 1, subLv: 0, resetNum: 1 });
   expect([amountOf(me(), STONES), amountOf(me(), MERIT)]).toEqual([stones - 4000 - 10_000, merit]);
 });

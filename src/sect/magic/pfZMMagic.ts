@@ -1,4 +1,4 @@
-import { EXlsName, type Goods, gui, gutil_char, gxls, isItemsEnough, rowsOf, showRewardsByLY, sprintf_g } from '@/game';
+import { EXlsName, gui, gutil_char, gxls, isItemsEnough, rowsOf, sprintf_g } from '@/game';
 import { fill, part, setNodeRedPoint, TapPage } from '@/ui';
 import { type EJmMagicId, magicKeys } from '@/battle/attributes/sources/magic';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
@@ -35,14 +35,11 @@ export class PfZMMagic extends TapPage<unknown, number> {
   private _index = 0;
   /** Whether the lanterns still play the last step. */
   private _isLighting = false;
-  /** What a confirmed reset returns; shown once the server has made it. */
-  private _refund: Goods[] = [];
 
   override init(_data: unknown, _tab?: number, magic?: number): void {
     this.on(ZongMenEvent.LV_UP_MAGIC, this.onLevelUp);
-    this.on(ZongMenEvent.RESET_MAGIC, this.onReset);
+    this.on([ZongMenEvent.RESET_MAGIC, ZongMenEvent.GET_INFO], this.showMagic);
     this.on([BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], this.showBottom);
-    this.on(ZongMenEvent.GET_INFO, this.showMagic);
     fill(this, {
       btnUp: () => this.levelUp(),
       btnReset: () => this.askToReset(),
@@ -162,20 +159,7 @@ export class PfZMMagic extends TapPage<unknown, number> {
     if (this._isLighting || this.isWaiting) return;
     const { id, lv = 1 } = this.entry;
     if (lv <= 1) return gui.tidTip('LYZMMAGIC_11');
-    gui.openLayer('lyZMMagicReset', {
-      id,
-      name: this.title,
-      cb: (refund) => {
-        this._refund = refund;
-        this.waitFor(zongMenMgr.magicReset(id));
-      },
-    });
-  }
-
-  private onReset(): void {
-    this.showMagic();
-    if (this._refund.length) showRewardsByLY(this._refund.map(([id, num]) => ({ id, num })));
-    this._refund = [];
+    gui.openLayer('lyZMMagicReset', { id, name: this.title, cb: () => this.waitFor(zongMenMgr.magicReset(id)) });
   }
 
   private showReminder(): void {
