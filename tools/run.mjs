@@ -1,8 +1,9 @@
 // Every npm script comes through here: it installs the packages when some are missing or out of date,
-// then runs tools/<name>.ts. Plain JavaScript, since it must run before anything is installed.
+// then runs tools/<name>.ts. Plain JavaScript, since it must run before anything is installed. It keeps to what Node.js 12
+// can read (no "?." or "??"), so that an old version gets as far as the message that asks for a newer one.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import os from 'node:os';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -15,8 +16,13 @@ if (own.localeCompare(oldest, 'en', { numeric: true }) < 0) {
   process.exit(1);
 }
 
+/** A process that was ended by a signal has no status. */
+const exitCodeOf = (status) => (status === null ? 1 : status);
+
 const run = (command, parameters) =>
-  spawnSync(command, parameters, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status ?? 1;
+  exitCodeOf(
+    spawnSync(command, parameters, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status,
+  );
 
 /** Whether npm's own record of what it installed holds each package that the lock file asks for. */
 function isInstalled() {
@@ -25,7 +31,7 @@ function isInstalled() {
   const wanted = JSON.parse(readFileSync(`${root}/package-lock.json`, 'utf8')).packages;
   const found = JSON.parse(readFileSync(record, 'utf8')).packages;
   return Object.entries(wanted).every(
-    ([path, { version, optional }]) => !path || optional || found[path]?.version === version,
+    ([path, { version, optional }]) => !path || optional || (found[path] && found[path].version === version),
   );
 }
 
@@ -35,10 +41,10 @@ if (!isInstalled()) {
   if (failed) process.exit(failed);
 }
 // The build compresses textures on Node.js's thread pool, which has four threads unless told otherwise.
-process.env.UV_THREADPOOL_SIZE ??= String(Math.max(4, availableParallelism()));
+process.env.UV_THREADPOOL_SIZE = process.env.UV_THREADPOOL_SIZE || String(Math.max(4, os.availableParallelism()));
 
 const tool = spawn('node', ['--import', 'tsx', `tools/${name}.ts`, ...args], { cwd: root, stdio: 'inherit' });
-tool.on('exit', (status) => process.exit(status ?? 1));
+tool.on('exit', (status) => process.exit(exitCodeOf(status)));
 process.on('exit', () => tool.kill());
 for (const signal of ['SIGTERM', 'SIGHUP']) process.on(signal, () => tool.kill(signal));
 // The terminal has interrupted the tool as well, and a second time would cut short how it ends.
