@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import '#content/testing';
 import type { ItemRow } from '@/config/rows/items';
+import type { Goods } from '@/config/tables';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { TRIAL_POINT } from '@/activities/trial/trialRules';
@@ -8,6 +9,7 @@ import { EBagType } from '@/core/constants/bagTypes';
 import { EResourceId } from '@/core/constants/goods';
 import { COIN } from '@/modes/arena/xdzd/xdzdRules';
 import { NO_SOURCES_ID } from '@/items/itemTypes';
+import { recycleFee, recycleReturn, weaponCost, weaponFragmentId, weaponLevels } from '@/cards/gear/hunQi/hunQiRules';
 import { bestDays } from './bestDays';
 import { bubbleItem, headFrameItem, LANTERN_LOOK } from './growth/looks';
 import { universalCard } from './cards/spares';
@@ -137,6 +139,32 @@ describe('the economy', () => {
   it('gives nobody more back than he has spent, whatever he buys, opens and sells', () => {
     const currencies = new Set(exchanges.map(({ takes }) => takes[0]));
     expect([...currencies].filter((id) => returnOf(id) >= 1).map((id) => `${named(id)}: ${returnOf(id)}`)).toEqual([]);
+  });
+
+  it('returns no more weapon spirits for a recycled weapon than its price and the fee would buy', () => {
+    const amountOf = (item: number, list: Goods[]) => list.find(([id]) => id === item)?.[1] ?? 0;
+    const priceOf = (item: number) =>
+      Math.min(
+        ...exchanges
+          .filter(({ takes, gives }) => takes[0] === EResourceId.XIAN_YU && gives[0]?.[0] === item)
+          .map(({ takes, gives }) => takes[1] / gives[0]![1]),
+      );
+    const spirit = weaponFragmentId();
+    const generous = rowsOf(EXlsName.WEAPON_BASE).flatMap((row) => {
+      const id = Number(row.id);
+      const price = priceOf(id);
+      let copies = 0;
+      return weaponLevels().flatMap(({ id: lv }) => {
+        const isGenerous = [0, lv].some((strongLv) => {
+          const weapon = { id, lv, strongLv };
+          const paid = (1 + copies + (strongLv && copies)) * price + amountOf(EResourceId.XIAN_YU, recycleFee(weapon));
+          return amountOf(spirit, recycleReturn(weapon)) * priceOf(spirit) > paid;
+        });
+        copies += amountOf(id, weaponCost(id, lv));
+        return isGenerous ? `${named(id)}, level ${lv}` : [];
+      });
+    });
+    expect(generous).toEqual([]);
   });
 
   it.each([

@@ -11,8 +11,8 @@ export default [
     {
       id: 7301, key: 'lySMSBUp', notice: 1, news: t('一魂一器，只认一主。', 'A weapon that knows only one hand.'), name: t('魂器', 'Soul weapon'), level: 20, param: '?',
       rule: t(
-        '魂器只能由其专属神魔穿戴。进阶提升属性，突破解锁技法；五十阶后改为锻造，五步为一轮。冶铸另有等级，可再添属性，也可解锁技法。回收返还全部材料，所耗魂器折为万用器魂。',
-        'Only its own card can wear a soul weapon. Each tier raises its attributes, and a breakthrough unlocks a talent. After tier 50 it is forged, five steps to a round. Smelting has levels of its own, which add attributes and unlock talents too. Recycling returns all materials; spent copies come back as weapon spirits.',
+        '魂器只能由其专属神魔穿戴。进阶提升属性，突破解锁技法；五十阶后改为锻造，五步为一轮。冶铸另有等级，可再添属性，也可解锁技法。回收返还全部材料，所耗魂器按品质折为万用器魂。',
+        'Only its own card can wear a soul weapon. Each tier raises its attributes, and a breakthrough unlocks a talent. After tier 50 it is forged, five steps to a round. Smelting has levels of its own, which add attributes and unlock talents too. Recycling returns all materials, and weapon spirits for the spent copies: the better the weapon, the more.',
       ),
     },
   ]),

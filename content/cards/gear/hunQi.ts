@@ -118,6 +118,8 @@ export default [
         attribute,
         Math.round(value * (0.6 + 0.2 * quality)),
       ]),
+      // Shops sell the copies by quality too, and the best for nearly as much as a weapon spirit.
+      copyReturn: 20 * quality,
       ...Object.fromEntries(TALENT_LEVELS.map((_level, index) => [columnOf(index), talentOf(career, index)])),
     })),
     { limitCard: EXlsName.CARD_BASE },

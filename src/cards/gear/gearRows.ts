@@ -135,6 +135,8 @@ export interface WeaponRow extends WearLimits {
   id: number;
   attr: AttributeCell;
   score?: number;
+  /** How much of a universal fragment recycling returns for each copy that was used up, in percent. */
+  copyReturn: number;
   [talent: TalentColumn]: number | undefined;
 }
 
@@ -143,7 +145,7 @@ export interface WeaponLevelRow extends AttributeColumns {
   /** The level, from 0. */
   id: number;
   levelSpend?: WeaponSpend[];
-  /** The goods returned for recycling a weapon of this level. */
+  /** The goods returned for recycling a weapon of this level, with a universal fragment for each copy. */
   return?: Goods[];
   /** Factors of the weapon's attributes, in parts of 10000. */
   attr?: AttributeCell;

@@ -96,14 +96,20 @@ describe('a weapon', () => {
     expect(levels.text).toBe(text);
   });
 
-  it('is recycled for a fee and returns what its levels and its smelting cost', async () => {
-    await enterWith([[JADE, 50]], wearing({ lv: 5, strongLv: 1 }));
-    const jade = amountOf(me(), JADE);
-    await (await openForge()).tap('btnRecycle');
-    await layer('lyHunQiRecycle').tap('btnGo');
-    expect([weapon(), isOpen('lySMSBUp'), isOpen('lyHunQiRecycle')]).toEqual([null, false, false]);
-    expect([JADE, SOUL_STONE, WEAPON_SHARD].map((id) => amountOf(me(), id))).toEqual([jade - 50, 50 + 100 + 10, 1]);
-  });
+  it.each([
+    [{ lv: 20, strongLv: 1 }, 50 + 1150 + 10],
+    [{ lv: 0, strongLv: 20 }, 50 + 1150],
+  ])(
+    '%o is recycled for a fee and returns its materials, but few fragments for copies of a plain weapon',
+    async (levels, soulStones) => {
+      await enterWith([[JADE, 50]], wearing(levels));
+      const jade = amountOf(me(), JADE);
+      await (await openForge()).tap('btnRecycle');
+      await layer('lyHunQiRecycle').tap('btnGo');
+      expect([weapon(), isOpen('lySMSBUp'), isOpen('lyHunQiRecycle')]).toEqual([null, false, false]);
+      expect([JADE, SOUL_STONE, WEAPON_SHARD].map((id) => amountOf(me(), id))).toEqual([jade - 50, soulStones, 1]);
+    },
+  );
 
   it('is recycled from the bag, without a fee at level 0', async () => {
     await enterWith([[OWN, 1]]);

@@ -53,16 +53,20 @@ export const weaponCost = (id: number, level: number): Goods[] =>
     cost[0] === EWeaponSpendType.SELF ? [id, cost[1]] : [cost[1], cost[2]],
   );
 
-export const recycleFee = ({ lv }: EquipmentEntry): Goods[] =>
-  lv ? (gxls.getter.getGlobalParamById('weaponRecycleSpend') ?? []) : [];
+export const recycleFee = ({ lv, strongLv }: EquipmentEntry): Goods[] =>
+  lv || strongLv ? (gxls.getter.getGlobalParamById('weaponRecycleSpend') ?? []) : [];
 
 /**
  * Returns the refund for recycling. Smelting costs the same as levels, so it refunds the same, except for the weapon's
- * own worth.
+ * own worth. The lesser the weapon, the fewer universal fragments its copies bring, as these cost more than the copies.
  */
-export function recycleReturn({ lv = 0, strongLv = 0 }: EquipmentEntry): Goods[] {
+export function recycleReturn({ id, lv = 0, strongLv = 0 }: EquipmentEntry): Goods[] {
   const returnOf = (level: number) => weaponLevelOf(level)?.return ?? [];
-  const worth = new Map(returnOf(0).map(([id, num]) => [id, num]));
-  const smelting = returnOf(strongLv).map(([id, num]): Goods => [id, num - (worth.get(id) ?? 0)]);
-  return gxls.getter.addXlsGoods([...returnOf(lv), ...smelting.filter(([, num]) => num > 0)]);
+  const worth = new Map(returnOf(0).map(([item, num]) => [item, num]));
+  const smelting = returnOf(strongLv).map(([item, num]): Goods => [item, num - (worth.get(item) ?? 0)]);
+  const { copyReturn = 100 } = gxls.getter.getByIdAndName(EXlsName.WEAPON_BASE, id) ?? {};
+  return gxls.getter
+    .addXlsGoods([...returnOf(lv), ...smelting])
+    .map(([item, num]): Goods => [item, item === weaponFragmentId() ? Math.round((num * copyReturn) / 100) : num])
+    .filter(([, num]) => num > 0);
 }
