@@ -2,13 +2,15 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Goods } from '@/config/tables';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { risingPrices, steppedPrices } from '@/items/prices';
-import { amountOf, give } from './goods';
+import { amountOf, give, pay } from './goods';
 import {
   buyTries,
   buyWithinLimit,
   claimedIds,
   claimFrom,
   countsOf,
+  promiseTry,
+  takePromised,
   type Tally,
   type Tries,
   triesOf,
@@ -52,6 +54,21 @@ test('tries are used up, bought at rising prices, and renewed at midnight', () =
 
   open.realm.moveClock(jan(27));
   expect(triesOf(player, tries)).toEqual({ used: 0, bought: 0, left: 2 });
+});
+
+test('a promised purchase counts, also for a player who has spent its price by then', () => {
+  const prices = risingPrices([[JADE, 20]], [[JADE, 10]]);
+  const tries: Tries = { key: 'mirage', per: 'day', free: 0, purchase: { limit: 2, prices } };
+  const playAndSpend = () =>
+    codeOf(() => {
+      const promised = promiseTry(player, tries, true);
+      if (promised instanceof Refusal) return promised;
+      pay(player, [[JADE, amountOf(player, JADE)]]);
+      takePromised(player, promised);
+      return give(player, [[JADE, 100]]);
+    });
+  expect([playAndSpend(), playAndSpend(), playAndSpend()]).toEqual([SUCCESS, SUCCESS, NO_TIMES_LEFT]);
+  expect(triesOf(player, tries)).toEqual({ used: 2, bought: 2, left: 0 });
 });
 
 test('a reward is claimed once in a round, and only when it is earned', () => {

@@ -107,10 +107,12 @@ export function promiseTry(player: Player, tries: Tries, mayBuy = false): Promis
 
 /**
  * Takes a promised try for its promised price. If the player has spent either elsewhere in the meantime, it costs
- * nothing more, and it never costs a try of a later day or round.
+ * nothing more, and it never costs a try of a later day or round. A purchase counts even if it can't be paid any more.
+ * Otherwise a player who keeps spending the price during the battle could buy without limit.
  */
 export function takePromised(player: Player, { tries, price }: PromisedTry): void {
-  const isBought = price.length > 0 && !pay(player, price);
+  const isBought = price.length > 0;
+  if (isBought) pay(player, price);
   const period = periodOf(tries, player.realm.now());
   const saved = player.view.tallies?.[tries.key]?.period ?? 0;
   if (saved > period && !isSame(saved, period)) return;
