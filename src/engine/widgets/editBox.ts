@@ -65,15 +65,17 @@ export class EditBox extends Component {
     this._show();
   }
 
-  private _shorten(text: string): string {
+  /** Drops what is beyond the limit. Text that was typed ends at `caret`, and what follows it stays. */
+  private _shorten(text: string, caret = text.length): string {
     if (!this.maxLength || [...text].length <= this.maxLength) return text;
+    const rest = text.slice(caret);
     let short = '';
     // Half an emoji would be another one, or none.
-    for (const char of charactersOf(text)) {
-      if ([...short, ...char].length > this.maxLength) break;
+    for (const char of charactersOf(text.slice(0, caret))) {
+      if ([...short, ...char, ...rest].length > this.maxLength) break;
       short += char;
     }
-    return short;
+    return short + rest;
   }
 
   override onEnable(): void {
@@ -152,15 +154,13 @@ export class EditBox extends Component {
     this._placeField();
     document.body.append(field);
 
-    field.addEventListener('input', (event) => {
-      // During IME composition, the uncommitted text may be longer than the final result.
-      if (!(event as InputEvent).isComposing) this._take(field);
-    });
+    field.addEventListener('input', (event) => this._take(field, (event as InputEvent).isComposing));
     field.addEventListener('compositionend', () => this._take(field));
     field.addEventListener('keydown', (event) => {
-      const { key, isComposing, keyCode } = event as KeyboardEvent;
-      // Safari ends the composition before it reports the Enter that has confirmed it, but gives that key this code.
-      const isInputMethods = isComposing || keyCode === 229;
+      const { key, keyCode } = event as KeyboardEvent;
+      // Keys that the input method has used have this code. `isComposing` doesn't tell: phones also compose plain words,
+      // up to the Enter that sends them, and Safari ends the composition before it reports the key that confirms it.
+      const isInputMethods = keyCode === 229;
       if (isInputMethods || (key !== 'Escape' && (key !== 'Enter' || this.multiline))) return;
       if (key === 'Enter') this.node.emit('editing-return', this);
       field.blur();
@@ -180,13 +180,16 @@ export class EditBox extends Component {
     this.node.emit('editing-began', this);
   }
 
-  private _take(field: Field): void {
-    const text = this._shorten(field.value);
-    const isCut = text !== field.value;
+  private _take(field: Field, isComposing = false): void {
+    const { value } = field;
+    const caret = field.selectionStart ?? value.length;
+    const text = this._shorten(value, caret);
+    // What an input method has not committed yet counts as well, but may be longer than what will become of it.
+    const isCut = text !== value && !isComposing;
     if (isCut) {
-      const { selectionStart } = field;
+      const end = text.length - (value.length - caret);
       field.value = text;
-      field.setSelectionRange(selectionStart, selectionStart);
+      field.setSelectionRange(end, end);
     }
     if (text !== this._text) {
       this._text = text;
