@@ -194,10 +194,8 @@ export class LyCreateUserForVideo extends UIBase {
     gui.onclick(this.nan, () => this.chooseGender(EGender.MALE));
     gui.onclick(this.nv, () => this.chooseGender(EGender.FEMALE));
     this.lbContent.node.on('editing-began', () => this.stopAutoCreate());
-    this.lbContent.node.on('editing-ended', () => {
-      this.edited = true;
-      this.lbContent.selectsText = false;
-    });
+    this.lbContent.node.on('editing-ended', () => (this.edited = true));
+    this.lbContent.node.on('text-changed', () => (this.lbContent.selectsText = false));
     this.lbContent.node.on('text-cut', () => gui.tidTip('LYCREATEUSER_9', EditMaxLen.NAME));
   }
 
