@@ -143,8 +143,9 @@ class UIStack extends EventContract {
   }
 
   private _onMaskClick(): void {
-    // A tap beside the text box puts the keyboard away, and the dialog keeps what was written.
-    if (this._wasWriting) return;
+    // A tap beside the text box puts the keyboard away, and the dialog keeps what was written. Some phones leave the
+    // focus where it is.
+    if (this._wasWriting) return EditBox.active?.blur();
     const top = this._panel?.children.at(-1);
     // The top layer is still animating in or out.
     if (!top || hasTweens(top)) return;
