@@ -11,8 +11,8 @@ export const SHOP_CELL = { width: 208, height: 290 };
 
 export const isExchangeShop = (shopId: number): boolean => shopId >= EShopId.XSHD1 && shopId <= EShopId.XSHD4;
 
-/** Whether the player has learned a blueprint, or has it or a frame already; nothing for items that can be used again. */
-export function blueprintState(itemId: number): 'study' | 'have' | undefined {
+/** Whether the player has learned a blueprint, or already has it or a frame. Of other items a player can use more. */
+export function ownedState(itemId: number): 'study' | 'have' | undefined {
   const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemId);
   const frame = item && frameOf(item);
   if (!item?.tuZhiType && !frame) return undefined;
@@ -38,7 +38,7 @@ export function drawShopCell(cell: Node | TileNode, good: ShopGood, onBuy: () =>
   const [id, num] = row.items[0] ?? [0, 0];
   const [priceId, price] = row.price?.[0] ?? [0, 0];
   const color = qualityColorHex[getItemQualityByID(id)];
-  const blueprint = isSoldOut ? undefined : blueprintState(id);
+  const owned = isSoldOut ? undefined : ownedState(id);
   const isRecommended = !!row.discount && !!row.mustBuy && !isSoldOut;
   const discount = gutil_char<string[]>('SHOP_DISCOUNTS')[(row.discount ?? 0) - 1] ?? '';
   setItemInfo({ item: part(cell, 'showItem'), id, num });
@@ -49,7 +49,7 @@ export function drawShopCell(cell: Node | TileNode, good: ShopGood, onBuy: () =>
     sellTipTxt: note,
     discount: { show: !!discount && !isRecommended, text: discount },
     tab3: { show: isRecommended, text: sprintf_g('SHOP_MUST_BUY', discount) },
-    tab: { show: !!blueprint, tid: blueprint === 'study' ? 'LYBAG_7' : 'SHOP_OWNED' },
+    tab: { show: !!owned, tid: owned === 'study' ? 'LYBAG_7' : 'SHOP_OWNED' },
     soldOut: isSoldOut,
     coin: { show: !!price, frame: getItemSpriteFrameById(priceId) },
     spendNum: price ? convertNum(price) : gutil_char('FREE'),

@@ -2,7 +2,7 @@ import { getServerOpenDay, gui, gutil_char, sprintf_g } from '@/game';
 import { uiLink } from '@/shell/links/uiLink';
 import { serverOpenTs } from '@/shell/time/serverOpening';
 import { getItemNameByID } from '../../cells/itemLooks';
-import { blueprintState } from '../../kit/shopCell';
+import { ownedState } from '../../kit/shopCell';
 import { hasSubscription, vipLevel } from '../../playerStanding';
 import { type ShopGood, unmetLimit } from '../shopTerms';
 import { EShopId, EShopItemLimitType } from '../shopTypes';
@@ -21,11 +21,11 @@ export function offerGood({ row, isSoldOut, isLocked }: ShopGood, buy: () => voi
   if (unmet) return gui.tidTip(unmet[0] === EShopItemLimitType.VIP ? 'PFVIPMAIN_5' : 'sameless_132', unmet[1]);
 
   const itemId = row.items[0]?.[0] ?? 0;
-  const blueprint = blueprintState(itemId);
-  if (!blueprint) return buy();
+  const owned = ownedState(itemId);
+  if (!owned) return buy();
   gui.confirm(
-    sprintf_g(blueprint === 'study' ? 'LYSHANGHUISELECT_18' : 'LYSHANGHUISELECT_17', getItemNameByID(itemId)),
+    sprintf_g(owned === 'study' ? 'LYSHANGHUISELECT_18' : 'LYSHANGHUISELECT_17', getItemNameByID(itemId)),
     buy,
-    `PfShangHuiMainItem${blueprint}`,
+    `PfShangHuiMainItem${owned}`,
   );
 }
