@@ -19,13 +19,16 @@ import {
 
 const LAYER = 'lyLLZiYuanFuBen';
 
-/** `yield` gives the goods of a level from 1 on. */
+/**
+ * `yield` gives the goods of a level from 1 on. Iron comes with the stones that strengthening takes along with it, and
+ * both together are worth half as much as the stones of the first dungeon.
+ */
 const dungeons = [
   { link: 1003, level: 10, name: t('仙石', 'Stones'), yield: (lv: number) => [stones(4000 * lv * (lv + 2))] },
   { link: 7901, level: 10, name: t('灵气', 'Energy'), yield: (lv: number) => [energy(100 * lv * (lv + 2))] },
   { link: 7902, level: 14, name: t('灵材', 'Cores'), yield: (lv: number) => [cores(100 * lv * (lv + 2)), thresholdStones(5 * lv)] },
   { link: 7903, level: 22, name: t('星魄', 'Souls'), yield: (lv: number) => [starSouls(2 * lv), stones(2000 * lv)] },
-  { link: 7904, level: 30, name: t('玄铁', 'Iron'), yield: (lv: number) => [darkIron(6 * lv), stones(2000 * lv)] },
+  { link: 7904, level: 30, name: t('玄铁', 'Iron'), yield: (lv: number) => [darkIron(5 * lv * (lv + 2)), stones(1500 * lv * (lv + 2))] },
 ]; // prettier-ignore
 
 /** The levels of every dungeon, with the player level that each asks for. */
