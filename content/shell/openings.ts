@@ -3,7 +3,7 @@ import type { MainTab } from '@/core/constants/layers';
 import { mainTaskId } from '../social/tasks/mainLine';
 import { t, table } from '../table';
 import type { Target } from './guidePaths';
-import { azhao, guide, say, tap } from './guides';
+import { azhao, guide, type Line, say, tap } from './guides';
 import { pointId } from './points';
 
 /** How a system is announced when its link opens. It also gets a reward in "lyFuncNotice". */
@@ -20,19 +20,25 @@ export interface Opening {
    * After the banner, the guide points at the system's button on a main tab and says what it is good for. Where that
    * button may be hidden, as for a timed event or a page of a card, it has `null` and only tells the way.
    */
-  door: [tab: MainTab, button: Target | null, advice: string];
+  door: [tab: MainTab, button: Target | null, advice: string, more?: Partial<Line>];
+  /** Leads the player elsewhere who lacks something yet. Both this line and the door's have a condition then. */
+  before?: Line;
 }
 
 const textOf = (link: number) => 600000 + link;
 const guideOf = (link: number) => 100000 + 10 * link;
 
+/** The first line opens the tab. A later one must not, since that would close the screen to which the first has led. */
+function linesTo([tab, button, advice, more]: Opening['door'], before?: Line): Line[] {
+  const line = button ? tap(button, advice, more) : say(advice, more);
+  return before ? [{ ...before, atLinkIds: tab }, line] : [{ ...line, atLinkIds: tab }];
+}
+
 /** The banner of a link, and the guide that follows it. */
-export const opening = (link: number, { id = link, icon, name, desc, door: [tab, button, advice] }: Opening) => [
+export const opening = (link: number, { id = link, icon, name, desc, door, before }: Opening) => [
   table(EXlsName.FUNCTION_OPEN, [{ id, linkId: link, txtDesc: textOf(link), icon }], { txtDesc: EXlsName.TXT_DESC }),
   table(EXlsName.TXT_DESC, [{ id: textOf(link), name, desc }]),
-  ...guide(EXlsName.GLOBAL_GUIDE, guideOf(link), azhao, [
-    [button ? tap(button, advice, { atLinkIds: tab }) : say(advice, { atLinkIds: tab })],
-  ]),
+  ...guide(EXlsName.GLOBAL_GUIDE, guideOf(link), azhao, [linesTo(door, before)]),
   // Guides that are triggered together play in the order of these ids, which is that of their banners.
   table(EXlsName.TRIGGER_NODE, [{ id: id + 1, type: 2, linkId: link, guide: guideOf(link) }]),
 ];

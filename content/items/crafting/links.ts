@@ -2,13 +2,26 @@ import { EXlsName } from '@/config/xlsName';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EMakeLink } from '@/items/crafting/makeTypes';
 import { layer, layers, type Link, links, tab } from '../../shell/link';
+import { tap } from '../../shell/guides';
+import type { Opening } from '../../shell/openings';
 import { t, table } from '../../table';
 
 const { ALCHEMY, REFINING, JADE, SMELTING } = EMakeLink;
+/** Numbered conditions that pass over a line of a guide. The first recipe is one of the gifts for beginners. */
+const [RECIPE_CLAIMED, RECIPE_UNCLAIMED] = [25, 26];
+
+const alchemy: Opening = {
+  id: 3,
+  icon: 'cauldron',
+  name: t('炼丹', 'Alchemy'),
+  desc: t('炉火已起，只欠灵草。', 'The fire is lit. Only the herbs are missing.'),
+  before: tap('firstSteps', t('丹药能涨修为。第一张丹方，去“新手”里领。', 'Pills feed your cultivation. Your first recipe waits under Start.'), { conditionType: RECIPE_CLAIMED }),
+  door: ['lyDFMain', 'alchemy', t('丹药能涨修为。学了丹方，便可开炉。', 'Pills feed your cultivation. Learn a recipe and light the furnace.'), { conditionType: RECIPE_UNCLAIMED }],
+}; // prettier-ignore
 
 const list: Link[] = [
   {
-    id: ALCHEMY, key: 'lyMakeMain', opening: { id: 3, icon: 'cauldron', name: t('炼丹', 'Alchemy'), desc: t('炉火已起，只欠灵草。', 'The fire is lit. Only the herbs are missing.'), door: ['lyDFMain', 'alchemy', t('丹药能涨修为。第一张丹方，去“新手”里领。', 'Pills feed your cultivation. Your first recipe waits under Start.')] }, name: t('炼丹', 'Alchemy'), level: 12, param: tab(0),
+    id: ALCHEMY, key: 'lyMakeMain', opening: alchemy, name: t('炼丹', 'Alchemy'), level: 12, param: tab(0),
     rule: t(
       '研读丹方后，选好药材即可开炉，离线时也会继续炼制。药材越珍贵，越易炼出上品。中途停炉可取出已成的丹药，其余材料全数返还。',
       'Learn a recipe, choose its materials and light the furnace. It keeps working while you are away. Rarer materials make better pills more likely. If you stop early, you get the finished pills and the materials of the rest.',

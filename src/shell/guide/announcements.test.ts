@@ -45,6 +45,7 @@ const [BAG, TASKS] = [2005, 2007];
 /** Stands for a guide that only tells the way, since the button may be hidden. */
 const TOLD = 'told';
 const ENTRANCES: Record<string, string> = {
+  lyMakeMain: 'lyActivityBeginners',
   lyBZSMain: 'lySGZCMain',
   lyDYZSMain: 'lySGZCMain',
   lyXSRQMain: 'lySGZCMain',
@@ -199,6 +200,32 @@ it.each([
     x: expect.closeTo(x),
     y: expect.closeTo(y),
   });
+});
+
+it('alchemy begins under Start, where its first recipe is, and leads on to the furnace', async () => {
+  await enter('new', {
+    home: true,
+    arrange(player) {
+      player.data.guide.juQing = { id: -1 };
+      startAtLevel(player, 12);
+    },
+  });
+  openGuide(ALCHEMY_GUIDE, EXlsName.GLOBAL_GUIDE);
+  await until(() => isOpen('lyGuide') && layer('lyGuide').has('btnNode'), 10);
+  await layer('lyGuide').tap('btnNode');
+  await until(() => isOpen('lyActivityBeginners') && !isOpen('lyGuide'), 10);
+  await layer('lyActivityBeginners').tapText('Claim');
+  while (gui.getLayerCount()) {
+    closeAll();
+    await wait(1);
+  }
+  await screen.tap('panel_bottom lyWJMain');
+  await wait(3);
+  await screen.tap('panel_bottom lyDFMain');
+  await until(() => isOpen('lyGuideLow') && layer('lyGuideLow').has('finger'), 10);
+  input.press(layer('lyGuideLow').part('finger').node.worldPosition);
+  input.release();
+  await until(() => isOpen('lyMakeMain'), 5);
 });
 
 it('a smaller opening gets a notice that leads there, and no notice doubles a banner', async () => {

@@ -6,8 +6,10 @@ import { HeadLayers } from '@/core/constants/layers';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { EMakeType } from '@/items/crafting/makeTypes';
 import { EBagType } from '@/core/constants/bagTypes';
+import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { userMgr } from '@/player/userMgr';
 import { commonMgr } from '@/shell/common/commonMgr';
+import { ETaskType } from '@/social/tasks/taskTypes';
 import { MULTIPLE_KEY, spinCost } from '@/world/compass/compassRules';
 import { EPointCycleType, EPointKey } from '../../points/pointKeys';
 import { pointMgr } from '../../points/pointMgr';
@@ -27,6 +29,16 @@ const compassTurns = () => gd.user.get(MULTIPLE_KEY, 1);
 function canReachNextLevel(): boolean {
   const cost = gxls.getter.getByIdAndName(EXlsName.ACTOR_LEVEL, userMgr.lv)?.levelSpend?.[0]?.[1] ?? 0;
   return userMgr.lv < 10 && userMgr.xiuWei >= cost;
+}
+
+/** Whether the gifts for beginners that can be claimed hold a pill recipe that the player hasn't learned. */
+function isRecipeUnclaimed(): boolean {
+  const [recipes = {}] = gmgr.get(EMgr.MAKE)?.lockList ?? [];
+  const scrolls = Object.values(recipes).map(({ item }) => item[0]?.[0]);
+  const gifts = gmgr.get(EMgr.REN_WU)?.getRWItems(ETaskType.NEW_FU_LI) ?? [];
+  return gifts.some(
+    ({ status, rwd }) => status === EReceiveStatus.FINISHED && rwd.some(([item]) => scrolls.includes(item)),
+  );
 }
 
 function canTurnCompass(): boolean {
@@ -68,6 +80,8 @@ const passOver: Record<number, (ext: number) => boolean> = {
   19: (ext) => !canRaiseCard(ext),
   20: () => pointMgr.check(gxls.getter.getPointType(EPointKey.JF_CARD, EPointCycleType.FOREVER), 1),
   21: isUnfolded,
+  25: () => !isRecipeUnclaimed(),
+  26: isRecipeUnclaimed,
 };
 
 /** Conditions, by number, for skipping a whole step. */
