@@ -21,7 +21,11 @@ export default texts({
   LYDZXLMAIN_6: t('请先领取全部试炼奖励', 'Claim the rewards of all four tasks first'),
   LYDZXLMAIN_8: t('修为 +', 'Cultivation +'),
   LYDZXLMAIN_9: t('此试炼尚未达成', 'This task is not complete yet'),
-  LYDZXLMAIN_10: t('今日尚可服用修为丹，是否仍要渡劫？', 'You can still take pills today. Face the tribulation now?'),
+  // Neither the pills nor their number for the day are lost.
+  LYDZXLMAIN_10: t(
+    '现在渡劫吗？今日未服的修为丹，渡劫后仍可服用。',
+    "Face the tribulation now? You can still take today's other pills afterwards.",
+  ),
   LYDZXLMAIN_11: t('加成所得：每十秒 +%s', 'From bonuses: +%s per 10 s'),
   LYDZXLMAIN_12: t('丹药', 'Pills'),
   LYDZXLMAIN_13: t('加成', 'Bonuses'),
