@@ -44,7 +44,7 @@ export const derivedTables = {
   [EXlsName.TEMP_GLOBAL_POINT]: group(EXlsName.GLOBAL_POINT, 'key'),
   [EXlsName.TEMP_TASK_TABLE]: group(EXlsName.TASK_TABLE, 'point', 'para'),
   [EXlsName.TEMP_TASK_TABLE_TYPE]: group(EXlsName.TASK_TABLE, 'type', 'para'),
-  [EXlsName.TEMP_TASK_RANK]: group(EXlsName.TASK_RANK, 'type'),
+  [EXlsName.TEMP_TASK_RANK]: group(EXlsName.TASK_RANK, 'type', 'activity'),
   [EXlsName.TEMP_CAMP_TOWER]: group(EXlsName.CAMP_TOWER, 'type', 'lv'),
   [EXlsName.TEMP_RELIC]: group(EXlsName.RELIC, 'floor', 'id'),
   [EXlsName.TEMP_PLOT_GUIDE]: group(EXlsName.PLOT_GUIDE, 'step', 'id'),

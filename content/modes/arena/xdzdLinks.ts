@@ -18,34 +18,34 @@ const rule = t(
 
 const bands = rankBands(id(4040), (weight) => [renown(60 * weight), jade(30 * weight), starSouls(weight)]);
 
-const stands = [
-  t('左边那位，我押了！', 'My chips are on the left one!'),
-  t('右边气势更盛，稳了。', 'The right one has the look of a winner.'),
-  t('上回爆了冷门，这回我可学乖了。', 'I lost on the favourite last time. Never again.'),
-  t('谁还有瓜子？', 'Has anybody got melon seeds left?'),
-  t('快看，灯往那边去了！', 'Look, the lamps are moving over there!'),
-  t('强者对强者，一眨眼就错过。', 'Two masters. Blink, and you miss it.'),
-  t('筹码没了，只剩嗓门。', 'My chips are gone. I still have my voice.'),
-  t('前排的，坐下！', 'You there in the first row, sit down!'),
+const stands: [id: number, line: string][] = [
+  [2400026, t('左边那位，我押了！', 'My chips are on the left one!')],
+  [2400027, t('右边气势更盛，稳了。', 'The right one has the look of a winner.')],
+  [2400028, t('上回爆了冷门，这回我可学乖了。', 'I lost on the favourite last time. Never again.')],
+  [2400029, t('谁还有瓜子？', 'Has anybody got melon seeds left?')],
+  [2400030, t('快看，灯往那边去了！', 'Look, the lamps are moving over there!')],
+  [2400031, t('强者对强者，一眨眼就错过。', 'Two masters. Blink, and you miss it.')],
+  [2400032, t('筹码没了，只剩嗓门。', 'My chips are gone. I still have my voice.')],
+  [2400033, t('前排的，坐下！', 'You there in the first row, sit down!')],
 ];
-const moreStands = [
-  t('风这么大，台上的人衣角都不动。', 'All this wind, and not a sleeve moves down there.'),
-  t('这一剑我看懂了，下一剑可不好说。', 'I understood that stroke. I may not understand the next.'),
-  t('少押些，茶钱要留着。', 'Bet small, and keep something for tea.'),
-  t('我师兄说左边赢。他从没猜对过。', 'My brother says left. He has never been right.'),
-  t('安静些，快看！', 'Hush, and look!'),
-  t('谁把灯笼挂在我眼前？', 'Who hung a lantern in front of my nose?'),
-  t('战力高又如何？要看阵容。', 'Power is not all. Look at the teams.'),
-  t('等我练成了，也去台上站一站。', 'One day I will stand down there myself.'),
-  t('这两位，昨夜怕是都没睡。', 'I bet neither of them slept last night.'),
-  t('红包！落到哪儿了？', 'A packet! Where did it fall?'),
-  t('赢了我请酒，输了你们请我。', 'If I win, the drinks are on me. If I lose, they are on you.'),
-  t('这椅子比蒲团硬多了。', 'This seat is harder than any prayer mat.'),
-  t('那片云不妙，谁带了伞？', 'I do not like that cloud. Who has an umbrella?'),
-  t('右边那位，我认得他师父。', 'I know the master of the one on the right.'),
-  t('今日只看不押……算了，押一点。', 'No bets today, I only watch. Well, a small one.'),
-  t('输赢都好，打得漂亮就行。', 'Win or lose, let it be beautiful.'),
-  t('手心都是汗，又不是我上场。', 'My palms are wet, and I am not even fighting.'),
+const moreStands: [id: number, line: string][] = [
+  [2400044, t('风这么大，台上的人衣角都不动。', 'All this wind, and not a sleeve moves down there.')],
+  [2400045, t('这一剑我看懂了，下一剑可不好说。', 'I understood that stroke. I may not understand the next.')],
+  [2400046, t('少押些，茶钱要留着。', 'Bet small, and keep something for tea.')],
+  [2400047, t('我师兄说左边赢。他从没猜对过。', 'My brother says left. He has never been right.')],
+  [2400048, t('安静些，快看！', 'Hush, and look!')],
+  [2400049, t('谁把灯笼挂在我眼前？', 'Who hung a lantern in front of my nose?')],
+  [2400050, t('战力高又如何？要看阵容。', 'Power is not all. Look at the teams.')],
+  [2400051, t('等我练成了，也去台上站一站。', 'One day I will stand down there myself.')],
+  [2400052, t('这两位，昨夜怕是都没睡。', 'I bet neither of them slept last night.')],
+  [2400053, t('红包！落到哪儿了？', 'A packet! Where did it fall?')],
+  [2400054, t('赢了我请酒，输了你们请我。', 'If I win, the drinks are on me. If I lose, they are on you.')],
+  [2400055, t('这椅子比蒲团硬多了。', 'This seat is harder than any prayer mat.')],
+  [2400056, t('那片云不妙，谁带了伞？', 'I do not like that cloud. Who has an umbrella?')],
+  [2400057, t('右边那位，我认得他师父。', 'I know the master of the one on the right.')],
+  [2400058, t('今日只看不押……算了，押一点。', 'No bets today, I only watch. Well, a small one.')],
+  [2400059, t('输赢都好，打得漂亮就行。', 'Win or lose, let it be beautiful.')],
+  [2400060, t('手心都是汗，又不是我上场。', 'My palms are wet, and I am not even fighting.')],
 ];
 
 export default [
@@ -91,8 +91,7 @@ export default [
         `The stands are empty. You had %s chips left, and they are exchanged (${MOST_EXCHANGED} at most).`,
       ),
     },
-    ...stands.map((_desc, index) => ({ id: ELogId.CHAT_STANDS + index, _desc })),
-    ...moreStands.map((_desc, index) => ({ id: ELogId.CHAT_STANDS_MORE + index, _desc })),
+    ...[...stands, ...moreStands].map(([id, _desc]) => ({ id, _desc })),
   ]),
 ];
 

@@ -20,7 +20,7 @@ export const statusCodes = table(EXlsName.RC, [
   { id: EStatusCode.CHAT_TOO_FAST, type: 0, txt: t('发言太快，请稍候', 'Wait a moment before you speak again') },
 ]);
 
-const lines = (first: number, texts: string[]) => texts.map((_desc, index) => ({ id: first + index, _desc }));
+const lines = (texts: [id: number, line: string][]) => texts.map(([id, _desc]) => ({ id, _desc }));
 
 /** The stand-in players' chat lines. */
 export const smallTalk = table(EXlsName.TXT_LOG, [
@@ -69,25 +69,28 @@ export const smallTalk = table(EXlsName.TXT_LOG, [
       'Welcome! Ask whenever you get stuck. We were all new here once.',
     ),
   },
-  ...lines(ELogId.CHAT_REPLY, [
-    t('哈哈，同感。', 'Ha! Same here.'),
-    t('道友说话有意思。', 'You have a way with words, my friend.'),
-    t('夜里有人说话，真好。', 'It is good to hear a voice at night.'),
+  ...lines([
+    [2400035, t('哈哈，同感。', 'Ha! Same here.')],
+    [2400036, t('道友说话有意思。', 'You have a way with words, my friend.')],
+    [2400037, t('夜里有人说话，真好。', 'It is good to hear a voice at night.')],
   ]),
-  ...lines(ELogId.CHAT_IDLE, [
-    t('山下又亮了一盏灯，是哪位道友点的？', 'Another lamp is burning in the vale. Whose work is that?'),
-    t('丹炉炸了，眉毛只剩半边。', 'My furnace blew up. I have one eyebrow left.'),
-    t('谁家的狐狸又偷喝灯油？', 'Whose fox has been at the lamp oil again?'),
-    t('桃婆婆的桃子熟了，去晚了可没有。', "The peaches are ripe at Granny Peach's. Be quick."),
-    t('刚突破，腿还麻着。', 'I have just broken through, and my legs are still asleep.'),
-    t('心魔里那位，长得真像我师父。', 'One of my heart demons looks just like my master.'),
+  ...lines([
+    [2400038, t('山下又亮了一盏灯，是哪位道友点的？', 'Another lamp is burning in the vale. Whose work is that?')],
+    [2400039, t('丹炉炸了，眉毛只剩半边。', 'My furnace blew up. I have one eyebrow left.')],
+    [2400040, t('谁家的狐狸又偷喝灯油？', 'Whose fox has been at the lamp oil again?')],
+    [2400041, t('桃婆婆的桃子熟了，去晚了可没有。', "The peaches are ripe at Granny Peach's. Be quick.")],
+    [2400042, t('刚突破，腿还麻着。', 'I have just broken through, and my legs are still asleep.')],
+    [2400043, t('心魔里那位，长得真像我师父。', 'One of my heart demons looks just like my master.')],
   ]),
-  ...lines(ELogId.CHAT_IDLE_MORE, [
-    t('昨夜打坐，醒来肩上停了只鹤。', 'I meditated all night and woke with a crane on my shoulder.'),
-    t('塔里那头石狮子，说话可真难听。', 'The stone lion in the tower has a foul mouth.'),
-    t('有人多出一块桃干吗？我拿灯油换。', 'Does anybody have a dried peach to spare? I pay in lamp oil.'),
-    t('雾散了，今天能望见对面的山。', 'The mist is gone. Today one can see the other peak.'),
-    t('师兄说只闭关三天，那是上个月的事。', 'My brother went into seclusion for three days. That was last month.'),
+  ...lines([
+    [2400061, t('昨夜打坐，醒来肩上停了只鹤。', 'I meditated all night and woke with a crane on my shoulder.')],
+    [2400062, t('塔里那头石狮子，说话可真难听。', 'The stone lion in the tower has a foul mouth.')],
+    [2400063, t('有人多出一块桃干吗？我拿灯油换。', 'Does anybody have a dried peach to spare? I pay in lamp oil.')],
+    [2400064, t('雾散了，今天能望见对面的山。', 'The mist is gone. Today one can see the other peak.')],
+    [
+      2400065,
+      t('师兄说只闭关三天，那是上个月的事。', 'My brother went into seclusion for three days. That was last month.'),
+    ],
   ]),
 ]);
 

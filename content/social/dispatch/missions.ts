@@ -26,47 +26,59 @@ import {
   travel,
 } from '../tasks/goods';
 
-const id = (index: number) => idsOf('social')(5000 + index);
+const id = (number: number) => idsOf('social')(5000 + number);
 const LINK = 2045;
 const TALLY = id(0);
 
+interface Grade {
+  quality: number;
+  weight: number;
+  star: number;
+  hours: number;
+  price: number;
+  camp: number;
+  cardLimit: number;
+  rewards: [number: number, goods: Goods][];
+  titles: [number: number, title: string][];
+}
+
 /** The missions of each quality. A mission pays one of its grade's rewards. */
-const grades = [
+const grades: Grade[] = [
   {
     quality: 2, weight: 40, star: 2, hours: 1, price: 200, camp: 1, cardLimit: 1,
-    rewards: [stones(4000), cores(100), herbs(3), iron(3)],
-    titles: [t('山间采药', 'Gather mountain herbs'), t('护送商队', 'Escort a caravan'), t('寻回走失的仙鹤', 'Find the stray crane')],
+    rewards: [[20, stones(4000)], [21, cores(100)], [22, herbs(3)], [23, iron(3)]],
+    titles: [[20, t('山间采药', 'Gather mountain herbs')], [21, t('护送商队', 'Escort a caravan')], [22, t('寻回走失的仙鹤', 'Find the stray crane')]],
   },
   {
     quality: 3, weight: 32, star: 3, hours: 2, price: 400, camp: 1, cardLimit: 2,
-    rewards: [jade(10), cores(250), breathPills(1), lanterns(1)],
-    titles: [t('清剿山魈', 'Drive off the hill imps'), t('修补河堤', 'Mend the river dike'), t('夜巡古渡', 'Watch the old ferry')],
+    rewards: [[30, jade(10)], [31, cores(250)], [32, breathPills(1)], [33, lanterns(1)]],
+    titles: [[30, t('清剿山魈', 'Drive off the hill imps')], [31, t('修补河堤', 'Mend the river dike')], [32, t('夜巡古渡', 'Watch the old ferry')]],
   },
   {
     quality: 4, weight: 19, star: 4, hours: 4, price: 600, camp: 2, cardLimit: 3,
-    rewards: [jade(30), thresholdStones(5), sand(1), lanterns(2)],
-    titles: [t('探访沉没的道观', 'Search the sunken temple'), t('平息雷泽', 'Calm the thunder marsh'), t('追回被盗丹方', 'Recover a stolen recipe')],
+    rewards: [[40, jade(30)], [41, thresholdStones(5)], [42, sand(1)], [43, lanterns(2)]],
+    titles: [[40, t('探访沉没的道观', 'Search the sunken temple')], [41, t('平息雷泽', 'Calm the thunder marsh')], [42, t('追回被盗丹方', 'Recover a stolen recipe')]],
   },
   {
     quality: 5, weight: 7, star: 5, hours: 8, price: 1000, camp: 2, cardLimit: 3,
-    rewards: [jade(80), starSouls(5), lamps(1)],
-    titles: [t('镇守天门', 'Hold the gate of heaven'), t('出使龙宫', 'Visit the dragon court'), t('打捞坠星', 'Raise a fallen star')],
+    rewards: [[50, jade(80)], [51, starSouls(5)], [52, lamps(1)]],
+    titles: [[50, t('镇守天门', 'Hold the gate of heaven')], [51, t('出使龙宫', 'Visit the dragon court')], [52, t('打捞坠星', 'Raise a fallen star')]],
   },
   {
     quality: 6, weight: 2, star: 6, hours: 12, price: 1500, camp: 3, cardLimit: 4,
-    rewards: [jade(200), lamps(2)],
-    titles: [t('炼石补天', 'Mend the broken sky'), t('重封归墟', 'Seal the abyss again'), t('追日', 'Chase down the sun')],
+    rewards: [[60, jade(200)], [61, lamps(2)]],
+    titles: [[60, t('炼石补天', 'Mend the broken sky')], [61, t('重封归墟', 'Seal the abyss again')], [62, t('追日', 'Chase down the sun')]],
   },
 ]; // prettier-ignore
 
 const missions = grades.flatMap(({ titles, rewards: _rewards, hours, price, ...grade }) =>
-  titles.map((name, index) => {
-    const own = id(10 * grade.quality + index);
+  titles.map(([number, name]) => {
+    const own = id(number);
     return { name, row: { ...grade, id: own, txtDesc: own, time: 60 * hours, taskSpend: [travel(price)] } };
   }),
 );
 const rewards = grades.flatMap(({ quality, rewards: list }) =>
-  list.map((goods, index) => ({ quality, id: id(10 * quality + index), goods })),
+  list.map(([number, goods]) => ({ quality, id: id(number), goods })),
 );
 const luckyReward = { id: id(0), goods: [TALLY, 1] satisfies Goods };
 

@@ -10,6 +10,15 @@ export type Inline<Row> = Omit<Written<Row>, 'reward' | 'txtDesc'> & {
   text?: Omit<DescriptionRow, 'id'>;
 };
 
+/** What several tasks ask for, by their numbers: `{ 2000: 5, 2001: 10 }`. */
+export type Targets = Readonly<Record<number, number>>;
+
+/** The tasks' numbers and targets, from the lowest target on. */
+export const inOrder = (targets: Targets): [number: number, target: number][] =>
+  Object.entries(targets)
+    .map(([number, target]): [number, number] => [Number(number), target])
+    .sort((one, other) => one[1] - other[1]);
+
 const TASK_TABLES = ['taskTable', 'taskRank', 'globalTask', 'cityReward', 'worldExplore'] as const;
 
 function withRewardsAndTexts(

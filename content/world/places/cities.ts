@@ -79,9 +79,11 @@ export const treasuries = worlds.flatMap(({ id: worldId }) => {
 });
 
 /** A condition with its target in each city. */
-type Demand = [key: EPointKey, text: string, targets: [number, number, number]];
+type Demand = [number: number, key: EPointKey, text: string, targets: [number, number, number]];
 
 interface Notice {
+  /** Its own ids have this slot, and its demands those that follow. */
+  slot: number;
   name: string;
   story: string;
   demands: Demand[];
@@ -91,50 +93,54 @@ interface Notice {
 // prettier-ignore
 const notices: Notice[] = [
   {
+    slot: 0,
     name: t('招募守夜人', 'Watchmen wanted'),
     story: t('城头缺人守夜。带得来人手、练得出本事的，城主有赏。', 'The walls are short of a night watch. The governor pays whoever brings recruits and drills them.'),
     demands: [
-      ['anyCard', t('召唤%s次', 'Summon %s time{s}'), [5, 30, 100]],
-      ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [10, 30, 60]],
+      [0, 'anyCard', t('召唤%s次', 'Summon %s time{s}'), [5, 30, 100]],
+      [1, 'cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [10, 30, 60]],
     ],
     pay: (worldId) => [jade(50 * worldId), lanterns(2 * worldId)],
   },
   {
+    slot: 10,
     name: t('重开市集', 'Wake the market'),
     story: t('雾起之后，市集冷清了三年。商会想找一位带头花钱的客人。', 'The market has stood empty since the mist came. The merchants need a customer whom others will follow.'),
     demands: [
-      ['shopBuy', t('在商铺购买%s次', 'Buy %s time{s} in shops'), [3, 20, 60]],
-      ['guaJiSpeedUp', t('快速神游或收取%s次', 'Make %s quick travel{s} or harvest{s}'), [1, 6, 20]],
+      [0, 'shopBuy', t('在商铺购买%s次', 'Buy %s time{s} in shops'), [3, 20, 60]],
+      [1, 'guaJiSpeedUp', t('快速神游或收取%s次', 'Make %s quick travel{s} or harvest{s}'), [1, 6, 20]],
     ],
     pay: (worldId) => [stones(10000 * worldId), greenCaskets(2 * worldId)],
   },
   {
+    slot: 20,
     name: t('试药之人', 'A taster for the apothecary'),
     story: t('药铺新炼了一炉丹，需要有人服下，并且隔几天还能回来说说感受。', 'The apothecary needs somebody to take the new pills, and to be well enough some days later to report.'),
     demands: [
-      ['xiuWeiDan', t('服用修为丹%s次', 'Take %s cultivation pill{s}'), [3, 20, 60]],
-      ['loginDay', t('登录%s天', 'Log in on %s day{s}'), [2, 5, 12]],
+      [0, 'xiuWeiDan', t('服用修为丹%s次', 'Take %s cultivation pill{s}'), [3, 20, 60]],
+      [1, 'loginDay', t('登录%s天', 'Log in on %s day{s}'), [2, 5, 12]],
     ],
     pay: (worldId) => [breathPills(2 * worldId), cores(300 * worldId)],
   },
   {
+    slot: 30,
     name: t('斩心魔', 'The demon within'),
     story: t('城里最难缉拿的要犯，人人心里都有一个。', 'The most wanted outlaw in town. Everybody harbours one.'),
     demands: [
-      ['xinMo', t('战胜第%s个心魔', 'Overcome heart demon %s'), [3, 15, 40]],
-      ['resource', t('挑战资源幻境%s次', 'Enter a resource mirage %s time{s}'), [2, 12, 40]],
-      ['cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [20, 40, 80]],
+      [0, 'xinMo', t('战胜第%s个心魔', 'Overcome heart demon %s'), [3, 15, 40]],
+      [1, 'resource', t('挑战资源幻境%s次', 'Enter a resource mirage %s time{s}'), [2, 12, 40]],
+      [2, 'cardLevel', t('一位神魔升至%s级', 'Raise a card to level %s'), [20, 40, 80]],
     ],
     pay: (worldId) => [jade(100 * worldId), starSouls(worldId), choiceCaskets(1)],
   },
 ];
 
 export const bounties = worlds.flatMap(({ id: cityId }) =>
-  notices.flatMap(({ name, story, demands, pay }, index) => {
-    const id = worldRowId(cityId, 20, 10 * index);
-    const tasks = demands.map(([key, text, targets], place) => {
+  notices.flatMap(({ slot, name, story, demands, pay }) => {
+    const id = worldRowId(cityId, 20, slot);
+    const tasks = demands.map(([number, key, text, targets]) => {
       const num = targets[cityId - 1]!;
-      return { id: id + place, point: pointId(key), num, desc: phrase(text, num) };
+      return { id: id + number, point: pointId(key), num, desc: phrase(text, num) };
     });
     return [
       ...cityTasks([

@@ -188,21 +188,23 @@ function exploration({ worldId, chapters, places, pedlar: [pedlarName], encounte
     const [special, goal] = specials[area - 1]!;
     return [
       {
+        slot: 0,
         mode: PLACE,
         position: hallId(worldId, area),
         explore: 10,
         desc: phrase(t('领取%s的谢礼', 'Accept the thanks of %s'), chapters[area - 1]!.hall[0]),
       },
       {
+        slot: 1,
         mode: EVENT,
         events: worldRowId(worldId, area, CHEST),
         explore: 5,
         desc: t('找到遗落的宝箱', 'Find the lost chest'),
       },
-      { mode: EVENT, events: special, explore: 10, desc: goal },
-    ].map(({ desc, ...row }, index) => ({
+      { slot: 2, mode: EVENT, events: special, explore: 10, desc: goal },
+    ].map(({ slot, desc, ...row }) => ({
       ...row,
-      id: worldRowId(worldId, area, index),
+      id: worldRowId(worldId, area, slot),
       worldId,
       subType: area,
       goods: [jade(row.explore)],

@@ -7,7 +7,7 @@ import { gnet, gutil_char, gxls } from '@/game';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { equipmentOf } from '../../../content/cards/gear/equipment';
-import { toolIds } from '../../../content/cards/gear/faQi';
+import { toolOf } from '../../../content/cards/gear/faQi';
 import { jadeOf } from '../../../content/cards/gear/fuBao';
 import { magatamaOf } from '../../../content/cards/gear/gouYu/magatama';
 import { weapons } from '../../../content/cards/gear/hunQi';
@@ -34,7 +34,7 @@ describe('a red dot follows the bag', () => {
     ['a jade', CardDot.EQUIPMENT, {}, (): Goods => [jadeOf(2), 1]],
     ['a weapon', CardDot.EQUIPMENT, {}, (): Goods => [WEAPON, 1]],
     ["a weapon's level", CardDot.EQUIPMENT, armed, (): Goods => [SOUL_STONE, 10]],
-    ['a tool', CardDot.FA_QI, { id: 7201 }, (): Goods => [toolIds[0], 5]],
+    ['a tool', CardDot.FA_QI, { id: 7201 }, (): Goods => [toolOf(0), 5]],
     ['a soil', CardDot.XI_RANG, {}, (): Goods => [RED_SOIL, 1]],
     ['a soil slot', CardDot.XI_RANG, { id: 7201, star: 12 }, slotPrice],
     [

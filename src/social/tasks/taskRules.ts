@@ -14,7 +14,7 @@ export const taskRowsOf = (type: ETaskType): TaskRow[] =>
 export const taskRowOf = (id: number | undefined): TaskRow | undefined =>
   gxls.getter.getByIdAndName(EXlsName.TASK_TABLE, id) ?? gxls.getter.getByIdAndName(EXlsName.SXSL_TASK, id);
 
-/** The chests of a kind by ascending id; with `subType`, those of one world. */
+/** The chests of a kind, from the cheapest on; with `subType`, those of one world. */
 export function chestRowsOf(type: number, subType?: number): ChestRow[] {
   const rows = gxls.getter.getTempByIdAndName(EXlsName.TEMP_TASK_RANK, type) ?? [];
   return subType ? rows.filter((row) => row.subType === subType) : rows;

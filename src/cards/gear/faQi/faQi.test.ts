@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { toolIds } from '#content/cards/gear/faQi';
+import { toolOf } from '#content/cards/gear/faQi';
 import { jadeOf } from '#content/cards/gear/fuBao';
 import { JADE, STONES } from '#content/cards/gear/materials';
 import { passiveOf } from '#content/cards/gear/passives';
@@ -10,7 +10,7 @@ import { CardUtilsDetails, ECardTab } from '../../redPoints/cardUtilsDetails';
 import { card, enterWith, heroInBattle, openPage } from '../armsTesting';
 
 const KIND = 5;
-const TOOL = toolIds[KIND];
+const TOOL = toolOf(KIND);
 /** A saint, which has four slots. */
 const id = 7201;
 const hasDot = () => CardUtilsDetails.checkRed(card(), ECardTab.FA_QI);
