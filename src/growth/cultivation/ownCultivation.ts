@@ -3,7 +3,7 @@ import { EMgr, gmgr, gui, isItemsEnough } from '@/game';
 import { getRoleOpts } from '@/battle/attributes/playerGrowth';
 import { userMgr } from '@/player/userMgr';
 import { pointMgr } from '@/shell/points/pointMgr';
-import { type Candidate, type Condition, conditionsOf, type Obstacle, obstacleOf } from './breakthrough';
+import { breakSpendOf, type Candidate, type Condition, conditionsOf, type Obstacle, obstacleOf } from './breakthrough';
 import { bonusOf, type BonusSources, type CultivationBonus } from './cultivationRules';
 
 /** Where the bonuses are read from. The sect adds `jm` and the world `npc`, here and in the realm's table of this name. */
@@ -38,8 +38,7 @@ const obstacleTips = {
   rewards: 'LYDZXLMAIN_6',
 } as const;
 
-/** The price of a tribulation has a screen of its own, which shows how much is missing. */
 export function tellObstacle(obstacle: Obstacle): void {
-  if (obstacle === 'items') gui.openLayer('lyXLTuPo');
+  if (obstacle === 'items') isItemsEnough(breakSpendOf(userMgr.lv), true);
   else gui.tidTip(obstacleTips[obstacle]);
 }

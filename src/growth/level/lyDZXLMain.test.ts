@@ -147,7 +147,10 @@ it('shows the price of a tribulation to a player who lacks the stones for it', a
     },
   });
   await (await open('lyDZXLMain')).tap('btnBreak');
-  expect(layer('lyXLTuPo').text).toContain('Spirit stones 650/80K');
+  const price = layer('lyXLTuPo');
+  expect(price.text).toContain('Spirit stones 650/80K');
+  await price.tap('btnUpgrade');
+  expect(takeTips()).toEqual(['Not enough: Spirit stones']);
 });
 
 it.each(['arrives', 'is lost'])('a tribulation ends in the result of the new level when its reply %s', async (fate) => {

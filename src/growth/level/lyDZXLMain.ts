@@ -180,6 +180,8 @@ export class LyDZXLMain extends UIBase {
     if (this.isWaiting) return;
     const obstacle = ownObstacle();
     if (obstacle === 'cultivation') return gotoItemSource({ id: EResourceId.XIU_WEI });
+    // What a tribulation costs has a screen of its own, which shows how much is missing.
+    if (obstacle === 'items') return gui.openLayer('lyXLTuPo');
     if (obstacle) return tellObstacle(obstacle);
     gaudio.effect(1, EAudio.LEVEL_UP);
     if (!isTribulation(userMgr.lv)) return this.waitFor(gnet.request(UserProto.LV_BREAK, {}));
