@@ -30,19 +30,19 @@ export class LySMSBDetail extends UIBase {
 
   override init({ cUid, page = EWeaponPage.DETAIL }: Layers['lySMSBDetail']): void {
     this._cUid = cUid;
-    this.tabs.setTabs(gutil_char<string[]>('LYSMSBDETAIL_0').slice(0, 2), (index) => this.change(index), page);
+    this.tabs.setTabs(gutil_char<string[]>('LYSMSBDETAIL_0').slice(0, 2), (index) => this.change(index, false), page);
     this.on([SMCardEvent.COMM_UPDATECARD, BagEvent.BAG_CHANGE, UserEvent.USERINFO_CHANGE], () =>
       this.change(this._page),
     );
   }
 
-  private change(page: EWeaponPage): void {
+  private change(page: EWeaponPage, keepPos = true): void {
     this._page = page;
     const weapon = wornIn(cardMgr.getCardByUuid(this._cUid)?.equipment, CARDEQUIPTYPE.SHENQI);
     if (!weapon) return;
     fill(this, { pfSMSBDetail: page === EWeaponPage.DETAIL, pfSMSBYeZhu: page === EWeaponPage.YEZHU });
     part(this, 'pfItemDetailBaseHunQi', PfItemDetailBaseHunQi).show(weapon);
-    if (page === EWeaponPage.DETAIL) part(this, 'pfSMSBDetail', PfSMSBDetail).show(weapon);
+    if (page === EWeaponPage.DETAIL) part(this, 'pfSMSBDetail', PfSMSBDetail).show(weapon, keepPos);
     else part(this, 'pfSMSBYeZhu', PfSMSBYeZhu).show(this._cUid, weapon);
   }
 }

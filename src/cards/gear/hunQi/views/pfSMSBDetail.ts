@@ -26,7 +26,7 @@ function talentLines({ id, lv = 0, strongLv = 0 }: Worn): TalentLine[] {
 
 /** A weapon's attributes, and what each of its levels unlocks. */
 export class PfSMSBDetail extends Component {
-  show(weapon: Worn): void {
+  show(weapon: Worn, keepPos = true): void {
     part(this, 'attrs', AttrListView).show(linesOfCell(weaponAttrs(weapon)).filter(({ value }) => value));
     part(this, 'list', ETileListView<TalentLine>).setRows(
       talentLines(weapon),
@@ -37,7 +37,7 @@ export class PfSMSBDetail extends Component {
           skill2: { text, color },
         });
       },
-      { keepPos: true },
+      { keepPos },
     );
   }
 }
