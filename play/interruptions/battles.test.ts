@@ -80,9 +80,6 @@ function useUpTries(player: Player): void {
   }
 }
 
-/** Earlier versions saved no agreement with a battle. */
-const forgetAgreements = ({ data }: Player) => data.battles.forEach((battle) => delete battle.agreed);
-
 const beginnings = new Map<string, ReturnType<typeof beginAll>>();
 const beginningOf = (during: string) => {
   if (!beginnings.has(during)) beginnings.set(during, beginAll(during));
@@ -101,7 +98,6 @@ async function settleAfter(during: string, meanwhile: (player: Player) => void) 
 describe.each(TURNS)('battles that were begun during %s', (during) => {
   it.each([
     ['the tries are used up elsewhere', useUpTries],
-    ['the realm is updated', forgetAgreements],
     ['midnight passes', pass(DAY_MS)],
     ['all runs and events end', pass(ALL_ROUNDS)],
   ])('pay and cost what was agreed if %s', async (_name, meanwhile) => {

@@ -61,8 +61,8 @@ export interface Battle {
   result: FightInfo;
   /** Set if the battle is kept for replay. */
   replay?: Replay;
-  /** What was agreed when the battle began. Battles that earlier versions have saved lack it. */
-  agreed?: { terms?: unknown; price?: PromisedTry; onlyIfWon?: boolean };
+  /** What was agreed when the battle began. */
+  agreed: { terms?: unknown; price?: PromisedTry; onlyIfWon?: boolean };
 }
 
 /** What a battle brings. `notes` are stored with a battle that is kept. */
@@ -98,11 +98,7 @@ export interface BattleKind<Terms = unknown> {
 }
 
 /** Types a kind whose `settle` uses its terms. */
-export const battleOnTerms = <Terms>(kind: BattleKind<Terms>): BattleKind<Terms> => ({
-  ...kind,
-  // Nobody knows any more what an earlier version has agreed on for a run that is over.
-  settle: (player, battle, terms) => (terms ? kind.settle?.(player, battle, terms) : undefined),
-});
+export const battleOnTerms = <Terms>(kind: BattleKind<Terms>): BattleKind<Terms> => kind;
 
 declare module '../server/system' {
   interface Lists {
@@ -202,17 +198,10 @@ function keep(player: Player, { request, seed, result, replay }: Battle, notes?:
       keepBattle(player.realm, uid, { type, seed, result, replay }, { ...notes, hasReplay });
 }
 
-/** What was agreed for a battle. If an earlier version has saved it, that is what would be agreed now. */
-function agreementOf(player: Player, kind: BattleKind, { agreed, request }: Battle): NonNullable<Battle['agreed']> {
-  if (agreed) return agreed;
-  const agreement = agree(player, kind, request);
-  return agreement instanceof Refusal ? {} : agreement.agreed;
-}
-
 function settle(player: Player, kind: BattleKind, battle: Battle): Settled {
-  const { request, result } = battle;
+  const { request, result, agreed } = battle;
   const type: EFightType = request.type!;
-  const { terms, price, onlyIfWon } = agreementOf(player, kind, battle);
+  const { terms, price, onlyIfWon } = agreed;
   if (price && (result.win || !onlyIfWon)) takePromised(player, price);
   const { reward, ext, notes } = kind.settle?.(player, battle, terms) ?? {};
   keep(player, battle, notes);

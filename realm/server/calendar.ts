@@ -35,8 +35,6 @@ export interface CalendarEvent<Phase extends string = string> {
   end?: Hooks<NoInfer<Phase>>;
   /** An event that pays in the middle of a round. If it fails, this one waits too, so that the round is still there. */
   after?: CalendarEvent;
-  /** A moment of the round with which a new event starts, if not with the one in which the realm last ran. */
-  since?(on: Pick<Occasion, 'realm' | 'sid'>): number | undefined;
 }
 
 /** Types an event, so that its hooks can only name phases of its schedule. */
@@ -199,7 +197,7 @@ export class Calendar {
     if (!cursor) {
       // Saves from before the event existed may hold what it pays. It starts with the first phase of the round in which
       // the realm last ran, since later phases build on it.
-      const ts = event.since?.({ realm, sid }) ?? this.reachedTs() ?? now;
+      const ts = this.reachedTs() ?? now;
       cursors[key] = { dueTs: spansOfRound(event.spanAt, ts, openTs)[0]!.startTs };
     } else if (cursor.running) {
       const { running } = cursor;

@@ -3,7 +3,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { gd } from '@/core/data/gd';
 import { addDays, DAY_MS, daysBetween, MINUTE_MS } from '@/core/time/days';
-import { dayOf, midnightHere } from './days';
+import { dayOf } from './days';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { SavedRecord } from './storage/savedRecord';
 import type { Store } from './storage/store';
@@ -16,9 +16,8 @@ const LATER = DAY_MS / 2;
 interface SavedClock {
   offset: number;
   /** That of the device at the last start. */
-  timeZone?: string;
+  timeZone: string;
   firstDay: string;
-  firstDayTs?: number;
   lead?: number;
   /** By the device's clock, when the game first didn't follow it over a long absence. */
   doubtTs?: number;
@@ -48,11 +47,8 @@ export class Clock {
   ) {
     const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
     this.saved = store.record('clock', { offset: 0, firstDay: dayOf(realNow()), timeZone });
-    const { timeZone: before = timeZone } = this.saved.view;
-    this.isElsewhere = timeZone !== before;
+    this.isElsewhere = timeZone !== this.saved.view.timeZone;
     this.saved.data.timeZone = timeZone;
-    // Earlier versions saved its midnight.
-    this.saved.data.firstDay ??= dayOf(midnightHere(this.saved.view.firstDayTs!));
     this.firstDayTs = new Date(`${this.saved.view.firstDay}T00:00`).getTime();
     const { lead = 0, doubtTs = NaN } = this.saved.view;
     const sinceDoubt = realNow() - doubtTs;

@@ -2,7 +2,7 @@
 import { type PhaseSpan, type Schedule, spansOfRound } from '@/core/time/rounds';
 import type { CalendarEvent, Occasion } from './calendar';
 import { serversIn } from './gameServers';
-import { type Deed, hourOf, isBehind, type LivingGroup, liveOn, startOfHour } from './life';
+import { type Deed, hourOf, isBehind, type LivingGroup, liveOn } from './life';
 import type { SharedRecords } from './system';
 
 type OnServer = Pick<Occasion, 'realm' | 'sid'>;
@@ -51,18 +51,8 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     this.deeds = deeds;
     const { spanAt, crossServer } = this.plan;
     const hooks = Object.entries(end).map(([phase, pay]) => [phase, this.ifSeen(pay as (typeof end)[Phase] & {})]);
-    return (this.course = {
-      spanAt,
-      crossServer,
-      begin,
-      after,
-      end: Object.fromEntries(hooks) as CalendarEvent<Phase>['end'],
-      // A round that began before the calendar had this event is paid, too.
-      since: (on) => {
-        const last = this.lastOf(on);
-        return last && startOfHour(last.livedHour);
-      },
-    });
+    const paying = Object.fromEntries(hooks) as CalendarEvent<Phase>['end'];
+    return (this.course = { spanAt, crossServer, begin, after, end: paying });
   }
 
   /** A hook for the calendar that pays. It doesn't run for a round at which no player has looked. */
@@ -94,8 +84,6 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     // Whoever makes up for an earlier week finds the state ahead of him, and doesn't turn it back.
     const isAhead = !!last && last.livedHour > hourOf(on.realm.now());
     const state = this.save(on, isAhead || this.savedOf(on) ? undefined : this.newRound(on));
-    // Earlier versions numbered some groups otherwise.
-    state.id = this.idOf(on.sid);
     liveOn(on.realm, state, this.deeds);
     return state;
   }
@@ -116,9 +104,7 @@ export class SharedRound<State extends LivingGroup, Phase extends string> {
     const held = this.course && on.realm.calendar.heldSpan(this.course, on.sid);
     const span = held ?? this.spanOf(on);
     if (this.plan.isOf) return this.plan.isOf(state, span);
-    // Some modes once saved no round.
-    const { round = this.plan.spanAt(startOfHour(state.livedHour), on.realm.openTs(this.idOf(on.sid))).round } = state;
-    return round === span.round;
+    return state.round === span.round;
   }
 
   private newRound({ realm, sid }: OnServer): State {

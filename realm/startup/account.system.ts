@@ -95,8 +95,7 @@ export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | u
 }
 
 export default system({
-  // Earlier versions noted no port, and ran at this one unless it was taken.
-  shared: () => ({ tokens: {}, lastPort: '7200' }),
+  shared: () => ({ tokens: {}, lastPort: '' }),
 
   http: {
     /** The version check. */

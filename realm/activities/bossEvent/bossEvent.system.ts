@@ -164,11 +164,6 @@ export default system({
           on.realm.playersOf(on.sid).forEach(payDay);
         },
       },
-      // Earlier versions paid the last day when the next one had begun.
-      since({ realm, sid }) {
-        const unpaid = realm.playersOf(sid).filter(({ view }) => view.bossEvent.dailyMaxHarm);
-        return unpaid.length ? Math.min(...unpaid.map(({ view }) => view.bossEvent.fightTs)) : undefined;
-      },
     }),
     [KEY]: activity(KEY, {
       begin: (on) => clearRanking(on, BOARD),

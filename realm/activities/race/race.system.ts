@@ -46,8 +46,6 @@ const RIVALS: Record<EKFCBType, [weakest: number, strongest: number, perDay: num
   [EKFCBType.GOU_YU]: [100, 1200, 180],
 };
 
-/** Older records keep the chosen card as the id of a count. */
-const formerChoice: Tally = { key: `${KEY}.card`, per: 'ever' };
 const freeStars: Tally = { key: `${KEY}.star`, per: 'ever' };
 const reachedStar: Tally = { key: `${KEY}.reached`, per: 'ever' };
 const claimsOf = (kind: number): Tally => ({ key: `${KEY}.gifts.${kind}`, per: 'ever' });
@@ -93,7 +91,7 @@ function starEndTs({ round, startTs }: Turn): number {
   return addDays(startTs, (rounds - round + 1) * Number(every));
 }
 
-const chosenItem = (player: Player) => player.view.raceCard ?? claimedIds(player, formerChoice)[0] ?? 0;
+const chosenItem = (player: Player) => player.view.raceCard ?? 0;
 /** The highest star that the chosen card has reached. */
 const chosenStar = (player: Player) => totalOf(player, reachedStar);
 

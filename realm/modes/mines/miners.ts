@@ -131,8 +131,6 @@ export const minesWeek = new SharedRound<Mines, 'open' | 'count'>({
   savedAt: (id) => ['mines', id],
   spanAt: minesSchedule,
   crossServer: true,
-  // An earlier version began the weeks at which nobody looked, too, and left their slots empty.
-  isOf: ({ round, slots }, span) => round === span.round && (span.phase !== 'open' || Object.keys(slots).length > 0),
   begin(on, { round }) {
     for (const board of [ERankingType.YFYK, ERankingType.YFYK_JM]) clearRanking(on, board);
     const mines: Mines = { id: on.sid, livedHour: 0, round, slots: {}, scores: {} };

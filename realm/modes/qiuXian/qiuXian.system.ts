@@ -189,9 +189,6 @@ export default system({
     road: calendarEvent({
       spanAt: cycle,
       end: { run: (on) => settlePrizes(on, chests) },
-      // A run from before this event existed is paid, too.
-      since: ({ realm, sid }) =>
-        Math.min(realm.now(), ...realm.playersOf(sid).map(({ view }) => (view.qiuXian.run?.refreshTs ?? Infinity) - 1)),
     }),
   },
 

@@ -7,7 +7,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { assign } from '@/core/data/objects';
 import { LiLianProto } from '@/modes/trials/liLianProto';
-import { FIRST_RAISED, mountainFloors, mountainTeamOf } from '@/modes/trials/runs/runFloors';
+import { mountainFloors, mountainTeamOf } from '@/modes/trials/runs/runFloors';
 import type { BuZhouShanRecord } from '@/modes/trials/trialTypes';
 import { EPointKey } from '@/shell/points/pointKeys';
 import type { FightRequest } from '../../battle/fight.system';
@@ -34,14 +34,8 @@ const RICH_FLOOR = 32;
 const BOUTS_PER_BUFF = 3;
 const firstRewards: LastingTally = { key: 'buZhouShan.first', per: 'ever' };
 
-const BOUTS = 12;
-
-/** A climb that an earlier version has saved has no lead yet. It gets one of half its rounds beyond `FIRST_RAISED`. */
-const leadOf = ({ lead, maxFloor }: Climb): number =>
-  lead ?? BOUTS * Math.max(0, Math.round((maxFloor - FIRST_RAISED) / (2 * BOUTS)));
-
 /** A fresh attempt at the round that the player hasn't finished yet. */
-function newClimb(maxFloor: number, lead?: number): Climb {
+function newClimb(maxFloor: number, lead = 0): Climb {
   const initFloor = mountainFloors.roundStartOf(maxFloor);
   const passNum = maxFloor - initFloor;
   return { maxFloor, initFloor, curFloor: initFloor, passNum, lead, cardHpMpList: [], buffs: [], optionalBuffs: [] };
@@ -79,7 +73,7 @@ export default system({
 
   login(player) {
     const run = player.view.buZhouShan;
-    return { fuBen: { buZhouShan: { ...run, lead: leadOf(run), receivedIds: claimedIds(player, firstRewards) } } };
+    return { fuBen: { buZhouShan: { ...run, receivedIds: claimedIds(player, firstRewards) } } };
   },
 
   battles: {
@@ -89,7 +83,7 @@ export default system({
         const run = player.view.buZhouShan;
         const met = meetFloor(mountainFloors, run, request, buffsOf(run, request));
         if (met instanceof Refusal) return met;
-        return { ...met, enemy: mountainTeamOf(mountainFloors.at(run.curFloor)!, leadOf(run)) };
+        return { ...met, enemy: mountainTeamOf(mountainFloors.at(run.curFloor)!, run.lead) };
       },
 
       settle(player, battle) {
@@ -100,7 +94,7 @@ export default system({
         const goesOn = battle.result.win && mountainFloors.at(floor.id + 1)?.round === floor.round;
         const buffs = buffsOf(run, battle.request);
 
-        const next = newClimb(maxFloor, leadOf(run));
+        const next = newClimb(maxFloor, run.lead);
         if (goesOn) {
           const optionalBuffs = floor.bout % BOUTS_PER_BUFF ? [] : drawBuffs(buffs);
           const cardHpMpList = cardsAfter(battle, run.cardHpMpList);

@@ -115,8 +115,7 @@ export default system({
     duels: duels.event({
       deeds: [attackOthers],
       end: {
-        fight(on, { isPaid }) {
-          if (isPaid) return;
+        fight(on) {
           runs.endRuns(on);
           payByRank(on, GUILD_BATTLE_PERSONAL, ELogId.MAIL_GUILD_BATTLE_PERSONAL);
           payByRank(on, GUILD_BATTLE, ELogId.MAIL_GUILD_BATTLE);

@@ -31,8 +31,6 @@ export interface Attack {
 
 interface DuelGroup extends LivingGroup {
   round: number;
-  /** Set in a week that an earlier version has paid. */
-  isPaid?: boolean;
   /** The latest last. */
   attacks: Attack[];
   /** The most that each sect has had in this week. Its goals stay reached when it loses points again. */
@@ -68,7 +66,7 @@ export const duels = new SharedRound<DuelGroup, 'ready' | 'fight' | 'reward' | '
   crossServer: true,
   begin(on, { round }) {
     for (const board of [GUILD_BATTLE_PERSONAL, GUILD_BATTLE]) clearRanking(on, board);
-    return { round, attacks: [], isPaid: false };
+    return { round, attacks: [] };
   },
 });
 

@@ -54,11 +54,8 @@ export function bandOf({ realm, uid }: Player): Readonly<WarBand> {
   const saved = realm.view(`warBand-${uid}`, fresh());
   const dayTs = getDayStartTime(realm.now());
   const weekTs = gxls.getter.getWarOpenTs(realm.now()).resetTs;
-  // An earlier version saved the outcome of the band's own week only.
-  const outcome = saved.outcome && { ...saved.outcome, weekTs: saved.outcome.weekTs ?? saved.weekTs };
   return {
     ...saved,
-    outcome,
     ...(dayNumber(saved.dayTs) < dayNumber(dayTs) && { dayTs, supplies: 0, health: {} }),
     ...(dayNumber(saved.weekTs) < dayNumber(weekTs) && { weekTs, explored: 0, points: 0, buys: {} }),
   };

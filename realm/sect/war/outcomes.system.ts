@@ -55,11 +55,7 @@ export default system({
   events: {
     sectWar: wars.sectWar.event({
       deeds: [gather, mark, explore, raid, flee, night, garrison, heedSigns, earnPlaces],
-      end: {
-        week(on, { weekTs, paidTs }) {
-          if (paidTs !== weekTs) payByRank(on, WAR, ELogId.MAIL_JMZZ_USER_REWARD);
-        },
-      },
+      end: { week: (on) => payByRank(on, WAR, ELogId.MAIL_JMZZ_USER_REWARD) },
     }),
   },
 

@@ -91,7 +91,7 @@ it('pays a sect each week, also after one that was settled late', async () => {
   const { realm, player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
   const paid = () => player.view.mails.filter(({ mailId }) => PRIZES.includes(mailId)).length;
   wars.warOf(player);
-  // In older saves the calendar doesn't know of the war.
+  // The calendar doesn't know of the war yet, as after an update that brings it.
   realm.transact(() => void delete realm.record('calendar')['sectWar@101']);
   // Nobody is there between Friday and Sunday.
   pass(7 * 24);

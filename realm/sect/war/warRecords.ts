@@ -37,8 +37,6 @@ export interface War extends LivingGroup {
   sects: Record<number, Contender>;
   /** Whether the last night has come. */
   isOver: boolean;
-  /** The last week that an earlier version has paid. */
-  paidTs?: number;
 }
 
 /** What a sect knows, finds and uses in a war. It changes with every tile, so it is a record of its own. */

@@ -19,7 +19,9 @@ type SavedRow = Omit<Row, 'json'> & { json: Uint8Array };
 /** Where a realm keeps its records. */
 export type Saves = Pick<Database, 'readAll' | 'write' | 'rename' | 'isLost' | 'close'>;
 
-const codeOf = (error: unknown) => String((error as { code?: string }).code);
+/** The package has no name for the code of a read-only folder. */
+const codeOf = (error: unknown) =>
+  String((error as { code?: string }).code).replace('UNKNOWN_SQLITE_ERROR_1544', 'SQLITE_READONLY_DIRECTORY');
 
 /** Whether the database itself has failed, for instance because the disk is full. */
 export const isDatabaseError = (error: unknown): boolean => codeOf(error).startsWith('SQLITE_');
@@ -97,8 +99,9 @@ export class Database {
       `);
       const [verdict] = this.sqlite.prepare('pragma quick_check(1)').pluck().all();
       if (verdict !== 'ok') throw Object.assign(new Error(String(verdict)), { code: 'SQLITE_CORRUPT' });
-      // Any write will do: it fails at once if the folder is read-only.
-      this.sqlite.exec('pragma user_version = 1');
+      // Any write will do: it fails at once if the folder is read-only. It is undone, since the saves may be those of a
+      // newer version.
+      this.sqlite.exec('begin; pragma user_version = 1; rollback');
       this.putRecord = this.sqlite.prepare('insert or replace into records values (?, ?)');
       // An update keeps the place of a member, since the order of a list of players, for instance, may count.
       this.putMember = this.sqlite.prepare(

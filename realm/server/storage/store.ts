@@ -1,6 +1,11 @@
+import { StartError } from '../startError';
 import type { Row, Saves } from './database';
 import { addRows, type RowGroups, rowsIn } from './rowGroups';
 import { SavedRecord } from './savedRecord';
+import { type Step, steps as allSteps } from './steps';
+
+const DAMAGED = 'damaged-';
+const VERSION = 'version';
 
 /** Holds all saved records in memory, and commits or rolls back the ones that a transaction has opened. */
 export class Store {
@@ -10,18 +15,24 @@ export class Store {
   /** The rows that `together` will write. */
   private waiting: RowGroups | undefined;
 
-  /** Pass `isSound` if all saved records are known to be in order. Each is then parsed when it is first read. */
+  /**
+   * Pass `isSound` if all saved records are known to be in order. Each is then parsed when it is first read. Others are
+   * brought up to date; the next commit saves that.
+   */
   constructor(
     private readonly saves: Saves,
     isSound = false,
+    steps = allSteps,
   ) {
     const saved: RowGroups = new Map();
     addRows(saved, saves.readAll());
-    for (const [name, rows] of saved) {
-      if (name.startsWith(DAMAGED)) continue;
-      const record = new SavedRecord<object>(name, this.opened, { rows: [...rows.values()] });
-      if (isSound || this.isReadable(record)) this.records.set(name, record);
-    }
+    for (const [name, rows] of saved)
+      if (!name.startsWith(DAMAGED))
+        this.records.set(name, new SavedRecord<object>(name, this.opened, { rows: [...rows.values()] }));
+    if (isSound) return;
+    const damaged = this.takeOutDamaged();
+    this.upgrade(steps);
+    for (const [name, reason] of damaged) this.setAside(name, reason);
   }
 
   /** Returns the record of that name, or creates it with the given value. The next commit saves a new record. */
@@ -76,18 +87,51 @@ export class Store {
     this.opened.clear();
   }
 
-  /** A record that can't be parsed is renamed, so that nothing overwrites what is left of it. */
-  private isReadable(record: SavedRecord<object>): boolean {
-    try {
-      if (typeof record.view === 'object' && record.view) return true;
-      throw new Error('it holds no record');
-    } catch (error) {
-      const aside = `${DAMAGED}${Date.now()}-${record.name}`;
-      this.saves.rename(record.name, aside);
-      console.error(`The record ${record.name} is damaged: ${(error as Error).message}. It was set aside as ${aside}.`);
-      return false;
-    }
+  /** Takes the steps that the saves lack. Until all have succeeded, nothing is written. */
+  private upgrade(steps: readonly Step[]): void {
+    const newest = steps.at(-1)!.version;
+    const saves = this.record(VERSION, { number: 0 });
+    const { number } = saves.view;
+    if (number > newest)
+      throw new StartError(
+        `A newer version of the game has written these saves (${number}, and this one knows ${newest} at most). ` +
+          'Start that version, or move the saves elsewhere to begin anew. They were left as they are.',
+      );
+    if (number === newest) return;
+    for (const step of steps.filter(({ version }) => version > number))
+      for (const [name, record] of this.records) if (name.startsWith(step.records)) take(step, record);
+    saves.data.number = newest;
+  }
+
+  /** The names of the records that can't be parsed, with the reasons. */
+  private takeOutDamaged(): Map<string, string> {
+    const damaged = new Map<string, string>();
+    for (const [name, record] of this.records)
+      try {
+        if (typeof record.view !== 'object' || !record.view) throw new Error('it holds no record');
+      } catch (error) {
+        damaged.set(name, (error as Error).message);
+        this.records.delete(name);
+      }
+    return damaged;
+  }
+
+  /** Renames a damaged record, so that nothing overwrites what is left of it. */
+  private setAside(name: string, reason: string): void {
+    const aside = `${DAMAGED}${Date.now()}-${name}`;
+    this.saves.rename(name, aside);
+    console.error(`The record ${name} is damaged: ${reason}. It was set aside as ${aside}.`);
   }
 }
 
-const DAMAGED = 'damaged-';
+function take({ version, change, upgrade }: Step, { name, data }: SavedRecord<object>): void {
+  try {
+    upgrade(data);
+  } catch (error) {
+    throw new StartError(
+      `The saves can't be brought up to date, and were left as they are. Step ${version} failed for the record ${name}: ` +
+        `${(error as Error).message}. (${change})`,
+      { cause: error },
+    );
+  }
+}

@@ -277,7 +277,7 @@ it('a defeat on Mount Buzhou ends the run and returns to the first bout', async 
 
 it('whoever had climbed far before the later enemies became stronger meets those of lower rounds', async () => {
   await enterUntrained(EFormationType.BU_ZHOU_SHAN, ({ data }) => {
-    Object.assign(data.buZhouShan, { initFloor: 337, curFloor: 337, maxFloor: 343 });
+    Object.assign(data.buZhouShan, { initFloor: 337, curFloor: 337, maxFloor: 343, lead: 96 });
   });
   const mountain = await open('lyBZSMain');
   await mountain.tap('btnFight');

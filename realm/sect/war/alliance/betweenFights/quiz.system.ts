@@ -23,15 +23,14 @@ const guessPrize: Prizes = {
   until: { activity: KEY },
   tally: (player) => ({ key: 'wmzb.guess', per: { round: warOf(player).startTs } }),
   all(player) {
-    const { guess, isGuessPaid } = ownPart(player);
+    const { guess } = ownPart(player);
     const podium = standingsOf(player, WMZB_JM).slice(0, CHOICES);
     const tier = tierOf(
       podium.map(({ id }) => Number(id)),
       guess,
     );
     const [, prize] = gxls.getter.getYyzcBaseConfig().wmzbGuess?.find(([each]) => each === tier) ?? [];
-    // Earlier versions noted the claim only here.
-    return [{ id: GUESS, isEarned: !!prize && !isGuessPaid, goods: prizeOf(prize)?.reward ?? [] }];
+    return [{ id: GUESS, isEarned: !!prize, goods: prizeOf(prize)?.reward ?? [] }];
   },
   taken(player) {
     changeOwnPart(player, { isGuessPaid: true });
