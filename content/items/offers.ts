@@ -27,17 +27,17 @@ export const flashSale = [
 /** By rising list price; the last one is the big gift. */
 const discounted = (
   [
-    [t('仙石袋', 'Purse of stones'), 100, [201, 250_000]],
-    [t('灵元匣', 'Box of cores'), 200, [3001, 15_000]],
-    [t('引魂灯', 'Lanterns'), 300, [1101, 5]],
-    [t('破境石', 'Threshold stones'), 600, [3002, 100]],
-    [t('九转丹', 'Ninefold pills'), 800, [1003, 8]],
-    [t('星魄', 'Star souls'), 1200, [3003, 15]],
-    [t('九幽灯', 'Deep lamps'), 1800, [1102, 8]],
-    [t('太清金丹', 'Golden elixirs'), 3000, [1004, 8]],
-    [t('折扣大礼', 'Big gift'), 6800, [1303, 10]],
-  ] satisfies [string, number, Goods][]
-).map(([name, money, item], index) => ({ id: 40101 + index, name, money, goods: [item], type: ERechargeType.GIFT }));
+    [40101, t('仙石袋', 'Purse of stones'), 100, [201, 250_000]],
+    [40102, t('灵元匣', 'Box of cores'), 200, [3001, 15_000]],
+    [40103, t('引魂灯', 'Lanterns'), 300, [1101, 5]],
+    [40104, t('破境石', 'Threshold stones'), 600, [3002, 100]],
+    [40105, t('九转丹', 'Ninefold pills'), 800, [1003, 8]],
+    [40106, t('星魄', 'Star souls'), 1200, [3003, 15]],
+    [40107, t('九幽灯', 'Deep lamps'), 1800, [1102, 8]],
+    [40108, t('太清金丹', 'Golden elixirs'), 3000, [1004, 8]],
+    [40109, t('折扣大礼', 'Big gift'), 6800, [1303, 10]],
+  ] satisfies [number, string, number, Goods][]
+).map(([id, name, money, item]) => ({ id, name, money, goods: [item], type: ERechargeType.GIFT }));
 
 export const discountShop = [
   ...sales(discounted),

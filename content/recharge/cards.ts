@@ -12,50 +12,50 @@ import { rewards, sales } from './sale';
 
 const id = idsOf('recharge');
 
-const bought: { name: string; money: number; now: Goods[]; daily: Goods[] }[] = [
-  { name: t('明月卡', 'Bright Moon card'), money: 30, now: [[JADE, 300], [LANTERN, 3]], daily: [[JADE, 100]] },
-  { name: t('金乌卡', 'Golden Sun card'), money: 98, now: [[JADE, 980], [LAMP, 3]], daily: [[JADE, 250], [LANTERN, 1]] },
+const bought: { type: number; name: string; money: number; now: Goods[]; daily: Goods[] }[] = [
+  { type: 1, name: t('明月卡', 'Bright Moon card'), money: 30, now: [[JADE, 300], [LANTERN, 3]], daily: [[JADE, 100]] },
+  { type: 2, name: t('金乌卡', 'Golden Sun card'), money: 98, now: [[JADE, 980], [LAMP, 3]], daily: [[JADE, 250], [LANTERN, 1]] },
 ]; // prettier-ignore
 
-const earned: { needPay: number; daily: Goods[] }[] = [
-  { needPay: 68, daily: [[JADE, 40], [STONES, 50_000], [CORE, 1000]] },
-  { needPay: 198, daily: [[JADE, 80], [PILL, 1], [STAR_SOUL, 2]] },
+const earned: { type: number; needPay: number; daily: Goods[] }[] = [
+  { type: 1, needPay: 68, daily: [[JADE, 40], [STONES, 50_000], [CORE, 1000]] },
+  { type: 2, needPay: 198, daily: [[JADE, 80], [PILL, 1], [STAR_SOUL, 2]] },
 ]; // prettier-ignore
 
 export default [
   table(
     EXlsName.MONTH_CARD,
     [
-      ...bought.map((_, index) => ({
-        id: 1 + index,
-        type: 1 + index,
+      ...bought.map(({ type }) => ({
+        id: type,
+        type,
         days: 30,
-        pay: id(1000 + index),
-        payReturn: id(1000 + index),
-        reward: id(1010 + index),
+        pay: id(999 + type),
+        payReturn: id(999 + type),
+        reward: id(1009 + type),
       })),
-      ...earned.map(({ needPay }, index) => ({
-        id: 11 + index,
-        type: 1 + index,
+      ...earned.map(({ type, needPay }) => ({
+        id: 10 + type,
+        type,
         days: 30,
         needPay,
         linkId: RechargeLink.RECHARGE,
-        reward: id(1020 + index),
+        reward: id(1019 + type),
       })),
     ],
     { pay: EXlsName.RECHARGE, reward: EXlsName.GLOBAL_REWARD, linkId: EXlsName.LINK_TABLE },
   ),
   ...sales(
-    bought.map(({ name, money, now }, index) => ({
-      id: id(1000 + index),
+    bought.map(({ type, name, money, now }) => ({
+      id: id(999 + type),
       type: ERechargeType.MONTH_CARD,
       name,
       money,
       goods: now,
     })),
   ),
-  rewards(bought.map(({ daily }, index) => ({ id: id(1010 + index), goods: daily }))),
-  rewards(earned.map(({ daily }, index) => ({ id: id(1020 + index), goods: daily }))),
+  rewards(bought.map(({ type, daily }) => ({ id: id(1009 + type), goods: daily }))),
+  rewards(earned.map(({ type, daily }) => ({ id: id(1019 + type), goods: daily }))),
 ];
 
 export const privilegeCards = privileges([

@@ -39,23 +39,23 @@ export const dealSales = sales(
 );
 
 /** The rewards of each first-charge tier, day by day. */
-const tiers: Record<number, Goods[][]> = {
-  6: [
+const tiers: [firstDay: number, money: number, days: Goods[][]][] = [
+  [6000, 6, [
     [[LAMP, 3], [JADE, 100], [STONES, 100_000]],
     [[LANTERN, 5], [JADE, 100], [CORE, 4000]],
     [[LAMP, 3], [JADE, 100], [PILL, 3]],
     [[CASKET, 2], [JADE, 200], [THRESHOLD, 50]],
-  ],
-  98: [
+  ]],
+  [6010, 98, [
     [[LAMP, 10], [JADE, 500], [ELIXIR, 1]],
     [[STAR_SOUL, 30], [JADE, 500], [SAND, 5]],
     [[LAMP, 10], [JADE, 500], [ELIXIR, 2]],
     [[CHOICE, 2], [JADE, 1000], [STAR_SOUL, 50]],
-  ],
-}; // prettier-ignore
+  ]],
+]; // prettier-ignore
 
-const firstChargeDays = Object.entries(tiers).flatMap(([tier, days], place) =>
-  days.map((goods, index) => ({ id: id(6000 + 10 * place + index), pay: Number(tier), day: index + 1, goods })),
+const firstChargeDays = tiers.flatMap(([firstDay, pay, days]) =>
+  days.map((goods, index) => ({ id: id(firstDay + index), pay, day: index + 1, goods })),
 );
 
 export const firstCharge = [

@@ -3,15 +3,15 @@ import { EPointCycleType } from '@/shell/points/pointKeys';
 import { ETaskType } from '@/social/tasks/taskTypes';
 import { idsOf } from '../ids';
 import { pointId } from '../shell/points';
-import { chests, tasks } from '../social/tasks/define';
+import { chests, inOrder, tasks } from '../social/tasks/define';
 import { t } from '../table';
 import { CASKET, CORE, JADE, LAMP, LANTERN, STAR_SOUL } from './goods';
 
 const id = idsOf('recharge');
 
 export default tasks(
-  [6, 30, 68, 128, 328].map((money, index) => ({
-    id: id(7000 + index),
+  inOrder({ 7000: 6, 7001: 30, 7002: 68, 7003: 128, 7004: 328 }).map(([number, money], index) => ({
+    id: id(number),
     type: ETaskType.DAILY_ACC_RECHARGE,
     point: pointId('payMulti', EPointCycleType.DAILY),
     para: money,
@@ -22,8 +22,8 @@ export default tasks(
 ); // prettier-ignore
 
 export const days = chests(
-  [1, 3, 5, 7, 15, 30].map((activity, index) => ({
-    id: id(7100 + index),
+  inOrder({ 7100: 1, 7101: 3, 7102: 5, 7103: 7, 7104: 15, 7105: 30 }).map(([number, activity], index) => ({
+    id: id(number),
     type: ETaskType.ACC_RECHARGE_DAY,
     activity,
     goods: [[LAMP, activity], [STAR_SOUL, 5 * activity], [CASKET, 1 + index]],

@@ -1,7 +1,7 @@
 // Packs that are sold one after another: the first-recharge chain and the subjects.
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
-import { ERechargeType, FirstRecharge } from '@/core/constants/recharge';
+import { ERechargeType } from '@/core/constants/recharge';
 import { ESubjectGiftType } from '@/recharge/offers/offerRows';
 import { itemOf } from '../../cards/cards';
 import { idsOf } from '../../ids';
@@ -24,36 +24,36 @@ import {
 } from '../goods';
 import { rewards, sales } from '../sale';
 
-type Pack = [name: string, rule: string, money: number, goods: Goods[]];
+type Pack = [id: number, name: string, rule: string, money: number, goods: Goods[]];
 
 const id = idsOf('recharge');
 /** Late enough that a beginner has found their feet before the first offer appears. */
 const FIRST_CHARGE_LEVEL = 15;
 
 const firstRecharge: Pack[] = [
-  [t('九尾来归', 'The fox comes home'), t('充值任意金额即可领取', 'Yours after any recharge'), 0, [[itemOf(3101), 1], [LAMP, 2], [JADE, 100]]],
-  [t('青灯引路', 'Lamps for the road'), t('广结仙缘', 'Call more companions'), 6, [[LAMP, 3], [LANTERN, 5], [JADE, 60]]],
-  [t('沧海龙吟', 'Song of the deep'), t('水系强攻，席卷全场', 'A dragon who sweeps the field'), 30, [[itemOf(5201), 1], [CORE, 10_000], [JADE, 300]]],
-  [t('金丹在手', 'Elixirs in hand'), t('修为一日千里', 'Cultivate faster'), 68, [[ELIXIR, 4], [PILL, 10], [SAND, 5], [JADE, 680]]],
-  [t('星河入怀', 'An armful of stars'), t('升星不再等待', 'Raise stars without waiting'), 98, [[STAR_SOUL, 100], [THRESHOLD, 200], [JADE, 980]]],
-  [t('无月之夜', 'A moonless night'), t('暗影刺客，一击必杀', 'An assassin who strikes once'), 128, [[itemOf(1201), 1], [LAMP, 8], [JADE, 1280]]],
-  [t('万宝归一', 'The last treasure'), t('心仪之物，任君挑选', 'Choose what you like'), 198, [[CHOICE, 3], [CASKET, 5], [LAMP, 10], [JADE, 1980]]],
+  [101, t('九尾来归', 'The fox comes home'), t('充值任意金额即可领取', 'Yours after any recharge'), 0, [[itemOf(3101), 1], [LAMP, 2], [JADE, 100]]],
+  [102, t('青灯引路', 'Lamps for the road'), t('广结仙缘', 'Call more companions'), 6, [[LAMP, 3], [LANTERN, 5], [JADE, 60]]],
+  [103, t('沧海龙吟', 'Song of the deep'), t('水系强攻，席卷全场', 'A dragon who sweeps the field'), 30, [[itemOf(5201), 1], [CORE, 10_000], [JADE, 300]]],
+  [104, t('金丹在手', 'Elixirs in hand'), t('修为一日千里', 'Cultivate faster'), 68, [[ELIXIR, 4], [PILL, 10], [SAND, 5], [JADE, 680]]],
+  [105, t('星河入怀', 'An armful of stars'), t('升星不再等待', 'Raise stars without waiting'), 98, [[STAR_SOUL, 100], [THRESHOLD, 200], [JADE, 980]]],
+  [106, t('无月之夜', 'A moonless night'), t('暗影刺客，一击必杀', 'An assassin who strikes once'), 128, [[itemOf(1201), 1], [LAMP, 8], [JADE, 1280]]],
+  [107, t('万宝归一', 'The last treasure'), t('心仪之物，任君挑选', 'Choose what you like'), 198, [[CHOICE, 3], [CASKET, 5], [LAMP, 10], [JADE, 1980]]],
 ]; // prettier-ignore
 
-const subjects: { activityType: ESubjectGiftType; openTime: number; bg: number; formations?: [number, number][]; packs: Pack[] }[] = [
-  { activityType: ESubjectGiftType.SHENGXING, openTime: 1, bg: 1, formations: [[60, 51]], packs: [
-    [t('烛龙初醒', 'The dragon wakes'), t('火系强攻，焚尽八荒', 'Fire that spares nothing'), 68, [[itemOf(4201), 1], [STAR_SOUL, 30], [JADE, 680]]],
-    [t('添星一重', 'One star more'), t('备齐升星所需', 'What a star-up needs'), 98, [[STAR_SOUL, 100], [CORE, 25_000], [JADE, 980]]],
-    [t('烛照九幽', 'Light in the depths'), t('再得真身，直上高星', 'Two more for the high stars'), 198, [[itemOf(4201), 2], [STAR_SOUL, 120], [JADE, 1980]]],
+const subjects: { id: number; activityType: ESubjectGiftType; openTime: number; bg: number; formations?: [number, number][]; packs: Pack[] }[] = [
+  { id: 1, activityType: ESubjectGiftType.SHENGXING, openTime: 1, bg: 1, formations: [[60, 51]], packs: [
+    [11200, t('烛龙初醒', 'The dragon wakes'), t('火系强攻，焚尽八荒', 'Fire that spares nothing'), 68, [[itemOf(4201), 1], [STAR_SOUL, 30], [JADE, 680]]],
+    [11201, t('添星一重', 'One star more'), t('备齐升星所需', 'What a star-up needs'), 98, [[STAR_SOUL, 100], [CORE, 25_000], [JADE, 980]]],
+    [11202, t('烛照九幽', 'Light in the depths'), t('再得真身，直上高星', 'Two more for the high stars'), 198, [[itemOf(4201), 2], [STAR_SOUL, 120], [JADE, 1980]]],
   ] },
-  { activityType: ESubjectGiftType.HUNQI, openTime: 3, bg: 2, packs: [
-    [t('凝魂成石', 'Souls set in stone'), t('炼制魂器之始', 'The start of a soul weapon'), 30, [[SOUL_STONE, 3000], [CORE, 7500], [JADE, 300]]],
-    [t('百炼魂兵', 'A hundred forgings'), t('魂石满仓', 'Soul stones to spare'), 98, [[SOUL_STONE, 12000], [CASKET, 3], [JADE, 980]]],
+  { id: 2, activityType: ESubjectGiftType.HUNQI, openTime: 3, bg: 2, packs: [
+    [11220, t('凝魂成石', 'Souls set in stone'), t('炼制魂器之始', 'The start of a soul weapon'), 30, [[SOUL_STONE, 3000], [CORE, 7500], [JADE, 300]]],
+    [11221, t('百炼魂兵', 'A hundred forgings'), t('魂石满仓', 'Soul stones to spare'), 98, [[SOUL_STONE, 12000], [CASKET, 3], [JADE, 980]]],
   ] },
 ]; // prettier-ignore
 
-function chain(first: number, type: ERechargeType, packs: Pack[]) {
-  const offers = packs.map(([name, rule, money, goods], index) => ({ id: first + index, name, rule, money, goods }));
+function chain(type: ERechargeType, packs: Pack[]) {
+  const offers = packs.map(([id, name, rule, money, goods]) => ({ id, name, rule, money, goods }));
   // The first-recharge steps have low ids, so texts and rewards take theirs from this system's block.
   const ownId = (offer: number) => id(11000 + (offer % 1000));
   const descOf = (index: number) =>
@@ -77,20 +77,24 @@ function chain(first: number, type: ERechargeType, packs: Pack[]) {
   };
 }
 
-const first = chain(FirstRecharge.FIRST_RECHARGE_A, ERechargeType.FIRST_RECHARGE, firstRecharge);
-const bySubject = subjects.map(({ packs }, index) =>
-  chain(id(11200 + 20 * index), ERechargeType.SUBJECT_SUB_ACTIVITY, packs),
-);
+const first = chain(ERechargeType.FIRST_RECHARGE, firstRecharge);
+const bySubject = subjects.map(({ id: type, packs }) => ({
+  type,
+  ...chain(
+    ERechargeType.SUBJECT_SUB_ACTIVITY,
+    packs.map(([number, ...pack]) => [id(number), ...pack]),
+  ),
+}));
 
 export default [
   table(EXlsName.FIRST_CHARGE_NEW, first.rows),
   table(
     EXlsName.SUBJECT_ACTIVITY,
-    subjects.map(({ packs: _packs, ...subject }, index) => ({ id: index + 1, ...subject })),
+    subjects.map(({ packs: _packs, ...subject }) => subject),
   ),
   table(
     EXlsName.SUBJECT_SUB_ACTIVITY,
-    bySubject.flatMap(({ rows }, index) => rows.map((row) => ({ ...row, type: index + 1 }))),
+    bySubject.flatMap(({ type, rows }) => rows.map((row) => ({ ...row, type }))),
   ),
   ...[first, ...bySubject].flatMap(({ tables }) => tables),
 ];

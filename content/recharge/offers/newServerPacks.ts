@@ -12,26 +12,26 @@ import { MONEY_BAR } from '../links';
 import { sales } from '../sale';
 
 const LINK = 8520;
-const payOf = (index: number) => idsOf('recharge')(10000 + index);
+const payOf = (pack: number) => idsOf('recharge')(9999 + pack);
 
-const packs: { name: string; money: number; limit: number; goods: Goods[] }[] = [
-  { name: t('初来乍到', 'A warm welcome'), money: 0, limit: 1, goods: [[STONES, 5000], [CORE, 100]] },
-  { name: t('轻装上路', 'Travelling light'), money: 6, limit: 1, goods: [[JADE, 60], [LANTERN, 3], [PILL, 2]] },
-  { name: t('呼朋引伴', 'Good company'), money: 30, limit: 2, goods: [[JADE, 300], [LAMP, 3], [CORE, 7500]] },
-  { name: t('破境之资', 'Over the threshold'), money: 68, limit: 2, goods: [[JADE, 680], [ELIXIR, 2], [THRESHOLD, 120], [CASKET, 2]] },
-  { name: t('平步青云', 'Straight to the clouds'), money: 128, limit: 3, goods: [[JADE, 1280], [LAMP, 10], [STAR_SOUL, 60], [CHOICE, 1]] },
+const packs: { id: number; name: string; money: number; limit: number; goods: Goods[] }[] = [
+  { id: 1, name: t('初来乍到', 'A warm welcome'), money: 0, limit: 1, goods: [[STONES, 5000], [CORE, 100]] },
+  { id: 2, name: t('轻装上路', 'Travelling light'), money: 6, limit: 1, goods: [[JADE, 60], [LANTERN, 3], [PILL, 2]] },
+  { id: 3, name: t('呼朋引伴', 'Good company'), money: 30, limit: 2, goods: [[JADE, 300], [LAMP, 3], [CORE, 7500]] },
+  { id: 4, name: t('破境之资', 'Over the threshold'), money: 68, limit: 2, goods: [[JADE, 680], [ELIXIR, 2], [THRESHOLD, 120], [CASKET, 2]] },
+  { id: 5, name: t('平步青云', 'Straight to the clouds'), money: 128, limit: 3, goods: [[JADE, 1280], [LAMP, 10], [STAR_SOUL, 60], [CHOICE, 1]] },
 ]; // prettier-ignore
 
 export default table(
   EXlsName.NEW_SEVER_GIFT,
-  packs.map(({ limit }, index) => ({ id: index + 1, pay: payOf(index), rewards: payOf(index), dailyLimit: limit })),
+  packs.map(({ id, limit }) => ({ id, pay: payOf(id), rewards: payOf(id), dailyLimit: limit })),
   { pay: EXlsName.RECHARGE, rewards: EXlsName.GLOBAL_REWARD },
 );
 
 export const prices = sales(
-  packs.map((pack, index) => ({
+  packs.map((pack) => ({
     ...pack,
-    id: payOf(index),
+    id: payOf(pack.id),
     type: ERechargeType.NEW_SERVER_DISCOUNTS,
     limitType: ELimitTimeType.DAY,
   })),

@@ -8,45 +8,46 @@ import { ETaskType } from '@/social/tasks/taskTypes';
 import { idsOf } from '../../ids';
 import { layer, layers, links } from '../../shell/link';
 import { pointId } from '../../shell/points';
-import { tasks } from '../../social/tasks/define';
+import { inOrder, type Targets, tasks } from '../../social/tasks/define';
 import { t, table, texts } from '../../table';
 import { CASKET, CORE, ELIXIR, JADE, LAMP, LANTERN, PILL, STAR_SOUL, STONES, THRESHOLD } from '../goods';
 import { sales } from '../sale';
 
 const id = idsOf('recharge');
 
+/** `paras` has what a gift's point must reach, by the gift's id. */
 const kinds = [
   {
-    type: 6, showTag: 1, name: t('破境贺礼', 'Breakthrough gift'), point: pointId('actorLevel'), paras: [31, 51, 71], prices: [6, 30, 68],
+    type: 6, showTag: 1, name: t('破境贺礼', 'Breakthrough gift'), point: pointId('actorLevel'), paras: { 1: 31, 2: 51, 3: 71 } as Targets, prices: [6, 30, 68],
     goods: (money: number): Goods[] => [[JADE, 10 * money], [ELIXIR, Math.ceil(money / 20)], [PILL, money / 2], [STONES, 20_000 * money]],
   },
   {
-    type: 3, showTag: 2, name: t('登塔贺礼', "Climber's gift"), point: pointId('campTower'), paras: [50, 100], prices: [30, 98],
+    type: 3, showTag: 2, name: t('登塔贺礼', "Climber's gift"), point: pointId('campTower'), paras: { 4: 50, 5: 100 } as Targets, prices: [30, 98],
     goods: (money: number): Goods[] => [[JADE, 10 * money], [CORE, 500 * money], [THRESHOLD, 3 * money]],
   },
 ]; // prettier-ignore
 
-const offers = kinds.flatMap(({ paras, ...kind }) => paras.map((para) => ({ ...kind, para })));
-const payOf = (offer: number, option: number) => id(12000 + 10 * offer + option);
+const offers = kinds.flatMap(({ paras, ...kind }) => inOrder(paras).map(([gift, para]) => ({ ...kind, gift, para })));
+const payOf = (gift: number, option: number) => id(11990 + 10 * gift + option);
 
 export default table(
   EXlsName.CONDITION_GIFT,
-  offers.map(({ type, showTag, point, para, prices }, index) => ({
-    id: index + 1,
+  offers.map(({ gift, type, showTag, point, para, prices }) => ({
+    id: gift,
     type,
     showTag,
     point,
     para,
     hours: 12,
-    pay: [prices.map((_, option) => payOf(index, option))],
+    pay: [prices.map((_, option) => payOf(gift, option))],
     discount: [prices.map((_, option) => 60 - 10 * option)],
   })),
 );
 
 export const packs = sales(
-  offers.flatMap(({ name, prices, goods }, index) =>
+  offers.flatMap(({ gift, name, prices, goods }) =>
     prices.map((money, option) => ({
-      id: payOf(index, option),
+      id: payOf(gift, option),
       type: ERechargeType.CONDITION_GIFT,
       name,
       money,
@@ -56,15 +57,15 @@ export const packs = sales(
   ),
 );
 
-const targets: [money: number, goods: Goods[]][] = [
-  [6, [[LANTERN, 2], [JADE, 30], [STONES, 50_000]]],
-  [30, [[LAMP, 1], [JADE, 100], [CORE, 4000], [PILL, 2]]],
-  [98, [[LAMP, 3], [JADE, 300], [STAR_SOUL, 20], [CASKET, 1]]],
+const targets: [number: number, money: number, goods: Goods[]][] = [
+  [7200, 6, [[LANTERN, 2], [JADE, 30], [STONES, 50_000]]],
+  [7201, 30, [[LAMP, 1], [JADE, 100], [CORE, 4000], [PILL, 2]]],
+  [7202, 98, [[LAMP, 3], [JADE, 300], [STAR_SOUL, 20], [CASKET, 1]]],
 ]; // prettier-ignore
 
 export const dailyFirstCharge = tasks(
-  targets.map(([para, goods], index) => ({
-    id: id(7200 + index),
+  targets.map(([number, para, goods]) => ({
+    id: id(number),
     type: ETaskType.DAILY_RECHARGE,
     point: pointId('payMulti', EPointCycleType.DAILY),
     para,
