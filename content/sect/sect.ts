@@ -47,15 +47,15 @@ export const positionNames = table(
 const jmLv = pointId('jmLv', EPointCycleType.WEEKLY);
 
 /** The last five open with the sect's level. */
-const crests: [icon: string, sectLevel?: number][] = [
-  ['jm_1'], ['jm_2'], ['jm_3'], ['jm_4'], ['tiger-head.ember'],
-  ['fox-head.azure'], ['bamboo.jade'], ['evil-moon.violet'], ['ringing-bell.ember'], ['paper-crane.azure'],
-  ['big-wave.azure', 2], ['pine-tree.jade', 3], ['fire-wave.cinnabar', 4], ['falcon-moon.violet', 6], ['crowned-skull.gold', 8],
+const crests: [id: number, icon: string, sectLevel?: number][] = [
+  [1, 'jm_1'], [2, 'jm_2'], [3, 'jm_3'], [4, 'jm_4'], [5, 'tiger-head.ember'],
+  [6, 'fox-head.azure'], [7, 'bamboo.jade'], [8, 'evil-moon.violet'], [9, 'ringing-bell.ember'], [10, 'paper-crane.azure'],
+  [11, 'big-wave.azure', 2], [12, 'pine-tree.jade', 3], [13, 'fire-wave.cinnabar', 4], [14, 'falcon-moon.violet', 6], [15, 'crowned-skull.gold', 8],
 ]; // prettier-ignore
 
 export const logos = table(
   EXlsName.JIE_MENG_LOGO,
-  crests.map(([icon, para], index) => ({ id: index + 1, icon, ...(para && { point: jmLv, para }) })),
+  crests.map(([id, icon, para]) => ({ id, icon, ...(para && { point: jmLv, para }) })),
   { point: EXlsName.GLOBAL_POINT },
 );
 

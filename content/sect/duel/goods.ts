@@ -38,14 +38,14 @@ export const bar = table(EXlsName.ITEM_MONITOR, [{ id: HONOUR_BAR, items: [HONOU
 });
 
 const packs = [
-  { name: t('每日战帖', 'A letter a day'), money: 0, limit: 1, style: 1, goods: [[BANNER, 1], [STONES, 8000]] },
-  { name: t('功成身退', 'Well fought'), money: 0, limit: 3, style: 2, price: [[HONOUR, 60]], goods: [[BANNER, 2], [CORE, 300]] },
-  { name: t('整装待发', 'Ready to march'), money: 6, limit: 1, style: 2, goods: [[JADE, 60], [BANNER, 3], [LANTERN, 2]] },
-  { name: t('旗鼓相当', 'Drums and banners'), money: 30, limit: 2, style: 3, goods: [[JADE, 300], [BANNER, 6], [ELIXIR, 2]] },
-  { name: t('一战成名', 'A name in one day'), money: 98, limit: 2, style: 3, goods: [[JADE, 980], [BANNER, 12], [LAMP, 6], [STAR_SOUL, 30]] },
-] satisfies { name: string; money: number; limit: number; style: number; price?: [number, number][]; goods: [number, number][] }[]; // prettier-ignore
+  { number: 510, name: t('每日战帖', 'A letter a day'), money: 0, limit: 1, style: 1, goods: [[BANNER, 1], [STONES, 8000]] },
+  { number: 511, name: t('功成身退', 'Well fought'), money: 0, limit: 3, style: 2, price: [[HONOUR, 60]], goods: [[BANNER, 2], [CORE, 300]] },
+  { number: 512, name: t('整装待发', 'Ready to march'), money: 6, limit: 1, style: 2, goods: [[JADE, 60], [BANNER, 3], [LANTERN, 2]] },
+  { number: 513, name: t('旗鼓相当', 'Drums and banners'), money: 30, limit: 2, style: 3, goods: [[JADE, 300], [BANNER, 6], [ELIXIR, 2]] },
+  { number: 514, name: t('一战成名', 'A name in one day'), money: 98, limit: 2, style: 3, goods: [[JADE, 980], [BANNER, 12], [LAMP, 6], [STAR_SOUL, 30]] },
+] satisfies { number: number; name: string; money: number; limit: number; style: number; price?: [number, number][]; goods: [number, number][] }[]; // prettier-ignore
 
-export const PACKS = packs.map((pack, index) => ({ ...pack, id: id(510 + index) }));
+export const PACKS = packs.map(({ number, ...pack }) => ({ ...pack, id: id(number) }));
 
 export const prices = sales(
   PACKS.map(({ style: _style, ...pack }) => ({ ...pack, type: ERechargeType.DOU_FA, limitType: ELimitTimeType.DAY })),

@@ -6,6 +6,7 @@ import { EPointCycleType } from '@/shell/points/pointKeys';
 import { idsOf } from '../../ids';
 import { jade, lanterns, rewards, starSouls, stones } from '../../modes/trials/define';
 import { pointId } from '../../shell/points';
+import { inOrder, type Targets } from '../../social/tasks/define';
 import { t, table } from '../../table';
 import { BANNER, HONOUR } from './goods';
 
@@ -49,23 +50,23 @@ export const mails = table(EXlsName.TXT_LOG, [
 
 /** Both lists count the same score: one the player's own, one that of the whole sect. */
 const scoreOf = pointId('guildBattleScore', EPointCycleType.WEEKLY);
-const targets = [
-  { type: 1, first: 1, reward: 580, steps: [200, 600, 1200, 2500, 5000, 9000] },
-  { type: 2, first: 101, reward: 590, steps: [1000, 3000, 8000, 16_000, 30_000] },
-] as const;
+const targets: { type: 1 | 2; reward: number; steps: Targets }[] = [
+  { type: 1, reward: 579, steps: { 1: 200, 2: 600, 3: 1200, 4: 2500, 5: 5000, 6: 9000 } },
+  { type: 2, reward: 489, steps: { 101: 1000, 102: 3000, 103: 8000, 104: 16_000, 105: 30_000 } },
+];
 
 export const achievements = table(
   EXlsName.BATTLE_TASK,
-  targets.flatMap(({ type, first, reward, steps }) =>
-    steps.map((para, index) => ({ id: first + index, type, para, point: scoreOf, reward: id(reward + index) })),
+  targets.flatMap(({ type, reward, steps }) =>
+    inOrder(steps).map(([task, para]) => ({ id: task, type, para, point: scoreOf, reward: id(reward + task) })),
   ),
   { point: EXlsName.GLOBAL_POINT, reward: EXlsName.GLOBAL_REWARD },
 );
 
 export const achievementRewards = rewards(
   targets.flatMap(({ type, reward, steps }) =>
-    steps.map((_, index): [number, Goods[]] => [
-      id(reward + index),
+    inOrder(steps).map(([task], index): [number, Goods[]] => [
+      id(reward + task),
       type === 1 ? [honour(15 * (index + 1)), stones(4000 * (index + 1))] : [[BANNER, 1], jade(10 * (index + 1))],
     ]),
   ),

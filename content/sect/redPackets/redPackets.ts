@@ -12,22 +12,22 @@ const jade = (num: number): Goods[] => [[EResourceId.XIAN_YU, num]];
 const { FOREVER, WEEKLY } = EPointCycleType;
 
 /** What earns a packet, once in each of the point's cycles. The second kind is the grand one. */
-const packets: [type: RedPacketRow['type'], key: EPointKey, cycle: EPointCycleType, para: number, jade: number, amount: number][] = [
-  [1, 'jmAssistNum', WEEKLY, 15, 60, 6],
-  [1, 'jmJiSiPersonal', WEEKLY, 6, 60, 6],
-  [1, 'anyCard', WEEKLY, 30, 90, 6],
-  [1, 'campTowerNum', WEEKLY, 20, 60, 6],
-  [2, 'payMulti', WEEKLY, 30, 300, 10],
-  [2, 'xianYuSpend', WEEKLY, 3000, 300, 10],
-  [2, 'actorLevel', FOREVER, 41, 200, 10],
-  [2, 'actorLevel', FOREVER, 61, 300, 10],
-  [2, 'actorLevel', FOREVER, 81, 400, 10],
+const packets: [id: number, type: RedPacketRow['type'], key: EPointKey, cycle: EPointCycleType, para: number, jade: number, amount: number][] = [
+  [1, 1, 'jmAssistNum', WEEKLY, 15, 60, 6],
+  [2, 1, 'jmJiSiPersonal', WEEKLY, 6, 60, 6],
+  [3, 1, 'anyCard', WEEKLY, 30, 90, 6],
+  [4, 1, 'campTowerNum', WEEKLY, 20, 60, 6],
+  [5, 2, 'payMulti', WEEKLY, 30, 300, 10],
+  [6, 2, 'xianYuSpend', WEEKLY, 3000, 300, 10],
+  [7, 2, 'actorLevel', FOREVER, 41, 200, 10],
+  [8, 2, 'actorLevel', FOREVER, 61, 300, 10],
+  [9, 2, 'actorLevel', FOREVER, 81, 400, 10],
 ]; // prettier-ignore
 
 export default table(
   EXlsName.JIE_MENG_RED_PACKET,
-  packets.map(([type, key, cycle, para, num, amount], index): RedPacketRow => {
-    return { id: index + 1, type, key: pointId(key, cycle), para, reward: jade(num), amount };
+  packets.map(([id, type, key, cycle, para, num, amount]): RedPacketRow => {
+    return { id, type, key: pointId(key, cycle), para, reward: jade(num), amount };
   }),
   { key: EXlsName.GLOBAL_POINT, reward: EXlsName.GLOBAL_ITEM },
 );

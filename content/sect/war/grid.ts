@@ -38,9 +38,12 @@ const sectBoxes = [8, 5, 3].map((num, kind): WarGridRow => ({
   para: 30 + 15 * kind,
 }));
 
-const scenery = { pine: 60, bare: 36, rock: 44, cairn: 18, peak: 40, pond: 12, reeds: 24, banner: 12, bones: 10 };
-const decorations = Object.entries(scenery).map(([model, num], index): WarGridRow => ({
-  id: 201 + index,
+const scenery: [id: number, model: string, num: number][] = [
+  [201, 'pine', 60], [202, 'bare', 36], [203, 'rock', 44], [204, 'cairn', 18], [205, 'peak', 40],
+  [206, 'pond', 12], [207, 'reeds', 24], [208, 'banner', 12], [209, 'bones', 10],
+]; // prettier-ignore
+const decorations = scenery.map(([id, model, num]): WarGridRow => ({
+  id,
   type: Type.DECORATION,
   num,
   model,

@@ -11,19 +11,19 @@ const id = idsOf('sectWar');
 const merit = (num: number): Goods => [211, num];
 
 /** The tiles that a player frees from fog in a war. */
-const steps: [tiles: number, goods: Goods[]][] = [
-  [3, [stones(8000), merit(20)]],
-  [10, [cores(200), merit(30)]],
-  [25, [jade(20), merit(40)]],
-  [45, [thresholdStones(15), merit(50)]],
-  [70, [lanterns(2), jade(30)]],
-  [100, [starSouls(3), merit(80)]],
-  [140, [jade(80), starSouls(5)]],
+const steps: [number: number, tiles: number, goods: Goods[]][] = [
+  [1300, 3, [stones(8000), merit(20)]],
+  [1301, 10, [cores(200), merit(30)]],
+  [1302, 25, [jade(20), merit(40)]],
+  [1303, 45, [thresholdStones(15), merit(50)]],
+  [1304, 70, [lanterns(2), jade(30)]],
+  [1305, 100, [starSouls(3), merit(80)]],
+  [1306, 140, [jade(80), starSouls(5)]],
 ];
 
 export default tasks(
-  steps.map(([para, goods], index) => ({
-    id: id(1300 + index),
+  steps.map(([number, para, goods]) => ({
+    id: id(number),
     type: ETaskType.JMZZ_OPEN_WORLD,
     point: pointId('jmzzOpenNum'),
     para,

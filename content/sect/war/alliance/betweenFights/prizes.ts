@@ -37,18 +37,18 @@ export const donations = prizes([
 
 // --- The quiz
 
-const tiers: [text: string, reward: Goods[]][] = [
-  [t('三甲全中', 'All three'), [merit(200), dew(12), deepLamps(6)]],
-  [t('猜中第一、第二', 'First and second'), [merit(140), dew(8), deepLamps(3)]],
-  [t('猜中第一', 'First'), [merit(100), dew(6), lanterns(6)]],
-  [t('猜中第二', 'Second'), [merit(70), dew(4), lanterns(4)]],
-  [t('猜中第三', 'Third'), [merit(50), dew(3), lanterns(2)]],
-  [t('无一猜中', 'None of them'), [merit(20), dew(1)]],
+const tiers: [tier: number, text: string, reward: Goods[]][] = [
+  [1, t('三甲全中', 'All three'), [merit(200), dew(12), deepLamps(6)]],
+  [2, t('猜中第一、第二', 'First and second'), [merit(140), dew(8), deepLamps(3)]],
+  [3, t('猜中第一', 'First'), [merit(100), dew(6), lanterns(6)]],
+  [4, t('猜中第二', 'Second'), [merit(70), dew(4), lanterns(4)]],
+  [5, t('猜中第三', 'Third'), [merit(50), dew(3), lanterns(2)]],
+  [6, t('无一猜中', 'None of them'), [merit(20), dew(1)]],
 ];
 const TIER = 200;
 
-export const quiz = prizes(tiers.map(([text, reward], index) => [TIER + index + 1, text, reward]));
-export const wmzbGuess = tiers.map((_, index): [number, number] => [index + 1, TIER + index + 1]);
+export const quiz = prizes(tiers.map(([tier, text, reward]) => [TIER + tier, text, reward]));
+export const wmzbGuess = tiers.map(([tier]): [number, number] => [tier, TIER + tier]);
 
 // --- The jade tree
 

@@ -62,17 +62,19 @@ export const bars = table(
 );
 
 const { DAY, WEEK } = ELimitTimeType;
-const packs: Omit<Sale, 'id' | 'type'>[] = [
-  { name: t('每日盟礼', 'A gift a day'), money: 0, limit: 1, limitType: DAY, goods: [dew(3), grain(1), [STONES, 20_000]] },
-  { name: t('朝露一瓶', 'A flask of dew'), money: 0, price: [merit(30)], limit: 5, limitType: WEEK, goods: [dew(4)] },
-  { name: t('仓廪初实', 'The first sacks'), money: 6, limit: 2, limitType: WEEK, goods: [[JADE, 60], grain(6), dew(4)] },
-  { name: t('鼓角齐鸣', 'Drums and horns'), money: 30, limit: 2, limitType: WEEK, goods: [[JADE, 300], [DRUM, 10], [THUNDER, 2], grain(10)] },
-  { name: t('菩提满枝', 'The tree in bloom'), money: 98, limit: 2, limitType: WEEK, goods: [[JADE, 980], dew(60), [STAR_SOUL, 40]] },
-  { name: t('万盟来朝', 'All alliances come'), money: 198, limit: 1, limitType: WEEK, goods: [[JADE, 1980], dew(80), [THUNDER, 8], [LAMP, 12]] },
+const packs: (Omit<Sale, 'id' | 'type'> & { number: number })[] = [
+  { number: 6010, name: t('每日盟礼', 'A gift a day'), money: 0, limit: 1, limitType: DAY, goods: [dew(3), grain(1), [STONES, 20_000]] },
+  { number: 6011, name: t('朝露一瓶', 'A flask of dew'), money: 0, price: [merit(30)], limit: 5, limitType: WEEK, goods: [dew(4)] },
+  { number: 6012, name: t('仓廪初实', 'The first sacks'), money: 6, limit: 2, limitType: WEEK, goods: [[JADE, 60], grain(6), dew(4)] },
+  { number: 6013, name: t('鼓角齐鸣', 'Drums and horns'), money: 30, limit: 2, limitType: WEEK, goods: [[JADE, 300], [DRUM, 10], [THUNDER, 2], grain(10)] },
+  { number: 6014, name: t('菩提满枝', 'The tree in bloom'), money: 98, limit: 2, limitType: WEEK, goods: [[JADE, 980], dew(60), [STAR_SOUL, 40]] },
+  { number: 6015, name: t('万盟来朝', 'All alliances come'), money: 198, limit: 1, limitType: WEEK, goods: [[JADE, 1980], dew(80), [THUNDER, 8], [LAMP, 12]] },
 ]; // prettier-ignore
 
 /** The packs of the war. One costs merit, so that a player without purchases can fill a gap. */
-export const offers = sales(packs.map((pack, index) => ({ ...pack, id: id(6010 + index), type: ERechargeType.WMZB })));
+export const offers = sales(
+  packs.map(({ number, ...pack }) => ({ ...pack, id: id(number), type: ERechargeType.WMZB })),
+);
 
 export const exchange = [
   shop({ id: EShopId.SHOP9, refreshType: EShopRefreshType.WEEK, linkId: SHOP_LINK, moneyBarId: MERIT_BAR }),
