@@ -59,6 +59,14 @@ export default table(EXlsName.RC, [
     type: 0,
     txt: t('断线已久，请确认此事是否已办成', 'The connection was lost for a while. Please check whether this was done'),
   },
+  {
+    id: EStatusCode.NOT_SAVED,
+    type: 0,
+    txt: t(
+      '无法存档，请检查服务器磁盘后重启游戏',
+      'Nothing can be saved. Check the disk, then restart the game server',
+    ),
+  },
   { id: EStatusCode.EVENT_NOT_EXIST, type: 0, txt: t('事件已消失', 'The event is gone') },
   { id: EStatusCode.WORLD_BUILDING_EVENT_ERROR, type: 0, txt: t('此处已无事可做', 'There is nothing left to do here') },
   {

@@ -1,5 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import LZString from 'lz-string';
+import { EStatusCode } from '@/core/constants/statusCode';
+import { reportFailure } from './failures';
 import type { Realm } from './realm';
 
 const MAX_BODY = 1_000_000;
@@ -36,15 +38,18 @@ export async function answerHttp(realm: Realm, request: IncomingMessage, respons
         'set-cookie',
         `realm=${browser.note}; Path=/api; Max-Age=${YEAR_SECONDS}; HttpOnly; SameSite=Strict`,
       );
-    response.statusCode = answer ? 200 : 400;
-    response.setHeader('content-type', 'application/json');
-    response.end(answer && JSON.stringify({ _str: LZString.compressToEncodedURIComponent(JSON.stringify(answer)) }));
+    send(response, answer ? 200 : 400, answer);
   } catch (error) {
-    console.error(`${url.pathname} failed:`, error);
-    response.statusCode = 500;
-    response.end();
+    const code = reportFailure(url.pathname, error);
+    if (code === EStatusCode.NOT_SAVED) send(response, 200, { code });
+    else send(response, 500);
   }
   return true;
+}
+
+function send(response: ServerResponse, status: number, answer?: object): void {
+  const body = answer && JSON.stringify({ _str: LZString.compressToEncodedURIComponent(JSON.stringify(answer)) });
+  response.writeHead(status, { 'content-type': 'application/json' }).end(body);
 }
 
 /** Parses what the client sent. A failure is not logged, because the text may contain a login token. */

@@ -83,17 +83,21 @@ test('a change that the database rejects is rolled back in memory as well', asyn
   expect(amountOf(player, XIAN_SHI)).toBe(0);
 });
 
-test("a registration that can't be saved leaves the connection without a character", async () => {
+test("a login and a registration that can't be saved say so, and leave the connection without a character", async () => {
   const test = await start();
   const { token } = await account(test, 'bo');
   const socket = io(test.url, { transports: ['websocket'], reconnection: false });
   const send = async (route: string, body: object) => [await socket.emitWithAck('message', { route, body })].flat()[0];
   const register = (name: string) => send('gate.gateHandler.register', { token, sid: 201, name });
   vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(test.saves, 'write').mockImplementationOnce(() => {
-    throw new Error('disk full');
-  });
-  expect(await register('Bo')).toBe(EStatusCode.SERVER_ERROR);
+  const fillDisk = () =>
+    vi.spyOn(test.saves, 'write').mockImplementationOnce(() => {
+      throw Object.assign(new Error('disk full'), { code: 'SQLITE_FULL' });
+    });
+  fillDisk();
+  expect(await account(test, 'li')).toEqual({ code: EStatusCode.NOT_SAVED });
+  fillDisk();
+  expect(await register('Bo')).toBe(EStatusCode.NOT_SAVED);
   expect(await send('main.userHandler.setDeclaration', { declaration: 'Hello' })).toBe(EStatusCode.INVALID_PARAM);
   for (const name of ['Bo\u200B', 'B\no']) expect(await register(name)).toBe(EStatusCode.NAME_NOT_ALLOWED);
   expect(await register('Bo')).toBe(EStatusCode.SUCCESS);

@@ -11,6 +11,7 @@ import { Calendar } from './calendar';
 import { Clock, type ClockTarget, LONGEST_MOVE, timeOf } from './clock';
 import { Database, isDatabaseError, type Row, type Saves } from './storage/database';
 import { dayOf, isSameMonth, isSameWeek } from './days';
+import { reportFailure } from './failures';
 import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { Browser } from './http';
@@ -505,7 +506,7 @@ export class Realm {
     try {
       this.transact(action);
     } catch (error) {
-      console.error(`${what} failed:`, error);
+      reportFailure(what, error);
     }
   }
 

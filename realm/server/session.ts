@@ -5,6 +5,7 @@ import { checkRecord } from '@/net/proto/checkRecord';
 import { messageAt } from '@/net/proto/messageAt';
 import { messages } from '@/net/proto/messages';
 import { earlierAnswer, keepAnswer } from './doneRequests';
+import { reportFailure } from './failures';
 import { asText } from './json';
 import type { Player } from './player';
 import type { Realm } from './realm';
@@ -112,8 +113,7 @@ function serve(realm: Realm, { route, body }: Payload, handle: (request: object)
       });
     });
   } catch (error) {
-    console.error(`${route} failed:`, error);
-    return refuse(EStatusCode.SERVER_ERROR);
+    return refuse(reportFailure(route, error));
   }
 }
 

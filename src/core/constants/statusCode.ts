@@ -35,6 +35,8 @@ export enum EStatusCode {
   ALREADY_LIKED = 20010,
   /** The request was lost so long ago that the server may have carried it out, but no longer knows its answer. */
   REQUEST_TOO_OLD = 20011,
+  /** The server can save nothing, for instance because its disk is full, so it has changed nothing. */
+  NOT_SAVED = 20012,
 
   // Single systems
   EVENT_NOT_EXIST = 30001,
