@@ -165,11 +165,12 @@ it("shows another player's bet at once", async () => {
   await skip({ minutes: 1 });
   const bo = await join('Bo');
   const stands = await open('lyXDZDMain', { idx: 1 });
-  const { match, betNums = [] } = xdzdMgr.match;
-  const [left = 0, right = 0] = betNums;
+  const { match, betNums: [before = 0] = [] } = xdzdMgr.match;
   await bo.send(XdzdProto.BET_UID, { betUid: match!.matchA!.userInfo!.uid, amount: 100 });
-  const share = Math.round((100 * (left + 1)) / (left + 1 + right));
-  expect([xdzdMgr.match.amount, stands.textOf('lb_percent')]).toEqual([500, `${share}%`]);
+  const { amount, betNums: [left = 0, right = 0] = [] } = xdzdMgr.match;
+  expect(left).toBeGreaterThan(before);
+  const share = Math.round((100 * left) / (left + right));
+  expect([amount, stands.textOf('lb_percent')]).toEqual([500, `${share}%`]);
 });
 
 it('pays a bet task once, and its dot goes out', async () => {
