@@ -20,6 +20,7 @@ import { serversIn } from '../server/gameServers';
 import { isLinkOpen } from '../server/links';
 import type { Player } from '../server/player';
 import { payUnclaimed } from '../social/prizes';
+import { forgetTurns } from './turnTallies';
 
 export interface ActivityParts {
   crossServer?: boolean;
@@ -57,9 +58,9 @@ function payLeftovers({ realm, sids, span }: Occasion, key: string): void {
 export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<TurnPhase> {
   activities.set(key, parts);
   const turnIn = ({ realm, sid, span }: Occasion) => turnAt(turnRowOf(key)!, span.startTs, realm.openTs(sid));
-  const tell = ({ realm, sids }: Occasion) => {
-    for (const player of sids.flatMap((each) => realm.playersOf(each)))
-      if (realm.isOnline(player.uid)) notifyActivity(player, key);
+  const playersOf = ({ realm, sids }: Occasion) => sids.flatMap((each) => realm.playersOf(each));
+  const tell = (on: Occasion) => {
+    for (const player of playersOf(on)) if (on.realm.isOnline(player.uid)) notifyActivity(player, key);
   };
   return {
     crossServer: parts.crossServer,
@@ -70,7 +71,9 @@ export function activity(key: string, parts: ActivityParts = {}): CalendarEvent<
     begin: {
       preview: tell,
       active(on) {
-        parts.begin?.(on, turnIn(on));
+        const turn = turnIn(on);
+        for (const player of playersOf(on)) forgetTurns(player, key, turn);
+        parts.begin?.(on, turn);
         tell(on);
       },
       rest: tell,

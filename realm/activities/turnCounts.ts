@@ -3,12 +3,12 @@ import type { NormalActivityData } from '@/activities/normal/normalData';
 import type { Turn } from '@/activities/tables/activityTurns';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { daysBetween } from '@/core/time/days';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
-import { addCount, addTo, countsOf, type Tally, totalOf } from '../server/limits';
+import { addCount, addTo, countsOf, totalOf } from '../server/limits';
 import type { Player } from '../server/player';
 import { joined } from '../server/points';
 import { notifyNormal, openTurnOf, turnOf } from './activities';
+import { turnTally } from './turnTallies';
 
 type Key = keyof NormalActivityData;
 
@@ -30,17 +30,6 @@ export const turnCounts = (
   cycle = EPointCycleType.MONTHLY,
   turn = turnOf(player, key),
 ): Record<number, number> => (turn ? countsOf(player, turnTally(key, turn, cycle, player.realm.now())) : {});
-
-/**
- * A tally that starts over with the turn, with its weeks or with its days. Each variant has its own, so that the next
- * turn's counts leave the last one's finished tasks alone.
- */
-export function turnTally(key: string, { id, round, startTs }: Turn, cycle: EPointCycleType, now: number): Tally {
-  const day = daysBetween(startTs, now) + 1;
-  if (cycle === EPointCycleType.DAILY) return { key: `${key}.${id}.day`, per: { round: 1000 * round + day } };
-  if (cycle !== EPointCycleType.WEEKLY) return { key: `${key}.${id}`, per: { round } };
-  return { key: `${key}.${id}.week`, per: { round: 1000 * round + Math.ceil(day / 7) } };
-}
 
 export function countInAll(player: Player, pointKey: EPointKey, value: number): void {
   for (const [key, pointsOf] of counted) {

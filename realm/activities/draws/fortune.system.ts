@@ -24,7 +24,7 @@ import { claimedPrizes, claimPrizes, type Prizes } from '../../social/prizes';
 import { activity, isOpenTo, notifyNormal, openTurnOf, turnOf } from '../activities';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
 import { packsOfTurn } from './turnPacks';
-import { turnTally } from '../turnCounts';
+import { turnTally } from '../turnTallies';
 
 const KEY = 'yunShi';
 /** The single counts of a turn. */

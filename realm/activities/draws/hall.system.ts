@@ -11,7 +11,7 @@ import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimPrizes, type Prizes } from '../../social/prizes';
 import { activity, notifyNormal, openTurnOf, turnOf } from '../activities';
-import { turnTally } from '../turnCounts';
+import { turnTally } from '../turnTallies';
 import { countTasksOf, pointsOfTasks, progressOf } from './pointTasks';
 import { packsOfTurn } from './turnPacks';
 

@@ -18,7 +18,8 @@ import { clearRanking, payByRank, type Ranking, setScore } from '../../social/ra
 import { taskKinds } from '../../social/tasks/tasks.system';
 import { activity, notifyNormal, openTurnOf, previousTurnOf, runningIdOf, shopOfTurn, turnOf } from '../activities';
 import { letRivalsGain } from '../rivals';
-import { countInTurns, turnCounts, turnTally } from '../turnCounts';
+import { countInTurns, turnCounts } from '../turnCounts';
+import { turnTally } from '../turnTallies';
 
 const KEY = 'xshd';
 /** Finished tasks can be claimed for so long after the market has moved on. */

@@ -19,7 +19,8 @@ import type { Tally } from '../../server/limits';
 import type { Player } from '../../server/player';
 import { Refusal, refuse } from '../../server/system';
 import { activity, type ActivityParts, openTurnOf, turnOf } from '../activities';
-import { countInTurn, turnCounts, turnTally } from '../turnCounts';
+import { countInTurn, turnCounts } from '../turnCounts';
+import { turnTally } from '../turnTallies';
 
 /** A part of a running activity. */
 export interface Part {

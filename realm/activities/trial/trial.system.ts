@@ -28,7 +28,8 @@ import { refuse, system } from '../../server/system';
 import { claimPrizes, claimTiers, type Prizes, settlePrizes } from '../../social/prizes';
 import { taskKinds } from '../../social/tasks/tasks.system';
 import { activity, isOpenTo, notifyNormal, turnOf } from '../activities';
-import { countInTurns, turnCounts, turnTally } from '../turnCounts';
+import { countInTurns, turnCounts } from '../turnCounts';
+import { turnTally } from '../turnTallies';
 
 const KEY = 'sxsl';
 /** The tasks close two days before the turn ends, so that nobody has to claim the last level at midnight. */

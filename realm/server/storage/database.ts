@@ -17,7 +17,7 @@ export interface Row {
 type SavedRow = Omit<Row, 'json'> & { json: Uint8Array };
 
 /** Where a realm keeps its records. */
-export type Saves = Pick<Database, 'readAll' | 'write' | 'rename' | 'isLost' | 'close'>;
+export type Saves = Pick<Database, 'readAll' | 'write' | 'rename' | 'delete' | 'isLost' | 'close'>;
 
 /** The package has no name for the code of a read-only folder. */
 const codeOf = (error: unknown) =>
@@ -161,6 +161,14 @@ export class Database {
     this.transact(() => {
       for (const table of ['records', 'members'])
         this.sqlite.prepare(`update ${table} set name = ? where name = ?`).run(newName, name);
+    });
+  }
+
+  delete(names: readonly string[]): void {
+    this.transact(() => {
+      for (const name of names)
+        for (const table of ['records', 'members'])
+          this.sqlite.prepare(`delete from ${table} where name = ?`).run(name);
     });
   }
 

@@ -27,5 +27,9 @@ export class MemorySaves implements Saves {
     this.write(rows.map((row) => ({ ...row, name: newName })));
   }
 
+  delete(names: readonly string[]): void {
+    for (const name of names) this.rows.delete(name);
+  }
+
   close(): void {}
 }

@@ -52,6 +52,13 @@ test.each([
   expect(again.record(name, {}).view).toEqual(expected);
 });
 
+test('records that nothing reads any more are deleted', () => {
+  const database = Database.inMemory();
+  database.write([rowOf('answers-2010001', []), { name: 'answers-2010001', member: '0', json: '{}' }, rowOf('a', {})]);
+  new Store(database).commit();
+  expect(database.readAll().map(({ name }) => name)).toEqual(['a', 'version']);
+});
+
 test('saves of a newer version are refused, and no byte of them changes', () => {
   const folder = mkdtempSync(join(tmpdir(), 'realm-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true }));

@@ -8,8 +8,11 @@ export interface Step {
   change: string;
   /** The records that it concerns, by the beginning of their names. */
   records: string;
-  /** Brings a record up to date. One that is so already stays as it is, and one of long ago may lack whole fields. */
-  upgrade(record: object): void;
+  /**
+   * Brings a record up to date. One that is so already stays as it is, and one of long ago may lack whole fields. Without
+   * this function, the records are deleted.
+   */
+  upgrade?(record: object): void;
 }
 
 const PLAYERS = 'player-';
@@ -101,5 +104,10 @@ export const steps: readonly Step[] = [
     upgrade(hunters: Record<string, { id: number }>) {
       for (const [sid, group] of Object.entries(hunters)) group.id = Number(sid);
     },
+  },
+  {
+    version: 10,
+    change: 'The answers to a player’s latest requests are kept in records with another name and form.',
+    records: 'answers-',
   },
 ];

@@ -98,8 +98,13 @@ export class Store {
           'Start that version, or move the saves elsewhere to begin anew. They were left as they are.',
       );
     if (number === newest) return;
+    const deleted: string[] = [];
     for (const step of steps.filter(({ version }) => version > number))
-      for (const [name, record] of this.records) if (name.startsWith(step.records)) take(step, record);
+      for (const [name, record] of this.records)
+        if (!name.startsWith(step.records)) continue;
+        else if (step.upgrade) take(step, record);
+        else if (this.records.delete(name)) deleted.push(name);
+    this.saves.delete(deleted);
     saves.data.number = newest;
   }
 
@@ -126,7 +131,7 @@ export class Store {
 
 function take({ version, change, upgrade }: Step, { name, data }: SavedRecord<object>): void {
   try {
-    upgrade(data);
+    upgrade!(data);
   } catch (error) {
     throw new StartError(
       `The saves can't be brought up to date, and were left as they are. Step ${version} failed for the record ${name}: ` +
