@@ -135,31 +135,31 @@ export const mails = [
 
 // --- Damage tasks
 
-type DamageTask = [type: ESyxsTaskType, harm: number, ...goods: Goods[]];
+type DamageTask = [id: number, type: ESyxsTaskType, harm: number, ...goods: Goods[]];
 const { DAILY, FOREVER } = ESyxsTaskType;
 
 const tasks: DamageTask[] = [
-  [DAILY, 1, [COIN, 1]],
-  [DAILY, 1_000_000, [STONES, 50_000]],
-  [DAILY, 7_000_000, [CORE, 1000]],
-  [FOREVER, 500_000, [COIN, 1], [LANTERN, 1]],
-  [FOREVER, 3_000_000, [COIN, 1], [CORE, 1500]],
-  [FOREVER, 15_000_000, [COIN, 2], [SAND, 2]],
-  [FOREVER, 60_000_000, [COIN, 2], [THRESHOLD, 30]],
-  [FOREVER, 120_000_000, [COIN, 3], [LAMP, 1]],
-  [FOREVER, 250_000_000, [COIN, 4], [fragmentOf(BOSS_CARD), 5]],
+  [1, DAILY, 1, [COIN, 1]],
+  [2, DAILY, 1_000_000, [STONES, 50_000]],
+  [3, DAILY, 7_000_000, [CORE, 1000]],
+  [4, FOREVER, 500_000, [COIN, 1], [LANTERN, 1]],
+  [5, FOREVER, 3_000_000, [COIN, 1], [CORE, 1500]],
+  [6, FOREVER, 15_000_000, [COIN, 2], [SAND, 2]],
+  [7, FOREVER, 60_000_000, [COIN, 2], [THRESHOLD, 30]],
+  [8, FOREVER, 120_000_000, [COIN, 3], [LAMP, 1]],
+  [9, FOREVER, 250_000_000, [COIN, 4], [fragmentOf(BOSS_CARD), 5]],
 ]; // prettier-ignore
 
 export const taskRows = [
   table(
     EXlsName.SYXS_TASK,
-    tasks.map(([type, para], index) => ({
-      id: index + 1, type, para,
-      reward: id(6200 + index), txtDesc: id(6200 + (para > 1 ? type : 0)), bg: type,
+    tasks.map(([task, type, para]) => ({
+      id: task, type, para,
+      reward: id(6199 + task), txtDesc: id(6200 + (para > 1 ? type : 0)), bg: type,
     })),
     { reward: EXlsName.GLOBAL_REWARD, txtDesc: EXlsName.TXT_DESC },
   ),
-  rewards(tasks.map(([, , ...reward], index) => ({ id: id(6200 + index), goods: reward }))),
+  rewards(tasks.map(([task, , , ...reward]) => ({ id: id(6199 + task), goods: reward }))),
   table(EXlsName.TXT_DESC, [
     { id: id(6200), desc: t('今日挑战神影一次', 'Fight the shadow today') },
     { id: id(6200 + DAILY), desc: t('今日单场伤害达到%s', 'Deal %s in one fight today') },
@@ -169,28 +169,28 @@ export const taskRows = [
 
 // --- The terms on which Xingtian joins. They count for life, so what is open keeps until he returns.
 
-const terms: [point: EPointKey, para: number, link: LinkId, name: string, goods: Goods][] = [
-  ['campTowerNum', 200, 'lyLLClimbingTower', t('登塔不辍', 'Climb on'), [COIN, 2]],
-  ['xinMoNum', 80, 'lyXinMoChallenge', t('心魔不侵', 'Master yourself'), [COIN, 2]],
-  ['compassNum', 200, 'lyLPMain', t('踏遍山河', 'See the world'), [COIN, 2]],
-  ['dispatchTaskNum', 120, 'lyMissionsMain', t('百战之师', 'Lead others'), [COIN, 2]],
-  ['anyCard', 400, 'lyDFRecruit', t('广聚英魂', 'Gather souls'), [COIN, 2]],
-  ['maxStar', 10, 'lySMMain', t('星照干戚', 'Ten stars'), [COIN, 3]],
+const terms: [id: number, point: EPointKey, para: number, link: LinkId, name: string, goods: Goods][] = [
+  [1, 'campTowerNum', 200, 'lyLLClimbingTower', t('登塔不辍', 'Climb on'), [COIN, 2]],
+  [2, 'xinMoNum', 80, 'lyXinMoChallenge', t('心魔不侵', 'Master yourself'), [COIN, 2]],
+  [3, 'compassNum', 200, 'lyLPMain', t('踏遍山河', 'See the world'), [COIN, 2]],
+  [4, 'dispatchTaskNum', 120, 'lyMissionsMain', t('百战之师', 'Lead others'), [COIN, 2]],
+  [5, 'anyCard', 400, 'lyDFRecruit', t('广聚英魂', 'Gather souls'), [COIN, 2]],
+  [6, 'maxStar', 10, 'lySMMain', t('星照干戚', 'Ten stars'), [COIN, 3]],
 ]; // prettier-ignore
 
 export const termRows = [
   table(
     EXlsName.SYXS_CLAIM,
-    terms.map(([key, para, link], index) => ({
-      id: index + 1, point: pointId(key, EPointCycleType.FOREVER), para, link,
-      reward: id(6300 + index), txtDesc: id(6300 + index),
+    terms.map(([term, key, para, link]) => ({
+      id: term, point: pointId(key, EPointCycleType.FOREVER), para, link,
+      reward: id(6299 + term), txtDesc: id(6299 + term),
     })),
     { reward: EXlsName.GLOBAL_REWARD, txtDesc: EXlsName.TXT_DESC, link: EXlsName.LINK_TABLE, point: EXlsName.GLOBAL_POINT },
   ),
-  rewards(terms.map(([, , , , reward], index) => ({ id: id(6300 + index), goods: [reward] }))),
+  rewards(terms.map(([term, , , , , reward]) => ({ id: id(6299 + term), goods: [reward] }))),
   table(
     EXlsName.TXT_DESC,
-    terms.map(([key, , , name], index) => ({ id: id(6300 + index), name, desc: conditionOf(key) })),
+    terms.map(([term, key, , , name]) => ({ id: id(6299 + term), name, desc: conditionOf(key) })),
   ),
 ]; // prettier-ignore
 
@@ -222,28 +222,27 @@ export const parameters = activityParameters({
 
 // --- The packs, one after another
 
-const packs: [name: string, rule: string, money: number, goods: Goods[]][] = [
-  [t('投石问路', 'A first throw'), t('四枚卦钱，先问一签', 'Coins for the first sticks'), 6, [[COIN, 4], [JADE, 60]]],
-  [t('执盾', 'The shield'), t('神影魂魄初聚', 'The first pieces of his soul'), 30, [[fragmentOf(BOSS_CARD), 10], [COIN, 6], [JADE, 300]]],
-  [t('持斧', 'The axe'), t('一斧开山，战力再进', 'What a stronger blow needs'), 68, [[fragmentOf(BOSS_CARD), 20], [ELIXIR, 2], [CASKET, 2], [JADE, 680]]],
-  [t('舞干戚', 'The dance'), t('魂魄渐全，星光入怀', 'More of his soul, and stars to raise it'), 128, [[fragmentOf(BOSS_CARD), 30], [STAR_SOUL, 60], [COIN, 12], [JADE, 1280]]],
-  [t('猛志常在', 'The will'), t('刑天真身，听候差遣', 'Xingtian himself, at your side'), 198, [[itemOf(BOSS_CARD), 1], [LAMP, 10], [COIN, 16], [JADE, 1980]]],
+const packs: [number: number, name: string, rule: string, money: number, goods: Goods[]][] = [
+  [6400, t('投石问路', 'A first throw'), t('四枚卦钱，先问一签', 'Coins for the first sticks'), 6, [[COIN, 4], [JADE, 60]]],
+  [6401, t('执盾', 'The shield'), t('神影魂魄初聚', 'The first pieces of his soul'), 30, [[fragmentOf(BOSS_CARD), 10], [COIN, 6], [JADE, 300]]],
+  [6402, t('持斧', 'The axe'), t('一斧开山，战力再进', 'What a stronger blow needs'), 68, [[fragmentOf(BOSS_CARD), 20], [ELIXIR, 2], [CASKET, 2], [JADE, 680]]],
+  [6403, t('舞干戚', 'The dance'), t('魂魄渐全，星光入怀', 'More of his soul, and stars to raise it'), 128, [[fragmentOf(BOSS_CARD), 30], [STAR_SOUL, 60], [COIN, 12], [JADE, 1280]]],
+  [6404, t('猛志常在', 'The will'), t('刑天真身，听候差遣', 'Xingtian himself, at your side'), 198, [[itemOf(BOSS_CARD), 1], [LAMP, 10], [COIN, 16], [JADE, 1980]]],
 ]; // prettier-ignore
-const packId = (index: number) => id(6400 + index);
 
 export const packRows = [
   table(
     EXlsName.SYXS_GIFT,
-    packs.map((_, index) => ({ id: packId(index), nextShow: packs[index + 1] ? packId(index + 1) : 0, txtDesc: packId(index) })),
+    packs.map(([number], index) => ({ id: id(number), nextShow: packs[index + 1] ? id(packs[index + 1]![0]) : 0, txtDesc: id(number) })),
     { txtDesc: EXlsName.TXT_DESC },
   ),
   ...sales(
-    packs.map(([name, , money, contents], index) => ({
-      id: packId(index), name, money, goods: contents, type: ERechargeType.SYXS,
+    packs.map(([number, name, , money, contents]) => ({
+      id: id(number), name, money, goods: contents, type: ERechargeType.SYXS,
       limit: 1, limitType: ELimitTimeType.ACTIVITY,
     })),
   ),
-  table(EXlsName.TXT_DESC, packs.map(([name, rule], index) => ({ id: packId(index), name, rule }))),
+  table(EXlsName.TXT_DESC, packs.map(([number, name, rule]) => ({ id: id(number), name, rule }))),
 ]; // prettier-ignore
 
 /** Xingtian leads a team of six, to show what the packs are for. */
@@ -252,8 +251,8 @@ export const shownTeam = table(EXlsName.MONSTER_TEAM, [
   { id: SHOWN_TEAM, lv: 100, star: 10, rate: 10_000, cards: [1003, BOSS, 1008, 1012, 1016, 1005], bossId: BOSS },
 ]);
 /** A pack's preview battle is listed under this link followed by the pack's id. */
-export const previews = packs.map((_, index): [link: number, own: number, enemy: number] => [
-  Number(`3094${packId(index)}`),
+export const previews = packs.map(([number]): [link: number, own: number, enemy: number] => [
+  Number(`3094${id(number)}`),
   SHOWN_TEAM,
   90,
 ]);

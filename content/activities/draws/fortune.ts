@@ -8,6 +8,7 @@ import { CASKET, CHOICE, JADE, STONES } from '../../recharge/goods';
 import { rewards } from '../../recharge/sale';
 import { layer, layers, links, tab } from '../../shell/link';
 import { t, table, texts } from '../../table';
+import { inOrder } from '../../social/tasks/define';
 import { parametersIn } from '../define';
 import { fortunes } from './fortunes';
 import { PEARL, PEARL_BAR } from './tickets';
@@ -59,25 +60,25 @@ export const stages = [
   rewards(stageGoods.flatMap((list, fortune) => list.map((goods, stage) => ({ id: stageId(fortune, stage), goods })))),
 ];
 
-export const tasks = fortunes.flatMap(({ id: turn, deeds }, index) =>
+export const tasks = fortunes.flatMap(({ id: turn, deeds }) =>
   pointTasks(
     turn,
-    id(8200 + 10 * index),
+    id(8090 + 10 * turn),
     deeds.flatMap(([point, link, targets]) =>
-      targets.map((para) => ({ point, para, link, goods: [[PEARL, 1], [STONES, 20_000]] satisfies Goods[] })),
+      inOrder(targets).map(([number, para]) => ({ number, point, para, link, goods: [[PEARL, 1], [STONES, 20_000]] satisfies Goods[] })),
     ),
   ),
 ); // prettier-ignore
 
 const { DAY, ACTIVITY } = ELimitTimeType;
 
-export const gifts = fortunes.flatMap(({ id: turn, sure }, index) =>
-  packs(turn, id(8100 + 10 * index), ERechargeType.YUN_SHI, [
-    { name: t('每日一签', 'A slip a day'), money: 0, limit: 1, limitType: DAY, goods: [[JADE, 10], [STONES, 25_000]] },
-    { name: t('命中注定', 'Written in the stars'), money: 0, price: [[PEARL, 8]], limit: 2, limitType: ACTIVITY, goods: [sure] },
-    { name: t('小吉', 'A little luck'), money: 6, limit: 1, limitType: DAY, goods: [[PEARL, 2], [JADE, 60]] },
-    { name: t('中吉', 'Good luck'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[PEARL, 7], [JADE, 300]] },
-    { name: t('大吉', 'Great luck'), money: 128, limit: 3, limitType: ACTIVITY, goods: [[PEARL, 28], [JADE, 1280], sure] },
+export const gifts = fortunes.flatMap(({ id: turn, sure }) =>
+  packs(turn, id(7990 + 10 * turn), ERechargeType.YUN_SHI, [
+    { number: 0, name: t('每日一签', 'A slip a day'), money: 0, limit: 1, limitType: DAY, goods: [[JADE, 10], [STONES, 25_000]] },
+    { number: 1, name: t('命中注定', 'Written in the stars'), money: 0, price: [[PEARL, 8]], limit: 2, limitType: ACTIVITY, goods: [sure] },
+    { number: 2, name: t('小吉', 'A little luck'), money: 6, limit: 1, limitType: DAY, goods: [[PEARL, 2], [JADE, 60]] },
+    { number: 3, name: t('中吉', 'Good luck'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[PEARL, 7], [JADE, 300]] },
+    { number: 4, name: t('大吉', 'Great luck'), money: 128, limit: 3, limitType: ACTIVITY, goods: [[PEARL, 28], [JADE, 1280], sure] },
   ]),
 ); // prettier-ignore
 

@@ -17,57 +17,57 @@ import { packs, pointTasks } from './turns';
 const id = idsOf('activities');
 
 interface Turn {
+  id: number;
   /** The one deed that all tasks of the turn count. */
   deed: EPointKey;
   link: number;
-  tasks: [target: number, goods: Goods[]][];
+  tasks: [number: number, target: number, goods: Goods[]][];
   /** What the packs bring beside jade. */
   material: (amount: number) => Goods;
 }
 
-/** In the order of the turns' ids. */
 const turns: Turn[] = [
-  {
+  { id: 1,
     deed: 'sixShenQiCount',
     link: 3044,
-    tasks: [[30, [[DRAGON_SAND, 20], [JADE, 100]]], [80, [[DRAGON_SAND, 30], [CHOICE, 1]]], [150, [[DRAGON_SAND, 40], [JADE, 300]]], [250, [[CHOICE, 2], [JADE, 400]]]],
+    tasks: [[0, 30, [[DRAGON_SAND, 20], [JADE, 100]]], [1, 80, [[DRAGON_SAND, 30], [CHOICE, 1]]], [2, 150, [[DRAGON_SAND, 40], [JADE, 300]]], [3, 250, [[CHOICE, 2], [JADE, 400]]]],
     material: (amount) => [DRAGON_SAND, 5 * amount],
   },
-  {
+  { id: 2,
     deed: 'sixXinYuanCount',
     link: 3060,
-    tasks: [[1, [[SWAP_MIRROR, 3], [JADE, 100]]], [2, [[STAR_SOUL, 8], [CHOICE, 1]]], [3, [[SWAP_MIRROR, 10], [JADE, 300]]], [4, [[CHOICE, 2], [JADE, 400]]]],
+    tasks: [[0, 1, [[SWAP_MIRROR, 3], [JADE, 100]]], [1, 2, [[STAR_SOUL, 8], [CHOICE, 1]]], [2, 3, [[SWAP_MIRROR, 10], [JADE, 300]]], [3, 4, [[CHOICE, 2], [JADE, 400]]]],
     material: (amount) => [STAR_SOUL, amount],
   },
-  {
+  { id: 3,
     deed: 'sixXiRangCount',
     link: 3099,
-    tasks: [[1, [[DEW, 20], [JADE, 50]]], [2, [[STAKE, 8], [JADE, 100]]], [4, [[SPADE, 2], [CHOICE, 1]]], [6, [[CHOICE, 1], [JADE, 300]]]],
+    tasks: [[0, 1, [[DEW, 20], [JADE, 50]]], [1, 2, [[STAKE, 8], [JADE, 100]]], [2, 4, [[SPADE, 2], [CHOICE, 1]]], [3, 6, [[CHOICE, 1], [JADE, 300]]]],
     material: (amount) => [DEW, 6 * amount],
   },
 ]; // prettier-ignore
 
 export default parametersIn(EXlsName.MINI_ACTIVITY, {
-  sixJump: turns.map(({ link }, index): [number, number] => [index + 1, link]),
+  sixJump: turns.map(({ id: turn, link }): [number, number] => [turn, link]),
   sixRound: 3,
 });
 
-export const tasks = turns.flatMap(({ deed, link, tasks }, index) =>
+export const tasks = turns.flatMap(({ id: turn, deed, link, tasks }) =>
   pointTasks(
-    index + 1,
-    id(8700 + 10 * index),
-    tasks.map(([para, goods]) => ({ point: deed, para, goods, link })),
+    turn,
+    id(8690 + 10 * turn),
+    tasks.map(([number, para, goods]) => ({ number, point: deed, para, goods, link })),
   ),
 );
 
 const { DAY, ACTIVITY } = ELimitTimeType;
 
-export const gifts = turns.flatMap(({ material }, index) =>
-  packs(index + 1, id(8600 + 10 * index), ERechargeType.LUN_HUI_DIAN, [
-    { name: t('一炷清香', 'A stick of incense'), money: 0, limit: 1, limitType: DAY, goods: [material(1), [STONES, 25_000]] },
-    { name: t('前尘', 'What has been'), money: 6, limit: 1, limitType: DAY, goods: [[JADE, 60], material(2)] },
-    { name: t('今朝', 'What is'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[JADE, 300], material(8), [CORE, 5000]] },
-    { name: t('来世', 'What will be'), money: 98, limit: 3, limitType: ACTIVITY, goods: [[JADE, 980], material(24), [ELIXIR, 2]] },
+export const gifts = turns.flatMap(({ id: turn, material }) =>
+  packs(turn, id(8590 + 10 * turn), ERechargeType.LUN_HUI_DIAN, [
+    { number: 0, name: t('一炷清香', 'A stick of incense'), money: 0, limit: 1, limitType: DAY, goods: [material(1), [STONES, 25_000]] },
+    { number: 1, name: t('前尘', 'What has been'), money: 6, limit: 1, limitType: DAY, goods: [[JADE, 60], material(2)] },
+    { number: 2, name: t('今朝', 'What is'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[JADE, 300], material(8), [CORE, 5000]] },
+    { number: 3, name: t('来世', 'What will be'), money: 98, limit: 3, limitType: ACTIVITY, goods: [[JADE, 980], material(24), [ELIXIR, 2]] },
   ]),
 ); // prettier-ignore
 

@@ -41,17 +41,17 @@ export default parametersIn(EXlsName.DRAW_XI_RANG_PARA, {
 });
 
 const { DAY, ACTIVITY } = ELimitTimeType;
-const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
-  [t('一捧清露', 'A handful of dew'), 0, 1, DAY, [[DEW, 5], [STONES, 25_000]]],
-  [t('春播', 'Spring sowing'), 6, 1, DAY, [[SEED, 2], [JADE, 60]]],
-  [t('夏耘', 'Summer weeding'), 30, 3, ACTIVITY, [[SEED, 6], [JADE, 300], [STAKE, 4]]],
-  [t('秋收', 'Autumn harvest'), 68, 3, ACTIVITY, [[SEED, 13], [JADE, 680], [STAKE, 10]]],
-  [t('冬藏', 'Winter store'), 128, 3, ACTIVITY, [[SEED, 25], [JADE, 1280], [SPADE, 3]]],
+const packs: [number: number, name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
+  [8800, t('一捧清露', 'A handful of dew'), 0, 1, DAY, [[DEW, 5], [STONES, 25_000]]],
+  [8801, t('春播', 'Spring sowing'), 6, 1, DAY, [[SEED, 2], [JADE, 60]]],
+  [8802, t('夏耘', 'Summer weeding'), 30, 3, ACTIVITY, [[SEED, 6], [JADE, 300], [STAKE, 4]]],
+  [8803, t('秋收', 'Autumn harvest'), 68, 3, ACTIVITY, [[SEED, 13], [JADE, 680], [STAKE, 10]]],
+  [8804, t('冬藏', 'Winter store'), 128, 3, ACTIVITY, [[SEED, 25], [JADE, 1280], [SPADE, 3]]],
 ]; // prettier-ignore
 
 export const gifts = sales(
-  packs.map(([name, money, limit, limitType, goods], index) => ({
-    id: id(8800 + index),
+  packs.map(([number, name, money, limit, limitType, goods]) => ({
+    id: id(number),
     type: ERechargeType.DRAW_XI_RANG,
     name,
     money,

@@ -7,6 +7,8 @@ import { pointId } from '../../shell/points';
 import { type AdditionSource, addTo, table, type TableSource, type LinkId } from '../../table';
 
 interface Task {
+  /** Tasks and packs are numbered within their turn. */
+  number: number;
   /** Counted from the beginning of the turn. */
   point: EPointKey;
   para: number;
@@ -16,9 +18,9 @@ interface Task {
 }
 
 export function pointTasks(turn: number, firstId: number, list: readonly Task[]): (TableSource | AdditionSource)[] {
-  const rows = list.map((task, index) => ({
+  const rows = list.map(({ number, ...task }) => ({
     ...task,
-    id: firstId + index,
+    id: firstId + number,
     point: pointId(task.point, EPointCycleType.MONTHLY),
   }));
   return [
@@ -45,9 +47,9 @@ export function packs(
   turn: number,
   firstId: number,
   type: Sale['type'],
-  list: readonly Omit<Sale, 'id' | 'type'>[],
+  list: readonly (Omit<Sale, 'id' | 'type'> & { number: number })[],
 ): TableSource[] {
-  const rows = list.map((pack, index): Sale => ({ ...pack, id: firstId + index, type }));
+  const rows = list.map(({ number, ...pack }): Sale => ({ ...pack, id: firstId + number, type }));
   return [
     ...sales(rows),
     table(

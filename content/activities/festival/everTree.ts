@@ -26,52 +26,52 @@ const EVER_JADE = id(1510);
 const PASS = id(1520);
 const LEAF_BAR = id(3);
 /** A task's number is also that of its reward, within this system's ids. */
-const [TASKS, FREE, PAID] = [1600, 1630, 1660];
+const [FREE, PAID] = [1630, 1660];
 
 const { DAILY, MONTHLY } = EPointCycleType;
 
 // --- What makes the tree grow
 
-const deeds: [point: EPointKey, cycle: EPointCycleType, para: number, link: LinkId | undefined, growth: number, goods: Goods[]][] = [
-  ['dispatchTaskNum', DAILY, 2, 'lyMissionsMain', 6, [[LEAF, 1], [STONES, 25_000]]],
-  ['resource', DAILY, 2, 'lyLLZiYuanFuBen', 6, [[LEAF, 1], [CORE, 500]]],
-  ['lxysNum', DAILY, 3, 'lyYuShuMain', 6, [[LEAF, 1], [STONES, 25_000]]],
-  ['lianDan', DAILY, 1, 'lyMakeMain', 6, [[JADE, 20], [PILL, 1]]],
-  ['loginDay', MONTHLY, 3, undefined, 10, [[LEAF, 2]]],
-  ['anyCard', MONTHLY, 30, 'lyDFRecruit', 10, [[LEAF, 2], [JADE, 50]]],
-  ['shopBuy', MONTHLY, 15, 'lyShangHuiMain', 10, [[LEAF, 1], [LAMP, 1]]],
-  ['xinMoNum', MONTHLY, 8, 'lyXinMoChallenge', 10, [[LEAF, 1], [STAR_SOUL, 2]]],
-  ['compassNum', MONTHLY, 15, 'lyLPMain', 10, [[LEAF, 1], [ELIXIR, 1]]],
+const deeds: [number: number, point: EPointKey, cycle: EPointCycleType, para: number, link: LinkId | undefined, growth: number, goods: Goods[]][] = [
+  [1600, 'dispatchTaskNum', DAILY, 2, 'lyMissionsMain', 6, [[LEAF, 1], [STONES, 25_000]]],
+  [1601, 'resource', DAILY, 2, 'lyLLZiYuanFuBen', 6, [[LEAF, 1], [CORE, 500]]],
+  [1602, 'lxysNum', DAILY, 3, 'lyYuShuMain', 6, [[LEAF, 1], [STONES, 25_000]]],
+  [1603, 'lianDan', DAILY, 1, 'lyMakeMain', 6, [[JADE, 20], [PILL, 1]]],
+  [1604, 'loginDay', MONTHLY, 3, undefined, 10, [[LEAF, 2]]],
+  [1605, 'anyCard', MONTHLY, 30, 'lyDFRecruit', 10, [[LEAF, 2], [JADE, 50]]],
+  [1606, 'shopBuy', MONTHLY, 15, 'lyShangHuiMain', 10, [[LEAF, 1], [LAMP, 1]]],
+  [1607, 'xinMoNum', MONTHLY, 8, 'lyXinMoChallenge', 10, [[LEAF, 1], [STAR_SOUL, 2]]],
+  [1608, 'compassNum', MONTHLY, 15, 'lyLPMain', 10, [[LEAF, 1], [ELIXIR, 1]]],
 ]; // prettier-ignore
 
-const tasks = deeds.map(([point, cycle, para, link, value], index) => ({
-  id: TASKS + index,
+const tasks = deeds.map(([number, point, cycle, para, link, value]) => ({
+  id: number,
   type: EFestivalTask.TREE_TASK,
   point: pointId(point, cycle),
   para,
   value,
   link,
-  itemReward: id(TASKS + index),
+  itemReward: id(number),
 }));
 
 /** The growth that each step asks for, and its free and its paid reward. */
-const steps: [growth: number, free: Goods, paid: Goods[]][] = [
-  [20, [LEAF, 1], [[LEAF, 3], [JADE, 100]]],
-  [45, [LAMP, 1], [[JADE, 150], [LAMP, 3]]],
-  [75, [LEAF, 2], [[LEAF, 4], [CASKET, 1]]],
-  [105, [JADE, 80], [[JADE, 200], [ELIXIR, 2]]],
-  [135, [LEAF, 3], [[LEAF, 5], [STAR_SOUL, 10]]],
-  [165, [CASKET, 1], [[JADE, 300], [JADE_MARROW, 5]]],
-  [200, [LEAF, 4], [[LEAF, 8], [CHOICE, 1]]],
+const steps: [number: number, growth: number, free: Goods, paid: Goods[]][] = [
+  [0, 20, [LEAF, 1], [[LEAF, 3], [JADE, 100]]],
+  [1, 45, [LAMP, 1], [[JADE, 150], [LAMP, 3]]],
+  [2, 75, [LEAF, 2], [[LEAF, 4], [CASKET, 1]]],
+  [3, 105, [JADE, 80], [[JADE, 200], [ELIXIR, 2]]],
+  [4, 135, [LEAF, 3], [[LEAF, 5], [STAR_SOUL, 10]]],
+  [5, 165, [CASKET, 1], [[JADE, 300], [JADE_MARROW, 5]]],
+  [6, 200, [LEAF, 4], [[LEAF, 8], [CHOICE, 1]]],
 ]; // prettier-ignore
 
 const track = (first: number, type: EFestivalTask): FestivalTaskRow[] =>
-  steps.map(([para], index) => ({
-    id: first + index,
+  steps.map(([number, para]) => ({
+    id: first + number,
     type,
     point: pointId('activityValue'),
     para,
-    itemReward: id(first + index),
+    itemReward: id(first + number),
   }));
 const free = track(FREE, EFestivalTask.TREE_FREE);
 const paid = track(PAID, EFestivalTask.TREE_PAID);
@@ -118,9 +118,9 @@ export default [
     link: EXlsName.LINK_TABLE,
   }),
   rewards([
-    ...deeds.map(([, , , , , goods], index) => ({ id: id(TASKS + index), goods })),
-    ...steps.map(([, goods], index) => ({ id: id(FREE + index), goods: [goods] })),
-    ...steps.map(([, , goods], index) => ({ id: id(PAID + index), goods })),
+    ...deeds.map(([number, , , , , , goods]) => ({ id: id(number), goods })),
+    ...steps.map(([number, , goods]) => ({ id: id(FREE + number), goods: [goods] })),
+    ...steps.map(([number, , , goods]) => ({ id: id(PAID + number), goods })),
   ]),
   table('customizeYuFu', [yuFu], { jade: EXlsName.GLOBAL_ITEM, consume: EXlsName.GLOBAL_ITEM }),
   parametersIn(EXlsName.GREAT_FESTI_BASE, { yuFuTxt: id(1530) }),

@@ -32,15 +32,15 @@ const cracker = (item: number, quality: number, icon: string, name: string, desc
 });
 
 const { DAY, ACTIVITY } = ELimitTimeType;
-const packs: Omit<Sale, 'id' | 'type'>[] = [
-  { name: t('街坊的爆竹', 'From the neighbours'), money: 0, limit: 1, limitType: DAY, goods: [[STRING, 2], [STONES, 25_000]] },
-  { name: t('响天匣', 'Box of thunder'), money: 6, limit: 2, limitType: DAY, goods: [[ROCKET, 3], [JADE, 60]] },
-  { name: t('火树匣', 'Box of burning trees'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[GREAT, 4], [JADE, 300], [LAMP, 2]] },
-  { name: t('银花匣', 'Box of silver flowers'), money: 98, limit: 2, limitType: ACTIVITY, goods: [[GREAT, 14], [JADE, 980], [LEAF, 3]] },
+const packs: (Omit<Sale, 'id' | 'type'> & { number: number })[] = [
+  { number: 1250, name: t('街坊的爆竹', 'From the neighbours'), money: 0, limit: 1, limitType: DAY, goods: [[STRING, 2], [STONES, 25_000]] },
+  { number: 1251, name: t('响天匣', 'Box of thunder'), money: 6, limit: 2, limitType: DAY, goods: [[ROCKET, 3], [JADE, 60]] },
+  { number: 1252, name: t('火树匣', 'Box of burning trees'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[GREAT, 4], [JADE, 300], [LAMP, 2]] },
+  { number: 1253, name: t('银花匣', 'Box of silver flowers'), money: 98, limit: 2, limitType: ACTIVITY, goods: [[GREAT, 14], [JADE, 980], [LEAF, 3]] },
 ]; // prettier-ignore
-export const crackerPacks = packs.map((pack, index): Sale => ({
+export const crackerPacks = packs.map(({ number, ...pack }): Sale => ({
   ...pack,
-  id: id(1250 + index),
+  id: id(number),
   type: ERechargeType.DXJRHD_QXCS_LIBAO,
 }));
 

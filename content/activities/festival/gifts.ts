@@ -12,9 +12,9 @@ const { DAY, ACTIVITY } = ELimitTimeType;
 
 /** The packs on the lantern stand; `multiple` is their worth in percent of the price. */
 export const gifts = [
-  { id: id(201), name: t('糖人', 'Sugar figure'), money: 6, limit: 1, limitType: DAY, multiple: 400, goods: [[JADE, 60], [LAMP, 1], [STONES, 100_000]] },
-  { id: id(202), name: t('走马灯', 'Turning lantern'), money: 98, limit: 2, limitType: ACTIVITY, multiple: 600, goods: [[JADE, 980], [CHOICE, 2], [LAMP, 10], [STAR_SOUL, 30]] },
-  { id: id(203), name: t('花灯礼盒', 'Box of lights'), money: 30, limit: 3, limitType: ACTIVITY, multiple: 500, goods: [[JADE, 300], [LAMP, 4], [CASKET, 2], [ELIXIR, 2]] },
+  { place: 1, id: id(201), name: t('糖人', 'Sugar figure'), money: 6, limit: 1, limitType: DAY, multiple: 400, goods: [[JADE, 60], [LAMP, 1], [STONES, 100_000]] },
+  { place: 2, id: id(202), name: t('走马灯', 'Turning lantern'), money: 98, limit: 2, limitType: ACTIVITY, multiple: 600, goods: [[JADE, 980], [CHOICE, 2], [LAMP, 10], [STAR_SOUL, 30]] },
+  { place: 3, id: id(203), name: t('花灯礼盒', 'Box of lights'), money: 30, limit: 3, limitType: ACTIVITY, multiple: 500, goods: [[JADE, 300], [LAMP, 4], [CASKET, 2], [ELIXIR, 2]] },
 ] satisfies { goods: Goods[]; [field: string]: unknown }[]; // prettier-ignore
 
 /** Each day of the festival opens a tier. */
@@ -32,12 +32,12 @@ const paidId = (day: number) => id(120 + day);
 
 export default [
   ...sales([
-    ...gifts.map(({ multiple: _multiple, ...gift }) => ({ ...gift, type: ERechargeType.DXJRHD_HYSH })),
+    ...gifts.map(({ place: _place, multiple: _multiple, ...gift }) => ({ ...gift, type: ERechargeType.DXJRHD_HYSH })),
     { id: PASS, name: t('灯火令', 'Lantern pass'), type: ERechargeType.DXJRHD_LONGFU_PASS, money: 68, limit: 1, limitType: ACTIVITY, goods: [[JADE, 680]] },
   ]),
   table(
     EXlsName.GREAT_FESTI_GIFT,
-    gifts.map((gift, index) => ({ id: index + 1, pay: gift.id, multiple: gift.multiple, txtDesc: gift.id })),
+    gifts.map((gift) => ({ id: gift.place, pay: gift.id, multiple: gift.multiple, txtDesc: gift.id })),
     { pay: EXlsName.RECHARGE, txtDesc: EXlsName.TXT_DESC },
   ),
   table(EXlsName.TXT_DESC, gifts.map((gift) => ({ id: gift.id, desc: gift.name }))),

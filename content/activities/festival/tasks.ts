@@ -5,19 +5,20 @@ import type { EPointKey } from '@/shell/points/pointKeys';
 import { CORE, ELIXIR, JADE, STONES } from '../../recharge/goods';
 import { rewards } from '../../recharge/sale';
 import { pointId } from '../../shell/points';
+import { inOrder, type Targets } from '../../social/tasks/define';
 import { t, table, type LinkId } from '../../table';
 import { CRACKERS, id, SLIP } from './define';
 
 /** Everyday deeds, counted from the first day of the festival. */
-const deeds: [point: EPointKey, link: LinkId | undefined, targets: number[]][] = [
-  ['loginDay', undefined, [2, 4, 7]],
-  ['worldSpeak', 'lyChatMain', [3]],
-  ['anyCard', 'lyDFRecruit', [20, 60]],
-  ['resource', 'lyLLZiYuanFuBen', [8, 16]],
-  ['dispatchTaskNum', 'lyMissionsMain', [12, 24]],
-  ['campTowerNum', 'lyLLClimbingTower', [10]],
-  ['compassNum', 'lyLPMain', [20]],
-  ['shopBuy', 'lyShangHuiMain', [10]],
+const deeds: [point: EPointKey, link: LinkId | undefined, targets: Targets][] = [
+  ['loginDay', undefined, { 401: 2, 402: 4, 403: 7 }],
+  ['worldSpeak', 'lyChatMain', { 404: 3 }],
+  ['anyCard', 'lyDFRecruit', { 405: 20, 406: 60 }],
+  ['resource', 'lyLLZiYuanFuBen', { 407: 8, 408: 16 }],
+  ['dispatchTaskNum', 'lyMissionsMain', { 409: 12, 410: 24 }],
+  ['campTowerNum', 'lyLLClimbingTower', { 411: 10 }],
+  ['compassNum', 'lyLPMain', { 412: 20 }],
+  ['shopBuy', 'lyShangHuiMain', { 413: 10 }],
 ];
 const treats: Goods[][] = [
   [[SLIP, 2], [STONES, 40_000]],
@@ -27,25 +28,27 @@ const treats: Goods[][] = [
 ]; // prettier-ignore
 
 export const achievements = deeds
-  .flatMap(([point, link, targets]) => targets.map((para) => ({ point: pointId(point), link, para })))
-  .map((task, index) => ({ id: 401 + index, type: EFestivalTask.ACHIEVEMENT, itemReward: id(400 + index), ...task }));
+  .flatMap(([point, link, targets]) =>
+    inOrder(targets).map(([task, para]) => ({ id: task, point: pointId(point), link, para })),
+  )
+  .map((task) => ({ type: EFestivalTask.ACHIEVEMENT, itemReward: id(task.id - 1), ...task }));
 
 /** What the day's walks over the boards earn. */
-const walks: [point: MiniGameDailyTaskPoint, para: number, goods: Goods[]][] = [
-  [MiniGameDailyTaskPoint.FIGHT_NUM, 1, [[SLIP, 1], [CORE, 500]]],
-  [MiniGameDailyTaskPoint.FIGHT_NUM, 2, [[JADE, 30]]],
-  [MiniGameDailyTaskPoint.SCORE, 200, [[CRACKERS[0], 2]]],
-  [MiniGameDailyTaskPoint.SCORE, 500, [[JADE, 50], [ELIXIR, 1]]],
+const walks: [number: number, point: MiniGameDailyTaskPoint, para: number, goods: Goods[]][] = [
+  [300, MiniGameDailyTaskPoint.FIGHT_NUM, 1, [[SLIP, 1], [CORE, 500]]],
+  [301, MiniGameDailyTaskPoint.FIGHT_NUM, 2, [[JADE, 30]]],
+  [302, MiniGameDailyTaskPoint.SCORE, 200, [[CRACKERS[0], 2]]],
+  [303, MiniGameDailyTaskPoint.SCORE, 500, [[JADE, 50], [ELIXIR, 1]]],
 ]; // prettier-ignore
 const WALK_TEXT = { [MiniGameDailyTaskPoint.FIGHT_NUM]: id(1), [MiniGameDailyTaskPoint.SCORE]: id(2) };
 
-export const dailyTasks = walks.map(([point, para], index) => ({
-  id: 301 + index,
+export const dailyTasks = walks.map(([number, point, para]) => ({
+  id: number + 1,
   type: EFestivalTask.DAILY,
   point,
   para,
   txtDesc: WALK_TEXT[point],
-  itemReward: id(300 + index),
+  itemReward: id(number),
   link: FestivalLink.ROAD,
 }));
 
@@ -57,7 +60,7 @@ export default [
   }),
   rewards([
     ...achievements.map(({ itemReward }, index) => ({ id: itemReward, goods: treats[index % treats.length]! })),
-    ...walks.map(([, , goods], index) => ({ id: id(300 + index), goods })),
+    ...walks.map(([number, , , goods]) => ({ id: id(number), goods })),
   ]),
   table(EXlsName.TXT_DESC, [
     { id: id(1), desc: t('今日走完%s次灯路', 'Walks over the lantern road today: %s') },

@@ -20,51 +20,51 @@ const [STRING, ROCKET, GREAT] = CRACKERS;
 const TOWER_BAR = id(1);
 
 /** The floors from the top down, with their odds in percent. The first one also names the price of a prayer. */
-const plan: [odds: number, rewards: PrayFloorRow['rewards']][] = [
-  [3, [[CHOICE, 2, 20], [LEAF, 5, 35], [JADE, 500, 45]]],
-  [9, [[CHOICE, 1, 15], [LEAF, 2, 30], [GREAT, 2, 30], [JADE, 150, 25]]],
-  [18, [[GREAT, 1, 30], [STAR_SOUL, 3, 30], [LAMP, 2, 40]]],
-  [30, [[ROCKET, 2, 30], [CASKET, 1, 20], [LEAF, 1, 15], [CORE, 1500, 35]]],
-  [40, [[STRING, 3, 40], [LANTERN, 2, 25], [STONES, 60_000, 35]]],
+const plan: [floor: number, odds: number, rewards: PrayFloorRow['rewards']][] = [
+  [0, 3, [[CHOICE, 2, 20], [LEAF, 5, 35], [JADE, 500, 45]]],
+  [1, 9, [[CHOICE, 1, 15], [LEAF, 2, 30], [GREAT, 2, 30], [JADE, 150, 25]]],
+  [2, 18, [[GREAT, 1, 30], [STAR_SOUL, 3, 30], [LAMP, 2, 40]]],
+  [3, 30, [[ROCKET, 2, 30], [CASKET, 1, 20], [LEAF, 1, 15], [CORE, 1500, 35]]],
+  [4, 40, [[STRING, 3, 40], [LANTERN, 2, 25], [STONES, 60_000, 35]]],
 ]; // prettier-ignore
-const floorId = (index: number) => id(1010 + index);
+const floorId = (floor: number) => id(1010 + floor);
 
 /** The tower's part lists its floors with their weights. */
-export const towerFloors = plan.map(([odds], index) => [floorId(index), odds]);
+export const towerFloors = plan.map(([floor, odds]) => [floorId(floor), odds]);
 
-const counted: [prayers: number, prizes: Goods[]][] = [
-  [5, [[SLIP, 1], [STONES, 50_000]]],
-  [10, [[SLIP, 2], [LAMP, 1]]],
-  [20, [[LEAF, 3]]],
-  [35, [[SLIP, 3], [ELIXIR, 1]]],
-  [50, [[CHOICE, 1], [JADE, 100]]],
-  [80, [[CHOICE, 2], [LEAF, 5]]],
+const counted: [number: number, prayers: number, prizes: Goods[]][] = [
+  [1030, 5, [[SLIP, 1], [STONES, 50_000]]],
+  [1031, 10, [[SLIP, 2], [LAMP, 1]]],
+  [1032, 20, [[LEAF, 3]]],
+  [1033, 35, [[SLIP, 3], [ELIXIR, 1]]],
+  [1034, 50, [[CHOICE, 1], [JADE, 100]]],
+  [1035, 80, [[CHOICE, 2], [LEAF, 5]]],
 ]; // prettier-ignore
 
 /** They count the prayers of the turn. */
-export const prayerTasks = counted.map(([para], index) => ({
-  id: id(1030 + index),
+export const prayerTasks = counted.map(([number, para]) => ({
+  id: id(number),
   point: 0,
   para,
-  itemReward: id(1030 + index),
+  itemReward: id(number),
 }));
 
 const { DAY, ACTIVITY } = ELimitTimeType;
-const packs: Omit<Sale, 'id' | 'type'>[] = [
-  { name: t('寺中施签', 'Alms of the temple'), money: 0, limit: 1, limitType: DAY, goods: [[SLIP, 2]] },
-  { name: t('香客袋', "Pilgrim's purse"), money: 6, limit: 2, limitType: DAY, goods: [[SLIP, 3], [JADE, 60]] },
-  { name: t('长明匣', 'Box of long light'), money: 68, limit: 3, limitType: ACTIVITY, goods: [[SLIP, 22], [JADE, 680], [LEAF, 3]] },
+const packs: (Omit<Sale, 'id' | 'type'> & { number: number })[] = [
+  { number: 1050, name: t('寺中施签', 'Alms of the temple'), money: 0, limit: 1, limitType: DAY, goods: [[SLIP, 2]] },
+  { number: 1051, name: t('香客袋', "Pilgrim's purse"), money: 6, limit: 2, limitType: DAY, goods: [[SLIP, 3], [JADE, 60]] },
+  { number: 1052, name: t('长明匣', 'Box of long light'), money: 68, limit: 3, limitType: ACTIVITY, goods: [[SLIP, 22], [JADE, 680], [LEAF, 3]] },
 ]; // prettier-ignore
-export const prayerPacks = packs.map((pack, index): Sale => ({
+export const prayerPacks = packs.map(({ number, ...pack }): Sale => ({
   ...pack,
-  id: id(1050 + index),
+  id: id(number),
   type: ERechargeType.DXJRHD_QIYUAN_LIBAO,
 }));
 
 export default [
   table(
     'greatFestiPray',
-    plan.map(([, prizes], index) => ({ id: floorId(index), rewards: prizes })),
+    plan.map(([floor, , prizes]) => ({ id: floorId(floor), rewards: prizes })),
     { rewards: EXlsName.GLOBAL_ITEM },
   ),
   table(
@@ -73,7 +73,7 @@ export default [
     { singleItem: EXlsName.GLOBAL_ITEM, multiItem: EXlsName.GLOBAL_ITEM },
   ),
   table(EXlsName.TEMPLATE_POINT_TASK, prayerTasks, { itemReward: EXlsName.GLOBAL_REWARD }),
-  rewards(counted.map(([, prizes], index) => ({ id: id(1030 + index), goods: prizes }))),
+  rewards(counted.map(([number, , prizes]) => ({ id: id(number), goods: prizes }))),
   ...sales(prayerPacks),
   ...items([
     {

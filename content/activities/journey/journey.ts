@@ -12,34 +12,34 @@ import { TRAVEL_PILL } from '../../world/godTravel/pill';
 const id = idsOf('activities');
 const LINK = 2055;
 
-const tiers: { tokens: number; free: Goods; paid: Goods[] }[] = [
-  { tokens: 20, free: [STONES, 100_000], paid: [[JADE, 60], [TRAVEL_PILL, 1]] },
-  { tokens: 60, free: [SAND, 1], paid: [[JADE, 60], [CORE, 3000]] },
-  { tokens: 110, free: [CORE, 1500], paid: [[JADE, 80], [LANTERN, 3]] },
-  { tokens: 160, free: [LANTERN, 2], paid: [[JADE, 80], [CASKET, 1]] },
-  { tokens: 210, free: [JADE, 60], paid: [[JADE, 100], [LAMP, 2]] },
-  { tokens: 260, free: [CORE, 2500], paid: [[JADE, 100], [STAR_SOUL, 15]] },
-  { tokens: 300, free: [LAMP, 1], paid: [[JADE, 150], [CHOICE, 1], [ELIXIR, 1]] },
+const tiers: { id: number; tokens: number; free: Goods; paid: Goods[] }[] = [
+  { id: 1, tokens: 20, free: [STONES, 100_000], paid: [[JADE, 60], [TRAVEL_PILL, 1]] },
+  { id: 2, tokens: 60, free: [SAND, 1], paid: [[JADE, 60], [CORE, 3000]] },
+  { id: 3, tokens: 110, free: [CORE, 1500], paid: [[JADE, 80], [LANTERN, 3]] },
+  { id: 4, tokens: 160, free: [LANTERN, 2], paid: [[JADE, 80], [CASKET, 1]] },
+  { id: 5, tokens: 210, free: [JADE, 60], paid: [[JADE, 100], [LAMP, 2]] },
+  { id: 6, tokens: 260, free: [CORE, 2500], paid: [[JADE, 100], [STAR_SOUL, 15]] },
+  { id: 7, tokens: 300, free: [LAMP, 1], paid: [[JADE, 150], [CHOICE, 1], [ELIXIR, 1]] },
 ]; // prettier-ignore
-const freeId = (index: number) => id(5000 + index);
-const paidId = (index: number) => id(5020 + index);
+const freeId = (tier: number) => id(4999 + tier);
+const paidId = (tier: number) => id(5019 + tier);
 
 export const rows = [
   table(
     EXlsName.QUAN_MIN_SHEN_YOU,
-    tiers.map(({ tokens }, index) => ({
-      id: index + 1,
+    tiers.map(({ id: tier, tokens }) => ({
+      id: tier,
       point: pointId('qmsyNum'),
       para: tokens,
-      common: freeId(index),
-      reward: paidId(index),
+      common: freeId(tier),
+      reward: paidId(tier),
     })),
     { point: EXlsName.GLOBAL_POINT, common: EXlsName.GLOBAL_REWARD, reward: EXlsName.GLOBAL_REWARD },
   ),
   rewards(
-    tiers.flatMap(({ free, paid }, index) => [
-      { id: freeId(index), goods: [free] },
-      { id: paidId(index), goods: paid },
+    tiers.flatMap(({ id: tier, free, paid }) => [
+      { id: freeId(tier), goods: [free] },
+      { id: paidId(tier), goods: paid },
     ]),
   ),
 ];

@@ -11,35 +11,35 @@ const id = idsOf('activities');
 const [ONLINE, SUMMONS] = [8602, 2104];
 
 /** Minutes in the game since the character was created. */
-const online: [minutes: number, goods: Goods[]][] = [
-  [10, [[STONES, 5000], [ROOT_PILL, 2]]],
-  [30, [[LANTERN, 3]]],
-  [60, [[JADE, 50], [CORE, 200]]],
-  [120, [[LAMP, 1]]],
-  [240, [[LANTERN, 5], [JADE, 80]]],
-  [480, [[LAMP, 3], [ELIXIR, 1]]],
+const online: [id: number, minutes: number, goods: Goods[]][] = [
+  [1, 10, [[STONES, 5000], [ROOT_PILL, 2]]],
+  [2, 30, [[LANTERN, 3]]],
+  [3, 60, [[JADE, 50], [CORE, 200]]],
+  [4, 120, [[LAMP, 1]]],
+  [5, 240, [[LANTERN, 5], [JADE, 80]]],
+  [6, 480, [[LAMP, 3], [ELIXIR, 1]]],
 ]; // prettier-ignore
 
 /** The day's summons. */
-const summons: [count: number, goods: Goods[]][] = [
-  [10, [[STONES, 10000]]],
-  [30, [[CORE, 300]]],
-  [60, [[LANTERN, 3]]],
-  [100, [[JADE, 80]]],
-  [150, [[LAMP, 3]]],
+const summons: [number: number, count: number, goods: Goods[]][] = [
+  [4020, 10, [[STONES, 10000]]],
+  [4021, 30, [[CORE, 300]]],
+  [4022, 60, [[LANTERN, 3]]],
+  [4023, 100, [[JADE, 80]]],
+  [4024, 150, [[LAMP, 3]]],
 ]; // prettier-ignore
 
 export default table(
   EXlsName.ONLINE_REWARD,
-  online.map(([time], index) => ({ id: index + 1, time, reward: id(4000 + index) })),
+  online.map(([gift, time]) => ({ id: gift, time, reward: id(3999 + gift) })),
   { reward: EXlsName.GLOBAL_REWARD },
 );
 export const prizes = rewards([
-  ...online.map(([, goods], index) => ({ id: id(4000 + index), goods })),
-  ...summons.map(([, goods], index) => ({ id: id(4020 + index), goods })),
+  ...online.map(([gift, , goods]) => ({ id: id(3999 + gift), goods })),
+  ...summons.map(([number, , goods]) => ({ id: id(number), goods })),
 ]);
 export const terms = activityParameters({
-  infiniteCallReward: summons.map(([count], index) => [count, id(4020 + index)]),
+  infiniteCallReward: summons.map(([number, count]) => [count, id(number)]),
 });
 
 export const ways = links([

@@ -31,39 +31,39 @@ const BAR = id(5400);
 /** The names of the pictures in pavilion.art.ts. */
 type Shelf = 'gold' | 'violet' | 'azure';
 
-const treasures: { name: string; tallies: number; shelf: Shelf; level?: number; pool: Goods[] }[] = [
-  { name: t('混元宝鼎', 'Primal cauldron'), tallies: 120, shelf: 'gold', pool: [[CHOICE, 2], [ELIXIR, 2], [LAMP, 4], [STAR_SOUL, 10], [JADE, 500]] },
-  { name: t('九幽灯匣', 'Case of dark lamps'), tallies: 30, shelf: 'violet', pool: [[LAMP, 1], [LANTERN, 3], [CORE, 4000], [SAND, 6]] },
-  { name: t('丹霞炉', 'Red-cloud furnace'), tallies: 30, shelf: 'violet', pool: [[ELIXIR, 1], [PILL, 2], [THRESHOLD, 20], [CORE, 4000]] },
-  { name: t('百炼剑匣', 'Tempered blades'), tallies: 20, shelf: 'azure', pool: [[SOUL_STONE, 900], [CORE, 2500], [SAND, 5], [JADE, 40]] },
-  { name: t('司南', 'South-pointing spoon'), tallies: 20, shelf: 'azure', pool: [[CASKET, 1], [SAND, 8], [JADE, 40], [CORE, 2500]] },
-  { name: t('璇玑仪', 'Star sphere'), tallies: 40, shelf: 'violet', level: 70, pool: [[STAR_SOUL, 3], [INCENSE, 20], [CORE, 4000], [JADE, 80]] },
-  { name: t('昆仑镜', 'Mirror of Kunlun'), tallies: 60, shelf: 'gold', level: 80, pool: [[CHOICE, 1], [STAR_SOUL, 5], [LAMP, 2], [CASKET, 3]] },
+const treasures: { id: number; name: string; tallies: number; shelf: Shelf; level?: number; pool: Goods[] }[] = [
+  { id: 1, name: t('混元宝鼎', 'Primal cauldron'), tallies: 120, shelf: 'gold', pool: [[CHOICE, 2], [ELIXIR, 2], [LAMP, 4], [STAR_SOUL, 10], [JADE, 500]] },
+  { id: 2, name: t('九幽灯匣', 'Case of dark lamps'), tallies: 30, shelf: 'violet', pool: [[LAMP, 1], [LANTERN, 3], [CORE, 4000], [SAND, 6]] },
+  { id: 3, name: t('丹霞炉', 'Red-cloud furnace'), tallies: 30, shelf: 'violet', pool: [[ELIXIR, 1], [PILL, 2], [THRESHOLD, 20], [CORE, 4000]] },
+  { id: 4, name: t('百炼剑匣', 'Tempered blades'), tallies: 20, shelf: 'azure', pool: [[SOUL_STONE, 900], [CORE, 2500], [SAND, 5], [JADE, 40]] },
+  { id: 5, name: t('司南', 'South-pointing spoon'), tallies: 20, shelf: 'azure', pool: [[CASKET, 1], [SAND, 8], [JADE, 40], [CORE, 2500]] },
+  { id: 6, name: t('璇玑仪', 'Star sphere'), tallies: 40, shelf: 'violet', level: 70, pool: [[STAR_SOUL, 3], [INCENSE, 20], [CORE, 4000], [JADE, 80]] },
+  { id: 7, name: t('昆仑镜', 'Mirror of Kunlun'), tallies: 60, shelf: 'gold', level: 80, pool: [[CHOICE, 1], [STAR_SOUL, 5], [LAMP, 2], [CASKET, 3]] },
 ]; // prettier-ignore
-const ownId = (index: number) => id(5420 + index);
+const ownId = (treasure: number) => id(5419 + treasure);
 const lockText = (level = 0) => t(`境界达到${level}级开放`, `Opens at level ${level}`);
 
 export const rows = [
   table(
     EXlsName.TREASURE_PARA,
-    treasures.map(({ tallies, shelf, level }, index) => ({
-      id: index + 1,
+    treasures.map(({ id: treasure, tallies, shelf, level }) => ({
+      id: treasure,
       spend1: [[TALLY, tallies]],
       ...(level && { point: pointId('actorLevel'), para: level }),
-      txtDesc: ownId(index),
-      icon: 1001 + index,
+      txtDesc: ownId(treasure),
+      icon: 1000 + treasure,
       background: `shelf-${shelf}`,
       titleAct: `plaque-${shelf}`,
-      reward: ownId(index),
+      reward: ownId(treasure),
       max: 10,
     })),
     { spend1: EXlsName.GLOBAL_ITEM, txtDesc: EXlsName.TXT_DESC, reward: EXlsName.GLOBAL_REWARD },
   ),
-  rewards(treasures.map(({ pool }, index) => ({ id: ownId(index), goods: pool }))),
+  rewards(treasures.map(({ id: treasure, pool }) => ({ id: ownId(treasure), goods: pool }))),
   table(
     EXlsName.TXT_DESC,
-    treasures.map(({ name, level }, index) => ({
-      id: ownId(index),
+    treasures.map(({ id: treasure, name, level }) => ({
+      id: ownId(treasure),
       name,
       desc: lockText(level),
       rule: t('以%s换取一件珍宝，有缘可得%s、%s或%s。', 'Costs %s and gives one treasure: with luck %s, %s or %s.'),

@@ -33,7 +33,8 @@ const { MIDDLE_BLESSING, BIG_BLESSING } = EBlessingType;
 export const INCENSE = id(5100);
 const [FOX, GODDESS, PENG, DRAGON] = [3101, 5401, 3202, 5201];
 
-type Prize = [goods: Goods, weight: number, count: number];
+/** Prizes and chests are numbered within their prayer. */
+type Prize = [number: number, goods: Goods, weight: number, count: number];
 
 interface Prayer {
   type: EBlessingType;
@@ -41,35 +42,35 @@ interface Prayer {
   ten: number;
   refresh: number;
   bonus: number;
-  grand: Goods[];
+  grand: [number: number, ...goods: Goods][];
   others: Prize[];
   /** The lucky value of each chest, with what it holds. */
-  chests: [lucky: number, ...goods: Goods[]][];
+  chests: [number: number, lucky: number, ...goods: Goods[]][];
 }
 
 const prayers: Prayer[] = [
   {
     type: MIDDLE_BLESSING, one: 10, ten: 95, refresh: 20, bonus: 4,
-    grand: [[CHOICE, 1], [LAMP, 3], [ELIXIR, 2], [STAR_SOUL, 6]],
+    grand: [[0, CHOICE, 1], [1, LAMP, 3], [2, ELIXIR, 2], [3, STAR_SOUL, 6]],
     others: [
-      [[SAND, 5], 14, 3], [[LANTERN, 1], 14, 3], [[CASKET, 1], 10, 2], [[CORE, 2000], 16, 3], [[STONES, 75_000], 16, 3],
-      [[THRESHOLD, 10], 14, 3], [[PILL, 1], 12, 2], [[JADE, 30], 12, 3], [[JADE, 60], 6, 1], [[STAR_SOUL, 1], 8, 2],
+      [50, [SAND, 5], 14, 3], [51, [LANTERN, 1], 14, 3], [52, [CASKET, 1], 10, 2], [53, [CORE, 2000], 16, 3], [54, [STONES, 75_000], 16, 3],
+      [55, [THRESHOLD, 10], 14, 3], [56, [PILL, 1], 12, 2], [57, [JADE, 30], 12, 3], [58, [JADE, 60], 6, 1], [59, [STAR_SOUL, 1], 8, 2],
     ],
-    chests: [[10, [LANTERN, 2]], [30, [CORE, 4000]], [60, [LAMP, 1]], [100, [CASKET, 2]], [150, [STAR_SOUL, 5]], [200, [CHOICE, 1]]],
+    chests: [[0, 10, [LANTERN, 2]], [1, 30, [CORE, 4000]], [2, 60, [LAMP, 1]], [3, 100, [CASKET, 2]], [4, 150, [STAR_SOUL, 5]], [5, 200, [CHOICE, 1]]],
   },
   {
     type: BIG_BLESSING, one: 30, ten: 285, refresh: 50, bonus: 12,
-    grand: [[itemOf(FOX), 1], [itemOf(GODDESS), 1], [itemOf(PENG), 1], [itemOf(DRAGON), 1], [STAR_SOUL, 20]],
+    grand: [[0, itemOf(FOX), 1], [1, itemOf(GODDESS), 1], [2, itemOf(PENG), 1], [3, itemOf(DRAGON), 1], [4, STAR_SOUL, 20]],
     others: [
-      [[LAMP, 1], 10, 2], [[STAR_SOUL, 2], 10, 2], [[CASKET, 2], 14, 3], [[JADE, 100], 14, 3], [[CORE, 10_000], 16, 3],
-      [[STONES, 300_000], 16, 3], [[THRESHOLD, 40], 14, 3], [[ELIXIR, 1], 6, 1], [[SAND, 20], 12, 3], [[LANTERN, 4], 12, 2],
+      [50, [LAMP, 1], 10, 2], [51, [STAR_SOUL, 2], 10, 2], [52, [CASKET, 2], 14, 3], [53, [JADE, 100], 14, 3], [54, [CORE, 10_000], 16, 3],
+      [55, [STONES, 300_000], 16, 3], [56, [THRESHOLD, 40], 14, 3], [57, [ELIXIR, 1], 6, 1], [58, [SAND, 20], 12, 3], [59, [LANTERN, 4], 12, 2],
     ],
-    chests: [[10, [CASKET, 1]], [30, [LAMP, 2]], [60, [STAR_SOUL, 6]], [100, [CHOICE, 1]], [150, [ELIXIR, 2]], [200, [CHOICE, 3]]],
+    chests: [[0, 10, [CASKET, 1]], [1, 30, [LAMP, 2]], [2, 60, [STAR_SOUL, 6]], [3, 100, [CHOICE, 1]], [4, 150, [ELIXIR, 2]], [5, 200, [CHOICE, 3]]],
   },
 ]; // prettier-ignore
 
-const chestId = (type: number, index: number) => id(5100 + 20 * type + index);
-const prizeId = (type: number, index: number) => 100 * type + index;
+const chestId = (type: number, number: number) => id(5100 + 20 * type + number);
+const prizeId = (type: number, number: number) => 100 * type + number;
 
 export const pools = [
   table(
@@ -79,25 +80,25 @@ export const pools = [
       spend: [[1, INCENSE, one], [10, INCENSE, ten]],
       refreshSpend: [[JADE, refresh]],
       prayReward: [[TALLY, bonus]],
-      activeLevel: chests.map(([lucky], index) => [chestId(type, index), lucky]),
+      activeLevel: chests.map(([number, lucky]) => [chestId(type, number), lucky]),
     })),
     { refreshSpend: EXlsName.GLOBAL_ITEM, prayReward: EXlsName.GLOBAL_ITEM, activeLevel: EXlsName.GLOBAL_REWARD },
   ),
   table(
     EXlsName.PRAY_ITEMS,
     prayers.flatMap(({ type, grand, others }) => [
-      ...grand.map((prize, index) => ({
-        id: prizeId(type, index), type, items: [prize], weight: 6, count: 1,
+      ...grand.map(([number, ...prize]) => ({
+        id: prizeId(type, number), type, items: [prize], weight: 6, count: 1,
         isGrand: 1 as const,
       })),
-      ...others.map(([prize, weight, count], index) => ({
-        id: prizeId(type, 50 + index), type, items: [prize], weight, count,
+      ...others.map(([number, prize, weight, count]) => ({
+        id: prizeId(type, number), type, items: [prize], weight, count,
       })),
     ]),
     { items: EXlsName.GLOBAL_ITEM },
   ),
   rewards(
-    prayers.flatMap(({ type, chests }) => chests.map(([, ...prize], index) => ({ id: chestId(type, index), goods: prize }))),
+    prayers.flatMap(({ type, chests }) => chests.map(([number, , ...prize]) => ({ id: chestId(type, number), goods: prize }))),
   ),
 ]; // prettier-ignore
 

@@ -27,6 +27,7 @@ import {
 } from '../../recharge/goods';
 import { rewards, sales } from '../../recharge/sale';
 import { layer, layers, links } from '../../shell/link';
+import { inOrder, type Targets } from '../../social/tasks/define';
 import { t, table, texts, type LinkId } from '../../table';
 import { activityParameters } from '../define';
 
@@ -45,8 +46,8 @@ interface Kind {
   /** What a gift asks for. */
   goal: string;
   link: LinkId;
-  /** The scores that earn the limited gifts. */
-  targets: number[];
+  /** The scores that earn the limited gifts, by the gifts' numbers. */
+  targets: Targets;
   /** One share of what this growth takes; the cards' race gives draws. */
   material: Goods[];
 }
@@ -58,7 +59,7 @@ const kinds: Kind[] = [
     score: t('星辉', 'Starlight'),
     goal: t('神魔星辉', 'Light of your cards’ stars'),
     link: 'lySMCardDetail:2',
-    targets: [80, 150, 220, 280, 340],
+    targets: { 0: 80, 1: 150, 2: 220, 3: 280, 4: 340 },
     material: [[LAMP, 1]],
   },
   {
@@ -67,7 +68,7 @@ const kinds: Kind[] = [
     score: t('锋芒', 'Edge'),
     goal: t('魂器锋芒', 'Edge of your soul weapons'),
     link: 'lySMCardDetail:1',
-    targets: [40, 80, 120, 160, 220],
+    targets: { 0: 40, 1: 80, 2: 120, 3: 160, 4: 220 },
     material: [[SOUL_STONE, 600]],
   },
   {
@@ -76,7 +77,7 @@ const kinds: Kind[] = [
     score: t('玉华', 'Lustre'),
     goal: t('所佩玉符之华', 'Lustre of the jades your cards wear'),
     link: 'lyMakeMain:2',
-    targets: [20, 45, 60, 90, 130],
+    targets: { 0: 20, 1: 45, 2: 60, 3: 90, 4: 130 },
     material: [[UNCUT_JADE, 8]],
   },
   {
@@ -85,7 +86,7 @@ const kinds: Kind[] = [
     score: t('地力', 'Vigour'),
     goal: t('所佩息壤之力', 'Vigour of the soils your cards wear'),
     link: 'lySMCardDetail:4',
-    targets: [10, 20, 30, 50, 80],
+    targets: { 0: 10, 1: 20, 2: 30, 3: 50, 4: 80 },
     material: [[DEW, 5]],
   },
   {
@@ -94,7 +95,7 @@ const kinds: Kind[] = [
     score: t('灵威', 'Might'),
     goal: t('神器灵威', 'Might of your artifacts'),
     link: 'lySQMain',
-    targets: [80, 130, 180, 230, 300],
+    targets: { 0: 80, 1: 130, 2: 180, 3: 230, 4: 300 },
     material: [[STONES, 60_000], [PEARL_PARTS, 4]],
   },
   {
@@ -103,7 +104,7 @@ const kinds: Kind[] = [
     score: t('玄妙', 'Mystery'),
     goal: t('仙术玄妙', 'Mystery of your spells'),
     link: 'lyXianShuMain',
-    targets: [5, 10, 15, 25, 40],
+    targets: { 0: 5, 1: 10, 2: 15, 3: 25, 4: 40 },
     material: [[SPELL_PAGE, 6]],
   },
   {
@@ -112,7 +113,7 @@ const kinds: Kind[] = [
     score: t('宝光', 'Glow'),
     goal: t('灵宝宝光', 'Glow of your treasures'),
     link: 'lyLBMain',
-    targets: [150, 250, 350, 450, 600],
+    targets: { 0: 150, 1: 250, 2: 350, 3: 450, 4: 600 },
     material: [[STONES, 60_000], [SEAL_PARTS, 4]],
   },
   {
@@ -121,7 +122,7 @@ const kinds: Kind[] = [
     score: t('法力', 'Potency'),
     goal: t('法器法力', 'Potency of your cards’ tools'),
     link: 'lySMCardDetail:3',
-    targets: [12, 30, 50, 70, 100],
+    targets: { 0: 12, 1: 30, 2: 50, 3: 70, 4: 100 },
     material: [[toolOf(4), 2], [toolOf(8), 2]],
   },
   {
@@ -130,7 +131,7 @@ const kinds: Kind[] = [
     score: t('灵韵', 'Resonance'),
     goal: t('所佩勾玉灵韵', 'Resonance of the magatama your cards wear'),
     link: 'lyGouYuDevelop',
-    targets: [200, 500, 800, 1100, 1500],
+    targets: { 0: 200, 1: 500, 2: 800, 3: 1100, 4: 1500 },
     material: [[MAGATAMA_POUCH, 1]],
   },
 ]; // prettier-ignore
@@ -141,20 +142,20 @@ const shares = (material: readonly Goods[], count: number): Goods[] => material.
 
 /** How many of each gift a server has, the easiest first. */
 const STOCK = [300, 200, 120, 60, 30];
-const giftId = (kind: number, step: number) => id(4100 + 10 * kind + step);
+const giftId = (kind: number, number: number) => id(4100 + 10 * kind + number);
 
 export const gifts = [
   table(
     EXlsName.RANK_TASK,
     kinds.flatMap(({ kind, targets, link }) =>
-      targets.map((para, step) => ({
-        id: giftId(kind, step),
+      inOrder(targets).map(([number, para], step) => ({
+        id: giftId(kind, number),
         rankId: kind,
         para,
         link,
         limit: STOCK[step]!,
         txtDesc: giftId(kind, 0),
-        reward: giftId(kind, step),
+        reward: giftId(kind, number),
       })),
     ),
     { link: EXlsName.LINK_TABLE, txtDesc: EXlsName.TXT_DESC, reward: EXlsName.GLOBAL_REWARD },
@@ -165,8 +166,8 @@ export const gifts = [
   ),
   rewards(
     kinds.flatMap(({ kind, targets, material }) =>
-      targets.map((_, step) => ({
-        id: giftId(kind, step),
+      inOrder(targets).map(([number], step) => ({
+        id: giftId(kind, number),
         goods: [[JADE, 20 + 10 * step], ...shares(material, 1 + step)],
       })),
     ),
@@ -175,27 +176,27 @@ export const gifts = [
 
 // --- The packs
 
-const packs: { name: string; money: number; limit: number; goods(kind: Kind): Goods[] }[] = [
-  { name: t('起跑', 'On your marks'), money: 0, limit: 1, goods: ({ material }) => [[CORE, 500], ...shares(material, 1)] },
-  { name: t('助跑', 'A running start'), money: 6, limit: 1, goods: ({ material }) => [[JADE, 60], ...shares(material, 2)] },
-  { name: t('争先', 'Ahead of the field'), money: 30, limit: 2, goods: ({ material }) => [[JADE, 300], [LANTERN, 3], ...shares(material, 6)] },
-  { name: t('夺魁', 'The laurel'), money: 98, limit: 2, goods: ({ material }) => [[JADE, 980], [CASKET, 2], ...shares(material, 16)] },
+const packs: { number: number; name: string; money: number; limit: number; goods(kind: Kind): Goods[] }[] = [
+  { number: 0, name: t('起跑', 'On your marks'), money: 0, limit: 1, goods: ({ material }) => [[CORE, 500], ...shares(material, 1)] },
+  { number: 1, name: t('助跑', 'A running start'), money: 6, limit: 1, goods: ({ material }) => [[JADE, 60], ...shares(material, 2)] },
+  { number: 2, name: t('争先', 'Ahead of the field'), money: 30, limit: 2, goods: ({ material }) => [[JADE, 300], [LANTERN, 3], ...shares(material, 6)] },
+  { number: 3, name: t('夺魁', 'The laurel'), money: 98, limit: 2, goods: ({ material }) => [[JADE, 980], [CASKET, 2], ...shares(material, 16)] },
 ]; // prettier-ignore
-const packId = (kind: number, index: number) => id(4300 + 10 * kind + index);
+const packId = (kind: number, number: number) => id(4300 + 10 * kind + number);
 
 export const offers = [
   table(
     EXlsName.DISCOUNTS_GIFT,
     kinds.flatMap(({ kind }) =>
-      packs.map((_, index) => ({ id: 10 * kind + index, rankId: kind, pay: packId(kind, index) })),
+      packs.map(({ number }) => ({ id: 10 * kind + number, rankId: kind, pay: packId(kind, number) })),
     ),
     { pay: EXlsName.RECHARGE },
   ),
   ...sales(
     kinds.flatMap((kind) =>
-      packs.map((pack, index) => ({
+      packs.map(({ number, ...pack }) => ({
         ...pack,
-        id: packId(kind.kind, index),
+        id: packId(kind.kind, number),
         type: ERechargeType.KFCB_DISCOUNTS,
         limitType: ELimitTimeType.FOREVER,
         goods: pack.goods(kind),

@@ -47,38 +47,38 @@ export const terms = parametersIn(EXlsName.SXSL_PARA, {
   sxslPay: GIFT,
 });
 
-/** Targets for players up to level 69 and above. */
-type Task = [point: EPointKey, targets: [low: number, high: number], points: number, link: LinkId];
+/** Tasks are numbered within their list. The targets are those for players up to level 69, and above. */
+type Task = [number: number, point: EPointKey, targets: [low: number, high: number], points: number, link: LinkId];
 
 const daily: Task[] = [
-  ['loginDay', [1, 1], 10, 'lyDFMain'],
-  ['resource', [2, 3], 10, 'lyLLZiYuanFuBen'],
-  ['campTowerNum', [2, 3], 10, 'lyLLClimbingTower'],
-  ['dispatchTaskNum', [2, 3], 10, 'lyMissionsMain'],
-  ['compassNum', [3, 5], 10, 'lyLPMain'],
-  ['xinMoNum', [1, 2], 10, 'lyXinMoChallenge'],
+  [0, 'loginDay', [1, 1], 10, 'lyDFMain'],
+  [1, 'resource', [2, 3], 10, 'lyLLZiYuanFuBen'],
+  [2, 'campTowerNum', [2, 3], 10, 'lyLLClimbingTower'],
+  [3, 'dispatchTaskNum', [2, 3], 10, 'lyMissionsMain'],
+  [4, 'compassNum', [3, 5], 10, 'lyLPMain'],
+  [5, 'xinMoNum', [1, 2], 10, 'lyXinMoChallenge'],
 ];
 const weekly: Task[] = [
-  ['dailyTaskActivity', [500, 600], 50, 'lyRWMain'],
-  ['anyCard', [20, 40], 50, 'lyDFRecruit'],
-  ['buZhouNum', [10, 20], 50, 'lyBZSMain'],
-  ['cardUpgrade', [30, 60], 50, 'lySMMain'],
-  ['shopBuy', [15, 30], 50, 'lyShangHuiMain'],
-  ['lianDan', [6, 12], 50, 'lyMakeMain'],
+  [0, 'dailyTaskActivity', [500, 600], 50, 'lyRWMain'],
+  [1, 'anyCard', [20, 40], 50, 'lyDFRecruit'],
+  [2, 'buZhouNum', [10, 20], 50, 'lyBZSMain'],
+  [3, 'cardUpgrade', [30, 60], 50, 'lySMMain'],
+  [4, 'shopBuy', [15, 30], 50, 'lyShangHuiMain'],
+  [5, 'lianDan', [6, 12], 50, 'lyMakeMain'],
 ];
 const monthly: Task[] = [
-  ['loginDay', [20, 20], 100, 'lyDFMain'],
-  ['campTowerNum', [60, 100], 100, 'lyLLClimbingTower'],
-  ['dispatchTaskNum', [50, 70], 100, 'lyMissionsMain'],
-  ['xinMoNum', [30, 50], 100, 'lyXinMoChallenge'],
-  ['anyCard', [100, 200], 100, 'lyDFRecruit'],
-  ['weeklyTaskActivity', [300, 400], 100, 'lyRWMain'],
+  [0, 'loginDay', [20, 20], 100, 'lyDFMain'],
+  [1, 'campTowerNum', [60, 100], 100, 'lyLLClimbingTower'],
+  [2, 'dispatchTaskNum', [50, 70], 100, 'lyMissionsMain'],
+  [3, 'xinMoNum', [30, 50], 100, 'lyXinMoChallenge'],
+  [4, 'anyCard', [100, 200], 100, 'lyDFRecruit'],
+  [5, 'weeklyTaskActivity', [300, 400], 100, 'lyRWMain'],
 ];
 
 const rowsOf = (list: Task[], taskType: ESXSLTaskType, cycle: EPointCycleType) =>
-  list.flatMap(([key, targets, expNum, linkId], index) =>
+  list.flatMap(([number, key, targets, expNum, linkId]) =>
     targets.map((para, band) => ({
-      id: id(2100 + 100 * taskType + 10 * index + band),
+      id: id(2100 + 100 * taskType + 10 * number + band),
       type: ETaskType.SXSL,
       taskType,
       levelType: LEVEL_BANDS[band]![0],
@@ -86,7 +86,7 @@ const rowsOf = (list: Task[], taskType: ESXSLTaskType, cycle: EPointCycleType) =
       point: pointId(key, cycle),
       para,
       linkId,
-      txtDesc: id(2100 + 100 * taskType + 10 * index),
+      txtDesc: id(2100 + 100 * taskType + 10 * number),
       text: cycle === EPointCycleType.DAILY && key === 'loginDay' ? t('今日登录', 'Log in today') : conditionOf(key),
     })),
   );

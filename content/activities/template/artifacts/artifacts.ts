@@ -12,6 +12,7 @@ import { foundAt } from '../../../items/sources';
 import { rewards, sales } from '../../../recharge/sale';
 import { layer, layers, links, tab } from '../../../shell/link';
 import { pointId } from '../../../shell/points';
+import { inOrder } from '../../../social/tasks/define';
 import { t, table, texts, type LinkId } from '../../../table';
 import { choicePacks } from '../packs/define';
 import { ARTIFACT_BAR, ARTIFACT_TICKET } from '../wishes/tickets';
@@ -34,6 +35,7 @@ const parts = {
 // --- Tasks, for coals
 
 interface Task {
+  number: number;
   point: EPointKey;
   para: number;
   goods: Goods[];
@@ -52,32 +54,32 @@ export const visits = table(EXlsName.TXT_DESC, [
 ]);
 
 const deeds: Task[] = [
-  { point: 'dailyTaskActivity', para: 60, goods: coals(1), link: 'lyRWMain', cycle: DAILY },
-  { point: 'shopBuy', para: 2, goods: [[STONES, 50_000], [CINNABAR, 2]], link: 'lyShangHuiMain', cycle: DAILY },
-  ...[2, 4, 6].map((para): Task => ({ point: 'loginDay', para, goods: coals(1), txtDesc: VISITS })),
-  ...[10, 30].map((para): Task => ({ point: 'resourceNum', para, goods: coals(2), link: 'lyLLZiYuanFuBen' })),
-  ...[10, 30].map((para): Task => ({ point: 'anyCard', para, goods: coals(2), link: 'lyDFRecruit' })),
-  { point: 'shenYouNum', para: 5, goods: coals(2), link: 'lySYRewards' },
+  { number: 4300, point: 'dailyTaskActivity', para: 60, goods: coals(1), link: 'lyRWMain', cycle: DAILY },
+  { number: 4301, point: 'shopBuy', para: 2, goods: [[STONES, 50_000], [CINNABAR, 2]], link: 'lyShangHuiMain', cycle: DAILY },
+  ...inOrder({ 4302: 2, 4303: 4, 4304: 6 }).map(([number, para]): Task => ({ number, point: 'loginDay', para, goods: coals(1), txtDesc: VISITS })),
+  ...inOrder({ 4305: 10, 4306: 30 }).map(([number, para]): Task => ({ number, point: 'resourceNum', para, goods: coals(2), link: 'lyLLZiYuanFuBen' })),
+  ...inOrder({ 4307: 10, 4308: 30 }).map(([number, para]): Task => ({ number, point: 'anyCard', para, goods: coals(2), link: 'lyDFRecruit' })),
+  { number: 4309, point: 'shenYouNum', para: 5, goods: coals(2), link: 'lySYRewards' },
 ]; // prettier-ignore
 
 /** What a player has recharged since the furnace was lit. */
 const recharged: Task[] = ([
-  [6, [[ARTIFACT_TICKET, 2], [JADE, 30]]],
-  [30, [[ARTIFACT_TICKET, 3], [CINNABAR, 10]]],
-  [98, [[ARTIFACT_TICKET, 5], [CASKET, 2], [SAND, 5]]],
-  [198, [[ARTIFACT_TICKET, 8], [CHOICE, 1], [CINNABAR, 20]]],
-  [328, [[ARTIFACT_TICKET, 12], [CHOICE, 2], [ELIXIR, 2]]],
-  [648, [[ARTIFACT_TICKET, 20], [CHOICE, 4], [STAR_SOUL, 60]]],
-] satisfies [number, Goods[]][]).map(([para, goods]) => ({ point: 'payMulti', para, goods })); // prettier-ignore
+  [4320, 6, [[ARTIFACT_TICKET, 2], [JADE, 30]]],
+  [4321, 30, [[ARTIFACT_TICKET, 3], [CINNABAR, 10]]],
+  [4322, 98, [[ARTIFACT_TICKET, 5], [CASKET, 2], [SAND, 5]]],
+  [4323, 198, [[ARTIFACT_TICKET, 8], [CHOICE, 1], [CINNABAR, 20]]],
+  [4324, 328, [[ARTIFACT_TICKET, 12], [CHOICE, 2], [ELIXIR, 2]]],
+  [4325, 648, [[ARTIFACT_TICKET, 20], [CHOICE, 4], [STAR_SOUL, 60]]],
+] satisfies [number, number, Goods[]][]).map(([number, para, goods]) => ({ number, point: 'payMulti', para, goods })); // prettier-ignore
 
-const rowsOf = (firstId: number, list: readonly Task[]) =>
-  list.map(({ point, cycle = MONTHLY, ...task }, index) => ({
+const rowsOf = (list: readonly Task[]) =>
+  list.map(({ number, point, cycle = MONTHLY, ...task }) => ({
     ...task,
-    id: firstId + index,
+    id: id(number),
     point: pointId(point, cycle),
   }));
-const tasks = rowsOf(id(4300), deeds);
-const gifts = rowsOf(id(4320), recharged);
+const tasks = rowsOf(deeds);
+const gifts = rowsOf(recharged);
 
 export const taskRows = [
   table(
@@ -91,18 +93,17 @@ export const taskRows = [
 // --- Packs
 
 const { DAY, ACTIVITY } = ELimitTimeType;
-const shopId = (index: number) => id(4340 + index);
-const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
-  [t('炉边余温', 'Warmth of the hearth'), 0, 1, DAY, [[STONES, 50_000], [CINNABAR, 2]]],
-  [t('一筐炭', 'A basket of coal'), 6, 1, DAY, [[ARTIFACT_TICKET, 2], [JADE, 60]]],
-  [t('风箱', 'The bellows'), 30, 3, ACTIVITY, [[ARTIFACT_TICKET, 8], [JADE, 300]]],
-  [t('精铁', 'Fine iron'), 68, 3, ACTIVITY, [[ARTIFACT_TICKET, 18], [JADE, 680], [CINNABAR, 20]]],
-  [t('天外陨铁', 'Iron from the sky'), 128, 3, ACTIVITY, [[ARTIFACT_TICKET, 34], [JADE, 1280], [CHOICE, 1]]],
+const packs: [number: number, name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[]][] = [
+  [4340, t('炉边余温', 'Warmth of the hearth'), 0, 1, DAY, [[STONES, 50_000], [CINNABAR, 2]]],
+  [4341, t('一筐炭', 'A basket of coal'), 6, 1, DAY, [[ARTIFACT_TICKET, 2], [JADE, 60]]],
+  [4342, t('风箱', 'The bellows'), 30, 3, ACTIVITY, [[ARTIFACT_TICKET, 8], [JADE, 300]]],
+  [4343, t('精铁', 'Fine iron'), 68, 3, ACTIVITY, [[ARTIFACT_TICKET, 18], [JADE, 680], [CINNABAR, 20]]],
+  [4344, t('天外陨铁', 'Iron from the sky'), 128, 3, ACTIVITY, [[ARTIFACT_TICKET, 34], [JADE, 1280], [CHOICE, 1]]],
 ]; // prettier-ignore
 
 export const shop = sales(
-  packs.map(([name, money, limit, limitType, goods], index) => ({
-    id: shopId(index),
+  packs.map(([number, name, money, limit, limitType, goods]) => ({
+    id: id(number),
     type: ERechargeType.SHEN_QI,
     name,
     money,
@@ -119,10 +120,10 @@ const options = (scale: number): [Goods[], Goods[], Goods[]] => [
   WISHED_ARTIFACTS.slice(2).map((artifact) => [FRAGMENTS + artifact, 5 * scale]),
 ]; // prettier-ignore
 
-const choices = choicePacks(id(4350), ERechargeType.SHEN_QI_OPTION, [
-  { name: t('铜匣', 'Bronze case'), money: 30, limit: 2, limitType: ACTIVITY, groups: options(1), goods: [[ARTIFACT_TICKET, 3]], multiple: 300 },
-  { name: t('银匣', 'Silver case'), money: 68, limit: 2, limitType: ACTIVITY, groups: options(2), goods: [[ARTIFACT_TICKET, 7]], multiple: 350 },
-  { name: t('金匣', 'Golden case'), money: 128, limit: 2, limitType: ACTIVITY, groups: options(4), goods: [[ARTIFACT_TICKET, 14]], multiple: 400 },
+const choices = choicePacks(ERechargeType.SHEN_QI_OPTION, [
+  { number: 4350, name: t('铜匣', 'Bronze case'), money: 30, limit: 2, limitType: ACTIVITY, groups: options(1), goods: [[ARTIFACT_TICKET, 3]], multiple: 300 },
+  { number: 4351, name: t('银匣', 'Silver case'), money: 68, limit: 2, limitType: ACTIVITY, groups: options(2), goods: [[ARTIFACT_TICKET, 7]], multiple: 350 },
+  { number: 4352, name: t('金匣', 'Golden case'), money: 128, limit: 2, limitType: ACTIVITY, groups: options(4), goods: [[ARTIFACT_TICKET, 14]], multiple: 400 },
 ]); // prettier-ignore
 export const optionGifts = choices.tables;
 
@@ -136,7 +137,7 @@ const idsIn = (rows: readonly { id: number }[]) => [rows.map(({ id }) => id)];
 const contents: Record<keyof typeof parts, { type: Kind; items?: number[][] }> = {
   pfActivityArtifactLottery: { type: Kind.XIN_YUAN },
   lyActivityArtifactTask: { type: Kind.POINT_TASK, items: idsIn(tasks) },
-  pfActivityArtifactShop: { type: Kind.RECHARGE, items: [packs.map((_, index) => shopId(index))] },
+  pfActivityArtifactShop: { type: Kind.RECHARGE, items: [packs.map(([number]) => id(number))] },
   pfActivityArtifactGift: { type: Kind.POINT_TASK, items: idsIn(gifts) },
   pfActivityArtifactOptionGift: { type: Kind.RECHARGE_OPTION, items: [choices.ids] },
   pfActivityArtifactSign: { type: Kind.SIGN, items: SIGN_IN },

@@ -75,55 +75,55 @@ interface Task {
   text?: string;
 }
 
-const tasksFrom = (first: number, list: readonly Omit<Task, 'id'>[]): Task[] =>
-  list.map((task, index) => ({ ...task, id: id(first + index) }));
+const numbered = (list: readonly (Omit<Task, 'id'> & { number: number })[]): Task[] =>
+  list.map(({ number, ...task }) => ({ ...task, id: id(number) }));
 
 /** Lengths of cloth: what each number of draws earns. */
-const stages = tasksFrom(100, [
-  { para: 3, goods: [[SILK, 1], [THIMBLE, 2]] },
-  { para: 8, goods: [[SILK, 2], [LAMP, 2]] },
-  { para: 15, goods: [[SILK, 2], [BROCADE, 2]] },
-  { para: 24, goods: [[SILK, 3], [CHOICE, 1]] },
-  { para: 35, goods: [[CRANE_PATTERN, 1]] },
-  { para: 50, goods: [[SILK, 4], [THIMBLE, 15]] },
-  { para: 70, goods: [[CHOICE, 2], [BROCADE, 6]] },
-  { para: 100, goods: [[PHOENIX_PATTERN, 1]] },
+const stages = numbered([
+  { number: 100, para: 3, goods: [[SILK, 1], [THIMBLE, 2]] },
+  { number: 101, para: 8, goods: [[SILK, 2], [LAMP, 2]] },
+  { number: 102, para: 15, goods: [[SILK, 2], [BROCADE, 2]] },
+  { number: 103, para: 24, goods: [[SILK, 3], [CHOICE, 1]] },
+  { number: 104, para: 35, goods: [[CRANE_PATTERN, 1]] },
+  { number: 105, para: 50, goods: [[SILK, 4], [THIMBLE, 15]] },
+  { number: 106, para: 70, goods: [[CHOICE, 2], [BROCADE, 6]] },
+  { number: 107, para: 100, goods: [[PHOENIX_PATTERN, 1]] },
 ]); // prettier-ignore
 
 /** Commissions: deeds of the whole turn. */
-const commissions = tasksFrom(120, [
-  { point: 'dispatchTaskNum', para: 8, link: 'lyMissionsMain', goods: [[SILK, 2], [STONES, 25_000]] },
-  { point: 'dispatchTaskNum', para: 20, link: 'lyMissionsMain', goods: [[SILK, 2], [THIMBLE, 5]] },
-  { point: 'lxysNum', para: 10, link: 'lyYuShuMain', goods: [[SILK, 1], [STONES, 25_000]] },
-  { point: 'lxysNum', para: 25, link: 'lyYuShuMain', goods: [[SILK, 2], [PILL, 4]] },
-  { point: 'shopBuy', para: 10, link: 'lyShangHuiMain', goods: [[SILK, 1], [THIMBLE, 3]] },
-  { point: 'anyCard', para: 20, link: 'lyDFRecruit', goods: [[SILK, 2], [CORE, 1500]] },
-  { point: 'resource', para: 12, link: 'lyLLZiYuanFuBen', goods: [[SILK, 2], [STONES, 40_000]] },
-  { point: 'xinMoNum', para: 5, link: 'lyXinMoChallenge', goods: [[SILK, 1], [PILL, 2]] },
+const commissions = numbered([
+  { number: 120, point: 'dispatchTaskNum', para: 8, link: 'lyMissionsMain', goods: [[SILK, 2], [STONES, 25_000]] },
+  { number: 121, point: 'dispatchTaskNum', para: 20, link: 'lyMissionsMain', goods: [[SILK, 2], [THIMBLE, 5]] },
+  { number: 122, point: 'lxysNum', para: 10, link: 'lyYuShuMain', goods: [[SILK, 1], [STONES, 25_000]] },
+  { number: 123, point: 'lxysNum', para: 25, link: 'lyYuShuMain', goods: [[SILK, 2], [PILL, 4]] },
+  { number: 124, point: 'shopBuy', para: 10, link: 'lyShangHuiMain', goods: [[SILK, 1], [THIMBLE, 3]] },
+  { number: 125, point: 'anyCard', para: 20, link: 'lyDFRecruit', goods: [[SILK, 2], [CORE, 1500]] },
+  { number: 126, point: 'resource', para: 12, link: 'lyLLZiYuanFuBen', goods: [[SILK, 2], [STONES, 40_000]] },
+  { number: 127, point: 'xinMoNum', para: 5, link: 'lyXinMoChallenge', goods: [[SILK, 1], [PILL, 2]] },
 ]); // prettier-ignore
 
 /** Daily deeds that raise the festivity by themselves. */
-const daily = tasksFrom(140, [
-  { point: 'dispatchTaskNum', para: 2, value: 20 },
-  { point: 'lxysNum', para: 3, value: 20 },
-  { point: 'resource', para: 2, value: 20 },
-  { point: 'lianDan', para: 1, value: 20, text: t('炼丹', 'Brew pills') },
-  { point: 'shopBuy', para: 1, value: 10, text: t('在商铺购买', 'Buy something in a shop') },
-  { point: 'lottery', para: 1, value: 30, text: t('上机织造', 'Weave at the loom') },
+const daily = numbered([
+  { number: 140, point: 'dispatchTaskNum', para: 2, value: 20 },
+  { number: 141, point: 'lxysNum', para: 3, value: 20 },
+  { number: 142, point: 'resource', para: 2, value: 20 },
+  { number: 143, point: 'lianDan', para: 1, value: 20, text: t('炼丹', 'Brew pills') },
+  { number: 144, point: 'shopBuy', para: 1, value: 10, text: t('在商铺购买', 'Buy something in a shop') },
+  { number: 145, point: 'lottery', para: 1, value: 30, text: t('上机织造', 'Weave at the loom') },
 ]).map((task) => ({ ...task, cycle: DAILY }));
 
 /** The terrace: ten steps up to the lanterns. */
-const ladder = tasksFrom(160, [
-  { para: 60, goods: [[SILK, 1], [STONES, 25_000]] },
-  { para: 120, goods: [[SILK, 1], [THIMBLE, 4]] },
-  { para: 180, goods: [[SILK, 1], [LAMP, 1]] },
-  { para: 240, goods: [[SILK, 2], [CORE, 2000]] },
-  { para: 300, goods: [[SILK, 1], [CASKET, 1]] },
-  { para: 360, goods: [[SILK, 2], [THIMBLE, 8]] },
-  { para: 420, goods: [[SILK, 2], [STAR_SOUL, 3]] },
-  { para: 480, goods: [[SILK, 2], [ELIXIR, 1]] },
-  { para: 560, goods: [[SILK, 3], [BROCADE, 4]] },
-  { para: 640, goods: [[CHOICE, 2], [JADE, 200]] },
+const ladder = numbered([
+  { number: 160, para: 60, goods: [[SILK, 1], [STONES, 25_000]] },
+  { number: 161, para: 120, goods: [[SILK, 1], [THIMBLE, 4]] },
+  { number: 162, para: 180, goods: [[SILK, 1], [LAMP, 1]] },
+  { number: 163, para: 240, goods: [[SILK, 2], [CORE, 2000]] },
+  { number: 164, para: 300, goods: [[SILK, 1], [CASKET, 1]] },
+  { number: 165, para: 360, goods: [[SILK, 2], [THIMBLE, 8]] },
+  { number: 166, para: 420, goods: [[SILK, 2], [STAR_SOUL, 3]] },
+  { number: 167, para: 480, goods: [[SILK, 2], [ELIXIR, 1]] },
+  { number: 168, para: 560, goods: [[SILK, 3], [BROCADE, 4]] },
+  { number: 169, para: 640, goods: [[CHOICE, 2], [JADE, 200]] },
 ]).map((task) => ({ ...task, point: 'activityValue' as const })); // prettier-ignore
 
 const tasks: Task[] = [...stages, ...commissions, ...daily, ...ladder];
@@ -180,16 +180,16 @@ export const embroidery = [
 const { DAY, ACTIVITY } = ELimitTimeType;
 const PASS = id(309);
 
-const packs: Omit<Sale, 'id' | 'type'>[] = [
-  { name: t('一缕流光', 'A thread of light'), money: 0, limit: 1, limitType: DAY, goods: [[SILK, 1], [STONES, 25_000]] },
-  { name: t('绣娘回礼', 'The embroiderer’s thanks'), money: 0, price: [[THIMBLE, 20]], limit: 3, limitType: ACTIVITY, goods: [[SILK, 3]] },
-  { name: t('素绢', 'Plain silk'), money: 6, limit: 1, limitType: DAY, goods: [[SILK, 2], [JADE, 60]] },
-  { name: t('云锦匣', 'Box of brocade'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[SILK, 6], [JADE, 300], [BROCADE, 2]] },
-  { name: t('霓裳匣', 'Box of rainbow silk'), money: 68, limit: 3, limitType: ACTIVITY, goods: [[SILK, 14], [JADE, 680], [BROCADE, 5]] },
-  { name: t('凤仪匣', 'Box of the phoenix'), money: 128, limit: 2, limitType: ACTIVITY, goods: [[SILK, 27], [JADE, 1280], [THIMBLE, 40]] },
+const packs: (Omit<Sale, 'id' | 'type'> & { number: number })[] = [
+  { number: 300, name: t('一缕流光', 'A thread of light'), money: 0, limit: 1, limitType: DAY, goods: [[SILK, 1], [STONES, 25_000]] },
+  { number: 301, name: t('绣娘回礼', 'The embroiderer’s thanks'), money: 0, price: [[THIMBLE, 20]], limit: 3, limitType: ACTIVITY, goods: [[SILK, 3]] },
+  { number: 302, name: t('素绢', 'Plain silk'), money: 6, limit: 1, limitType: DAY, goods: [[SILK, 2], [JADE, 60]] },
+  { number: 303, name: t('云锦匣', 'Box of brocade'), money: 30, limit: 3, limitType: ACTIVITY, goods: [[SILK, 6], [JADE, 300], [BROCADE, 2]] },
+  { number: 304, name: t('霓裳匣', 'Box of rainbow silk'), money: 68, limit: 3, limitType: ACTIVITY, goods: [[SILK, 14], [JADE, 680], [BROCADE, 5]] },
+  { number: 305, name: t('凤仪匣', 'Box of the phoenix'), money: 128, limit: 2, limitType: ACTIVITY, goods: [[SILK, 27], [JADE, 1280], [THIMBLE, 40]] },
 ]; // prettier-ignore
 
-const packRows = packs.map((pack, index): Sale => ({ ...pack, id: id(300 + index), type: ERechargeType.TEMPLATE }));
+const packRows = packs.map(({ number, ...pack }): Sale => ({ ...pack, id: id(number), type: ERechargeType.TEMPLATE }));
 
 export const forSale = sales([
   ...packRows,

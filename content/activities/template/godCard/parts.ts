@@ -64,16 +64,17 @@ const gifts: ([item: number, num: number] | [item: number, num: number, point: n
 
 // --- The packs
 
-const packId = (index: number) => id(500 + index);
-const packs: { name: string; money: number; limit: number; limitType: ELimitTimeType; goods: Goods[] }[] = [
-  { name: t('一豆灯', 'A bean of light'), money: 0, limit: 1, limitType: ELimitTimeType.DAY, goods: [[STONES, 50_000], [CORE, 500]] },
-  { name: t('添油', 'Oil for the lamp'), money: 6, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 2], [JADE, 60]] },
-  { name: t('长明灯', 'The lamp that never goes out'), money: 30, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 5], [JADE, 300], [LAMP, 2]] },
-  { name: t('衔烛', 'The candle he carries'), money: 68, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 10], [JADE, 680], [ELIXIR, 1], [CASKET, 1]] },
-  { name: t('开天之目', 'The eye of day'), money: 128, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 20], [JADE, 1280], [STAR_SOUL, 60], [CHOICE, 1]] },
+const packs: { number: number; name: string; money: number; limit: number; limitType: ELimitTimeType; goods: Goods[] }[] = [
+  { number: 500, name: t('一豆灯', 'A bean of light'), money: 0, limit: 1, limitType: ELimitTimeType.DAY, goods: [[STONES, 50_000], [CORE, 500]] },
+  { number: 501, name: t('添油', 'Oil for the lamp'), money: 6, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 2], [JADE, 60]] },
+  { number: 502, name: t('长明灯', 'The lamp that never goes out'), money: 30, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 5], [JADE, 300], [LAMP, 2]] },
+  { number: 503, name: t('衔烛', 'The candle he carries'), money: 68, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 10], [JADE, 680], [ELIXIR, 1], [CASKET, 1]] },
+  { number: 504, name: t('开天之目', 'The eye of day'), money: 128, limit: 2, limitType: ELimitTimeType.ACTIVITY, goods: [[GOD_TICKET, 20], [JADE, 1280], [STAR_SOUL, 60], [CHOICE, 1]] },
 ]; // prettier-ignore
 
-export const shop = sales(packs.map((pack, index) => ({ ...pack, id: packId(index), type: ERechargeType.SHEN_KA })));
+export const shop = sales(
+  packs.map(({ number, ...pack }) => ({ ...pack, id: id(number), type: ERechargeType.SHEN_KA })),
+);
 
 // --- The activity and its parts
 
@@ -106,7 +107,7 @@ const pages: { kind: Kind; name: string; icon?: string; rule?: string; items?: n
     ),
   },
   { kind: Kind.WISH, name: t('每日三愿', 'Three wishes a day'), items: gifts },
-  { kind: Kind.RECHARGE, name: t('龙尾集', 'Dragon-tail market'), items: [packs.map((_, index) => packId(index))] },
+  { kind: Kind.RECHARGE, name: t('龙尾集', 'Dragon-tail market'), items: [packs.map(({ number }) => id(number))] },
 ]; // prettier-ignore
 
 const subIds = Object.values(PARTS);
@@ -157,29 +158,29 @@ export default [
 
 export const boss = loneBoss(id(150), GOD, t('梦中烛龙', 'The dragon in his dream'));
 
-const tiers: [score: number, ...goods: Goods[]][] = [
-  [200_000, [STONES, 50_000]],
-  [600_000, [CORE, 1000]],
-  [1_500_000, [STONES, 100_000], [THRESHOLD, 20]],
-  [4_000_000, [GOD_TICKET, 1], [CORE, 1500]],
-  [8_000_000, [STONES, 150_000], [SAND, 2]],
-  [16_000_000, [GOD_TICKET, 1], [LAMP, 1]],
-  [32_000_000, [CORE, 2500], [STAR_SOUL, 15]],
-  [64_000_000, [GOD_TICKET, 1], [STONES, 250_000]],
-  [130_000_000, [STAR_SOUL, 30], [JADE, 50]],
-  [260_000_000, [GOD_TICKET, 2], [JADE, 100]],
+const tiers: [tier: number, score: number, ...goods: Goods[]][] = [
+  [1, 200_000, [STONES, 50_000]],
+  [2, 600_000, [CORE, 1000]],
+  [3, 1_500_000, [STONES, 100_000], [THRESHOLD, 20]],
+  [4, 4_000_000, [GOD_TICKET, 1], [CORE, 1500]],
+  [5, 8_000_000, [STONES, 150_000], [SAND, 2]],
+  [6, 16_000_000, [GOD_TICKET, 1], [LAMP, 1]],
+  [7, 32_000_000, [CORE, 2500], [STAR_SOUL, 15]],
+  [8, 64_000_000, [GOD_TICKET, 1], [STONES, 250_000]],
+  [9, 130_000_000, [STAR_SOUL, 30], [JADE, 50]],
+  [10, 260_000_000, [GOD_TICKET, 2], [JADE, 100]],
 ]; // prettier-ignore
 
 const [ATTACK_PER, HP_PER, HARM_INCR] = [5, 6, 15];
-const tierId = (index: number) => id(600 + index);
+const tierId = (tier: number) => id(599 + tier);
 
 export const trial = [
   table(
     EXlsName.SHEN_KA_CHALLENGE_FIGHT,
-    tiers.map(([score], index) => ({ id: index + 1, shenKaChallengeId: GODCARD, score, reward: tierId(index) })),
+    tiers.map(([tier, score]) => ({ id: tier, shenKaChallengeId: GODCARD, score, reward: tierId(tier) })),
     { reward: EXlsName.GLOBAL_REWARD },
   ),
-  rewards(tiers.map(([, ...goods], index) => ({ id: tierId(index), goods }))),
+  rewards(tiers.map(([tier, , ...goods]) => ({ id: tierId(tier), goods }))),
   table(
     EXlsName.FIGHT_ASSISTANCE,
     range(0, tiers.length + 1).map((level) => ({

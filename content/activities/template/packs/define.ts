@@ -1,10 +1,12 @@
 import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import type { ERechargeType } from '@/core/constants/recharge';
+import { idsOf } from '../../../ids';
 import { rewards, type Sale, sales } from '../../../recharge/sale';
 import { table } from '../../../table';
 
 interface ChoicePack extends Omit<Sale, 'id' | 'type' | 'goods'> {
+  number: number;
   /** The player chooses one good of each. */
   groups: readonly Goods[][];
   /** What comes with every choice. */
@@ -14,8 +16,8 @@ interface ChoicePack extends Omit<Sale, 'id' | 'type' | 'goods'> {
 }
 
 /** Packs of which the player chooses a part, and their ids. */
-export function choicePacks(firstId: number, type: ERechargeType, list: readonly ChoicePack[]) {
-  const rows = list.map((pack, index) => ({ ...pack, id: firstId + index }));
+export function choicePacks(type: ERechargeType, list: readonly ChoicePack[]) {
+  const rows = list.map(({ number, ...pack }) => ({ ...pack, id: idsOf('templateActivities')(number) }));
   return {
     ids: rows.map(({ id }) => id),
     tables: [

@@ -6,7 +6,6 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ELimitTimeType } from '@/recharge/rechargeTypes';
 import { SWAP_MIRROR } from '../../../cards/recruit/items';
-import { idsOf } from '../../../ids';
 import {
   CASKET,
   CHOICE,
@@ -38,13 +37,13 @@ const treasures = (scale: number): Goods[] => [
   [ELIXIR, scale],
 ];
 
-const packs = choicePacks(idsOf('templateActivities')(4400), ERechargeType.JRZX, [
-  { name: t('尝鲜', 'A taste'), money: 0, limit: 1, limitType: DAY, groups: [supplies(1)], goods: [[STONES, 25_000], [CORE, 250], [LANTERN, 1]], multiple: 100 },
-  { name: t('易货', 'Barter'), money: 0, price: [[STONES, 500_000]], limit: 1, limitType: ACTIVITY, groups: [calls(1)], goods: [[CORE, 1000], [THRESHOLD, 10], [LANTERN, 2]], multiple: 150 },
-  { name: t('竹篮', 'Bamboo basket'), money: 6, limit: 3, limitType: ACTIVITY, groups: [supplies(3), calls(1)], goods: [[JADE, 60], [STONES, 50_000], [LANTERN, 1]], multiple: 300 },
-  { name: t('藤篮', 'Wicker basket'), money: 30, limit: 3, limitType: ACTIVITY, groups: [supplies(8), calls(4)], goods: [[JADE, 300], [STONES, 150_000], [THRESHOLD, 20], [LANTERN, 3]], multiple: 350 },
-  { name: t('漆篮', 'Lacquered basket'), money: 68, limit: 2, limitType: ACTIVITY, groups: [supplies(15), calls(8), treasures(1)], goods: [[JADE, 680], [STONES, 300_000], [CORE, 2500], [LAMP, 2]], multiple: 400 },
-  { name: t('锦篮', 'Brocade basket'), money: 128, limit: 2, limitType: ACTIVITY, groups: [supplies(30), calls(15), treasures(2)], goods: [[JADE, 1280], [STONES, 500_000], [CORE, 5000], [LAMP, 4], [STAR_SOUL, 20]], multiple: 450 },
+const packs = choicePacks(ERechargeType.JRZX, [
+  { number: 4400, name: t('尝鲜', 'A taste'), money: 0, limit: 1, limitType: DAY, groups: [supplies(1)], goods: [[STONES, 25_000], [CORE, 250], [LANTERN, 1]], multiple: 100 },
+  { number: 4401, name: t('易货', 'Barter'), money: 0, price: [[STONES, 500_000]], limit: 1, limitType: ACTIVITY, groups: [calls(1)], goods: [[CORE, 1000], [THRESHOLD, 10], [LANTERN, 2]], multiple: 150 },
+  { number: 4402, name: t('竹篮', 'Bamboo basket'), money: 6, limit: 3, limitType: ACTIVITY, groups: [supplies(3), calls(1)], goods: [[JADE, 60], [STONES, 50_000], [LANTERN, 1]], multiple: 300 },
+  { number: 4403, name: t('藤篮', 'Wicker basket'), money: 30, limit: 3, limitType: ACTIVITY, groups: [supplies(8), calls(4)], goods: [[JADE, 300], [STONES, 150_000], [THRESHOLD, 20], [LANTERN, 3]], multiple: 350 },
+  { number: 4404, name: t('漆篮', 'Lacquered basket'), money: 68, limit: 2, limitType: ACTIVITY, groups: [supplies(15), calls(8), treasures(1)], goods: [[JADE, 680], [STONES, 300_000], [CORE, 2500], [LAMP, 2]], multiple: 400 },
+  { number: 4405, name: t('锦篮', 'Brocade basket'), money: 128, limit: 2, limitType: ACTIVITY, groups: [supplies(30), calls(15), treasures(2)], goods: [[JADE, 1280], [STONES, 500_000], [CORE, 5000], [LAMP, 4], [STAR_SOUL, 20]], multiple: 450 },
 ]); // prettier-ignore
 export const baskets = packs.tables;
 

@@ -35,22 +35,29 @@ export const pools = table(
 const { SHEN: DEITY, SHENG: SAINT } = ECardQuality;
 const deities = ofQuality(DEITY).sort((one, other) => Number(other.id === GOD) - Number(one.id === GOD));
 
-const cardWishes = (type: ETemplateActivityId, firstId: number) =>
-  [...deities, ...ofQuality(SAINT)].map((card, index) => ({
-    id: firstId + index,
+/** The places of cards among an event's wishes. A card that isn't listed has its own id there, after `later`. */
+const places: Record<number, number> = {
+  4201: 0, 1201: 1, 1301: 2, 2101: 3, 2201: 4, 3101: 5, 3401: 6, 4301: 7, 5201: 8, 5401: 9, 6101: 10, 3202: 11, 6202: 12,
+  7101: 13, 7201: 14, 7301: 15, 7401: 16, 7202: 17, 7402: 18,
+}; // prettier-ignore
+
+const cardWishes = (type: ETemplateActivityId, first: number, later: number) =>
+  [...deities, ...ofQuality(SAINT)].map((card) => ({
+    id: id(card.id in places ? first + places[card.id]! : later + card.id),
     type,
     itemId: [[rareItemOf(card), 1]] satisfies Goods[],
     ...(deities.includes(card) ? { weight: 20, guarantees: 30 } : { weight: 10, guarantees: 60 }),
   }));
 
 /** Whole artifacts: as many fragments as they are made of. */
-export const WISHED_ARTIFACTS = [3, 10, 4, 6, 8];
+const artifacts: [number: number, artifact: number][] = [[4150, 3], [4151, 10], [4152, 4], [4153, 6], [4154, 8]]; // prettier-ignore
+export const WISHED_ARTIFACTS = artifacts.map(([, artifact]) => artifact);
 const qualityOf = (artifact: number) => (artifact === 3 || artifact === 10 ? 6 : 5);
 
-const artifactWishes = WISHED_ARTIFACTS.map((artifact, index) => {
+const artifactWishes = artifacts.map(([number, artifact]) => {
   const [fragment, quality] = [7000 + artifact, qualityOf(artifact)];
   return {
-    id: id(4150 + index), type: SHEN_QI, itemId: [[fragment, fragmentsToCompose(quality)]] satisfies Goods[],
+    id: id(number), type: SHEN_QI, itemId: [[fragment, fragmentsToCompose(quality)]] satisfies Goods[],
     weight: quality === 6 ? 10 : 20, guarantees: quality === 6 ? 30 : 20,
     specialPool: [[fragment, 5, 50], [fragment, 2, 110]] satisfies Goods[],
     preview: [[fragment, 5], [CINNABAR, 10], [CASKET, 1], [SAND, 2], [CORE, 1500]] satisfies Goods[],
@@ -59,7 +66,7 @@ const artifactWishes = WISHED_ARTIFACTS.map((artifact, index) => {
 
 export const wishes = table(
   EXlsName.XIN_YUAN_ITEMS,
-  [...cardWishes(SHEN_KA, id(4100)), ...cardWishes(LDHD, id(4200)), ...artifactWishes],
+  [...cardWishes(SHEN_KA, 4100, 30_000), ...cardWishes(LDHD, 4200, 40_000), ...artifactWishes],
   { itemId: EXlsName.GLOBAL_ITEM },
 );
 
