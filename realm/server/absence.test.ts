@@ -21,9 +21,10 @@ import { systems } from './systems';
 import { ask, openTestRealm } from './testing';
 
 const ABSENCES = (process.env.ABSENCES ?? '10').split(',').map(Number);
-/** A Thursday on which all modes of the week run. */
-const START = new Date(2030, 0, 10, 10).getTime();
-const LEFT = START + 30 * HOUR_MS;
+/** A Thursday on which all modes of the week run, in the present time zone. */
+const startTime = () => new Date(2030, 0, 10, 10).getTime();
+const STAY = 30 * HOUR_MS;
+const LEFT = startTime() + STAY;
 const DEEDS = 200;
 
 const ACCOUNTS = [
@@ -121,10 +122,11 @@ const fortunes = (players: readonly Player[], sinceTs: number) =>
 
 /** The records of players who have played on two days. */
 async function playedRecords() {
-  const first = await openAt(START);
+  const startTs = startTime();
+  const first = await openAt(startTs);
   first.join();
   first.players().forEach((player, index) => play(player, 50_000 - index));
-  first.wait(LEFT);
+  first.wait(startTs + STAY);
   first.players().forEach((player, index) => play(player, 50_000 - index));
   await first.stop();
   return first.records();
@@ -154,6 +156,7 @@ test('a realm that was off pays the same as one that stayed on', { timeout: 900_
 
 test('another time zone, or one start with a wrong clock, changes nothing', { timeout: 900_000 }, async () => {
   onTestFinished(() => void vi.unstubAllEnvs());
+  vi.stubEnv('TZ', 'UTC');
   const records = await playedRecords();
   /** There, the first night is still on the day of the last claims at home, by the clock at home. */
   const fortunesIn = async (zone: string, clockError = 0) => {
