@@ -57,18 +57,18 @@ const GUARDIAN = 9;
 const kindOf = (number: number): Type =>
   number <= 4 ? Type.PRIMARY_MONSTER : number <= 7 ? Type.MEDIUM_MONSTER : Type.SENIOR_MONSTER;
 
-/** The other events, from place 10 on. Both finds of a floor are its own. */
-const others: { type: Type; name: string; desc: string }[] = [
-  {
+/** The other events, each with its place on every floor. Both finds of a floor are its own. */
+const others: { number: number; type: Type; name: string; desc: string }[] = [
+  { number: 10,
     type: Type.PLAYER,
     name: t('狭路修士', 'A rival on the rope'),
     desc: t('别队的修士也到了此处，路只够一人过。', 'Somebody from another team stands here. The path is wide enough for one.'),
   },
-  { type: Type.REWARD, name: t('遗落行囊', 'A pack left behind'), desc: t('不知是谁走得匆忙，行囊还系着绳结。', 'Whoever left it was in a hurry. The knots still hold.') },
-  { type: Type.REWARD, name: t('将熄的灯', 'A dying lamp'), desc: t('灯旁无人，油却还有半盏。', 'Nobody sits beside it, but there is oil left.') },
-  { type: Type.LI_BAO, name: t('渊市行商', 'Trader of the deep'), desc: t('他只在有灯光的地方停留片刻。', 'He stays only as long as there is light.') },
-  { type: Type.SILVER_BOX, name: t('沉银匣', 'Silver chest'), desc: t('匣上银锁未锈，需一把沉银钥。', 'The lock has not rusted. It takes a silver key.') },
-  { type: Type.GOLD_BOX, name: t('沉金匣', 'Gold chest'), desc: t('匣身微热，似有光自缝中透出，需一把沉金钥。', 'It is warm, and light leaks from the seam. It takes a gold key.') },
+  { number: 11, type: Type.REWARD, name: t('遗落行囊', 'A pack left behind'), desc: t('不知是谁走得匆忙，行囊还系着绳结。', 'Whoever left it was in a hurry. The knots still hold.') },
+  { number: 12, type: Type.REWARD, name: t('将熄的灯', 'A dying lamp'), desc: t('灯旁无人，油却还有半盏。', 'Nobody sits beside it, but there is oil left.') },
+  { number: 13, type: Type.LI_BAO, name: t('渊市行商', 'Trader of the deep'), desc: t('他只在有灯光的地方停留片刻。', 'He stays only as long as there is light.') },
+  { number: 14, type: Type.SILVER_BOX, name: t('沉银匣', 'Silver chest'), desc: t('匣上银锁未锈，需一把沉银钥。', 'The lock has not rusted. It takes a silver key.') },
+  { number: 15, type: Type.GOLD_BOX, name: t('沉金匣', 'Gold chest'), desc: t('匣身微热，似有光自缝中透出，需一把沉金钥。', 'It is warm, and light leaks from the seam. It takes a gold key.') },
 ]; // prettier-ignore
 
 const rules = {
@@ -88,7 +88,7 @@ const fights = monsters.flatMap((leaders, index) =>
   }),
 );
 const finds = range(1, monsters.length).flatMap((floor) =>
-  others.map((find, place) => ({ ...find, floor, number: GUARDIAN + 1 + place, event: eventId(floor, GUARDIAN + 1 + place) })),
+  others.map((find) => ({ ...find, floor, event: eventId(floor, find.number) })),
 ); // prettier-ignore
 const events = [...fights, ...finds];
 

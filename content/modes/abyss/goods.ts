@@ -13,15 +13,15 @@ const spiritText = t(
 );
 
 /** Spirits stay with the player for a season. Their values are in hundredths of a percent. */
-const spirits: { icon: string; name: string; attr: [key: string, value: number][] }[] = [
-  { icon: 'tentacle-heart.cinnabar', name: t('噬心魔灵', 'Heart-eater'), attr: [[Attr.ATTACK_PER, 100]] },
-  { icon: 'soul.jade', name: t('养魂魔灵', 'Soul-keeper'), attr: [[Attr.HP_PER, 150]] },
-  { icon: 'stone-wall.iron', name: t('镇岳魔灵', 'Mountain-bearer'), attr: [[Attr.DEF_PER, 150]] },
-  { icon: 'fog.azure', name: t('幻雾魔灵', 'Mist-walker'), attr: [[Attr.M_DEF_PER, 150]] },
-  { icon: 'evil-eyes.violet', name: t('窥隙魔灵', 'Gap-seer'), attr: [[Attr.CRITICAL_PER, 80]] },
-  { icon: 'spiral-tentacle.ink', name: t('缠渊魔灵', 'Deep-clinger'), attr: [[Attr.TENACITY_PER, 80]] },
-  { icon: 'burning-embers.ember', name: t('焚渊魔灵', 'Abyss-burner'), attr: [[Attr.HARM_INCR, 60], [Attr.ATTACK_PER, 50]] },
-  { icon: 'evil-moon.gold', name: t('蚀月魔灵', 'Moon-swallower'), attr: [[Attr.HARM_DECR, 60], [Attr.HP_PER, 80]] },
+const spirits: { id: number; icon: string; name: string; attr: [key: string, value: number][] }[] = [
+  { id: 2000011, icon: 'tentacle-heart.cinnabar', name: t('噬心魔灵', 'Heart-eater'), attr: [[Attr.ATTACK_PER, 100]] },
+  { id: 2000012, icon: 'soul.jade', name: t('养魂魔灵', 'Soul-keeper'), attr: [[Attr.HP_PER, 150]] },
+  { id: 2000013, icon: 'stone-wall.iron', name: t('镇岳魔灵', 'Mountain-bearer'), attr: [[Attr.DEF_PER, 150]] },
+  { id: 2000014, icon: 'fog.azure', name: t('幻雾魔灵', 'Mist-walker'), attr: [[Attr.M_DEF_PER, 150]] },
+  { id: 2000015, icon: 'evil-eyes.violet', name: t('窥隙魔灵', 'Gap-seer'), attr: [[Attr.CRITICAL_PER, 80]] },
+  { id: 2000016, icon: 'spiral-tentacle.ink', name: t('缠渊魔灵', 'Deep-clinger'), attr: [[Attr.TENACITY_PER, 80]] },
+  { id: 2000017, icon: 'burning-embers.ember', name: t('焚渊魔灵', 'Abyss-burner'), attr: [[Attr.HARM_INCR, 60], [Attr.ATTACK_PER, 50]] },
+  { id: 2000018, icon: 'evil-moon.gold', name: t('蚀月魔灵', 'Moon-swallower'), attr: [[Attr.HARM_DECR, 60], [Attr.HP_PER, 80]] },
 ]; // prettier-ignore
 
 export default [
@@ -58,8 +58,8 @@ export default [
       name: t('续灯油', 'Lamp oil'),
       desc: t('为探渊之灯添油，补足探索所耗。', 'Keeps your lantern burning: it refills your oil in the abyss.'),
     },
-    ...spirits.map(({ icon, name }, index) => ({
-      id: SPIRITS[index]!,
+    ...spirits.map(({ id, icon, name }, index) => ({
+      id,
       type: EBagType.OTHER,
       icon,
       quality: index < 6 ? 4 : 5,
@@ -69,8 +69,8 @@ export default [
   ]),
   table(
     EXlsName.SYMY_MO_LING,
-    spirits.map(({ attr }, index) => ({
-      id: SPIRITS[index]!,
+    spirits.map(({ id, attr }) => ({
+      id,
       attr: attr.map(([key, value]): [number, number] => [attributeId(key), value]),
     })),
     { id: EXlsName.GLOBAL_ITEM },

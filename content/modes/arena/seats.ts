@@ -8,20 +8,21 @@ import { t, table, texts } from '../../table';
 import { arenaParameters, id, RENOWN, renown } from './define';
 
 const LINK = 8100;
-/** The seats' titles; the ids below belong to the wardrobe. */
-const FIRST_TITLE = 1101;
+/** The seats' titles and teams; lower titles belong to the wardrobe. */
+const titleOf = (seat: number) => 1100 + seat;
+const teamOf = (seat: number) => id(1000 + seat);
 
 /**
  * From the summit down. The bosses are those of the monsters' table. A daily player can take the two lowest seats when the
  * mountain opens, and the summit after a month.
  */
 const seats = [
-  { title: t('梅山之主', 'Lord of Mei'), condition: 3, lv: 96, boss: 2006, quality: 6, rate: 26_000 },
-  { title: t('云巅剑首', 'Summit Sword'), condition: 6, lv: 86, boss: 2004, quality: 5, rate: 20_000 },
-  { title: t('霜崖隐士', 'Frost Hermit'), condition: 6, lv: 78, boss: 2001, quality: 5, rate: 18_000 },
-  { title: t('松风客', 'Guest of Pines'), condition: 12, lv: 70, boss: 2003, quality: 4, rate: 17_000 },
-  { title: t('听雪人', 'Snow Listener'), condition: 12, lv: 62, boss: 2005, quality: 4, rate: 15_000 },
-  { title: t('守山门', 'Gate Keeper'), condition: 12, lv: 54, boss: 2002, quality: 4, rate: 12_000 },
+  { id: 1, title: t('梅山之主', 'Lord of Mei'), condition: 3, lv: 96, boss: 2006, quality: 6, rate: 26_000 },
+  { id: 2, title: t('云巅剑首', 'Summit Sword'), condition: 6, lv: 86, boss: 2004, quality: 5, rate: 20_000 },
+  { id: 3, title: t('霜崖隐士', 'Frost Hermit'), condition: 6, lv: 78, boss: 2001, quality: 5, rate: 18_000 },
+  { id: 4, title: t('松风客', 'Guest of Pines'), condition: 12, lv: 70, boss: 2003, quality: 4, rate: 17_000 },
+  { id: 5, title: t('听雪人', 'Snow Listener'), condition: 12, lv: 62, boss: 2005, quality: 4, rate: 15_000 },
+  { id: 6, title: t('守山门', 'Gate Keeper'), condition: 12, lv: 54, boss: 2002, quality: 4, rate: 12_000 },
 ];
 const escort = [1008, 1014, 1004, 1011, 1017];
 
@@ -29,10 +30,10 @@ export default [
   arenaParameters({ meiShanAdd: [1, 2, 3, 5], meiShanWinReward: [renown(30)] }),
   table(
     EXlsName.MEI_SHAN_BASE,
-    seats.map(({ condition }, index) => ({
-      id: index + 1,
-      name: FIRST_TITLE + index,
-      monster: id(1001 + index),
+    seats.map(({ id: seat, condition }) => ({
+      id: seat,
+      name: titleOf(seat),
+      monster: teamOf(seat),
       condition,
       attrAdd: 400,
     })),
@@ -40,8 +41,8 @@ export default [
   ),
   table(
     EXlsName.MONSTER_TEAM,
-    seats.map(({ lv, boss, rate }, index) => ({
-      id: id(1001 + index),
+    seats.map(({ id: seat, lv, boss, rate }) => ({
+      id: teamOf(seat),
       lv,
       star: 2 + Math.floor(lv / 12),
       rate,
@@ -53,10 +54,10 @@ export default [
   ),
   table(
     EXlsName.ACTOR_TITLE,
-    seats.map(({ quality }, index) => ({
-      id: FIRST_TITLE + index,
+    seats.map(({ id: seat, quality }, index) => ({
+      id: titleOf(seat),
       img: `bg_${quality}`,
-      txtTitle: FIRST_TITLE + index,
+      txtTitle: titleOf(seat),
       priority: 10 + seats.length - index,
       link: LINK,
       attr: [[attributeId(EAttrName.ATTACK_PER), 40 * quality], [attributeId(EAttrName.HP_PER), 60 * quality]] as [number, number][],
@@ -64,8 +65,8 @@ export default [
   ),
   table(
     EXlsName.TXT_TITLE,
-    seats.map(({ title }, index) => ({
-      id: FIRST_TITLE + index,
+    seats.map(({ id: seat, title }) => ({
+      id: titleOf(seat),
       name: title,
       desc: t('据有梅山之席者得之，失席则失。', 'It comes with a seat on Mount Mei, and goes with it.'),
     })),

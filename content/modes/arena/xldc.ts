@@ -10,23 +10,25 @@ export const ROPE = id(2001);
 export const SCALE = id(2002);
 export const scales = (num: number): Goods => [SCALE, num];
 
-const chests: [fights: number, goods: Goods[]][] = [
-  [3, [scales(60), stones(20_000)]],
-  [8, [scales(90), cores(800)]],
-  [15, [scales(120), jade(60)]],
-  [25, [scales(160), lanterns(3)]],
+type Prize = [number: number, count: number, goods: Goods[]];
+
+/** By the number of fights. */
+const chests: Prize[] = [
+  [2010, 3, [scales(60), stones(20_000)]],
+  [2011, 8, [scales(90), cores(800)]],
+  [2012, 15, [scales(120), jade(60)]],
+  [2013, 25, [scales(160), lanterns(3)]],
 ];
-const tasks: [victories: number, goods: Goods[]][] = [
-  [1, [scales(30)]],
-  [3, [scales(50), stones(20_000)]],
-  [6, [scales(80), jade(40)]],
-  [10, [scales(120), starSouls(8)]],
-  [15, [scales(180), jade(100)]],
+/** By the number of victories. */
+const tasks: Prize[] = [
+  [2020, 1, [scales(30)]],
+  [2021, 3, [scales(50), stones(20_000)]],
+  [2022, 6, [scales(80), jade(40)]],
+  [2023, 10, [scales(120), starSouls(8)]],
+  [2024, 15, [scales(180), jade(100)]],
 ];
-const pairsOf = (list: typeof chests, first: number) =>
-  list.map(([count], index): RangeEntry => [id(first + index), count]);
-const rewardsOf = (list: typeof chests, first: number) =>
-  rewards(list.map(([, goods], index) => [id(first + index), goods] as const));
+const pairsOf = (list: Prize[]) => list.map(([number, count]): RangeEntry => [id(number), count]);
+const rewardsOf = (list: Prize[]) => rewards(list.map(([number, , goods]) => [id(number), goods] as const));
 
 export default [
   arenaParameters({
@@ -46,11 +48,11 @@ export default [
     ],
     xldcWinReward: [scales(15), stones(6000)],
     xldcLoseReward: [scales(6), stones(2000)],
-    xldcSessionRewards: pairsOf(chests, 2010),
-    xldcWinTimeRewards: pairsOf(tasks, 2020),
+    xldcSessionRewards: pairsOf(chests),
+    xldcWinTimeRewards: pairsOf(tasks),
   }),
-  rewardsOf(chests, 2010),
-  rewardsOf(tasks, 2020),
+  rewardsOf(chests),
+  rewardsOf(tasks),
 
   ...items([
     {

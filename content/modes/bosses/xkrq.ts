@@ -8,6 +8,7 @@ import { hubCards, turns } from '../../activities/define';
 import { INK, SCROLL } from '../../growth/spells/spells';
 import { foundAt } from '../../items/sources';
 import { layer, layers, links } from '../../shell/link';
+import { inOrder } from '../../social/tasks/define';
 import { t, table } from '../../table';
 import { cores, energy, jade, lanterns, starSouls, stones, thresholdStones } from '../trials/define';
 import { id, loneBoss, parameterRows, rankBands, rewardRows } from './define';
@@ -33,17 +34,19 @@ const ranks = [
 const spellPrize = (step: number): Goods => (step < 3 ? [SCROLL, step + 1] : [INK, 1]);
 
 const challenges = [
-  ...[100_000, 300_000, 800_000, 2_000_000, 5_000_000].map((para, step) => ({
+  ...inOrder({ 1: 100_000, 2: 300_000, 3: 800_000, 4: 2_000_000, 5: 5_000_000 }).map(([goal, para], step) => ({
+    id: goal,
     type: 1,
     para,
     goods: [jade(10), thresholdStones(4 + 2 * step), spellPrize(step)],
   })),
-  ...[10e6, 30e6, 50e6, 80e6, 120e6].map((para, step) => ({
+  ...inOrder({ 6: 10e6, 7: 30e6, 8: 50e6, 9: 80e6, 10: 120e6 }).map(([goal, para], step) => ({
+    id: goal,
     type: 2,
     para,
     goods: [stones(4000 * (step + 1)), energy(1000)],
   })),
-].map((row, index) => ({ ...row, reward: id(150 + index) }));
+].map((row) => ({ ...row, reward: id(149 + row.id) }));
 
 const fight = { reward: id(100), goods: [stones(6000), cores(100)] };
 
@@ -75,8 +78,8 @@ export default [
   ),
   table(
     EXlsName.XKRQ_CHALLENGE,
-    challenges.map(({ type, para, reward }, index) => ({
-      id: index + 1,
+    challenges.map(({ id: goal, type, para, reward }) => ({
+      id: goal,
       type,
       para,
       reward,

@@ -3,7 +3,7 @@ import { ERankingType } from '@/core/constants/rankings';
 import { DYZS_TARGETS, type DyzsFloorRow } from '@/modes/dyzs/dyzsTypes';
 import { range } from '../../numbers';
 import { achievements } from '../../ranks/define';
-import { chests } from '../../social/tasks/define';
+import { chests, inOrder } from '../../social/tasks/define';
 import { t, table } from '../../table';
 import { cores, deepLamps, jade, lanterns, starSouls, stones, thresholdStones } from '../trials/define';
 import { HERB, id } from './supplies';
@@ -45,12 +45,14 @@ export default [
   table(EXlsName.MONSTER_TEAM, FLOORS.flatMap(teamsOf), { bossId: EXlsName.GLOBAL_MONSTER }),
   table(EXlsName.DYZS_BASE, FLOORS.map(floorOf)),
   ...chests(
-    [10, 20, 30, 50, 75, 100, 130, 160, 200, 250].map((activity, index) => ({
-      id: id(index + 1),
-      type: DYZS_TARGETS,
-      activity,
-      goods: [activity % 100 ? prizes[index % prizes.length]! : deepLamps(1), stones(500 * activity), [HERB, 1]],
-    })),
+    inOrder({ 1: 10, 2: 20, 3: 30, 4: 50, 5: 75, 6: 100, 7: 130, 8: 160, 9: 200, 10: 250 }).map(
+      ([number, activity], index) => ({
+        id: id(number),
+        type: DYZS_TARGETS,
+        activity,
+        goods: [activity % 100 ? prizes[index % prizes.length]! : deepLamps(1), stones(500 * activity), [HERB, 1]],
+      }),
+    ),
   ),
   ...achievements(
     ERankingType.DYZS,

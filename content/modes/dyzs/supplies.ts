@@ -12,16 +12,16 @@ export const id = (offset: number): number => trialId(77_000 + offset);
 export const LINK = 1007;
 export const [HERB, POISON, TOKEN] = [id(1), id(2), id(3)];
 
-const offers: [item: Goods, price: Goods, discount?: number][] = [
-  [deepLamps(1), jade(160), 8],
-  [lanterns(2), stones(40_000)],
-  [starSouls(10), jade(70), 7],
-  [thresholdStones(40), jade(50), 5],
-  [cores(2000), stones(30_000), 6],
-  [[HERB, 1], stones(20_000)],
+const offers: [number: number, item: Goods, price: Goods, discount?: number][] = [
+  [1, deepLamps(1), jade(160), 8],
+  [2, lanterns(2), stones(40_000)],
+  [3, starSouls(10), jade(70), 7],
+  [4, thresholdStones(40), jade(50), 5],
+  [5, cores(2000), stones(30_000), 6],
+  [6, [HERB, 1], stones(20_000)],
 ];
-const goods = offers.map(([item, price, discount], index) => ({
-  id: id(index + 1),
+const goods = offers.map(([number, item, price, discount]) => ({
+  id: id(number),
   shopId: 0,
   items: [item],
   price: [price],

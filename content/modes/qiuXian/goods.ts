@@ -10,19 +10,19 @@ import { cores, darkIron, deepLamps, jade, lanterns, starSouls, stones, threshol
 import { id, LINK, TOKEN, tokens, WICK } from './define';
 
 /** What a market on the road may offer, at these tenths of the full price. */
-const offers: [item: Goods, price: Goods, discount: number, maxNum: number][] = [
-  [[WICK, 1], tokens(40), 10, 2],
-  [deepLamps(1), tokens(200), 8, 1],
-  [lanterns(1), tokens(40), 7, 2],
-  [starSouls(5), tokens(60), 8, 2],
-  [darkIron(100), tokens(40), 6, 2],
-  [thresholdStones(20), stones(60_000), 7, 2],
-  [cores(1000), stones(50_000), 6, 3],
-  [jade(30), stones(100_000), 9, 1],
+const offers: [number: number, item: Goods, price: Goods, discount: number, maxNum: number][] = [
+  [1, [WICK, 1], tokens(40), 10, 2],
+  [2, deepLamps(1), tokens(200), 8, 1],
+  [3, lanterns(1), tokens(40), 7, 2],
+  [4, starSouls(5), tokens(60), 8, 2],
+  [5, darkIron(100), tokens(40), 6, 2],
+  [6, thresholdStones(20), stones(60_000), 7, 2],
+  [7, cores(1000), stones(50_000), 6, 3],
+  [8, jade(30), stones(100_000), 9, 1],
 ];
 
-const market = offers.map(([item, [currency, full], discount, maxNum], index) => ({
-  id: id(index + 1),
+const market = offers.map(([number, item, [currency, full], discount, maxNum]) => ({
+  id: id(number),
   shopId: 0,
   items: [item],
   originPrice: [[currency, full] satisfies Goods],

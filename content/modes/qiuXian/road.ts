@@ -102,14 +102,14 @@ const rows = Object.entries(steps).flatMap(([key, middle]) => {
   return all.map(([eventNum, fixed, drawn], row) => ({ id: 100 * floor + row, floor, eventNum, fixed, drawn }));
 });
 
-const prizes: { boxStar: number; goods: Goods[] }[] = [
-  { boxStar: 5, goods: [lanterns(1), stones(20_000)] },
-  { boxStar: 10, goods: [starSouls(5), [WICK, 1], tokens(20)] },
-  { boxStar: 16, goods: [jade(40), tokens(30)] },
-  { boxStar: 22, goods: [deepLamps(1), tokens(40)] },
-  { boxStar: 28, goods: [deepLamps(1), jade(60), tokens(60)] },
+const prizes: { id: number; boxStar: number; goods: Goods[] }[] = [
+  { id: 1, boxStar: 5, goods: [lanterns(1), stones(20_000)] },
+  { id: 2, boxStar: 10, goods: [starSouls(5), [WICK, 1], tokens(20)] },
+  { id: 3, boxStar: 16, goods: [jade(40), tokens(30)] },
+  { id: 4, boxStar: 22, goods: [deepLamps(1), tokens(40)] },
+  { id: 5, boxStar: 28, goods: [deepLamps(1), jade(60), tokens(60)] },
 ];
-const boxes = prizes.map((box, index) => ({ ...box, id: index + 1, reward: id(2000 + index) }));
+const boxes = prizes.map((box) => ({ ...box, reward: id(1999 + box.id) }));
 
 export default [
   table(EXlsName.RELIC, rows),

@@ -24,10 +24,10 @@ const trees: { hours: number; tired: number; yields: Goods[] }[] = [
 ];
 
 const stages = [
-  { tired: 40, speed: 10_000, name: t('精神抖擞', 'Lively') },
-  { tired: 70, speed: 8500, name: t('微有倦意', 'Yawning') },
-  { tired: 95, speed: 7000, name: t('步履沉沉', 'Weary') },
-  { tired: 120, speed: 5000, name: t('昏昏欲睡', 'Dozing') },
+  { id: 1, tired: 40, speed: 10_000, name: t('精神抖擞', 'Lively') },
+  { id: 2, tired: 70, speed: 8500, name: t('微有倦意', 'Yawning') },
+  { id: 3, tired: 95, speed: 7000, name: t('步履沉沉', 'Weary') },
+  { id: 4, tired: 120, speed: 5000, name: t('昏昏欲睡', 'Dozing') },
 ];
 
 const parameters = parameterRows<MountainParams>({
@@ -42,25 +42,27 @@ const parameters = parameterRows<MountainParams>({
   gatherConstant: 1,
   handResetSpent: [nuts(10)],
   squirrelPrices: [nuts(40), nuts(90), nuts(160), nuts(260)],
-  tiredStages: stages.map(({ tired, speed }, index) => [tired, speed, id(1 + index)]),
+  tiredStages: stages.map(({ id: stage, tired, speed }) => [tired, speed, id(stage)]),
   walkingTrees: [9, 360],
 }); // prettier-ignore
 
-const gifts: { name: string; colour: number; money: number; limit: number; goods: Goods[] }[] = [
-  { name: t('松间晨露', 'Dew on the needles'), colour: 1, money: 0, limit: 1, goods: [nuts(5), stones(20_000)] },
-  { name: t('一兜松子', 'A pocketful of nuts'), colour: 2, money: 6, limit: 2, goods: [nuts(45), jade(60)] },
-  { name: t('满仓过冬', 'Stores for the winter'), colour: 3, money: 30, limit: 2, goods: [nuts(200), jade(300), starSouls(10)] },
-  { name: t('山神的谢礼', 'Thanks from the mountain'), colour: 4, money: 68, limit: 1, goods: [nuts(420), jade(680), lanterns(8)] },
+const gifts: { id: number; name: string; colour: number; money: number; limit: number; goods: Goods[] }[] = [
+  { id: 1, name: t('松间晨露', 'Dew on the needles'), colour: 1, money: 0, limit: 1, goods: [nuts(5), stones(20_000)] },
+  { id: 2, name: t('一兜松子', 'A pocketful of nuts'), colour: 2, money: 6, limit: 2, goods: [nuts(45), jade(60)] },
+  { id: 3, name: t('满仓过冬', 'Stores for the winter'), colour: 3, money: 30, limit: 2, goods: [nuts(200), jade(300), starSouls(10)] },
+  { id: 4, name: t('山神的谢礼', 'Thanks from the mountain'), colour: 4, money: 68, limit: 1, goods: [nuts(420), jade(680), lanterns(8)] },
 ]; // prettier-ignore
-const payOfGift = (index: number) => id(101 + index);
+const payOfGift = (gift: number) => id(100 + gift);
+/** The names of the stages come first. */
+const textOfGift = (gift: number) => id(4 + gift);
 
 /** A tree fills the storehouse by ten points for each of its levels; a day brings about 150 at first. */
 const tiers = [
-  { money: 0, goods: jade(120), endPace: 300, discount: 100 },
-  { money: 6, goods: jade(300), endPace: 900, discount: 500 },
-  { money: 30, goods: jade(1200), endPace: 2000, discount: 400 },
+  { id: 1, money: 0, goods: jade(120), endPace: 300, discount: 100 },
+  { id: 2, money: 6, goods: jade(300), endPace: 900, discount: 500 },
+  { id: 3, money: 30, goods: jade(1200), endPace: 2000, discount: 400 },
 ];
-const payOfTier = (index: number) => id(121 + index);
+const payOfTier = (tier: number) => id(120 + tier);
 
 export default [
   table(EXlsName.SHANG_GU_LING_MAI_BASE, parameters),
@@ -79,27 +81,27 @@ export default [
     ),
     { resources: EXlsName.GLOBAL_ITEM },
   ),
-  table(
-    EXlsName.TXT_DESC,
-    [...stages, ...gifts].map(({ name }, index) => ({ id: id(1 + index), name })),
-  ),
+  table(EXlsName.TXT_DESC, [
+    ...stages.map(({ id: stage, name }) => ({ id: id(stage), name })),
+    ...gifts.map(({ id: gift, name }) => ({ id: textOfGift(gift), name })),
+  ]),
 
   table(
     EXlsName.SHANG_GU_LING_MAI_GIFT,
-    gifts.map(({ colour }, index) => ({
-      id: index + 1,
+    gifts.map(({ id: gift, colour }, index) => ({
+      id: gift,
       colour,
       openDay: 0,
       sort: index + 1,
-      txtDesc: id(1 + stages.length + index),
-      pay: payOfGift(index),
+      txtDesc: textOfGift(gift),
+      pay: payOfGift(gift),
     })),
     { pay: EXlsName.RECHARGE, txtDesc: EXlsName.TXT_DESC },
   ),
   ...sales(
-    gifts.map(({ colour: _colour, ...gift }, index) => ({
+    gifts.map(({ colour: _colour, ...gift }) => ({
       ...gift,
-      id: payOfGift(index),
+      id: payOfGift(gift.id),
       type: ERechargeType.SGLM,
       limitType: ELimitTimeType.DAY,
     })),
@@ -107,19 +109,19 @@ export default [
 
   table(
     EXlsName.CORNUCOPIA,
-    tiers.map(({ endPace, discount }, index) => ({
-      id: index + 1,
+    tiers.map(({ id: tier, endPace, discount }) => ({
+      id: tier,
       startPace: 0,
       endPace,
       progress: 10,
       discount,
-      pay: payOfTier(index),
+      pay: payOfTier(tier),
     })),
     { pay: EXlsName.RECHARGE },
   ),
   ...sales(
-    tiers.map(({ money, goods }, index) => ({
-      id: payOfTier(index),
+    tiers.map(({ id: tier, money, goods }) => ({
+      id: payOfTier(tier),
       name: t('聚宝树洞', 'The hollow tree'),
       type: ERechargeType.CORNUCOPIA,
       money,
