@@ -276,15 +276,10 @@ test.each(['refuses', 'swallows'])('connects by polling where a proxy %s web soc
   try {
     if (how === 'swallows') server.httpServer.on('upgrade', (_request, socket) => swallowed.push(socket));
     const url = `http://localhost:${(server.httpServer.address() as AddressInfo).port}`;
-    const options = { transports: ['websocket', 'polling'] };
-    if (how === 'swallows') {
-      client.net.ConnectTimeOut = 200;
-      client.net.connect(url, false, options);
-      await client.report(NetEvent.CONNECT_FAILED);
-      client.net.ConnectTimeOut = PATIENCE;
-    }
-    client.net.connect(url, true, options);
+    client.net.ConnectTimeOut = PATIENCE;
+    client.net.connect(url, false, { transports: ['websocket', 'polling'], timeout: 1000, reconnectionDelay: 10 });
     await client.report(NetEvent.READY);
+    expect(client.events.map(([name]) => name)).toEqual([NetEvent.READY]);
   } finally {
     client.net.close();
     for (const socket of swallowed) socket.destroy();

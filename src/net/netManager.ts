@@ -52,8 +52,6 @@ export class NetManager extends OpenRequests {
   private _opended = false;
   private _connected = false;
   private _reconnection = false;
-  /** Whether an attempt to connect has stayed without an answer. */
-  private _hasFailed = false;
   private _reconnectTimer: Timer | undefined;
   private _reconnectTimeOut = 0;
   /** Whether the app is in the background, where browsers delay the socket's reconnection, so that no timeout may run. */
@@ -81,11 +79,9 @@ export class NetManager extends OpenRequests {
     if (isReconnect) this._collectPacket();
     else this.cleanup();
     this._host = url;
-    // Some proxies let no web sockets through; without this, the transports after the first would never be tried.
-    this._opts = { tryAllTransports: true, ...opts, autoConnect: false };
-    // Others swallow them without an answer. So after a failure polling comes first, which changes over where it can.
-    if (this._hasFailed) this._opts.transports = opts.transports?.toReversed() as typeof opts.transports;
-    this._socket = io(url, this._opts);
+    this._opts = { ...opts, autoConnect: false };
+    // An attempt has half of the time, so that some is left for one with the other transport first.
+    this._socket = io(url, { timeout: this.ConnectTimeOut / 2, ...this._opts });
     this._state = NetState.WAITING;
     this._opended = false;
     this._connected = false;
@@ -184,6 +180,11 @@ export class NetManager extends OpenRequests {
       this.contract?.onNet(NetEvent.READY, isReconnect || wasOpen);
     });
 
+    socket.on('connect_error', () => {
+      // Some proxies refuse web sockets, and others swallow them. Polling works there, and elsewhere it is upgraded.
+      socket.io.opts.transports = this._opts.transports?.toReversed() as SocketSettings['transports'];
+    });
+
     socket.on('disconnect', (reason) => {
       const wasReady = this._state === NetState.READY;
       this._connected = false;
@@ -217,7 +218,6 @@ export class NetManager extends OpenRequests {
 
     this.clearTimeout();
     this._reconnectTimer = setTimeout(() => {
-      this._hasFailed = true;
       this.close();
       if (env.LIMIT_NET_MODE) this.reconnect();
       else this.contract?.onNet(NetEvent.CONNECT_FAILED, isReconnect || this._opended);
