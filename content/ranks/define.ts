@@ -6,6 +6,8 @@ import { idsOf } from '../ids';
 import { table, type TableSource } from '../table';
 
 interface Achievement {
+  /** Up to 19. */
+  number: number;
   score: number;
   name: string;
   /** "%s" is the score. */
@@ -17,23 +19,23 @@ const rewardOf = (step: number): Goods[] => [
   [EResourceId.XIAN_SHI, 2000 * (step + 1)],
 ];
 
-/** Up to twenty server-wide firsts of a ranking, easiest first. A mode brings those of its own ranking. */
+/** Server-wide firsts of a ranking, easiest first. A mode brings those of its own ranking. */
 export function achievements(type: ERankingType, list: readonly Achievement[]): TableSource[] {
-  const idOf = (step: number) => idsOf('arenas')(90_000 + 20 * type + step);
+  const idOf = (number: number) => idsOf('arenas')(90_000 + 20 * type + number);
   return [
     table(
       EXlsName.RANK_ACHIEVEMENT,
-      list.map(({ score }, step) => ({
-        id: idOf(step),
+      list.map(({ number, score }, step) => ({
+        id: idOf(number),
         type,
         para: score,
-        txtDesc: idOf(step),
+        txtDesc: idOf(number),
         reward: rewardOf(step),
       })),
     ),
     table(
       EXlsName.TXT_DESC,
-      list.map(({ name, desc }, step) => ({ id: idOf(step), name, desc })),
+      list.map(({ number, name, desc }) => ({ id: idOf(number), name, desc })),
     ),
   ];
 }

@@ -4,6 +4,7 @@ import { campRankingTypes } from '@/ranks/rankTypes';
 import { idsOf } from '../ids';
 import { layer, layers, links } from '../shell/link';
 import { mainTaskId } from '../social/tasks/mainLine';
+import { inOrder, type Targets } from '../social/tasks/define';
 import { t, table } from '../table';
 import { achievements } from './define';
 
@@ -37,12 +38,13 @@ const HONOURS = [
   t('登峰造极', 'The summit'),
   t('万古留名', 'A name for the ages'),
 ];
-const steps = (scores: readonly number[], desc: string) =>
-  scores.map((score, step) => ({ score, name: HONOURS[step]!, desc }));
+const steps = (scores: Targets, desc: string) =>
+  inOrder(scores).map(([number, score], step) => ({ number, score, name: HONOURS[step]!, desc }));
 
 export const story = achievements(
   ERankingType.MAIN_TASK,
-  [2, 3, 5, 7, 9, 12].map((chapter, step) => ({
+  inOrder({ 0: 2, 1: 3, 2: 5, 3: 7, 4: 9, 5: 12 }).map(([number, chapter], step) => ({
+    number,
     score: mainTaskId(chapter, 1),
     name: HONOURS[step]!,
     desc: t(`率先踏入主线第${chapter}章`, `First to set out on chapter ${chapter}`),
@@ -50,35 +52,41 @@ export const story = achievements(
 );
 export const levels = achievements(
   ERankingType.LV,
-  steps([20, 40, 60, 70, 80, 90, 100, 120], t('率先达到%s级', 'First to reach level %s')),
+  steps({ 0: 20, 1: 40, 2: 60, 3: 70, 4: 80, 5: 90, 6: 100, 7: 120 }, t('率先达到%s级', 'First to reach level %s')),
 );
 export const power = achievements(
   ERankingType.CE,
-  steps([1e4, 5e4, 1e5, 3e5, 1e6, 3e6, 1e7, 3e7], t('战力率先达到%s', 'First to reach %s power')),
+  steps(
+    { 0: 1e4, 1: 5e4, 2: 1e5, 3: 3e5, 4: 1e6, 5: 3e6, 6: 1e7, 7: 3e7 },
+    t('战力率先达到%s', 'First to reach %s power'),
+  ),
 );
 export const elements = campRankingTypes.flatMap((type) =>
   achievements(
     type,
-    steps([5e3, 2e4, 5e4, 2e5, 1e6, 5e6], t('本系神魔战力率先达到%s', 'First card of its element with %s power')),
+    steps(
+      { 0: 5e3, 1: 2e4, 2: 5e4, 3: 2e5, 4: 1e6, 5: 5e6 },
+      t('本系神魔战力率先达到%s', 'First card of its element with %s power'),
+    ),
   ),
 );
 
-const PALACES = [
-  t('青木宫', 'Palace of Green Wood'),
-  t('玄水宫', 'Palace of Dark Water'),
-  t('紫霄宫', 'Violet Cloud Palace'),
-  t('离火宫', 'Palace of Bright Fire'),
-  t('凌霄殿', 'Hall above the Heavens'),
+const PALACES: [id: number, name: string][] = [
+  [1, t('青木宫', 'Palace of Green Wood')],
+  [2, t('玄水宫', 'Palace of Dark Water')],
+  [3, t('紫霄宫', 'Violet Cloud Palace')],
+  [4, t('离火宫', 'Palace of Bright Fire')],
+  [5, t('凌霄殿', 'Hall above the Heavens')],
 ];
-const palaceText = (index: number) => idsOf('arenas')(89_000 + index);
+const palaceText = (palace: number) => idsOf('arenas')(88_999 + palace);
 
 export const palaces = [
   table(
     EXlsName.RANK_DISPLAY,
-    PALACES.map((_, index) => ({ id: index + 1, type: index + 1, txtDesc: palaceText(index) })),
+    PALACES.map(([id]) => ({ id, type: id, txtDesc: palaceText(id) })),
   ),
   table(
     EXlsName.TXT_DESC,
-    PALACES.map((name, index) => ({ id: palaceText(index), name })),
+    PALACES.map(([id, name]) => ({ id: palaceText(id), name })),
   ),
 ];

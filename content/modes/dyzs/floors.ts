@@ -56,7 +56,8 @@ export default [
   ),
   ...achievements(
     ERankingType.DYZS,
-    [10, 20, 30, 40, 50, 60].map((score) => ({
+    inOrder({ 0: 10, 1: 20, 2: 30, 3: 40, 4: 50, 5: 60 }).map(([number, score]) => ({
+      number,
       score,
       name: t('疏通九河', 'The nine rivers'),
       desc: t('全服首位通过大禹治水第%s层', 'Be the first to clear floor %s of the flood'),

@@ -11,6 +11,7 @@ import { foundAt } from '../../items/sources';
 import { climb, range } from '../../numbers';
 import { achievements } from '../../ranks/define';
 import { links } from '../../shell/link';
+import { inOrder } from '../../social/tasks/define';
 import { t, table } from '../../table';
 import {
   cores,
@@ -88,11 +89,14 @@ export default [
   ),
   ...achievements(
     ERankingType.BU_ZHOU_SHAN,
-    [2, 4, 6, 9, 12, 15, 18, 22, 27, 33, 40, 50].map((round) => ({
-      score: BOUTS * round,
-      name: t('再续天柱', 'Up the broken pillar'),
-      desc: t('全服首位通过不周山第%s关', 'Be the first to clear %s bouts of Mount Buzhou'),
-    })),
+    inOrder({ 0: 2, 1: 4, 2: 6, 3: 9, 4: 12, 5: 15, 6: 18, 7: 22, 8: 27, 9: 33, 10: 40, 11: 50 }).map(
+      ([number, round]) => ({
+        number,
+        score: BOUTS * round,
+        name: t('再续天柱', 'Up the broken pillar'),
+        desc: t('全服首位通过不周山第%s关', 'Be the first to clear %s bouts of Mount Buzhou'),
+      }),
+    ),
   ),
 
   ...items([

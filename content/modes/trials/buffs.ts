@@ -23,14 +23,14 @@ const skillOf = (skillId: number, [name, desc, icon, changes]: Buff, camp?: numb
   })),
 });
 
-const runBuffs: Buff[] = [
-  [t('破妄', 'Clear sight'), t('全队攻击提高15%', 'Your cards have 15% more attack'), 'relic-blade', [['attackPer', 1500]]],
-  [t('守心', 'Steady heart'), t('全队所受伤害降低12%', 'Your cards take 12% less damage'), 'palm', [['harmDecr', 1200]]],
-  [t('锋芒', 'Sharp edge'), t('全队暴击提高15%', 'Your cards hit critically 15% more often'), 'bullseye', [['criticalPer', 1500]]],
-  [t('金身', 'Golden body'), t('全队防御提高30%', 'Your cards have 30% more defence'), 'layered-armor', [['defPer', 3000], ['mDefPer', 3000]]],
-  [t('回春', 'Spring rain'), t('全队治疗提高30%', 'Your cards heal 30% more'), 'healing', [['treatIncr', 3000]]],
-  [t('通神', 'Inspiration'), t('全队神通伤害提高25%', 'Your skills deal 25% more'), 'book-aura', [['skillIncr', 2500]]],
-  [t('无影', 'No shadow'), t('全队闪避提高10%', 'Your cards dodge 10% more often'), 'feather', [['missPer', 1000]]],
+const runBuffs: [number: number, ...Buff][] = [
+  [1, t('破妄', 'Clear sight'), t('全队攻击提高15%', 'Your cards have 15% more attack'), 'relic-blade', [['attackPer', 1500]]],
+  [2, t('守心', 'Steady heart'), t('全队所受伤害降低12%', 'Your cards take 12% less damage'), 'palm', [['harmDecr', 1200]]],
+  [3, t('锋芒', 'Sharp edge'), t('全队暴击提高15%', 'Your cards hit critically 15% more often'), 'bullseye', [['criticalPer', 1500]]],
+  [4, t('金身', 'Golden body'), t('全队防御提高30%', 'Your cards have 30% more defence'), 'layered-armor', [['defPer', 3000], ['mDefPer', 3000]]],
+  [5, t('回春', 'Spring rain'), t('全队治疗提高30%', 'Your cards heal 30% more'), 'healing', [['treatIncr', 3000]]],
+  [6, t('通神', 'Inspiration'), t('全队神通伤害提高25%', 'Your skills deal 25% more'), 'book-aura', [['skillIncr', 2500]]],
+  [7, t('无影', 'No shadow'), t('全队闪避提高10%', 'Your cards dodge 10% more often'), 'feather', [['missPer', 1000]]],
 ]; // prettier-ignore
 
 const camps: [camp: number, zh: string, en: string, icon: string][] = [
@@ -49,6 +49,6 @@ const blessings = camps.map(([camp, zh, en, icon]) => {
 });
 
 export default [
-  ...skills([...runBuffs.map((buff, index) => skillOf(id(index + 1), buff)), ...blessings]),
-  parameters({ trialRunBuffs: runBuffs.map((_, index) => id(index + 1)), xinMoBuffAutoTime: 30 }),
+  ...skills([...runBuffs.map(([number, ...buff]) => skillOf(id(number), buff)), ...blessings]),
+  parameters({ trialRunBuffs: runBuffs.map(([number]) => id(number)), xinMoBuffAutoTime: 30 }),
 ];

@@ -8,10 +8,10 @@ const LINK = 9000;
 
 /** The modes, with the line that the hub and the items' sources show, and the prizes below it. */
 const modes = [
-  { link: EYyzcLinkId.YUN_FU_YU_KUANG, prizes: [202, 201, 3101], text: t('占下矿脉，守住灯火', 'Take a vein, and keep its lamp lit') },
-  { link: EYyzcLinkId.SHEN_YUAN_MO_YU, prizes: [202, 1102, 3003], text: t('四人一绳，深入魔域', 'Four on one rope, into the dark') },
-  { link: EYyzcLinkId.JUE_ZHAN_JIU_XIAO, prizes: [202, 1102, 3002], text: t('九霄之上，只论输赢', 'The best of all servers, one by one') },
-  { link: EYyzcLinkId.WAN_MENG_ZHENG_BA, prizes: [202, 3003, PILLAR_SHARD], text: t('万盟攻城，一界之主', 'Every sect has a city to lose') },
+  { id: 1, link: EYyzcLinkId.YUN_FU_YU_KUANG, prizes: [202, 201, 3101], text: t('占下矿脉，守住灯火', 'Take a vein, and keep its lamp lit') },
+  { id: 2, link: EYyzcLinkId.SHEN_YUAN_MO_YU, prizes: [202, 1102, 3003], text: t('四人一绳，深入魔域', 'Four on one rope, into the dark') },
+  { id: 3, link: EYyzcLinkId.JUE_ZHAN_JIU_XIAO, prizes: [202, 1102, 3002], text: t('九霄之上，只论输赢', 'The best of all servers, one by one') },
+  { id: 4, link: EYyzcLinkId.WAN_MENG_ZHENG_BA, prizes: [202, 3003, PILLAR_SHARD], text: t('万盟攻城，一界之主', 'Every sect has a city to lose') },
 ]; // prettier-ignore
 
 export default [
@@ -21,7 +21,7 @@ export default [
   layers([layer('lyYYZCMain', LINK)]),
   table(
     EXlsName.YI_YU_ZHAN_CHANG,
-    modes.map(({ link, prizes }, index) => ({ id: index + 1, linkId: link, reward: [prizes] })),
+    modes.map(({ id, link, prizes }) => ({ id, linkId: link, reward: [prizes] })),
     { linkId: EXlsName.LINK_TABLE, reward: EXlsName.GLOBAL_ITEM },
   ),
   addTo(

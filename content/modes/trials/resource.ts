@@ -24,11 +24,11 @@ const LAYER = 'lyLLZiYuanFuBen';
  * both together are worth half as much as the stones of the first dungeon.
  */
 const dungeons = [
-  { link: 1003, level: 10, name: t('仙石', 'Stones'), yield: (lv: number) => [stones(4000 * lv * (lv + 2))] },
-  { link: 7901, level: 10, name: t('灵气', 'Energy'), yield: (lv: number) => [energy(100 * lv * (lv + 2))] },
-  { link: 7902, level: 14, name: t('灵材', 'Cores'), yield: (lv: number) => [cores(100 * lv * (lv + 2)), thresholdStones(5 * lv)] },
-  { link: 7903, level: 22, name: t('星魄', 'Souls'), yield: (lv: number) => [starSouls(2 * lv), stones(2000 * lv)] },
-  { link: 7904, level: 30, name: t('玄铁', 'Iron'), yield: (lv: number) => [darkIron(5 * lv * (lv + 2)), stones(1500 * lv * (lv + 2))] },
+  { type: 1, link: 1003, level: 10, name: t('仙石', 'Stones'), yield: (lv: number) => [stones(4000 * lv * (lv + 2))] },
+  { type: 2, link: 7901, level: 10, name: t('灵气', 'Energy'), yield: (lv: number) => [energy(100 * lv * (lv + 2))] },
+  { type: 3, link: 7902, level: 14, name: t('灵材', 'Cores'), yield: (lv: number) => [cores(100 * lv * (lv + 2)), thresholdStones(5 * lv)] },
+  { type: 4, link: 7903, level: 22, name: t('星魄', 'Souls'), yield: (lv: number) => [starSouls(2 * lv), stones(2000 * lv)] },
+  { type: 5, link: 7904, level: 30, name: t('玄铁', 'Iron'), yield: (lv: number) => [darkIron(5 * lv * (lv + 2)), stones(1500 * lv * (lv + 2))] },
 ]; // prettier-ignore
 
 /** The levels of every dungeon, with the player level that each asks for. */
@@ -46,16 +46,16 @@ const rule = t(
   'Each mirage has free runs every day. After those you can buy more, and more still as a VIP.\nA defeat uses no run. A cleared level can be swept.',
 );
 
-const levels = dungeons.flatMap((dungeon, index) =>
+const levels = dungeons.flatMap((dungeon) =>
   grades.map(([level], grade) => ({
     goods: dungeon.yield(grade + 1),
     row: {
-      id: 100 * (index + 1) + grade + 1,
-      type: index + 1,
+      id: 100 * dungeon.type + grade + 1,
+      type: dungeon.type,
       lv: grade + 1,
       unlock: gradeLinkOf(grade),
-      monsterTeam: level - 3 + index,
-      reward: id(1000 + 100 * index + grade),
+      monsterTeam: level - 4 + dungeon.type,
+      reward: id(900 + 100 * dungeon.type + grade),
     },
   })),
 );

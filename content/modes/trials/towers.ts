@@ -13,7 +13,7 @@ import { climb, range } from '../../numbers';
 import { parameters } from '../../parameters';
 import { achievements } from '../../ranks/define';
 import { pointId } from '../../shell/points';
-import { tasks } from '../../social/tasks/define';
+import { inOrder, tasks } from '../../social/tasks/define';
 import { t, table, type LinkId } from '../../table';
 import { campBuffOf } from './buffs';
 import {
@@ -108,7 +108,7 @@ const floors = [
 const stages = (subType: number, point: EPointKey, zh: string, en: string, goals: number[], linkId: LinkId) =>
   tasks(
     goals.map((para, step) => ({
-      id: id(1000 * subType + step),
+      id: id(1000 * subType + Math.floor(para / 10)),
       type: ETaskType.CAMP_TOWER,
       subType,
       point: pointId(point),
@@ -145,7 +145,8 @@ export default [
   ...spirits.flatMap(([, point, zh, en], index) => stages(index + 2, point, zh, en, [3, ...tens(12)], 1008)),
   ...achievements(
     ERankingType.CAMP_TOWER,
-    [20, 40, 60, 80, 100, 150, 200, 250, 300, 400].map((score) => ({
+    inOrder({ 0: 20, 1: 40, 2: 60, 3: 80, 4: 100, 5: 150, 6: 200, 7: 250, 8: 300, 9: 400 }).map(([number, score]) => ({
+      number,
       score,
       name: t('登塔先锋', 'First up the tower'),
       desc: t('全服首位通关通天塔第%s层', 'Be the first to clear floor %s of the Tower to heaven'),

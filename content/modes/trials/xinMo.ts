@@ -9,7 +9,7 @@ import { foundAt } from '../../items/sources';
 import { climb, range } from '../../numbers';
 import { achievements } from '../../ranks/define';
 import { pointId } from '../../shell/points';
-import { tasks } from '../../social/tasks/define';
+import { inOrder, tasks } from '../../social/tasks/define';
 import { t, table } from '../../table';
 import { cores, deepLamps, floorReferences, id, jade, lanterns, rewards, stones } from './define';
 import { guards } from './guards';
@@ -101,7 +101,8 @@ export default [
   ),
   ...achievements(
     ERankingType.XIN_MO,
-    [25, 50, 75, 100, 150, 200, 250, 300, 350].map((score) => ({
+    inOrder({ 0: 25, 1: 50, 2: 75, 3: 100, 4: 150, 5: 200, 6: 250, 7: 300, 8: 350 }).map(([number, score]) => ({
+      number,
       score,
       name: t('明心见性', 'A clear mind'),
       desc: t('全服首位抵达第%s个心魔', 'Be the first to reach heart demon %s'),

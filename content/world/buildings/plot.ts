@@ -19,8 +19,11 @@ export interface Happening extends Pick<BuildingEventRow, 'needType' | 'needPara
   foe?: [name: string, card: number];
 }
 
-/** An event with the label of the choice that leads to it. It leads to the scenes that it names, or else to the next one. */
-export type Scene = [what: Happening, choice: string, narration: string, ...next: string[]];
+/**
+ * An event with its number within the building, and the label of the choice that leads to it. It leads to the scenes that
+ * it names, or else to the next one.
+ */
+export type Scene = [number: number, what: Happening, choice: string, narration: string, ...next: string[]];
 
 export interface Plot {
   title: string;
@@ -29,7 +32,7 @@ export interface Plot {
   first?: string[];
   scenes: Record<string, Scene>;
   /** Follows the last scene; other scenes name it as "boss". Its defeat ends the run. */
-  boss: [name: string, card: number];
+  boss: [number: number, name: string, card: number];
   ending: string;
 }
 
@@ -88,25 +91,31 @@ interface Setting {
   trophy?: Goods;
 }
 
-/** The events of a plot with their texts, monsters and rewards. Their ids count up from the start's. */
+/** The events of a plot with their texts, monsters and rewards. Their ids are the start's and their numbers. */
 export function eventsOf(startId: number, plot: Plot, setting: Setting): TableSource[] {
-  const { title, opening, first = [], boss, ending } = plot;
+  const {
+    title,
+    opening,
+    first = [],
+    boss: [bossNumber, ...boss],
+    ending,
+  } = plot;
   const { worldId, level, prize, isExplored, trophy } = setting;
   const story: Record<string, Scene> = {
-    start: [talk, title, opening, ...first],
+    start: [0, talk, title, opening, ...first],
     ...plot.scenes,
-    boss: [{ needType: Type.BOSS, foe: boss }, boss[0], ending],
+    boss: [bossNumber, { needType: Type.BOSS, foe: boss }, boss[0], ending],
   };
   const names = Object.keys(story);
   const idOf = (name: string) => {
-    if (!names.includes(name)) throw new Error(`The story of event ${startId} has no scene "${name}"`);
-    return startId + names.indexOf(name);
+    if (!story[name]) throw new Error(`The story of event ${startId} has no scene "${name}"`);
+    return startId + story[name][0];
   };
-  const counted = names.filter((name) => isExplored && EXPLORED.includes(story[name]![0].needType));
+  const counted = names.filter((name) => isExplored && EXPLORED.includes(story[name]![1].needType));
   const share = Math.floor(FULLY_EXPLORED / counted.length);
 
   return Object.entries(story).flatMap(
-    ([name, [{ needType, needPara, tip, foe, ...guides }, button, desc, ...next]], index) => {
+    ([name, [, { needType, needPara, tip, foe, ...guides }, button, desc, ...next]], index) => {
       const eventId = idOf(name);
       const isBoss = name === 'boss';
       const times = PRIZES[needType];
@@ -115,7 +124,7 @@ export function eventsOf(startId: number, plot: Plot, setting: Setting): TableSo
         layer: 1 + Math.floor(index / SCENES_A_LAYER),
         needType,
         txtBuildEvent: eventId,
-        next: next.length || isBoss ? next.map(idOf) : [eventId + 1],
+        next: next.length || isBoss ? next.map(idOf) : [idOf(names[index + 1]!)],
         ...((foe || needPara) && { needPara: foe ? eventId : needPara }),
         ...(counted.includes(name) && { explore: isBoss ? FULLY_EXPLORED - share * (counted.length - 1) : share }),
         ...(times && { reward: eventId }),

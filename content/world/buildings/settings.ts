@@ -44,20 +44,20 @@ export const cardFlip = table(
   })),
 );
 
-const lines: [prizes: number, desc: string, result: string][] = [
-  [0, t('水面平得像一面镜子。', 'The water lies as flat as a mirror.'), t('钩上的饵还是干的。', 'The bait has hardly got wet.')],
-  [0, t('一只蜻蜓落在了浮漂上。', 'A dragonfly settles on the float.'), t('蜻蜓飞走了，有些扫兴。', 'The dragonfly leaves, offended.')],
-  [0, t('浮漂动了一下。是风。', 'The float stirs. It is the wind.'), t('你钓起了一阵风。', 'You have caught some wind.')],
-  [0, t('远处有条鱼跳起来，看了你一眼。', 'Far off, a fish jumps and looks at you.'), t('它好像在笑。', 'It seems to be laughing.')],
-  [1, t('浮漂轻轻点了两下。', 'The float dips twice, lightly.'), t('一条小鱼，嘴里衔着：%s', 'A small fish, and in its mouth: %s')],
-  [2, t('一串气泡正朝鱼钩靠近。', 'A trail of bubbles closes in on the hook.'), t('一只老蚌，壳里藏着：%s', 'An old mussel, and in its shell: %s')],
-  [3, t('鱼线绷直了，嗡嗡作响！', 'The line goes taut and hums!'), t('好大一条！它用这些赎了身：%s', 'A big one! It buys its freedom with: %s')],
-  [5, t('金光一闪，浮漂整个沉了下去！', 'A flash of gold, and the float is gone!'), t('金鲤！它留下了：%s', 'A golden carp! It leaves you: %s')],
+const lines: [id: number, prizes: number, desc: string, result: string][] = [
+  [1, 0, t('水面平得像一面镜子。', 'The water lies as flat as a mirror.'), t('钩上的饵还是干的。', 'The bait has hardly got wet.')],
+  [2, 0, t('一只蜻蜓落在了浮漂上。', 'A dragonfly settles on the float.'), t('蜻蜓飞走了，有些扫兴。', 'The dragonfly leaves, offended.')],
+  [3, 0, t('浮漂动了一下。是风。', 'The float stirs. It is the wind.'), t('你钓起了一阵风。', 'You have caught some wind.')],
+  [4, 0, t('远处有条鱼跳起来，看了你一眼。', 'Far off, a fish jumps and looks at you.'), t('它好像在笑。', 'It seems to be laughing.')],
+  [5, 1, t('浮漂轻轻点了两下。', 'The float dips twice, lightly.'), t('一条小鱼，嘴里衔着：%s', 'A small fish, and in its mouth: %s')],
+  [6, 2, t('一串气泡正朝鱼钩靠近。', 'A trail of bubbles closes in on the hook.'), t('一只老蚌，壳里藏着：%s', 'An old mussel, and in its shell: %s')],
+  [7, 3, t('鱼线绷直了，嗡嗡作响！', 'The line goes taut and hums!'), t('好大一条！它用这些赎了身：%s', 'A big one! It buys its freedom with: %s')],
+  [8, 5, t('金光一闪，浮漂整个沉了下去！', 'A flash of gold, and the float is gone!'), t('金鲤！它留下了：%s', 'A golden carp! It leaves you: %s')],
 ]; // prettier-ignore
 
 export const fishing = table(
   EXlsName.TXT_WORLD_FISH,
-  lines.map(([prizes, desc, result], index) => ({ id: index + 1, desc, result, catch: prizes })),
+  lines.map(([id, prizes, desc, result]) => ({ id, desc, result, catch: prizes })),
 );
 
 /** The mini-games' screens name these rows by their ids. */

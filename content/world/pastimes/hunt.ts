@@ -17,26 +17,30 @@ const CACHE = id(0);
 /** The player levels from which the finds grow. */
 const TIERS = [1, 30, 60];
 
-const finds: [name: string, weight: number, goods: (tier: number) => Goods][] = [
-  [t('旧钱罐', 'Old coin jar'), 30, (tier) => stones(1500 * tier)],
-  [t('妖兽巢穴', 'Abandoned lair'), 30, (tier) => cores(60 * tier)],
-  [t('青玉匣', 'Green casket'), 20, (tier) => greenCaskets(tier)],
-  [t('玉脉', 'Vein of jade'), 15, (tier) => jade(5 + 5 * tier)],
-  [t('沉灯', 'Buried lantern'), 5, () => lanterns(1)],
+const finds: [number: number, name: string, weight: number, goods: (tier: number) => Goods][] = [
+  [0, t('旧钱罐', 'Old coin jar'), 30, (tier) => stones(1500 * tier)],
+  [1, t('妖兽巢穴', 'Abandoned lair'), 30, (tier) => cores(60 * tier)],
+  [2, t('青玉匣', 'Green casket'), 20, (tier) => greenCaskets(tier)],
+  [3, t('玉脉', 'Vein of jade'), 15, (tier) => jade(5 + 5 * tier)],
+  [4, t('沉灯', 'Buried lantern'), 5, () => lanterns(1)],
 ];
 
 const desc = t('土是新翻过的。', 'The soil here has been turned.');
-const findId = (tier: number, index: number) => id(100 * (tier + 1) + index);
+const findId = (tier: number, number: number) => id(100 * (tier + 1) + number);
 const positionId = (worldId: number, area: number) => id(10 * worldId + area);
 
 export default [
   ...wanderer(CACHE, t('藏宝处', 'Buried treasure'), 'treasure-map', desc),
   ...TIERS.flatMap((level, tier) => [
     table(EXlsName.WORLD_HUNT, [
-      { id: level, num: 3, events: finds.map(([, weight], index): [number, number] => [findId(tier, index), weight]) },
+      {
+        id: level,
+        num: 3,
+        events: finds.map(([number, , weight]): [number, number] => [findId(tier, number), weight]),
+      },
     ]),
-    ...finds.flatMap(([name, , goods], index) =>
-      event({ id: findId(tier, index), npc: CACHE, type: EWorldEventBaseType.HUNT, quality: 4, name, desc }, [
+    ...finds.flatMap(([number, name, , goods]) =>
+      event({ id: findId(tier, number), npc: CACHE, type: EWorldEventBaseType.HUNT, quality: 4, name, desc }, [
         { label: t('挖掘', 'Digging'), goods: [goods(tier + 1)] },
       ]),
     ),

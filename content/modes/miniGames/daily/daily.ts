@@ -16,9 +16,9 @@ const BAIZE = 3401;
 
 /** The links give the games their names. */
 const games = [
-  { type: DIAOYU, link: 8920, key: 'lyMiniGameFish', name: t('月下垂钓', 'Moonlit pond') },
-  { type: DATI, link: 8921, key: 'lyMiniGameQuestion', name: t('白泽问答', 'Baize asks') },
-  { type: FANPAI, link: 8922, key: 'lyFanPai', name: t('九牌寻宝', 'Nine cards') },
+  { id: 1, type: DIAOYU, link: 8920, key: 'lyMiniGameFish', name: t('月下垂钓', 'Moonlit pond') },
+  { id: 2, type: DATI, link: 8921, key: 'lyMiniGameQuestion', name: t('白泽问答', 'Baize asks') },
+  { id: 3, type: FANPAI, link: 8922, key: 'lyFanPai', name: t('九牌寻宝', 'Nine cards') },
 ];
 
 export default [
@@ -54,7 +54,7 @@ export default [
   foundAt(HUB, [TALLY]),
   table(
     EXlsName.PORTABLE_SPACE,
-    games.map(({ type, link }, index) => ({ id: index + 1, type, linkId: link, reward: [prize.map(([id]) => id)] })),
+    games.map(({ id, type, link }) => ({ id, type, linkId: link, reward: [prize.map(([id]) => id)] })),
     { linkId: EXlsName.LINK_TABLE, reward: EXlsName.GLOBAL_ITEM },
   ),
   parameters({

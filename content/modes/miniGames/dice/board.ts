@@ -103,6 +103,7 @@ export const board = [
 // --- Tasks
 
 interface Task {
+  number: number;
   point?: EPointKey;
   para: number;
   goods: Goods[];
@@ -111,31 +112,31 @@ interface Task {
 
 /** Without a point, a task counts the stones that are lit. */
 const lit: Task[] = [
-  [5, [[DIE, 1]]],
-  [20, [[DIE, 3]]],
-  [40, [[DIE, 4], [JADE, 30]]],
-  [70, [[DIE, 5], [JADE, 50]]],
-  [110, [[ELIXIR, 2], [JADE, 80]]],
-  [150, [[CHOICE, 1], [JADE, 100]]],
-].map(([para, goods]) => ({ para, goods }) as Task); // prettier-ignore
+  [30200, 5, [[DIE, 1]]],
+  [30201, 20, [[DIE, 3]]],
+  [30202, 40, [[DIE, 4], [JADE, 30]]],
+  [30203, 70, [[DIE, 5], [JADE, 50]]],
+  [30204, 110, [[ELIXIR, 2], [JADE, 80]]],
+  [30205, 150, [[CHOICE, 1], [JADE, 100]]],
+].map(([number, para, goods]) => ({ number, para, goods }) as Task); // prettier-ignore
 
 const daily: Task[] = [
-  { point: 'dailyTaskActivity', para: 30, goods: [[DIE, 3]], link: 'lyRWMain' },
-  { point: 'dailyTaskActivity', para: 80, goods: [[DIE, 4]], link: 'lyRWMain' },
-  { point: 'resourceNum', para: 3, goods: [[DIE, 2]], link: 'lyLLZiYuanFuBen' },
-  { point: 'shenYouNum', para: 1, goods: [[DIE, 2]], link: 'lySYRewards' },
-  { point: 'anyCard', para: 1, goods: [[DIE, 2]], link: 'lyDFRecruit' },
-  { point: 'shopBuy', para: 2, goods: [[DIE, 2]], link: 'lyShangHuiMain' },
+  { number: 30220, point: 'dailyTaskActivity', para: 30, goods: [[DIE, 3]], link: 'lyRWMain' },
+  { number: 30221, point: 'dailyTaskActivity', para: 80, goods: [[DIE, 4]], link: 'lyRWMain' },
+  { number: 30222, point: 'resourceNum', para: 3, goods: [[DIE, 2]], link: 'lyLLZiYuanFuBen' },
+  { number: 30223, point: 'shenYouNum', para: 1, goods: [[DIE, 2]], link: 'lySYRewards' },
+  { number: 30224, point: 'anyCard', para: 1, goods: [[DIE, 2]], link: 'lyDFRecruit' },
+  { number: 30225, point: 'shopBuy', para: 2, goods: [[DIE, 2]], link: 'lyShangHuiMain' },
 ];
 
-const taskRows = (firstId: number, list: readonly Task[]) =>
-  list.map(({ point, ...task }, index) => ({
+const taskRows = (list: readonly Task[]) =>
+  list.map(({ number, point, ...task }) => ({
     ...task,
-    id: firstId + index,
+    id: id(number),
     ...(point ? { point: pointId(point, EPointCycleType.DAILY) } : { point: 0, txtDesc: id(30013) }),
   }));
-const boardTasks = taskRows(id(30200), lit);
-const dailyTasks = taskRows(id(30220), daily);
+const boardTasks = taskRows(lit);
+const dailyTasks = taskRows(daily);
 const allTasks = [...boardTasks, ...dailyTasks];
 
 export const tasks = [
@@ -150,19 +151,18 @@ export const tasks = [
 // --- Packs
 
 const { DAY, ACTIVITY } = ELimitTimeType;
-const packs: [name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[], price?: Goods[]][] = [
-  [t('清风徐来', 'A light breeze'), 0, 1, DAY, [[DIE, 2], [STONES, 25_000]]],
-  [t('以玉换骰', 'Dice for jade'), 0, 2, DAY, [[DIE, 5]], [[JADE, 100]]],
-  [t('一袋骰子', 'A bag of dice'), 6, 1, DAY, [[DIE, 8], [JADE, 60]]],
-  [t('顺风', 'Tailwind'), 30, 3, ACTIVITY, [[DIE, 35], [JADE, 300]]],
-  [t('登云梯', 'Ladder of clouds'), 68, 3, ACTIVITY, [[DIE, 80], [JADE, 680], [LAMP, 2]]],
-  [t('青云直上', 'Straight to the top'), 128, 3, ACTIVITY, [[DIE, 150], [JADE, 1280], [CHOICE, 1]]],
+const packs: [number: number, name: string, money: number, limit: number, limitType: ELimitTimeType, goods: Goods[], price?: Goods[]][] = [
+  [30300, t('清风徐来', 'A light breeze'), 0, 1, DAY, [[DIE, 2], [STONES, 25_000]]],
+  [30301, t('以玉换骰', 'Dice for jade'), 0, 2, DAY, [[DIE, 5]], [[JADE, 100]]],
+  [30302, t('一袋骰子', 'A bag of dice'), 6, 1, DAY, [[DIE, 8], [JADE, 60]]],
+  [30303, t('顺风', 'Tailwind'), 30, 3, ACTIVITY, [[DIE, 35], [JADE, 300]]],
+  [30304, t('登云梯', 'Ladder of clouds'), 68, 3, ACTIVITY, [[DIE, 80], [JADE, 680], [LAMP, 2]]],
+  [30305, t('青云直上', 'Straight to the top'), 128, 3, ACTIVITY, [[DIE, 150], [JADE, 1280], [CHOICE, 1]]],
 ]; // prettier-ignore
-const packId = (index: number) => id(30300 + index);
 
 export const shop = sales(
-  packs.map(([name, money, limit, limitType, goods, price], index) => ({
-    id: packId(index),
+  packs.map(([number, name, money, limit, limitType, goods, price]) => ({
+    id: id(number),
     type: ERechargeType.XJRHD_YDSH,
     name,
     money,
@@ -179,7 +179,7 @@ export const shop = sales(
 const parts = [
   { name: 'boardTasks', id: 4001, type: Kind.POINT_TASK, items: [boardTasks.map((task) => task.id)] },
   { name: 'boardPool', id: 4002, type: Kind.LOTTERY },
-  { name: 'pfMATShop', id: 4003, type: Kind.RECHARGE, items: [packs.map((_, index) => packId(index))] },
+  { name: 'pfMATShop', id: 4003, type: Kind.RECHARGE, items: [packs.map(([number]) => id(number))] },
   { name: 'pfMATTask', id: 4004, type: Kind.POINT_TASK, items: [dailyTasks.map((task) => task.id)] },
   { name: 'pfMATPlayGame', id: 4005, type: Kind.LATTICE },
 ];

@@ -5,6 +5,7 @@ import { duelCards, FIRST_CARD } from './cards';
 import { skillId, type SkillName } from './skills';
 
 interface Duellist {
+  id: number;
   /** The ground and back of his cards. */
   camp: CAMPTYPE;
   quality: number;
@@ -20,7 +21,7 @@ interface Duellist {
  */
 const duellists: Duellist[] = [
   // Plain.
-  {
+  { id: 1,
     camp: CAMPTYPE.YANG,
     quality: 2,
     hand: [
@@ -32,7 +33,7 @@ const duellists: Duellist[] = [
     ],
   },
   // Dodging.
-  {
+  { id: 2,
     camp: CAMPTYPE.YIN,
     quality: 3,
     hand: [
@@ -44,7 +45,7 @@ const duellists: Duellist[] = [
     ],
   },
   // Stinging.
-  {
+  { id: 3,
     camp: CAMPTYPE.YANG,
     quality: 3,
     hand: [
@@ -56,7 +57,7 @@ const duellists: Duellist[] = [
     ],
   },
   // Growing.
-  {
+  { id: 4,
     camp: CAMPTYPE.YANG,
     quality: 4,
     hand: [
@@ -68,7 +69,7 @@ const duellists: Duellist[] = [
     ],
   },
   // Armoured.
-  {
+  { id: 5,
     camp: CAMPTYPE.YIN,
     quality: 4,
     hand: [
@@ -80,7 +81,7 @@ const duellists: Duellist[] = [
     ],
   },
   // All of it, and other cards in every game.
-  {
+  { id: 6,
     camp: CAMPTYPE.SHENG,
     quality: 5,
     hand: [
@@ -112,9 +113,9 @@ const prizes = duelCards
 export default [
   table(
     EXlsName.TIDEMARK_CARD,
-    duellists.flatMap(({ camp, quality, hand, pool = [] }, index) =>
+    duellists.flatMap(({ id: duellist, camp, quality, hand, pool = [] }) =>
       [...hand, ...pool].map(([icon, figure, ...skills], place) => ({
-        id: cardId(index + 1, place),
+        id: cardId(duellist, place),
         camp,
         icon,
         quality,
@@ -126,10 +127,10 @@ export default [
   ),
   table(
     EXlsName.TIDEMARK_CARD_AI_GROUP,
-    duellists.map(({ hand, pool = [] }, index) => ({
-      id: index + 1,
-      cardOwn: [hand.map((_, place) => cardId(index + 1, place))],
-      cardTotal: [pool.map((_, place) => cardId(index + 1, hand.length + place))],
+    duellists.map(({ id: duellist, hand, pool = [] }, index) => ({
+      id: duellist,
+      cardOwn: [hand.map((_, place) => cardId(duellist, place))],
+      cardTotal: [pool.map((_, place) => cardId(duellist, hand.length + place))],
       prizes: prizes.filter((_, place) => place % duellists.length === index).map(({ id }) => id),
     })),
     { cardOwn: EXlsName.TIDEMARK_CARD, cardTotal: EXlsName.TIDEMARK_CARD, prizes: EXlsName.TIDEMARK_CARD },

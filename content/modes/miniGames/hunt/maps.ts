@@ -4,11 +4,12 @@ import { table } from '../../../table';
 
 /**
  * The mazes: "#" is rock, "@" the entrance, "o" a box of wood, "j" one of jade, and "G" the place of the great box. A
- * closed box blocks its cell, so boxes stand in niches, where they are in nobody's way.
+ * closed box blocks its cell, so boxes stand in niches, where they are in nobody's way. Each begins with its number.
  */
-const layouts = [
+const layouts: [number: number, ...lines: string[]][] = [
   // A corridor that winds inwards.
   [
+    1,
     '............',
     '.####o####j.',
     '.#........#.',
@@ -24,6 +25,7 @@ const layouts = [
   ],
   // Four courts around a closed one.
   [
+    2,
     'o...#o.#...j',
     '....#..#....',
     '..o.#..#.o..',
@@ -39,6 +41,7 @@ const layouts = [
   ],
   // A hall of pillars.
   [
+    3,
     'j...o#....#o',
     '.#.#...#.#..',
     '.....#.....j',
@@ -54,6 +57,7 @@ const layouts = [
   ],
   // Two halls, divided by a dry river.
   [
+    4,
     'o..#j....#.o',
     '...#.....#..',
     '.o....##....',
@@ -69,6 +73,7 @@ const layouts = [
   ],
   // Corridors like branches.
   [
+    5,
     'o#j.#o#j.#.o',
     '.#..#.#..#..',
     '............',
@@ -84,6 +89,7 @@ const layouts = [
   ],
   // Terraces above each other.
   [
+    6,
     '@....#.....o',
     '.###.#.###..',
     '.#o#...#j#..',
@@ -109,6 +115,9 @@ const variants: ((x: number, y: number) => [x: number, y: number])[] = [
   (x, y) => [FAR - y, FAR - x],
 ];
 
+/** The ids of the first six layouts lie side by side for each variant. */
+const mapId = (variant: number, layout: number) => (layout > 6 ? 100 * variant : 6 * variant) + layout;
+
 function mapOf(layout: readonly string[], id: number, place: (typeof variants)[number]): HuntMapRow {
   const cellsWith = (sign: string) =>
     layout.flatMap((line, row) =>
@@ -128,6 +137,6 @@ function mapOf(layout: readonly string[], id: number, place: (typeof variants)[n
 export default table(
   'dxxbMap',
   variants.flatMap((place, variant) =>
-    layouts.map((layout, index) => mapOf(layout, variant * layouts.length + index + 1, place)),
+    layouts.map(([number, ...layout]) => mapOf(layout, mapId(variant, number), place)),
   ),
 );
