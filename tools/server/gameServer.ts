@@ -140,6 +140,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   // The art is drawn beforehand, so that no page waits for it; the production build holds its own.
   await Promise.all([realm.opening, !built && data.index().catch(console.error)]);
   realm.followChanges();
+  realm.followTimeZone();
   await vite.listen();
   return {
     url: vite.resolvedUrls!.local[0]!,

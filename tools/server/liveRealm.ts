@@ -5,6 +5,14 @@ import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
 import type * as LoadEach from '../lib/loadEach';
 
+const MINUTE = 60_000;
+
+/** The device's time zone. Node.js goes on with that of its start until this variable is set or deleted. */
+function presentTimeZone(): string {
+  if (!process.env.TZ) delete process.env.TZ;
+  return Intl.DateTimeFormat().resolvedOptions().timeZone;
+}
+
 /**
  * The realm of a game server, which is replaced when its code changes. Its modules load through Vite like the client's, so
  * that both can share code.
@@ -14,6 +22,7 @@ export class LiveRealm {
   private http!: typeof Http;
   /** The files whose systems, accessors and so on the realm has. */
   private loadedFiles: ReadonlySet<string> = new Set();
+  private zoneTimer: NodeJS.Timeout | undefined;
   /** Ends when the realm can be played on. */
   opening: Promise<void>;
 
@@ -32,7 +41,21 @@ export class LiveRealm {
   }
 
   close(): void {
+    clearInterval(this.zoneTimer);
     this.realm?.close();
+  }
+
+  /** Restarts the realm when the device has changed its time zone, because the client's days are then others, too. */
+  followTimeZone(): void {
+    let zone = presentTimeZone();
+    this.zoneTimer = setInterval(() => {
+      const earlier = zone;
+      zone = presentTimeZone();
+      if (zone === earlier) return;
+      // Its days began in the earlier time zone, so it must not go on while the new one loads.
+      this.realm?.close();
+      this.restart();
+    }, MINUTE).unref();
   }
 
   /** Restarts the realm when one of its modules changes, one restart at a time. Clients reconnect automatically. */
@@ -43,8 +66,12 @@ export class LiveRealm {
       const isPart = file.endsWith('.system.ts') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
       if (!isPart) return;
       clearTimeout(change);
-      change = setTimeout(() => (this.opening = this.opening.then(() => this.open()).catch(console.error)), 100);
+      change = setTimeout(() => this.restart(), 100);
     });
+  }
+
+  private restart(): void {
+    this.opening = this.opening.then(() => this.open()).catch(console.error);
   }
 
   private async open(): Promise<void> {
