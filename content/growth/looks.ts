@@ -16,56 +16,58 @@ const id = idsOf('growth');
 const UNCUT_JADE = 3106;
 const WEEK = 7 * 86400;
 const TOP_SKIN_LEVEL = 5;
-/** The ids of each kind of look count from here. The first skin and the first frame are free. */
+/** A look's id is this number and its rank. The skin and the frame of rank 0 are free. */
 const FIRST = 1001;
 
 /** Without a pattern, they are paid with brocade. */
-const clothes: [tone: string, name: string, pattern?: number][] = [
-  ['', t('青衿', 'Novice robe')],
-  ['pale', t('月白流光', 'Moonlit silk')],
-  ['violet', t('紫霞仙衣', 'Violet dawn')],
-  ['ember', t('丹枫羽氅', 'Maple mantle')],
-  ['gold', t('龙鳞凤羽', 'Scale and feather')],
-  ['cinnabar', t('凤舞霓裳', 'Phoenix dance'), PHOENIX_PATTERN],
-  ['iron', t('霜天鹤影', 'Cranes in frost'), CRANE_PATTERN],
+const clothes: [rank: number, tone: string, name: string, pattern?: number][] = [
+  [0, '', t('青衿', 'Novice robe')],
+  [1, 'pale', t('月白流光', 'Moonlit silk')],
+  [2, 'violet', t('紫霞仙衣', 'Violet dawn')],
+  [3, 'ember', t('丹枫羽氅', 'Maple mantle')],
+  [4, 'gold', t('龙鳞凤羽', 'Scale and feather')],
+  [5, 'cinnabar', t('凤舞霓裳', 'Phoenix dance'), PHOENIX_PATTERN],
+  [6, 'iron', t('霜天鹤影', 'Cranes in frost'), CRANE_PATTERN],
 ];
 
-const plats: [tone: string, name: string][] = [
-  ['jade', t('太极台', 'Taiji terrace')],
-  ['jade', t('青莲台', 'Lotus terrace')],
-  ['azure', t('沧浪台', 'Terrace of waves')],
-  ['violet', t('星河台', 'Terrace of stars')],
-  ['gold', t('金乌台', 'Sun terrace')],
-  ['cinnabar', t('业火台', 'Terrace of flames')],
+const plats: [rank: number, tone: string, name: string][] = [
+  [0, 'jade', t('太极台', 'Taiji terrace')],
+  [1, 'jade', t('青莲台', 'Lotus terrace')],
+  [2, 'azure', t('沧浪台', 'Terrace of waves')],
+  [3, 'violet', t('星河台', 'Terrace of stars')],
+  [4, 'gold', t('金乌台', 'Sun terrace')],
+  [5, 'cinnabar', t('业火台', 'Terrace of flames')],
 ];
 
-const titles: [quality: number, name: string, time?: number][] = [
-  [2, t('初窥门径', 'First Steps')],
-  [3, t('金丹真人', 'Golden Adept')],
-  [4, t('神游太虚', 'Void Walker')],
-  [5, t('九劫不灭', 'Storm Survivor')],
-  [6, t('一时风流', 'Talk of the Town'), WEEK],
-  [6, t('与天同寿', 'Old as Heaven')],
+const titles: [rank: number, quality: number, name: string, time?: number][] = [
+  [0, 2, t('初窥门径', 'First Steps')],
+  [1, 3, t('金丹真人', 'Golden Adept')],
+  [2, 4, t('神游太虚', 'Void Walker')],
+  [3, 5, t('九劫不灭', 'Storm Survivor')],
+  [4, 6, t('一时风流', 'Talk of the Town'), WEEK],
+  [5, 6, t('与天同寿', 'Old as Heaven')],
 ];
 
-const frames = [
-  t('素金', 'Plain gold'),
-  t('青莲', 'Lotus'),
-  t('沧浪', 'Waves'),
-  t('蝶梦', 'Butterfly'),
-  t('游龙', 'Dragon'),
-  t('赤焰', 'Flame'),
-  t('霜华', 'Frost'),
-  t('冠冕', 'Crown'),
-  t('灯火', 'Lanterns'),
+const frames: [rank: number, name: string][] = [
+  [0, t('素金', 'Plain gold')],
+  [1, t('青莲', 'Lotus')],
+  [2, t('沧浪', 'Waves')],
+  [3, t('蝶梦', 'Butterfly')],
+  [4, t('游龙', 'Dragon')],
+  [5, t('赤焰', 'Flame')],
+  [6, t('霜华', 'Frost')],
+  [7, t('冠冕', 'Crown')],
+  [8, t('灯火', 'Lanterns')],
 ];
 /** The rank of the look that only the festival gives. */
 export const LANTERN_LOOK = 8;
 
-const numbered = <Entry, Row>(list: readonly Entry[], rowOf: (entry: Entry, rank: number) => Row) =>
-  list.map((entry, rank) => ({ id: FIRST + rank, ...rowOf(entry, rank) }));
+const numbered = <Entry extends readonly [rank: number, ...unknown[]], Row>(
+  list: readonly Entry[],
+  rowOf: (entry: Entry) => Row,
+) => list.map((entry) => ({ id: FIRST + entry[0], ...rowOf(entry) }));
 
-export const outfits = numbered(clothes, ([tone, name]) => ({ tone, name }));
+export const outfits = numbered(clothes, ([, tone, name]) => ({ tone, name }));
 
 /** The price of a skin; the first of each kind has none. */
 const unlockOf = (rank: number) => (rank ? { unlock: [[BROCADE, rank ** 2] as [number, number]] } : {});
@@ -76,11 +78,10 @@ const sewnFrom = (pattern: number) => ({ unlock: [[pattern, 1] as [number, numbe
  * locked skin shows. Another pattern raises a robe that was sewn from one.
  */
 const skinLevels = (
-  count: number,
+  list: readonly [rank: number, tone: string, name: string, pattern?: number][],
   attributes: [number, number][],
-  patternOf: (rank: number) => number | undefined = () => undefined,
 ): (SkinLevelRow & { skin: number })[] =>
-  range(1, count - 1).flatMap((rank) =>
+  list.slice(1).flatMap(([rank, , , pattern]) =>
     range(0, TOP_SKIN_LEVEL + 1).map((level) => ({
       id: 100 * rank + level,
       skin: FIRST + rank,
@@ -89,7 +90,7 @@ const skinLevels = (
       ...(level > 0 &&
         level < TOP_SKIN_LEVEL && {
           levelSpend: [
-            patternOf(rank) ? [patternOf(rank)!, 1] : [UNCUT_JADE, 5 * rank * level],
+            pattern ? [pattern, 1] : [UNCUT_JADE, 5 * rank * level],
             [EResourceId.XIAN_SHI, roughly(8000 * rank * level)],
           ],
         }),
@@ -101,7 +102,7 @@ const model = (role: string, tone: string) => (tone ? `${role}-${tone}.${tone}` 
 export const skins = [
   table(
     EXlsName.ACTOR_CLOTHES,
-    numbered(clothes, ([tone, , pattern], rank) => ({
+    numbered(clothes, ([rank, tone, , pattern]) => ({
       txtClothes: FIRST + rank,
       maleModel: model('nanzhu', tone),
       femaleModel: model('nvzhu', tone),
@@ -110,21 +111,21 @@ export const skins = [
       ...(pattern ? sewnFrom(pattern) : unlockOf(rank)),
     })),
   ),
-  table(EXlsName.TXT_CLOTHES, numbered(clothes, ([, name]) => ({ name }))),
+  table(EXlsName.TXT_CLOTHES, numbered(clothes, ([, , name]) => ({ name }))),
   table(
     EXlsName.CLOTHES_LV,
-    skinLevels(clothes.length, [[1, 60], [2, 600]], (rank) => clothes[rank]![2]).map(({ skin, ...row }) => ({ ...row, clothesId: skin })),
+    skinLevels(clothes, [[1, 60], [2, 600]]).map(({ skin, ...row }) => ({ ...row, clothesId: skin })),
   ),
   // The man's sword arm makes his figure look off centre.
-  table(EXlsName.ACTOR_BASE, clothes.map((_, rank) => ({ id: 10 * (FIRST + rank) + 1, position: [[-8, 0]] }))),
+  table(EXlsName.ACTOR_BASE, clothes.map(([rank]) => ({ id: 10 * (FIRST + rank) + 1, position: [[-8, 0]] }))),
   table(
     EXlsName.ACTOR_PLAT,
-    numbered(plats, ([tone], rank) => ({ txtPlat: FIRST + rank, img: FIRST + rank, spine: `board.${tone}`, ...unlockOf(rank) })),
+    numbered(plats, ([rank, tone]) => ({ txtPlat: FIRST + rank, img: FIRST + rank, spine: `board.${tone}`, ...unlockOf(rank) })),
   ),
-  table(EXlsName.TXT_PLAT, numbered(plats, ([, name]) => ({ name }))),
+  table(EXlsName.TXT_PLAT, numbered(plats, ([, , name]) => ({ name }))),
   table(
     EXlsName.PLAT_LV,
-    skinLevels(plats.length, [[3, 40], [4, 40]]).map(({ skin, ...row }) => ({ ...row, platId: skin })),
+    skinLevels(plats, [[3, 40], [4, 40]]).map(({ skin, ...row }) => ({ ...row, platId: skin })),
   ),
 ]; // prettier-ignore
 
@@ -143,7 +144,7 @@ function named(name: string, chinese: string, english: string): string {
 export const titleTables = [
   table(
     EXlsName.ACTOR_TITLE,
-    numbered(titles, ([quality, , time], rank) => ({
+    numbered(titles, ([rank, quality, , time]) => ({
       img: `bg_${quality}`,
       txtTitle: FIRST + rank,
       priority: rank,
@@ -154,10 +155,10 @@ export const titleTables = [
   ),
   table(
     EXlsName.TXT_TITLE,
-    numbered(titles, ([, name]) => ({ name, desc: t('达成境界试炼可得。', 'A reward for a task of your realm.') })),
+    numbered(titles, ([, , name]) => ({ name, desc: t('达成境界试炼可得。', 'A reward for a task of your realm.') })),
   ),
   ...items(
-    titles.map(([quality, name, time], rank) => ({
+    titles.map(([rank, quality, name, time]) => ({
       id: titleItem(rank),
       type: EBagType.PROP,
       quality,
@@ -174,11 +175,11 @@ export const titleTables = [
 ];
 
 const frameRows = (itemOf: (rank: number) => number) =>
-  numbered(frames, (_name, rank) => (rank ? { para: itemOf(rank) } : {}));
+  numbered(frames, ([rank]) => (rank ? { para: itemOf(rank) } : {}));
 
 const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, picture: string, kind: [string, string]) =>
   items(
-    range(1, frames.length - 1).map((rank) => ({
+    frames.slice(1).map(([rank, name]) => ({
       id: itemOf(rank),
       type: EBagType.PROP,
       quality: 3 + Math.floor(rank / 3),
@@ -186,14 +187,14 @@ const frameItems = (itemOf: (rank: number) => number, effect: EBagUseType, pictu
       effect,
       effectPara: FIRST + rank,
       effectLimit: 1,
-      name: named(frames[rank]!, ...kind),
+      name: named(name, ...kind),
       desc: t('使用后永久解锁。', 'Use it to unlock this look for good.'),
     })),
   );
 
 const DEFAULT_BUBBLE = 101;
 const padded = (row: BubbleFrameRow): BubbleFrameRow => ({ ...row, padding: [[30, 12, 30, 9]] });
-const frameNames = numbered(frames, (name) => ({ name }));
+const frameNames = numbered(frames, ([, name]) => ({ name }));
 
 export const frameTables = [
   table(EXlsName.HEAD_ICON_FRAME, frameRows(headFrameItem)),

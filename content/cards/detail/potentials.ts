@@ -3,11 +3,9 @@ import { EEffectType, ETargetType, ETriggerType } from '@/battle/sim/terms/effec
 import { EXlsName } from '@/config/xlsName';
 import { skills } from '../../battle/define';
 import { idsOf } from '../../ids';
-import { range } from '../../numbers';
 import { addTo, t, table } from '../../table';
 
 const id = idsOf('cards');
-const STARS = range(11, 5);
 
 const kinds = [
   { key: Attr.HARM_INCR, icon: 'sword-brandish.ember', name: t('锋芒', 'Keen edge'), desc: t('造成的伤害提高{v}', 'Deals {v} more damage') },
@@ -18,13 +16,20 @@ const kinds = [
   { key: Attr.TENACITY_PER, icon: 'meditation.violet', name: t('不动', 'Unmoved'), desc: t('韧性提高{v}', 'Has {v} more tenacity') },
 ]; // prettier-ignore
 
-/** Each star offers three of the kinds, and a higher star a greater value. */
-const potentials = STARS.flatMap((star, slot) =>
-  range(0, 3).map((choice) => ({
-    ...kinds[(4 * slot + choice) % kinds.length],
-    id: id(10 * star + choice),
+/** Each star offers three of the kinds, and a higher star a greater value. The ids are made of the star and the place. */
+const offers: [star: number, percent: number, ...keys: string[]][] = [
+  [11, 3, Attr.HARM_INCR, Attr.HARM_DECR, Attr.TREAT_INCR],
+  [12, 4, Attr.MISS_PER, Attr.TENACITY_PER, Attr.HARM_INCR],
+  [13, 5, Attr.TREAT_INCR, Attr.CRITICAL_PER, Attr.MISS_PER],
+  [14, 6, Attr.HARM_INCR, Attr.HARM_DECR, Attr.TREAT_INCR],
+  [15, 7, Attr.MISS_PER, Attr.TENACITY_PER, Attr.HARM_INCR],
+];
+const potentials = offers.flatMap(([star, percent, ...keys]) =>
+  keys.map((offered, place) => ({
+    ...kinds.find(({ key }) => key === offered)!,
+    id: id(10 * star + place),
     star,
-    percent: 3 + slot,
+    percent,
   })),
 );
 
@@ -48,7 +53,7 @@ export const extensions = table(
 
 export const ofStars = addTo(
   EXlsName.CARD_STAR_NEW,
-  STARS.map((star) => ({
+  offers.map(([star]) => ({
     id: star,
     cardPotential: potentials.filter((each) => each.star === star).map((each): [number] => [each.id]),
   })),

@@ -11,11 +11,11 @@ export const HOUR_PILL = id(2);
 /** The permanent pills for the attributes 1 to 4. */
 export const attributePill = (attribute: number) => id(10 + attribute);
 
-const permanent: [icon: string, value: number, name: string, desc: string][] = [
-  ['pill.cinnabar', 40, t('烈阳丹', 'Pill of strength'), t('永久提升攻击40点。', 'Raises attack by 40 for good.')],
-  ['pill.ember', 400, t('长生丹', 'Pill of life'), t('永久提升生命400点。', 'Raises health by 400 for good.')],
-  ['pill.iron', 20, t('金刚丹', 'Pill of iron'), t('永久提升物防20点。', 'Raises defence by 20 for good.')],
-  ['pill', 20, t('清心丹', 'Pill of calm'), t('永久提升法防20点。', 'Raises magic defence by 20 for good.')],
+const permanent: [attribute: number, icon: string, value: number, name: string, desc: string][] = [
+  [1, 'pill.cinnabar', 40, t('烈阳丹', 'Pill of strength'), t('永久提升攻击40点。', 'Raises attack by 40 for good.')],
+  [2, 'pill.ember', 400, t('长生丹', 'Pill of life'), t('永久提升生命400点。', 'Raises health by 400 for good.')],
+  [3, 'pill.iron', 20, t('金刚丹', 'Pill of iron'), t('永久提升物防20点。', 'Raises defence by 20 for good.')],
+  [4, 'pill', 20, t('清心丹', 'Pill of calm'), t('永久提升法防20点。', 'Raises magic defence by 20 for good.')],
 ];
 
 export default items([
@@ -37,13 +37,13 @@ export default items([
     name: t('悟道丹', 'Pill of insight'),
     desc: t('立得%s修为，不计入每日次数。', 'Gives %s cultivation at once, outside the daily limit.'),
   },
-  ...permanent.map(([icon, value, name, desc], index) => ({
-    id: attributePill(index + 1),
+  ...permanent.map(([attribute, icon, value, name, desc]) => ({
+    id: attributePill(attribute),
     type: EBagType.PROP,
     quality: 4,
     icon,
     effect: EBagUseType.DAN_YAO,
-    effectPara: [[index + 1, value]],
+    effectPara: [[attribute, value]],
     limit: 20,
     name,
     desc,

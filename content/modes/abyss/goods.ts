@@ -1,7 +1,6 @@
 import { EAttrName as Attr } from '@/battle/sim/terms/attrName';
 import { EXlsName } from '@/config/xlsName';
 import { EBagType } from '@/core/constants/bagTypes';
-import { SPIRITS } from '@/modes/abyss/explore/spirits';
 import { attributeId } from '../../cards/attributes';
 import { items } from '../../items/items';
 import { t, table } from '../../table';
