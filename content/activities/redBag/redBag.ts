@@ -5,7 +5,7 @@ export default texts({
   EXPAND_OPEN: t('开启', 'Open'),
   EXPAND_SMALL: t('小红包', 'Small packet'),
   EXPAND_BIG: t('大红包', 'Big packet'),
-  EXPAND_AMOUNT: t('仙王玉 x %s', 'King’s jade ×%s'),
+  EXPAND_AMOUNT: t('仙王玉\n×%s', 'King’s jade\n×%s'),
   EXPAND_TODAY: t('今日已领取，请明日再来', 'You have opened it today. Come again tomorrow'),
   EXPAND_SHORT: t('请累计充值%s个仙王玉再来领取', 'Recharge %s king’s jade in all to open it'),
   EXPAND_HELP_1: t('1.小膨胀红包激活：累计充值%s个仙王玉', '1. The small packet needs a recharge of %s king’s jade in all.'),

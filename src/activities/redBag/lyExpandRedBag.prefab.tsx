@@ -30,7 +30,7 @@ const Packet = ({
       <node y={62 * scale} width={110 * scale} height={110 * scale}>
         <Sprite frame="ui:icon-gem-pendant.jade" />
       </node>
-      <Text name="amount" y={-60 * scale} bold size={size.large} color={ink.gold} width={280} height={44} />
+      <Text name="amount" y={-60 * scale} bold color={ink.gold} width={170 * scale} height={76} />
     </node>
     <Note tid={tid} y={-170} color={ink.text} size={size.body} width={260} height={36} />
   </node>

@@ -17,7 +17,7 @@ it('opens each packet once a day for players who have recharged enough', async (
   takeTips();
   await dialog.tap('small closed');
   const won = amountOf(me(), GIFT_VOUCHER);
-  expect([dialog.textOf('amount'), dialog.has('small closed')]).toEqual([`King’s jade ×${won}`, false]);
+  expect([dialog.textOf('amount'), dialog.has('small closed')]).toEqual([`King’s jade\n×${won}`, false]);
   await skip({ days: 1 });
   expect(dialog.has('small closed')).toBe(true);
 });
