@@ -17,7 +17,7 @@ export default skills([
     buffs: [{ id: 44, targetType: T.ENEMY_ATTACK_HIGHEST }],
   },
   {
-    ...talent, id: 5112, name: t('冰封气海', 'Frozen breath'), icon: 'ice-cube.azure', desc: t('战斗开始时，敌方输出神魔封元1回合', 'The rage of enemy attackers is sealed for the first round'),
+    ...talent, id: 5112, name: t('冰封气海', 'Frozen breath'), icon: 'ice-cube.azure', desc: t('战斗开始时，敌方输出型神魔封元1回合', 'The rage of enemy attackers is sealed for the first round'),
     triggerType: G.START, effectType: E.NON_MP, targetType: T.SELF, effectCount: 1,
     buffs: [{ id: 42, targetType: T.ENEMY_CAREER, targetExt: 2 }],
   },

@@ -20,8 +20,8 @@ export const INK = id(5002);
 
 const wordings: [id: number, name: string][] = [
   [1, t('全体神魔%s+%s', 'All cards: %s +%s')],
-  [2, t('输出神魔%s+%s', 'Attackers: %s +%s')],
-  [3, t('防御神魔%s+%s', 'Defenders: %s +%s')],
+  [2, t('输出型神魔%s+%s', 'Attackers: %s +%s')],
+  [3, t('防御型神魔%s+%s', 'Defenders: %s +%s')],
   [4, t('修炼速度+%s', 'Cultivation speed +%s')],
   [5, t('修为丹效果+%s', 'Effect of cultivation pills +%s')],
   [6, t('每日可多服%s颗修为丹', 'Cultivation pills a day +%s')],

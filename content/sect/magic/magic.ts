@@ -21,19 +21,19 @@ const COMMON = [Attr.ATTACK, Attr.HP, Attr.DEF, Attr.M_DEF];
 const magics = [
   {
     id: EJmMagicId.SHU_LING, career: ECareerType.XUAN_SHU, own: [Attr.DIZZINESS_INCR, Attr.HIT_PER],
-    name: t('术灵阵', 'Art of the fox'), desc: t('月下结印，灵狐引路。强化控制神魔。', 'The fox leads whoever draws her sign by moonlight. Strengthens control cards.'),
+    name: t('术灵阵', 'Art of the fox'), desc: t('月下结印，灵狐引路。强化控制型神魔。', 'The fox leads whoever draws her sign by moonlight. Strengthens control cards.'),
   },
   {
     id: EJmMagicId.WU_LING, career: ECareerType.MAN_WU, own: [Attr.CRITICAL_PER, Attr.HARM_INCR],
-    name: t('武灵阵', 'Art of the tiger'), desc: t('鼓声如雷，白虎出林。强化输出神魔。', 'Drums like thunder, and the tiger leaves the wood. Strengthens attack cards.'),
+    name: t('武灵阵', 'Art of the tiger'), desc: t('鼓声如雷，白虎出林。强化输出型神魔。', 'Drums like thunder, and the tiger leaves the wood. Strengthens attack cards.'),
   },
   {
     id: EJmMagicId.XUAN_JIA, career: ECareerType.TIE_JIA, own: [Attr.TENACITY_PER, Attr.HARM_DECR],
-    name: t('玄甲阵', 'Art of the tortoise'), desc: t('龟甲为盾，万击不移。强化防御神魔。', 'Behind the tortoise\'s shell no blow is felt. Strengthens defence cards.'),
+    name: t('玄甲阵', 'Art of the tortoise'), desc: t('龟甲为盾，万击不移。强化防御型神魔。', 'Behind the tortoise\'s shell no blow is felt. Strengthens defence cards.'),
   },
   {
     id: EJmMagicId.XUAN_JI, career: ECareerType.FU_ZHU, own: [Attr.TREAT_INCR, Attr.MISS_PER],
-    name: t('玄机阵', 'Art of the crane'), desc: t('仙鹤衔芝，枯木逢春。强化辅助神魔。', 'The crane brings the herb that wakes dead wood. Strengthens support cards.'),
+    name: t('玄机阵', 'Art of the crane'), desc: t('仙鹤衔芝，枯木逢春。强化辅助型神魔。', 'The crane brings the herb that wakes dead wood. Strengthens support cards.'),
   },
 ]; // prettier-ignore
 

@@ -59,7 +59,7 @@ export const sandPlots: WorldPlots = {
         scholar: [1, quiz, t('请教画里的书生', 'Consult the scholar'), t('书生背着身考完了你：“最里面那一窟。有位大王，嫌自己的像不够威风。”', 'The scholar examines you over his shoulder. “The last cave. A certain king is never satisfied with his portrait.”'), 'paints'],
         shaft: [2, hurt(20), t('穿过漏光的甬道', 'Cross the sunlit shaft'), t('阳光像滚水一样浇下来。地上有一串颜料脚印。', 'The light pours down like boiling water. Footprints in paint lead across the floor.')],
         paints: [3, box, t('打开颜料箱', 'Open the paint chest'), t('金粉一点没动，他只带走了黑色。前面传来卫兵的哈欠。', 'The gold leaf is untouched; he took only the black. Up ahead, a guard yawns.'), 'guard', 'sneak'],
-        sneak: [4, withCareer(ECareerType.XUAN_SHU, t('需要控制神魔', 'Needs a controller')), t('躲进画里绕过去', 'Hide in the mural'), t('你贴着墙走，一千个背影替你打掩护。画师正在画第九百稿。', 'A thousand backs give you cover. In the last cave the painter is on his nine hundredth draft.'), 'boss'],
+        sneak: [4, withCareer(ECareerType.XUAN_SHU, t('需要控制型神魔', 'Needs a controller')), t('躲进画里绕过去', 'Hide in the mural'), t('你贴着墙走，一千个背影替你打掩护。画师正在画第九百稿。', 'A thousand backs give you cover. In the last cave the painter is on his nine hundredth draft.'), 'boss'],
         guard: [5, fight(t('火鸦卫', 'Crow guard'), 4401), t('硬闯', 'Force your way in'), t('画师正在画第九百稿。大王说：“鬃毛再大一点。”', 'The painter is on his nine hundredth draft. “More mane,” says the king.')],
       },
       boss: [6, t('挑剔的大王', 'The Vain King'), 4301],
