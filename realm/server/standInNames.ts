@@ -89,7 +89,10 @@ const chinese = new Map([
   ...[SECT_NAMES, TEAM_NAMES, SECT_NOTICES, WISHES].flatMap((texts) => Object.entries(texts)),
 ]); // prettier-ignore
 
-/** The characters of these texts that traditional Chinese writes in another way. */
+/**
+ * The characters of these texts that traditional Chinese writes in another way. The content build's converter would take
+ * longer to load than the rest of the realm.
+ */
 const SIMPLIFIED =
   '云叶顾陆苏飞瑶澜华灯鹤门阁铁钟枫观宫楼阶岛剑庄纸鸢莲鲤园卧岗书绳渊余烬枭轻盐与长铜铃湿结钩语钱锈响弯' +
   '枪远头么尽开时黄击众闻声来饮稳问为后条规锁进尘价买记静里热闹请话愿盏炉从总们会着说这点圆汤无读并单唤' +
