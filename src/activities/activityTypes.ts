@@ -27,28 +27,28 @@ export const ACTIVITY_TYPE: Record<EActivityType, string> = {
 export enum EActivityStatus {
   /** Known, but not announced yet. */
   STAND = 1,
-  PREVIEW,
-  ACTIVE,
-  END,
+  PREVIEW = 2,
+  ACTIVE = 3,
+  END = 4,
 }
 
 /** Activities that have one record each. A member is named after its key in the data: "xinYuan" is `XIN_YUAN`. */
 export enum EActivityNormalType {
   SEVEN_LOGIN = 1,
-  ONLINE_REWARD,
-  STAR_PRAY,
-  KFCB,
-  XSHD,
-  SYXS,
-  XIN_YUAN,
-  CRAZY_DRAW,
-  QMSY,
-  SXSL,
+  ONLINE_REWARD = 2,
+  STAR_PRAY = 3,
+  KFCB = 4,
+  XSHD = 5,
+  SYXS = 6,
+  XIN_YUAN = 7,
+  CRAZY_DRAW = 8,
+  QMSY = 9,
+  SXSL = 10,
   /** The XiRang draw; its key is "drawXiRang", which maps to no member. */
-  XRHD,
-  YUN_YOU,
+  XRHD = 11,
+  YUN_YOU = 12,
   /** The hunt for boxes. */
-  XB,
+  XB = 13,
 }
 
 /** One occurrence, as the server lists it. */

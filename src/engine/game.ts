@@ -1,4 +1,3 @@
-import type { Picture } from './assets/spriteFrame';
 import { Emitter } from './emitter';
 import { frame } from './frame';
 import type { Rect, Size } from './math';
@@ -45,8 +44,6 @@ class Game extends Emitter<GameEvents> {
   /** Callbacks for the start of a frame (input) and its end (drawing). The browser adds both; a test needs neither. */
   readonly before: ((dt: number) => void)[] = [];
   draw: (() => void) | undefined;
-  /** Uploads a texture ahead of its first use. The browser adds it. */
-  upload: ((picture: Picture) => void) | undefined;
 
   constructor() {
     super();

@@ -2,6 +2,7 @@ import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 import { Container, DOMAdapter, getMaxFragmentPrecision, WebGLRenderer } from 'pixi.js';
+import { uploads } from './assets/uploads';
 import { extendBatchShader } from './draw/batchShader';
 import { fadeBit } from './draw/edgeFade';
 import { greyBit } from './draw/grey';
@@ -91,9 +92,8 @@ class Stage {
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
     game.draw = () => renderer.render(this.picture);
-    game.upload = ({ source }) => {
-      if (source) renderer.texture.initSource(source);
-    };
+    uploads.renderer = renderer;
+    this.canvas.addEventListener('webglcontextrestored', () => void uploads.restore());
     listenToBrowser(this.canvas, (point) => this.toWorld(point));
     document.addEventListener('visibilitychange', () => game.emit(document.hidden ? 'hide' : 'show'));
     this.start();

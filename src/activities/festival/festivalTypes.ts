@@ -14,9 +14,9 @@ export enum EFestivalTask {
   LEVEL = 1,
   DAILY = 3,
   ACHIEVEMENT = 4,
-  TREE_TASK,
-  TREE_FREE,
-  TREE_PAID,
+  TREE_TASK = 5,
+  TREE_FREE = 6,
+  TREE_PAID = 7,
 }
 
 export interface FestivalTaskRow {
@@ -94,8 +94,8 @@ export interface FestivalAlert {
 /** What a letter's gift is: a look that the player keeps, or an item. */
 export enum EPrize {
   BUBBLE = 1,
-  HEAD_FRAME,
-  ITEM,
+  HEAD_FRAME = 2,
+  ITEM = 3,
 }
 
 /** Something that asks for the player's answer once: the letter or the wall of blessings. */

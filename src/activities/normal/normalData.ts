@@ -4,34 +4,34 @@ import type { YunYouRecord } from '@/modes/miniGames/yunYou/yunYouTypes';
 import type { ServerPoints } from '@/shell/points/pointData';
 
 export enum EBlessingType {
-  NONE,
-  MIDDLE_BLESSING,
-  BIG_BLESSING,
+  NONE = 0,
+  MIDDLE_BLESSING = 1,
+  BIG_BLESSING = 2,
 }
 
 /** The two round-based draws. */
 export enum DrawType {
-  crazy,
-  limit,
+  crazy = 0,
+  limit = 1,
 }
 
 export enum ESXSLTaskType {
   DAILY = 1,
-  WEEKLY,
-  MONTHLY,
+  WEEKLY = 2,
+  MONTHLY = 3,
 }
 
 /** The growth system that the current new-server ranking compares. */
 export enum EKFCBType {
   CARD = 1,
-  WEAPON,
-  GU_YU,
-  XI_RANG,
-  SHEN_QI,
-  XIAN_SHU,
-  LING_BAO,
-  FA_QI,
-  GOU_YU,
+  WEAPON = 2,
+  GU_YU = 3,
+  XI_RANG = 4,
+  SHEN_QI = 5,
+  XIAN_SHU = 6,
+  LING_BAO = 7,
+  FA_QI = 8,
+  GOU_YU = 9,
 }
 
 /** The parts of the `kfcb` record, in the order of `EKFCBType`. */

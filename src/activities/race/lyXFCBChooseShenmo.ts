@@ -9,7 +9,7 @@ import { candidateItems, chosenCardOf } from './starGiftRules';
 /** Who lets the player choose a card. */
 export enum EXZSMActivityType {
   XFCB = 1,
-  IPLINK,
+  IPLINK = 2,
 }
 
 /** A card to choose. */

@@ -91,9 +91,9 @@ export interface ConditionGiftRow {
 
 export enum ERankingRewardType {
   SINGLE = 1,
-  JM,
-  SINGLE_KF,
-  JM_KF,
+  JM = 2,
+  SINGLE_KF = 3,
+  JM_KF = 4,
 }
 
 /** The reward of the ranks from `rankMin` to `rankMax`, both included. */
@@ -112,29 +112,29 @@ export interface JzfyRewardRow extends RankRewardRow {
 /** What a part of a template activity offers. */
 export enum ETemplateSubActivity {
   LOTTERY = 1,
-  POINT_TASK,
-  AUTO_POINT_TASK,
-  SHOPS,
-  RECHARGE,
-  XIN_YUAN,
-  CHAPTER,
-  TRIAL,
-  WISH,
-  TRYOUT_CARD,
-  RECHARGE_OPTION,
-  SIGN,
-  LATTICE,
-  BOSS,
-  FIGHT_TOWER,
-  TOKEN,
-  SHEN_NV_SIGN,
-  STAR_UP,
-  POINT_TOKENS,
-  ALERTS,
-  MINI_GAME,
-  YU_FU,
+  POINT_TASK = 2,
+  AUTO_POINT_TASK = 3,
+  SHOPS = 4,
+  RECHARGE = 5,
+  XIN_YUAN = 6,
+  CHAPTER = 7,
+  TRIAL = 8,
+  WISH = 9,
+  TRYOUT_CARD = 10,
+  RECHARGE_OPTION = 11,
+  SIGN = 12,
+  LATTICE = 13,
+  BOSS = 14,
+  FIGHT_TOWER = 15,
+  TOKEN = 16,
+  SHEN_NV_SIGN = 17,
+  STAR_UP = 18,
+  POINT_TOKENS = 19,
+  ALERTS = 20,
+  MINI_GAME = 21,
+  YU_FU = 22,
   /** Point tasks whose rewards need a purchase. */
-  PAID_TASK,
+  PAID_TASK = 23,
 }
 export interface TemplateActivityRow {
   id: number;

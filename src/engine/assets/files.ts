@@ -1,6 +1,7 @@
 import type { TextureSource } from 'pixi.js';
 import type { AssetIndex } from './format';
 import { PictureTexture } from './pictureTexture';
+import { uploads } from './uploads';
 
 /** The source of built assets. A test can replace it with `setFiles`. */
 export interface Files {
@@ -97,9 +98,10 @@ export class WebFiles implements Files {
   }
   async image(file: string, scale: number): Promise<TextureSource> {
     const url = this.url(file);
-    const bitmap = (await firstPictures[url]) ?? (await fetchBitmap(url));
-    // A picture that was freed is decoded anew.
+    const first = firstPictures[url];
+    // Its bitmap serves one texture, which frees it.
     delete firstPictures[url];
+    const bitmap = (await first) ?? (await fetchBitmap(url));
     // Without mipmaps, thin lines vanish on low-resolution screens.
     const options = {
       resource: bitmap,
@@ -107,7 +109,9 @@ export class WebFiles implements Files {
       alphaMode: 'premultiplied-alpha',
       autoGenerateMipmaps: devicePixelRatio < 2,
     } as const;
-    return new PictureTexture(options, () => fetchBitmap(url));
+    const texture = new PictureTexture(options, () => fetchBitmap(url));
+    await uploads.add(texture);
+    return texture;
   }
 }
 

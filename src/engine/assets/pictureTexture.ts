@@ -1,7 +1,16 @@
-import { ExtensionType, extensions, type GLTextureUploader, ImageSource, type TextureSourceOptions } from 'pixi.js';
+import {
+  ExtensionType,
+  extensions,
+  type GLTextureUploader,
+  ImageSource,
+  type TextureSourceOptions,
+  type WebGLRenderer,
+} from 'pixi.js';
 import { warnOnce } from '../report';
+import { uploads } from './uploads';
 
 const METHOD = 'picture';
+const BYTES_PER_PIXEL = 4;
 /** Milliseconds before a picture that couldn't be restored is requested again. */
 const RETRY_PAUSE = 5000;
 
@@ -13,7 +22,11 @@ const RETRY_PAUSE = 5000;
  */
 export class PictureTexture extends ImageSource {
   override uploadMethodId = METHOD;
-  private isRestoring = false;
+  /** A texture with the first rows of the picture, while the others wait for the next frames. */
+  private begun: WebGLTexture | null = null;
+  private rows = 0;
+  /** Resolves when the picture is back. It is unset unless the picture was lost. */
+  restoring: Promise<void> | undefined;
 
   constructor(
     options: TextureSourceOptions<ImageBitmap>,
@@ -24,49 +37,107 @@ export class PictureTexture extends ImageSource {
     this.autoGarbageCollect = false;
   }
 
-  /** Decodes the picture again. Until it is uploaded, the texture is transparent. */
-  async restore(): Promise<void> {
-    if (this.isRestoring) return;
-    this.isRestoring = true;
-    try {
-      this.resource = await this.decode();
-      this.update();
-    } catch (error) {
-      warnOnce(`a picture can't be restored: ${String(error)}`);
-      setTimeout(() => void this.restore(), RETRY_PAUSE);
-    } finally {
-      this.isRestoring = false;
+  get bitmap(): ImageBitmap {
+    return this.resource as ImageBitmap;
+  }
+
+  /** Whether the bitmap was uploaded and freed. A closed bitmap has no size. */
+  get isUploaded(): boolean {
+    return !this.bitmap.width;
+  }
+
+  /** Uploads at most so many bytes, or a row, and returns how many. What is drawn doesn't change before all are there. */
+  uploadPart(renderer: WebGLRenderer, most: number): number {
+    const { gl } = renderer;
+    const bytesPerRow = BYTES_PER_PIXEL * this.pixelWidth;
+    const left = this.pixelHeight - this.rows;
+    const count = Math.min(left, Math.ceil(most / bytesPerRow));
+    if (count === left || !gl.texStorage2D) {
+      // While a picture is being restored, a transparent texture stands in for it.
+      super.unload();
+      renderer.texture.initSource(this);
+      return left * bytesPerRow;
     }
+    const bound = gl.getParameter(gl.TEXTURE_BINDING_2D) as WebGLTexture | null;
+    this.begun ??= gl.createTexture();
+    gl.bindTexture(gl.TEXTURE_2D, this.begun);
+    this.addRows(gl, count);
+    gl.bindTexture(gl.TEXTURE_2D, bound);
+    return count * bytesPerRow;
+  }
+
+  /** Uploads what is missing into the texture that the renderer has made. */
+  uploadRest({ texture }: { texture: WebGLTexture }, gl: WebGL2RenderingContext): WebGLTexture {
+    const { begun } = this;
+    if (begun) {
+      gl.deleteTexture(texture);
+      gl.bindTexture(gl.TEXTURE_2D, begun);
+    }
+    this.addRows(gl, this.pixelHeight - this.rows);
+    this.restart();
+    return begun ?? texture;
+  }
+
+  /** Appends rows to the bound texture. */
+  private addRows(gl: WebGL2RenderingContext, count: number): void {
+    const { bitmap, pixelWidth, pixelHeight, rows } = this;
+    if (!rows) {
+      // Allocating the mipmaps at once halves the time, because a driver has to move a texture that gets them later.
+      const levels = this.autoGenerateMipmaps ? 1 + Math.floor(Math.log2(Math.max(pixelWidth, pixelHeight))) : 1;
+      gl.texStorage2D(gl.TEXTURE_2D, levels, gl.RGBA8, pixelWidth, pixelHeight);
+    }
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, rows);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, rows, pixelWidth, count, gl.RGBA, gl.UNSIGNED_BYTE, bitmap);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+    this.rows += count;
+  }
+
+  /** Forgets the rows that were uploaded ahead. They are gone after the loss of the graphics context. */
+  restart(): void {
+    this.begun = null;
+    this.rows = 0;
+  }
+
+  /** Decodes the picture again and uploads it. */
+  restore(): void {
+    this.restoring ??= this.decodeAgain().finally(() => (this.restoring = undefined));
+  }
+
+  private async decodeAgain(): Promise<void> {
+    while (this.isUploaded && uploads.live.has(this)) {
+      try {
+        this.resource = await this.decode();
+      } catch (error) {
+        warnOnce(`a picture can't be restored: ${String(error)}`);
+        await new Promise((later) => setTimeout(later, RETRY_PAUSE));
+      }
+    }
+    await uploads.add(this);
+  }
+
+  /** If something still draws the picture, it comes back, and is freed again a minute after its last use. */
+  override unload(): void {
+    uploads.live.delete(this);
+    this.restart();
+    this.autoGarbageCollect = true;
+    super.unload();
   }
 }
 
-/**
- * Allocates a texture together with its mipmaps. That halves the time of an upload, because a driver has to move a
- * texture that gets its mipmaps later.
- */
 const uploader: GLTextureUploader = {
   id: METHOD,
   upload(source, glTexture, gl) {
-    const { mipLevelCount, pixelWidth, pixelHeight } = source;
-    const { target } = glTexture;
-    const bitmap = source.resource as ImageBitmap;
-    // A closed bitmap has no size.
-    const isFreed = !bitmap.width;
-    if (!gl.texStorage2D) {
-      // An old device only has WebGL 1, which can't allocate ahead.
-      if (isFreed) gl.texImage2D(target, 0, gl.RGBA, pixelWidth, pixelHeight, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
-      else gl.texImage2D(target, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, bitmap);
-    } else {
-      if (glTexture.width !== pixelWidth) {
-        // A picture with less than a pixel per unit has fewer levels than its size in units suggests.
-        const levels = Math.min(mipLevelCount, 1 + Math.floor(Math.log2(Math.max(pixelWidth, pixelHeight))));
-        gl.texStorage2D(target, levels, gl.RGBA8, pixelWidth, pixelHeight);
-        glTexture.width = pixelWidth;
-      }
-      if (!isFreed) gl.texSubImage2D(target, 0, 0, 0, gl.RGBA, gl.UNSIGNED_BYTE, bitmap);
+    const picture = source as PictureTexture;
+    uploads.live.add(picture);
+    if (picture.isUploaded) {
+      gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, 1, 1, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
+      picture.restore();
+      return;
     }
-    if (isFreed) void (source as PictureTexture).restore();
-    else bitmap.close();
+    // An old device only has WebGL 1, which can't allocate ahead.
+    if (!gl.texStorage2D) gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture.bitmap);
+    else glTexture.texture = picture.uploadRest(glTexture, gl);
+    if (!gl.isContextLost()) picture.bitmap.close();
   },
 };
 extensions.add({ extension: { type: ExtensionType.TextureUploaderWebGL, name: METHOD }, ...uploader });

@@ -8,28 +8,28 @@ export { EShopId };
 /** The group in which the server keeps a shop. */
 export enum EShopType {
   NORMAL = 1,
-  NPC,
-  CITY,
-  DONG_TIAN,
-  ACTIVITY,
+  NPC = 2,
+  CITY = 3,
+  DONG_TIAN = 4,
+  ACTIVITY = 5,
 }
 
 /** When a shop's stock, or the bought count of one good, resets. */
 export enum EShopRefreshType {
   NONE = 0,
-  DAY,
-  WEEK,
-  MONTH,
+  DAY = 1,
+  WEEK = 2,
+  MONTH = 3,
   /** The shop refreshes with each round of an event. */
-  PERIOD,
-  SELLOUT,
+  PERIOD = 4,
+  SELLOUT = 5,
   /** Each good resets by its own type. */
-  ITEM,
+  ITEM = 6,
 }
 
 export enum EShopItemLimitType {
   VIP = 1,
-  SERVER_DAY,
+  SERVER_DAY = 2,
 }
 
 /** The same numbers under the keys that red-dot rules use. */

@@ -5,25 +5,25 @@ export { ESymyEventType } from '@/modes/trials/trialTypes';
 /** The phase of the season, as the main screen shows it. */
 export enum EShenYuanOpenState {
   /** Between two days of exploration. */
-  WAIT,
+  WAIT = 0,
   /** Teams form. */
-  TEAM,
+  TEAM = 1,
   /** The abyss can be explored. */
-  START,
+  START = 2,
   /** Between two seasons. */
-  END,
+  END = 3,
 }
 
 /** The two uses of the team dialog. */
 export enum ETeamSettingType {
   CREATETEAM = 1,
-  TEAMSETTING,
+  TEAMSETTING = 2,
 }
 
 /** The two looks of the explore button. */
 export enum EExploreStatus {
-  NORMAL,
-  EXPLORE,
+  NORMAL = 0,
+  EXPLORE = 1,
 }
 
 export type SymyTeam = main.symyHandler.SymyTeam;

@@ -30,24 +30,24 @@ declare module '@/config/tables' {
 
 export enum EDyzsEventType {
   TREAT_ITEM = 1,
-  POISON_ITEM,
-  SHOP_ITEM,
-  BOX,
-  KEY,
-  DICE,
-  ANSWER,
-  SHOP,
-  ATTR,
-  MONSTER_BOX,
+  POISON_ITEM = 2,
+  SHOP_ITEM = 3,
+  BOX = 4,
+  KEY = 5,
+  DICE = 6,
+  ANSWER = 7,
+  SHOP = 8,
+  ATTR = 9,
+  MONSTER_BOX = 10,
 }
 
 /** The parameters that limit a run's item uses. The record's `useTimes` has the same order. */
 export const DYZS_USE_TIMES = ['dyzsPoisonMax', 'dyzsTreatMax', 'dyzsReviveMax'] as const;
 
 export enum EDyzsUse {
-  POISON,
-  TREAT,
-  REVIVE,
+  POISON = 0,
+  TREAT = 1,
+  REVIVE = 2,
 }
 
 /** The `type` of the kill targets in TASK_RANK. */

@@ -7,17 +7,17 @@ export enum EYfykEventId {
   /** On Saturdays and Sundays all mines yield more. It is never drawn on a kind. */
   WEEKEND = 1,
   /** The kind's slot `hugeId` is a huge mine. */
-  HUGE,
-  INCREASE,
+  HUGE = 2,
+  INCREASE = 3,
   /** The kind favours a sect, which its `ext` names. */
-  JM,
+  JM = 4,
 }
 
 /** Who holds a slot. */
 export enum EYfykMineStatus {
   NONE = 1,
-  MONSTER,
-  PLAY,
+  MONSTER = 2,
+  PLAY = 3,
 }
 
 /** The player's state in the event. */

@@ -28,39 +28,39 @@ declare module '@/config/tables' {
 
 export enum EQiuXianEventType {
   FIGHT = 1,
-  HIRE,
+  HIRE = 2,
   /** Brings fallen cards back. */
-  REVIVE,
+  REVIVE = 3,
   /** Heals living cards. */
-  RECOVER,
-  SHOP,
-  ENTRANCE,
-  BOX,
-  EXIT,
+  RECOVER = 4,
+  SHOP = 5,
+  ENTRANCE = 6,
+  BOX = 7,
+  EXIT = 8,
 }
 
 /** A run holds 0 until the player has chosen. */
 export enum ERelicDifficulty {
   NORMAL = 1,
-  HARD,
+  HARD = 2,
 }
 
 /** How a place of the map is drawn. */
 export enum QiuXianItemType {
   KAI_SHI = 1,
   /** The way out of a floor. */
-  JIE_SHU,
+  JIE_SHU = 2,
   /** The player stands here. */
-  REN_WU,
+  REN_WU = 3,
   /** Off every open route, and hidden. */
-  XIA_CHEN,
-  BAO_XIANG,
+  XIA_CHEN = 4,
+  BAO_XIANG = 5,
   /** An event that can still be met. */
-  SHI_JIAN,
+  SHI_JIAN = 6,
   /** A passed place of the player's way. */
-  LU_JING,
+  LU_JING = 7,
   /** The player stands on the last row. */
-  END,
+  END = 8,
 }
 
 export const LAST_FLOOR = 3;

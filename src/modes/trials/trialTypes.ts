@@ -19,8 +19,8 @@ export const SLMJCAMPTYPES = [ECampTowerType.WIND, ECampTowerType.FIRE, ECampTow
 /** The kind of a cell on a floor of the flood. */
 export enum EDYZSType {
   TRANFOR = 1,
-  BOSS,
-  EVENT,
+  BOSS = 2,
+  EVENT = 3,
 }
 
 export enum EScriptEventType {
@@ -30,20 +30,20 @@ export enum EScriptEventType {
 /** The events of the abyss map. */
 export enum ESymyEventType {
   PRIMARY_MONSTER = 1,
-  MEDIUM_MONSTER,
-  SENIOR_MONSTER,
-  PLAYER,
-  REWARD,
-  LI_BAO,
-  SILVER_BOX,
-  GOLD_BOX,
+  MEDIUM_MONSTER = 2,
+  SENIOR_MONSTER = 3,
+  PLAYER = 4,
+  REWARD = 5,
+  LI_BAO = 6,
+  SILVER_BOX = 7,
+  GOLD_BOX = 8,
 }
 
 export enum EArenaParamType {
   LI_LIAN_INCREASE = 1,
-  LI_LIAN_REDUCE,
-  XLDC_INCREASE,
-  XLDC_REDUCE,
+  LI_LIAN_REDUCE = 2,
+  XLDC_INCREASE = 3,
+  XLDC_REDUCE = 4,
 }
 
 export interface ResourceRecord {

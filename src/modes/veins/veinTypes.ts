@@ -9,7 +9,7 @@ export const SLOTS = 6;
 export enum ETreeStatus {
   /** The player's own one. */
   SELF = 1,
-  PLUNDER,
+  PLUNDER = 2,
 }
 
 export enum EDongTianState {

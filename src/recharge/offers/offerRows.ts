@@ -25,11 +25,11 @@ export interface NewServerGiftRow {
 
 export enum ESubjectGiftType {
   SHENGXING = 1,
-  YUFU,
-  HUNQI,
-  GOUYU,
-  XIRANG,
-  FAQI,
+  YUFU = 2,
+  HUNQI = 3,
+  GOUYU = 4,
+  XIRANG = 5,
+  FAQI = 6,
 }
 
 /** A subject sells its packs one after another. */

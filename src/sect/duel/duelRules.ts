@@ -6,11 +6,11 @@ import './guildBattleAccessor';
 
 /** The phases of a week. `Matched` is `Fight` while the player holds a match. */
 export enum EGuildFightState {
-  NoStart,
-  Readying,
-  Fight,
-  Matched,
-  Reward,
+  NoStart = 0,
+  Readying = 1,
+  Fight = 2,
+  Matched = 3,
+  Reward = 4,
 }
 
 /** The window opens at `startTs`; fights are possible from `readyTs` until `rewardTs`. */

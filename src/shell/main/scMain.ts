@@ -3,7 +3,6 @@ import { UIBase } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { smResonance } from '@/cards/resonance/smResonance';
 import { BUILDER } from '@/core/constants/assetNames';
-import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import type { Kind } from '@/engine/assets/assets';
 import { EUpGradeType } from '@/cards/results/upGradeType';
@@ -23,8 +22,6 @@ import { timeTriggerMgr } from '../time/timeTriggerMgr';
 const MUSIC = 0;
 /** The delay in seconds between a login and the request for pending orders. */
 const ORDERS_AFTER = 0.04;
-/** Seconds between the uploads of two shared textures. */
-const UPLOAD_INTERVAL = 0.25;
 const RISE = 'lySMCardUpStarResult';
 
 /** The game's main scene. It drives the timers, red dots and managers for as long as it exists. */
@@ -57,7 +54,6 @@ export class ScMain extends UIBase {
     });
     this.schedule(this.schedule0_1Sec, 0.1);
     this.schedule(this.scheduleOneSec, 1);
-    this.schedule(() => commonAssetLoader.uploadNext(), UPLOAD_INTERVAL);
     for (const shared of [BUILDER.PFCARDPUBLICASSET, BUILDER.PFFIGHEXTASSETS]) gui.build(shared, undefined, this.node);
     this.gameGuide();
     this.checkHasNewChengHao();

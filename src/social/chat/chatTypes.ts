@@ -5,22 +5,22 @@ import type { PointCell } from '@/config/lookups/pointText';
 export enum EChatType {
   ALL = 1,
   /** The sect. */
-  JM,
-  SERVER,
+  JM = 2,
+  SERVER = 3,
   /** Private messages. */
-  USER,
-  SYS,
-  JM_SYS,
+  USER = 4,
+  SYS = 5,
+  JM_SYS = 6,
   /** The cross-server group. */
-  KF_SERVER,
+  KF_SERVER = 7,
   /** The team in the abyss. */
-  SYMY,
-  SERVER_SYS,
-  KF_SERVER_SYS,
+  SYMY = 8,
+  SERVER_SYS = 9,
+  KF_SERVER_SYS = 10,
   /** The tournament. */
-  XDZD,
+  XDZD = 11,
   /** The alliance war. */
-  WMZB,
+  WMZB = 12,
 }
 
 /** A chat line that the server writes. */
@@ -50,10 +50,10 @@ export const systemChannelOf: Partial<Record<EChatType, EChatType>> = {
 /** The kinds of attachment. Only items and equipment can be picked. */
 export enum EmojiType {
   EMOJI = 1,
-  PROP,
-  EQUIP,
-  CARD,
-  FIGHTRECORD,
+  PROP = 2,
+  EQUIP = 3,
+  CARD = 4,
+  FIGHTRECORD = 5,
 }
 
 /** Whether each tab's unread count adds to the red dot, until the player chooses otherwise. */

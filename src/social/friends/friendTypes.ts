@@ -1,10 +1,10 @@
 import type { Profile } from '@/player/profile';
 
 export enum EFriendRcvLoveStatus {
-  NONE,
+  NONE = 0,
   /** A gift waits to be received. */
-  RECEIVE,
-  RECEIVED,
+  RECEIVE = 1,
+  RECEIVED = 2,
 }
 
 /** The tabs of the two friends screens. */
@@ -19,10 +19,10 @@ export enum FriendType {
 /** How the player stands with somebody. Only a stranger can be asked for friendship. */
 export enum EAddState {
   SELF = -1,
-  STRANGER,
-  APPLIED,
-  FRIEND,
-  BLACK,
+  STRANGER = 0,
+  APPLIED = 1,
+  FRIEND = 2,
+  BLACK = 3,
 }
 
 export interface FriendEntry {

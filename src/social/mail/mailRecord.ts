@@ -9,10 +9,10 @@ declare module '@/net/loginData' {
 
 export enum EMailStatus {
   UNREAD = 1,
-  READ,
+  READ = 2,
   /** The attachments have been claimed. */
-  RECEIVED,
-  DELETE,
+  RECEIVED = 3,
+  DELETE = 4,
 }
 
 export interface Mail {

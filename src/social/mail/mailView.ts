@@ -4,9 +4,9 @@ import { mailConverDays } from './mailMgr';
 import { EMailStatus, hasUnclaimed, type Mail } from './mailRecord';
 
 export enum EMailTab {
-  MAIL,
-  NOTICE,
-  LETTER,
+  MAIL = 0,
+  NOTICE = 1,
+  LETTER = 2,
 }
 
 /** A mail of an unknown sub-type is listed with the ordinary ones, so that none is invisible. */

@@ -105,8 +105,6 @@ export class ScUpdate extends UIBase {
   override update(dt: number): void {
     if (performance.now() >= this.entranceEnd) this.endEntrance();
     this.archive.step();
-    // The main screen shows many of these in its first frame. There is time for them in the entrance and at the login.
-    if (this._load_state === State.NONE) commonAssetLoader.uploadNext();
     this.stateUpdate();
     if (this.loadingBar.walk(dt)) this.stateComplete();
     this.stallWatch.check(this.panelLoad.active && PATIENT_STATES.includes(this._load_state));

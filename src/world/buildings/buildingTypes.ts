@@ -140,9 +140,9 @@ export interface EventView extends Omit<BuildingEventRow, 'reward'> {
 }
 
 export enum EBuildingOverType {
-  exit,
-  success,
-  fail,
+  exit = 0,
+  success = 1,
+  fail = 2,
 }
 
 /** Element 0 of the parameters of a card-flip request. A flip names the card's index as element 1. */

@@ -7,10 +7,10 @@ import type { TemplateLotteryRow } from '../lotteryRows';
 /** The fortunes take turns; each has its own prizes, tasks and packs. */
 export enum EMiniActivityType {
   YUN_SHI_SI_LING = 11,
-  YUN_SHI_FA_QI,
-  YUN_SHI_GOU_YU,
-  YUN_SHI_SHEN_QI,
-  YUN_SHI_XI_RANG,
+  YUN_SHI_FA_QI = 12,
+  YUN_SHI_GOU_YU = 13,
+  YUN_SHI_SHEN_QI = 14,
+  YUN_SHI_XI_RANG = 15,
 }
 
 /** What each number of draws in a turn earns, in rising order. */

@@ -1,9 +1,9 @@
 /** The looks of the event, by the element of the turn's god. */
 export enum EShenKaThemeType {
   WIND = 1,
-  FIRE,
-  WATER,
-  EARTH,
+  FIRE = 2,
+  WATER = 3,
+  EARTH = 4,
 }
 
 interface GodCardTheme {

@@ -12,14 +12,14 @@ export const JzjxEvent = replyEvents(JzjxProto);
 
 export enum EJZJXOpenState {
   /** The window is over. */
-  NONE,
-  WAIT,
-  RUNNING,
+  NONE = 0,
+  WAIT = 1,
+  RUNNING = 2,
 }
 
 /** What the purchase dialog sells. */
 export enum EBuyTime {
-  JZJX,
+  JZJX = 0,
 }
 
 declare module '@/core/events/gameEvents' {

@@ -36,18 +36,18 @@ export const XdzdEvent = { ...replyEvents(XdzdProto), ...ownEvents };
 
 /** The sides of a match, and a bound for loops over them. */
 export enum XdzdSide {
-  left,
-  right,
-  all,
+  left = 0,
+  right = 1,
+  all = 2,
 }
 
 /** The phase of the week. */
 export enum EXdzdSaiCheng {
   /** No record has arrived yet. */
-  NODE,
-  WAIT,
-  RUNNING,
-  FIGHT_END,
+  NODE = 0,
+  WAIT = 1,
+  RUNNING = 2,
+  FIGHT_END = 3,
 }
 
 type Routes = typeof XdzdProto;

@@ -8,10 +8,10 @@ import type { XdzdMatchState } from '../arenaAccessor';
 /** What a bet task counts. */
 export enum EXdzdTaskType {
   JOIN_BET = 1,
-  BET_WIN,
-  WATCH_VIDEO,
-  SEND_CHAT,
-  RECEIVED_RED_PACKET,
+  BET_WIN = 2,
+  WATCH_VIDEO = 3,
+  SEND_CHAT = 4,
+  RECEIVED_RED_PACKET = 5,
 }
 
 declare module '@/config/tables' {

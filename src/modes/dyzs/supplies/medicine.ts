@@ -1,5 +1,5 @@
 /** The two pages of the medicine dialog. */
 export enum EMedicine {
   POISON = 1,
-  CURE,
+  CURE = 2,
 }

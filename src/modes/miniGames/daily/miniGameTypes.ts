@@ -3,8 +3,8 @@ import type { FlipRecord } from '../fanPai/fanPaiTypes';
 
 export enum ENewMiniGameType {
   DIAOYU = 1,
-  FANPAI,
-  DATI,
+  FANPAI = 2,
+  DATI = 3,
 }
 
 /** `count` is the number of plays used today. */

@@ -54,10 +54,10 @@ export enum EMATGridNum {
 
 /** On which side of its ring a grid lies. */
 export enum EMATGridDir {
-  Up,
-  Right,
-  Down,
-  Left,
+  Up = 0,
+  Right = 1,
+  Down = 2,
+  Left = 3,
 }
 
 export interface Grid {

@@ -6,11 +6,11 @@ export enum EFanPaiType {
   /** The cell of the roaming board on which the figure stands. */
   YUNYOU = 1,
   /** The challenge beside the roaming board. */
-  YUNYOUCHANGZHU,
+  YUNYOUCHANGZHU = 2,
   /** The challenge beside the festival's boards, one for each level. */
-  YUNYOUFESTIVAL,
+  YUNYOUFESTIVAL = 3,
   /** The daily games. */
-  MINIGAME,
+  MINIGAME = 4,
 }
 
 /** A card flip in progress. */

@@ -3,8 +3,8 @@ import type { Goods } from '@/config/tables';
 /** What a cell's box is made of. The great one needs no key, and appears once enough others are open. */
 export enum EHuntBox {
   WOOD = 1,
-  JADE,
-  GREAT,
+  JADE = 2,
+  GREAT = 3,
 }
 
 /** A box on the map; its id is that of its cell. */

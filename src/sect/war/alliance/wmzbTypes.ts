@@ -9,26 +9,26 @@ declare module '@/activities/activityTypes' {
 /** What a phase of the war is for. The three preparations share one state. */
 export enum EWMZBState {
   NotOpen = 1,
-  Review,
-  Prepare,
-  Fight1,
-  Fight2,
-  Fight3,
-  Award,
+  Review = 2,
+  Prepare = 3,
+  Fight1 = 4,
+  Fight2 = 5,
+  Fight3 = 6,
+  Award = 7,
 }
 
 export enum EWMZBCityWarStage {
   Low = 1,
-  Medium,
-  High,
+  Medium = 2,
+  High = 3,
 }
 
 /** The rounds as `GROUP_DETAILS` counts them. */
 export enum EWarGroupStatus {
-  LOW_GROUP_Id,
-  MEDIUM_GROUP_Id,
-  HIGH_GROUP_Id,
-  GAME_OVER,
+  LOW_GROUP_Id = 0,
+  MEDIUM_GROUP_Id = 1,
+  HIGH_GROUP_Id = 2,
+  GAME_OVER = 3,
 }
 
 /** The field of a city that holds its group in a stage. */
@@ -39,8 +39,8 @@ export enum EWarGroup {
 }
 
 export enum EIsUpgrade {
-  NO,
-  YES,
+  NO = 0,
+  YES = 1,
 }
 
 /** The field of a city that tells whether it has risen to a stage. */
@@ -52,33 +52,33 @@ export enum EUpgrade {
 /** The settlements: one after each of the first two rounds, and the final one. */
 export enum EIsWindowStatus {
   LOW = 1,
-  MEDIUM,
-  HIGH,
+  MEDIUM = 2,
+  HIGH = 3,
 }
 
 /** What a push announces. */
 export enum EPhaseStatus {
   REVIEW_OVER = 1,
-  LOW_FIGHT_OVER,
-  MEDIUM_FIGHT_OVER,
+  LOW_FIGHT_OVER = 2,
+  MEDIUM_FIGHT_OVER = 3,
   /** The sects have their points for a round. */
-  ADD_JF_OVER,
+  ADD_JF_OVER = 4,
 }
 
 /** The kinds of donations. */
 export enum EPrepareWarType {
   LOWER = 101,
-  HIGHER,
+  HIGHER = 102,
 }
 
 export enum EWMZBSkillType {
   SingleSkill = 1,
-  MultipleSkill,
+  MultipleSkill = 2,
 }
 
 export enum EWMZBRecordType {
   Attack = 1,
-  Defend,
+  Defend = 2,
 }
 
 /** The id that stands for the beast in place of a city's. */

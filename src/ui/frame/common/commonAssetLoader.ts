@@ -1,9 +1,7 @@
 import { downloads } from '@/engine/assets/files';
 import { assets, type Kind } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
-import { SpriteAtlas } from '@/engine/assets/spriteAtlas';
-import type { Picture } from '@/engine/assets/spriteFrame';
-import { game } from '@/engine/game';
+import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
 import type { PrefabElement } from '@/engine/prefab/element';
 import type { AudioClip } from '@/engine/sound/audioClip';
 import { gaudio } from '@/core/audio/gaudio';
@@ -82,8 +80,6 @@ const entriesOf = (folder: string, kind: Kind, names: readonly string[]): Entry[
  */
 class CommonAssetLoader {
   private entries: Entry[] = [];
-  /** The atlases' textures that `uploadNext` has not reached yet. */
-  private readonly toUpload: Picture[] = [];
 
   /** Called again once the server has answered: what failed before then gets another turn before the game is entered. */
   start(): void {
@@ -115,12 +111,6 @@ class CommonAssetLoader {
     if (next) this.load(next);
   }
 
-  /** Uploads one shared texture. A screen that had to upload several in its first frame would stall. */
-  uploadNext(): void {
-    const picture = this.toUpload.shift();
-    if (picture) game.upload?.(picture);
-  }
-
   /** Every asset has been loaded, or has failed at least once. */
   get finished(): boolean {
     return this.entries.length > 0 && this.entries.every(({ state }) => state === 'answered');
@@ -135,7 +125,6 @@ class CommonAssetLoader {
     entry.retry = undefined;
     const answer = (error: Error | null, asset: object | null) => {
       entry.state = 'answered';
-      if (asset instanceof SpriteAtlas) this.toUpload.push(...asset.pictures);
       if (asset) install(entry, asset);
       else {
         glog('[common-asset-loader]', entry.path, error?.message);
