@@ -55,8 +55,13 @@ const repeats: Prizes = {
   tally: () => ({ key: 'offers.discountTasks', per: 'day' }),
   all(player) {
     const { rechargePrice, activeNum, costNum } = progressOf(player);
-    const tasks = [true, rechargePrice >= 600, activeNum >= 100, costNum >= 30, rechargePrice >= 10000];
-    return tasks.map((isEarned, index) => ({ id: index + 1, isEarned, goods: [] }));
+    return [
+      { id: 1, isEarned: true, goods: [] },
+      { id: 2, isEarned: rechargePrice >= 600, goods: [] },
+      { id: 3, isEarned: activeNum >= 100, goods: [] },
+      { id: 4, isEarned: costNum >= 30, goods: [] },
+      { id: 5, isEarned: rechargePrice >= 10000, goods: [] },
+    ];
   },
   taken: (player, ids) => void (player.data.offers.repeats += ids.length),
   unclaimed: 'mailed',
