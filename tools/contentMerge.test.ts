@@ -55,10 +55,22 @@ describe('merging content', () => {
     });
   });
 
+  it('keeps the first row of a doubled id, names both and tells the next free number', () => {
+    const { tables, problems } = merge(
+      module('a.ts', table(TEXTS, [{ id: 7, name: t('剑', 'Sword') }, { id: 8 }, { id: 7, name: t('铃', 'Bell') }])),
+      module('b.ts', table(TEXTS, [{ id: 9 }, { id: 8, price: 5 }])),
+    );
+    expect(tables.testTexts).toMatchObject({ 7: { name: '剑' }, 8: { id: 8 }, 9: { id: 9 } });
+    expect(problems).toEqual([
+      'a.ts: testTexts 7 {"name":"Bell"} has the id of {"name":"Sword"} in a.ts; the next free one is 10',
+      'b.ts: testTexts 8 {"price":5} has the id of {} in a.ts; the next free one is 10',
+    ]);
+  });
+
   it('names the file and the row of everything that is wrong', () => {
     const { problems } = merge(
       module('a.ts', table(TEXTS, [{ id: 1, name: t('匣', '') }])),
-      module('b.ts', table(TEXTS, [{ id: 1 }]), texts({ KEY: t('%s 个', 'some') })),
+      module('b.ts', texts({ KEY: t('%s 个', 'some') })),
       module(
         'c.ts',
         table(
@@ -80,7 +92,6 @@ describe('merging content', () => {
     );
     expect(problems).toEqual([
       'a.ts: testTexts 1 name: no English text',
-      'b.ts: testTexts 1 is already in a.ts',
       'b.ts: text KEY: the languages take different values',
       'c.ts: testShop 5: price 9 is not in testTexts',
     ]);

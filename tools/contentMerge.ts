@@ -48,6 +48,7 @@ export function mergeContent(
       merge.problems.push(`${file} is left out in part: ${String(error)}`);
     }
   }
+  merge.reportDoubledIds();
   for (const [file, source] of additions) merge.addCells(file, source);
   merge.resolveLinks();
   merge.checkReferences();
@@ -62,6 +63,9 @@ class Merge implements MergedContent {
   /** Where each row and text comes from, for messages. */
   private readonly origins = new Map<string, string>();
   private readonly references = new Map<string, References>();
+  /** The rows whose ids were taken, each with its table, its file and the row that has the id. */
+  private readonly doubled: { name: string; file: string; row: Row; other: Row }[] = [];
+  private readonly rowsAsWritten = new Map<string, Row>();
 
   constructor(private readonly toTraditional: (text: string) => string) {}
 
@@ -69,7 +73,28 @@ class Merge implements MergedContent {
     this.references.set(name, { ...this.references.get(name), ...references });
     const table = (this.tables[name] ??= {});
     for (const row of rows as readonly Row[]) {
-      if (this.isNew(`${name} ${row.id}`, file)) this.addRow(name, table, row, `${file}: ${name} ${row.id}`);
+      const place = `${name} ${row.id}`;
+      const other = this.rowsAsWritten.get(place);
+      if (other) {
+        this.doubled.push({ name, file, row, other });
+        continue;
+      }
+      this.rowsAsWritten.set(place, row);
+      this.origins.set(place, file);
+      this.addRow(name, table, row, `${file}: ${place}`);
+    }
+  }
+
+  /** Names both rows of each doubled id, and the next number that no row has. */
+  reportDoubledIds(): void {
+    for (const { name, file, row, other } of this.doubled) {
+      const place = `${name} ${row.id}`;
+      let free = Number(row.id);
+      while (free in this.tables[name]!) free++;
+      this.problems.push(
+        `${file}: ${place} ${inShort(row)} has the id of ${inShort(other)} in ${this.origins.get(place)}` +
+          (Number.isNaN(free) ? '' : `; the next free one is ${free}`),
+      );
     }
   }
 
@@ -85,7 +110,12 @@ class Merge implements MergedContent {
 
   addTexts(file: string, { texts }: TextSource): void {
     for (const [key, text] of Object.entries(texts)) {
-      if (!this.isNew(`text ${key}`, file)) continue;
+      const other = this.origins.get(`text ${key}`);
+      if (other) {
+        this.problems.push(`${file}: text ${key} is already in ${other}`);
+        continue;
+      }
+      this.origins.set(`text ${key}`, file);
       const { zh, en } = this.translate(text, `${file}: text ${key}`);
       this.texts.zh[key] = zh as TextTable[string];
       this.texts.en[key] = en as TextTable[string];
@@ -125,13 +155,6 @@ class Merge implements MergedContent {
         }
       }
     }
-  }
-
-  private isNew(what: string, file: string): boolean {
-    const other = this.origins.get(what);
-    if (other) this.problems.push(`${file}: ${what} is already in ${other}`);
-    else this.origins.set(what, file);
-    return !other;
   }
 
   private addRow(name: string, table: Record<string, unknown>, row: Row, where: string): void {
@@ -180,6 +203,12 @@ class Merge implements MergedContent {
     if (placeholders(chinese) !== placeholders(english))
       this.problems.push(`${where}: the languages take different values`);
   }
+}
+
+/** The beginning of a row's cells, by which a reader finds it in its list. */
+function inShort({ id: _id, ...cells }: Row): string {
+  const english = mapTexts(cells, (text) => languagesOf(text)?.[1] ?? text);
+  return JSON.stringify(english).slice(0, 60);
 }
 
 function joinedCell(cell: unknown, addition: unknown): unknown {
