@@ -18,9 +18,24 @@ const waiting: (() => void)[] = [];
 let running = 0;
 
 export const downloads = {
-  /** The maximum number of concurrent downloads; the others queue. */
-  limit: 12,
+  /**
+   * The maximum number of concurrent downloads; the others queue. Browsers open six connections to a server, and requests
+   * for which the player waits need some of them.
+   */
+  limit: 4,
 };
+
+/** Starts a download when its turn comes. */
+export async function inTurn<T>(start: () => Promise<T>): Promise<T> {
+  if (running >= downloads.limit) await new Promise<void>((resolve) => waiting.push(resolve));
+  running++;
+  try {
+    return await start();
+  } finally {
+    running--;
+    waiting.shift()?.();
+  }
+}
 
 /** A failure that a retry would not fix. */
 class Hopeless extends Error {}
@@ -31,10 +46,8 @@ const isHopeless = (error: unknown): error is Error => error instanceof Hopeless
 const isRefusal = (status: number) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 /** Fetches one file through the download queue. Network errors are retried, but permanent HTTP errors are not. */
-async function download<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
-  if (running >= downloads.limit) await new Promise<void>((resolve) => waiting.push(resolve));
-  running++;
-  try {
+export const download = <T>(url: string, read: (response: Response) => Promise<T>): Promise<T> =>
+  inTurn(async () => {
     for (let tries = 1; ; tries++) {
       try {
         const response = await fetch(url);
@@ -46,11 +59,7 @@ async function download<T>(url: string, read: (response: Response) => Promise<T>
         await new Promise((resolve) => setTimeout(resolve, 400 * tries));
       }
     }
-  } finally {
-    running--;
-    waiting.shift()?.();
-  }
-}
+  });
 
 const faults = new Map<string, Error>();
 

@@ -1,3 +1,4 @@
+import { download } from '../assets/files';
 import { warnOnce } from '../report';
 
 /** A playable sound. Its samples are fetched by `load` or on first play. */
@@ -29,10 +30,9 @@ export class AudioClip {
   private async fetch(): Promise<void> {
     if (typeof OfflineAudioContext === 'function') {
       try {
-        const response = await fetch(this.url);
-        if (!response.ok) throw new Error(String(response.status));
+        const bytes = await download(this.url, (response) => response.arrayBuffer());
         // Decoding needs no permission to play, so this works before the player's first touch.
-        const samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(await response.arrayBuffer());
+        const samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(bytes);
         this._samples = this.seconds ? middle(samples, this.seconds) : samples;
         this.duration = this._samples.duration;
       } catch (error) {

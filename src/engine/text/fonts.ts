@@ -1,3 +1,4 @@
+import { inTurn } from '../assets/files';
 import { isWide } from './characters';
 
 /** 'text' is the plain font for reading; 'title' is for names and headings: a brush in Chinese, a serif in Latin. */
@@ -249,9 +250,9 @@ export function prefetchFonts(text: string, most = Infinity): void {
     .sort((a, b) => b[1] - a[1])
     .slice(0, most)
     .map(([char]) => char);
-  // One slice at a time for each font, so that connections stay free for what the player is waiting for.
+  // One slice at a time for each font, so that what the player is waiting for soon has its turn.
   const fetchInTurn = async (face: FontFace) => {
-    for (const slice of face.slicesFor(chars)) await slice.load();
+    for (const slice of face.slicesFor(chars)) await inTurn(() => slice.load());
   };
   for (const face of [faceOf('text', false), faceOf('text', true), faceOf('title', false)])
     fetchInTurn(face).catch(() => {});
