@@ -77,6 +77,7 @@ test('a refusal is reported at once, a failure after the retries', async () => {
 
 test('a slow download may take longer than the time that a silent one has', async () => {
   answer = (response) => {
+    response.setHeader('content-length', 6);
     let left = 6;
     const timer = setInterval(() => {
       response.write('x');
@@ -85,6 +86,8 @@ test('a slow download may take longer than the time that a silent one has', asyn
       response.end();
     }, 100);
   };
-  const [error, bytes] = await call('origin', '/d', undefined, { method: 'GET', timeOutTs: 400 });
+  const onProgress = vi.fn();
+  const [error, bytes] = await call('origin', '/d', undefined, { method: 'GET', timeOutTs: 400, onProgress });
   expect([error, (bytes as Uint8Array).length, seen.length]).toEqual(['', 6, 1]);
+  expect(onProgress).toHaveBeenLastCalledWith(6, 6);
 });

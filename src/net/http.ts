@@ -12,7 +12,11 @@ export interface HttpOptions {
   /** How long an attempt may go without receiving anything, in milliseconds. Defaults to 12000. */
   timeOutTs?: number;
   resonsType?: string;
+  onProgress?: OnProgress;
 }
+
+/** Receives the number of bytes that have arrived and, if the server has named it, that of all. */
+export type OnProgress = (received: number, total: number) => void;
 
 type Argument<T> = object | HttpCallback<T> | string | number | undefined;
 type ResponseType = 'json' | 'arraybuffer';
@@ -77,7 +81,7 @@ export const http = {
     let url = address;
     for (let retries = options.retryTimes || 3; ; retries--) {
       url = withQuery(url, '_t', String(Date.now()));
-      const answer = await attempt(url, postData, options.timeOutTs || 12_000);
+      const answer = await attempt(url, postData, options.timeOutTs || 12_000, options.onProgress);
       if (typeof answer === 'object') {
         if (answer.status >= 200 && answer.status < 400) cb('', parser({ ...answer, type }));
         else cb(`Load. ${url} failed!`, answer.status);
@@ -109,6 +113,7 @@ export async function attempt(
   url: string,
   postData: string | null,
   timeOut: number,
+  onProgress?: OnProgress,
 ): Promise<Omit<Exchange, 'type'> | 'timeout' | 'fail'> {
   const abortion = new AbortController();
   let timer: ReturnType<typeof setTimeout>;
@@ -120,7 +125,13 @@ export async function attempt(
   try {
     const post = { method: 'POST', body: postData, headers: { 'content-type': 'application/json' } };
     const response = await fetch(url, { signal: abortion.signal, ...(postData !== null && post) });
-    return { status: response.status, body: await readBody(response, wait) };
+    const total = Number(response.headers.get('content-length'));
+    // Each part that arrives is a sign of life, so that a slow download isn't taken for a dead one.
+    const onPart = (received: number) => {
+      wait();
+      onProgress?.(received, total);
+    };
+    return { status: response.status, body: await readBody(response, onPart) };
   } catch (error) {
     if (abortion.signal.aborted) return 'timeout';
     console.log('realSend xhr.onerror:', error);
@@ -130,11 +141,12 @@ export async function attempt(
   }
 }
 
-/** Reads a response and reports each part that arrives, so that a slow download isn't taken for a dead one. */
-function readBody({ body }: Response, onPart: () => void): Promise<ArrayBuffer> {
+/** Reads a response and reports after each part how many bytes have arrived. */
+function readBody({ body }: Response, onPart: (received: number) => void): Promise<ArrayBuffer> {
+  let received = 0;
   const parts = new TransformStream<Uint8Array<ArrayBuffer>>({
     transform(part, output) {
-      onPart();
+      onPart((received += part.length));
       output.enqueue(part);
     },
   });

@@ -1,7 +1,6 @@
 import { gxls } from '@/config/gxls';
 import type { Table } from '@/config/tables';
-import { gutil_char } from '@/core/text/gutil';
-import { sprintf } from '@/core/text/sprintf';
+import { sprintf_g } from '@/core/text/sprintf';
 import { http } from '@/net/http';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { RechargeUtils } from '@/recharge/rechargeUtils';
@@ -10,6 +9,7 @@ import { LoadState } from '@/sdk/tracking/loadState';
 import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import type { PfLoadingBar } from '../bars/pfLoadingBar';
+import { SIZE_MB } from '../packages/packageTypes';
 import { Archive, EXTENSION } from './archive';
 import { prepareArchive, takeEarlyArchive } from './earlyArchive';
 
@@ -76,14 +76,17 @@ export class ConfigArchive {
       sdk.writeToFile(FILE, archive.bytes, true, true);
       this.unZipXls(archive);
     };
-    const early = takeEarlyArchive(this._xls_version);
+    const onProgress = (received: number, total: number) => {
+      if (run === this.run) this.bar.string = sprintf_g('SCUPDATE_14', received / SIZE_MB, total / SIZE_MB);
+    };
+    const early = takeEarlyArchive(this._xls_version, onProgress);
     if (early) {
       void early.then(receive);
       return;
     }
     http.origin<Uint8Array | null>(
       this._xls_url,
-      { method: 'GET', retryTimes: 1 },
+      { method: 'GET', retryTimes: 1, onProgress },
       (error: string, bytes: Uint8Array | null) => receive(error || !bytes ? null : new Archive(bytes)),
     );
   }
@@ -130,7 +133,7 @@ export class ConfigArchive {
       }
     }
     this._xls_cur++;
-    this.bar.string = sprintf(gutil_char('SCUPDATE_10'), this._xls_cur, this._xls_max);
+    this.bar.string = sprintf_g('SCUPDATE_10', this._xls_cur, this._xls_max);
     if (this._xls_cur < this._xls_max) {
       this.bar.extra(this._xls_cur / this._xls_max, 0.85);
       return;

@@ -3,10 +3,11 @@
  * check asks for, so it is downloaded and unpacked ahead of the check. A returning player has it in the browser's cache.
  */
 import { isHeadless } from '@/engine/assets/files';
-import { attempt } from '@/net/http';
+import { attempt, type OnProgress } from '@/net/http';
 import { Archive } from './archive';
 
-const TIME_OUT = 12_000;
+/** On a slow line, the request may have to wait for one of the browser's few connections. */
+const TIME_OUT = 30_000;
 
 interface EarlyArchive {
   /** The last segment of the address. */
@@ -14,27 +15,32 @@ interface EarlyArchive {
   download: Promise<Archive | null>;
   /** The archive, once it has been downloaded. */
   archive?: Archive | null;
+  onProgress?: OnProgress;
 }
 let early: EarlyArchive | undefined;
 
 const addressInPage = () =>
   isHeadless ? undefined : document.querySelector<HTMLMetaElement>('meta[name="config-archive"]')?.content;
 
-export function prefetchArchive(address = addressInPage()): void {
-  if (!address) return;
-  const download = attempt(address, null, TIME_OUT).then((answer) =>
+/** Returns null if the download fails. */
+export async function prefetchArchive(address = addressInPage()): Promise<Archive | null | undefined> {
+  if (!address) return undefined;
+  const onProgress: OnProgress = (...progress) => own.onProgress?.(...progress);
+  const download = attempt(address, null, TIME_OUT, onProgress).then((answer) =>
     typeof answer === 'object' ? new Archive(new Uint8Array(answer.body)) : null,
   );
   const own: EarlyArchive = (early = { digest: address.split('/').at(-1)!, download });
-  void download.then((archive) => (own.archive = archive));
+  return (own.archive = await download);
 }
 
 /** Verifies and unpacks a little of the early archive. Call it in each frame that has time for it. */
 export const prepareArchive = (): void => early?.archive?.prepare(early.digest);
 
 /** Returns the early download, only once, if its address names the digest. The caller verifies the bytes. */
-export function takeEarlyArchive(digest: string): Promise<Archive | null> | undefined {
+export function takeEarlyArchive(digest: string, onProgress: OnProgress): Promise<Archive | null> | undefined {
   const taken = early;
   early = undefined;
-  return taken?.digest === digest ? taken.download : undefined;
+  if (taken?.digest !== digest) return undefined;
+  taken.onProgress = onProgress;
+  return taken.download;
 }

@@ -12,25 +12,25 @@ const EARLY_CHARACTERS = 200;
 const SETTLING_TIME = 2000;
 
 /**
- * Uses the entrance, in which the connection is idle, to download what the next steps need. Those steps still load it
- * themselves and handle failures.
+ * Uses the entrance, in which the connection is idle, to download what the next steps need, in their order. Those steps
+ * still load it themselves and handle failures.
  */
-export function prefetchGame(): void {
+export async function prefetchGame(): Promise<void> {
   if (env.LIMIT_NET_MODE) return;
-  prefetchArchive();
-  const needed = [
-    import('@/managers'),
-    new Promise((resolve) => preloadScene('scmain', resolve)),
-    commonAssetLoader.prefetch(),
-  ];
-  // The fonts are large, and only they can arrive late without holding anything up.
-  void Promise.allSettled(needed).then(() => prefetchFonts(allTexts(), EARLY_CHARACTERS));
   game.once('scene-changed', () => setTimeout(() => prefetchFonts(allTexts()), SETTLING_TIME));
+  // The login screen needs the managers and the tables. If these fail to arrive, nothing may delay the next attempt.
+  const managers = import('@/managers').catch(() => {});
+  if ((await prefetchArchive()) === null) return;
+  await managers;
+  commonAssetLoader.start();
+  await Promise.allSettled([new Promise((resolve) => preloadScene('scmain', resolve)), commonAssetLoader.prefetch()]);
+  // The fonts are large, and only they can arrive late without holding anything up.
+  prefetchFonts(allTexts(), EARLY_CHARACTERS);
 }
 
 function allTexts(): string {
   const table = (globalThis as unknown as Record<string, TextTable | undefined>)[`char_${languageCode()}`];
   const texts = Object.values(table ?? {}).join('');
-  // The English table holds the Chinese numerals too, but never shows them.
-  return languageCode() === 'en' ? texts.replace(/\p{Script=Han}/gu, '') : texts;
+  // The English table holds the Chinese numerals too, but never shows them. Its punctuation came with the Latin letters.
+  return languageCode() === 'en' ? texts.replace(/[\p{Script=Han}\u2000-\u206f]/gu, '') : texts;
 }

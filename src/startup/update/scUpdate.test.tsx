@@ -92,6 +92,21 @@ test.each([
   expect(alerts).toEqual([]);
 });
 
+it('asks for the version first, and fetches the game ahead in the rest of the entrance', async () => {
+  let answerCheck!: (response: Response) => void;
+  const fetched = vi.spyOn(globalThis, 'fetch');
+  fetched.mockReturnValueOnce(new Promise((resolve) => (answerCheck = resolve)));
+  const load = vi.spyOn(assets, 'load').mockReturnValue();
+  const isFetchedAhead = () => load.mock.calls.some(([path]) => path === 'scene/scmain');
+  const inOneSecond = performance.now() + 1000;
+  await play(() => performance.now() > inOneSecond);
+  expect(isFetchedAhead()).toBe(false);
+  answerCheck(new Response(JSON.stringify(world.version)));
+  await play(isFetchedAhead);
+  // The tables, which the next step downloads, have not been asked for yet.
+  expect(fetched).toHaveBeenCalledOnce();
+});
+
 it('shows the buttons again when the connection fails, even while the game is loading', async () => {
   await play(canLogIn);
   eventDispatcher.dispatchEvent(AccountEvent.LOGIN);

@@ -28,9 +28,9 @@ import { ConfigArchive } from './configArchive';
 import type { LoginPanel } from './loginPanel';
 import { prefetchGame } from './prefetch';
 import { EUpdateLoadState as State } from './updateStates';
-import { _httpUpdate, type Version } from './versionCheck';
+import { _httpUpdate, requestVersion, type Version, type VersionAnswer } from './versionCheck';
 
-/** The length of the scene's entrance in seconds. The version check starts after it. */
+/** The length of the scene's entrance in seconds. Its end starts the version check. */
 const ENTRANCE = 2;
 /** The timeout in seconds for entering the game. */
 const ENTER_PATIENCE = 20;
@@ -64,6 +64,8 @@ export class ScUpdate extends UIBase {
   private _load_state = State.NONE;
   private _scene_loaded = false;
   private _scene_load_status: { cur: number; total: number } | null = null;
+  /** The answer to the version check, if that was sent during the entrance. */
+  private earlyAnswer: Promise<VersionAnswer> | undefined;
   private version: Version | null = null;
   private archive!: ConfigArchive;
   private hotUpdate!: HotUpdateRun;
@@ -86,16 +88,12 @@ export class ScUpdate extends UIBase {
     this.loadingBar.awake(0.05);
     this.loadingBar.string = gutil_char('SCUPDATE_0');
     gxls.reset();
-    // In an app, an update may be about to replace these assets, so they load later.
-    if (!appDownloader()) {
-      commonAssetLoader.start();
-      prefetchGame();
-    }
     gaudio.music(MUSIC, EAudio.BEGIN, true);
     for (const skeleton of [skt, logoskt]) skeleton?.play('chuxian|xunhuan');
     this.scheduleOnce(this.endEntrance, ENTRANCE);
     InputHandler.instance.init();
     sdk.init();
+    if (!appDownloader()) this.earlyAnswer = this.askVersion();
   }
 
   override onRemove(): void {
@@ -188,13 +186,12 @@ export class ScUpdate extends UIBase {
     // The common assets load in sequence; checking here starts the next one without delay.
     commonAssetLoader.check();
     const bar = this.loadingBar;
-    if (this._scene_load_status) {
-      const { cur, max } = commonAssetLoader.progress;
-      const done = this._scene_load_status.cur + cur;
-      const total = this._scene_load_status.total + max;
-      bar.extra(done / total, SCENE_SHARE);
-      bar.string = sprintf_g('SCUPDATE_11', done, total);
-    }
+    // The scene's own files may come last, and are only counted then.
+    const scene = this._scene_load_status ?? { cur: 0, total: 0 };
+    const { cur, max } = commonAssetLoader.progress;
+    const [done, total] = [scene.cur + cur, scene.total + max];
+    bar.extra(done / total, SCENE_SHARE);
+    bar.string = sprintf_g('SCUPDATE_11', done, total);
     if (commonAssetLoader.finished && this._scene_loaded) bar.free();
   }
 
@@ -240,9 +237,23 @@ export class ScUpdate extends UIBase {
 
   // --- Version, updates, tables
 
+  /** On a slow line, files that are fetched ahead would hold up the answer, so they wait for it. */
+  private askVersion(): Promise<VersionAnswer> {
+    const answer = requestVersion();
+    // In an app, an update may be about to replace these files, so they load later.
+    if (!appDownloader())
+      void answer.then(({ reply }) => {
+        if (reply?.versionUrl && this.isValid) void prefetchGame();
+      });
+    return answer;
+  }
+
   private checkVersion(): void {
     this.loadingBar.awake(0.1);
-    _httpUpdate(
+    const answer = this.earlyAnswer ?? this.askVersion();
+    this.earlyAnswer = undefined;
+    void _httpUpdate(
+      answer,
       (version) => {
         if (!this.isValid) return;
         this.version = version;
@@ -280,7 +291,6 @@ export class ScUpdate extends UIBase {
       return;
     }
     this._load_state = State.CHECK_UPDATE;
-    commonAssetLoader.start();
     this.loadingBar.free();
   }
 
@@ -293,6 +303,8 @@ export class ScUpdate extends UIBase {
       data: {},
     });
     InputHandler.instance.inputLevel = InputLevel.SCUPDATE;
+    // Any earlier, the shared assets would hold up the tables on a slow line.
+    commonAssetLoader.start();
     // Create all managers before the login.
     import('@/managers').then(
       () => {

@@ -12,8 +12,6 @@ import type { Announcement } from '../notices/lyAnnouncement';
 import { packageMgr } from '../packages/packageMgr';
 
 const TIME_OUT = 3000;
-/** The timeout on a slow line, where the check has to wait until one of the browser's few connections is free. */
-const SLOW_TIME_OUT = 30_000;
 
 /** The reply of the version check. */
 interface VersionReply {
@@ -50,23 +48,14 @@ const reasons: Record<number, string> = {
   [EStatusCode.VERSION_UPDATE]: 'SCUPDATE_41',
 };
 
-/** How many files the page has received. Those that failed have no size. */
-const countArrivals = (): number =>
-  performance.getEntriesByType('resource').filter((entry) => (entry as PerformanceResourceTiming).encodedBodySize)
-    .length;
+/** The version service's answer. `error` is empty if there is a reply. */
+export interface VersionAnswer {
+  error: string;
+  reply: VersionReply | null;
+}
 
-/**
- * Requests the current data version, service URLs and feature switches. `failed` receives a text key if the reason is
- * known.
- */
-export function _httpUpdate(
-  done: (version: Version) => void,
-  failed: (tid?: string, code?: number) => void,
-  timeOutTs = TIME_OUT,
-): void {
-  sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.BEFOR_UPDATE);
-  trackLoadStep(OstrelLoadStep.GET_UPDATE);
-  const arrivals = countArrivals();
+/** Requests the current data version, service URLs and feature switches. */
+export function requestVersion(): Promise<VersionAnswer> {
   const installed = packageMgr.GetVersion();
   const request = {
     channelId: sdk.sdkType,
@@ -75,21 +64,31 @@ export function _httpUpdate(
     versionCode: sdk.versionCode,
     ...(installed !== undefined && { package: installed }),
   };
-  http.lzsend<VersionReply | null>(
-    `${config.HOST}/api/user/update`,
-    request,
-    { method: 'GET', timeOutTs },
-    (error: string, reply: VersionReply | null) => {
-      // On a slow line, the answer waits behind the files that are being downloaded, and the player can do nothing.
-      if (error === 'sendHttp timeout' && countArrivals() > arrivals) return _httpUpdate(done, failed, SLOW_TIME_OUT);
-      // Start-up can't continue without the URL of the tables.
-      const isUsable = !error && reply && !reply.code && reply.versionUrl;
-      trackLoadStep(isUsable ? OstrelLoadStep.GET_UPDATE_SUCCESS : OstrelLoadStep.GET_UPDATE_FAIL);
-      if (isUsable) done(accept(reply));
-      else if (!error && reply?.code) failed(reasons[reply.code] ?? 'NET_UNSTABLE', reply.code);
-      else failed();
-    },
+  return new Promise((resolve) =>
+    http.lzsend<VersionReply | null>(
+      `${config.HOST}/api/user/update`,
+      request,
+      { method: 'GET', timeOutTs: TIME_OUT },
+      (error: string, reply: VersionReply | null) => resolve({ error, reply }),
+    ),
   );
+}
+
+/** Applies the answer of the version check. `failed` receives a text key if the reason is known. */
+export async function _httpUpdate(
+  answer: Promise<VersionAnswer>,
+  done: (version: Version) => void,
+  failed: (tid?: string, code?: number) => void,
+): Promise<void> {
+  sdk.onMsg(SdkMsg.LOAD_STATE, LoadState.BEFOR_UPDATE);
+  trackLoadStep(OstrelLoadStep.GET_UPDATE);
+  const { error, reply } = await answer;
+  // Start-up can't continue without the URL of the tables.
+  const isUsable = !error && reply && !reply.code && reply.versionUrl;
+  trackLoadStep(isUsable ? OstrelLoadStep.GET_UPDATE_SUCCESS : OstrelLoadStep.GET_UPDATE_FAIL);
+  if (isUsable) done(accept(reply));
+  else if (!error && reply?.code) failed(reasons[reply.code] ?? 'NET_UNSTABLE', reply.code);
+  else failed();
 }
 
 function accept({

@@ -1,5 +1,5 @@
 import { downloads } from '@/engine/assets/files';
-import { assets, type Kind } from '@/engine/assets/assets';
+import { assets, type Kind, type Progress } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
 import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
 import type { PrefabElement } from '@/engine/prefab/element';
@@ -21,6 +21,8 @@ interface Entry {
   pause: number;
   /** The retry that a failed load waits for. */
   retry?: ReturnType<typeof setTimeout>;
+  /** An atlas has several files. Until it says so, each asset counts as one. */
+  files: { done: number; total: number };
 }
 
 const LONGEST_PAUSE = 16;
@@ -72,7 +74,19 @@ const WIDGETS = [
 ];
 
 const entriesOf = (folder: string, kind: Kind, names: readonly string[]): Entry[] =>
-  names.map((name) => ({ path: folder + name, name, kind, state: 'waiting', pause: 1 }));
+  names.map((name) => ({
+    path: folder + name,
+    name,
+    kind,
+    state: 'waiting',
+    pause: 1,
+    files: { done: 0, total: 1 },
+  }));
+
+const noteFiles =
+  ({ files }: Entry): Progress =>
+  (done, total) =>
+    void Object.assign(files, { done, total });
 
 /**
  * Loads the assets that all screens share, in order, and keeps them for the whole run. A failed load doesn't block the
@@ -87,6 +101,7 @@ class CommonAssetLoader {
       clearTimeout(entry.retry);
       entry.retry = undefined;
       entry.state = 'waiting';
+      entry.files.done = 0;
     }
     if (this.entries.length) return;
     if (env.LIMIT_NET_MODE) downloads.limit = 6;
@@ -101,7 +116,9 @@ class CommonAssetLoader {
 
   /** Requests all assets at once, so that each is cached by the time its turn comes. */
   async prefetch(): Promise<void> {
-    await Promise.all(this.entries.map(({ path, kind }) => new Promise((resolve) => assets.load(path, kind, resolve))));
+    const fetch = (entry: Entry) =>
+      new Promise((resolve) => assets.load(entry.path, entry.kind, resolve, noteFiles(entry)));
+    await Promise.all(this.entries.map(fetch));
   }
 
   /** Starts the next load unless one is running. Each load starts the one after it. */
@@ -116,8 +133,14 @@ class CommonAssetLoader {
     return this.entries.length > 0 && this.entries.every(({ state }) => state === 'answered');
   }
 
+  /** How many of the files have arrived. */
   get progress(): { cur: number; max: number } {
-    return { cur: this.entries.filter(({ state }) => state === 'answered').length, max: this.entries.length };
+    const progress = { cur: 0, max: 0 };
+    for (const { files } of this.entries) {
+      progress.cur += files.done;
+      progress.max += files.total;
+    }
+    return progress;
   }
 
   private load(entry: Entry): void {
@@ -125,6 +148,7 @@ class CommonAssetLoader {
     entry.retry = undefined;
     const answer = (error: Error | null, asset: object | null) => {
       entry.state = 'answered';
+      entry.files.done = entry.files.total;
       if (asset) install(entry, asset);
       else {
         glog('[common-asset-loader]', entry.path, error?.message);
@@ -134,7 +158,7 @@ class CommonAssetLoader {
       }
       this.check();
     };
-    loader.load(entry.path, entry.kind, null, answer, true);
+    loader.load(entry.path, entry.kind, noteFiles(entry), answer, true);
   }
 }
 
