@@ -25,7 +25,7 @@ import { newPlayer, openTestRealm } from './testing';
 /** More than any mode's free tries in a day. */
 const REPEATS = 50;
 
-const started = Date.now();
+const started = new Date(2027, 2, 3, 10).getTime();
 const { realm, saves, stop } = await openTestRealm([], () => started);
 afterAll(stop);
 vi.spyOn(console, 'warn').mockReturnValue();

@@ -32,13 +32,19 @@ export interface TestRealm {
   restart(): Promise<void>;
 }
 
+/** Runs from a Wednesday morning on, so that no test depends on the day on which it runs. */
+function clockOfTest(): () => number {
+  const begin = new Date(2027, 2, 3, 9).getTime() - Date.now();
+  return () => begin + Date.now();
+}
+
 /**
  * Opens a realm on a free port, empty or with these records. `further` systems run beside the real ones. `startAt` moves
  * its clock forward before anybody plays. Pass `isCurrent` as false if older code may have written the records.
  */
 export async function openTestRealm(
   further: System[] = [],
-  now?: () => number,
+  now = clockOfTest(),
   records: readonly Row[] = [],
   startAt?: ClockTarget,
   isCurrent = records.length > 0,
