@@ -52,6 +52,10 @@ test.each([
   expect(again.record(name, {}).view).toEqual(expected);
 });
 
+test('the versions count up, so that no save misses a step', () => {
+  expect(steps.map(({ version }) => version)).toEqual(steps.map((_, index) => index + 1));
+});
+
 test('records that nothing reads any more are deleted', () => {
   const database = Database.inMemory();
   database.write([rowOf('answers-2010001', []), { name: 'answers-2010001', member: '0', json: '{}' }, rowOf('a', {})]);

@@ -46,7 +46,7 @@ export const steps: readonly Step[] = [
   },
   {
     version: 3,
-    change: 'A battle holds what was agreed when it began. One without has cost nothing yet, and can be fought again.',
+    change: 'A battle holds what was agreed when it began. One without it is dropped, and can be fought again.',
     records: PLAYERS,
     upgrade(player: { battles?: { agreed?: object }[] }) {
       if (player.battles) player.battles = player.battles.filter(({ agreed }) => agreed);

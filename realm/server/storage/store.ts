@@ -100,10 +100,10 @@ export class Store {
     if (number === newest) return;
     const deleted: string[] = [];
     for (const step of steps.filter(({ version }) => version > number))
-      for (const [name, record] of this.records)
-        if (!name.startsWith(step.records)) continue;
-        else if (step.upgrade) take(step, record);
-        else if (this.records.delete(name)) deleted.push(name);
+      for (const record of [...this.records.values()].filter(({ name }) => name.startsWith(step.records)))
+        if (step.upgrade) take(step, record);
+        else deleted.push(record.name);
+    for (const name of deleted) this.records.delete(name);
     this.saves.delete(deleted);
     saves.data.number = newest;
   }
@@ -131,7 +131,7 @@ export class Store {
 
 function take({ version, change, upgrade }: Step, { name, data }: SavedRecord<object>): void {
   try {
-    upgrade!(data);
+    upgrade?.(data);
   } catch (error) {
     throw new StartError(
       `The saves can't be brought up to date, and were left as they are. Step ${version} failed for the record ${name}: ` +

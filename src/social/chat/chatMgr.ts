@@ -302,7 +302,7 @@ export class ChatManager extends IManager {
     const heardTs = gd.user.get<Counts>(SNAPSHOT, {});
     for (const [type, lines] of Object.entries(this.state.channels)) {
       const heard = heardTs[type] ?? 0;
-      // Devices may still hold the number of lines, which older versions stored.
+      // Devices on which nobody has played since 2026 may hold the number of lines instead.
       const missed = lines.slice(heard < HOUR_MS ? heard : 0).filter(({ ts = 0 }) => ts > heard);
       this.state.unread[type] = (this.state.unread[type] ?? 0) + missed.length;
     }

@@ -35,7 +35,7 @@ export const xinMoFloors = new RunFloors(EXlsName.XIN_MO);
 export const mountainFloors = new RunFloors(EXlsName.BU_ZHOU_SHAN);
 
 /** From here on, Mount Buzhou is so much harder than in earlier versions that a player climbs it half as fast. */
-export const FIRST_RAISED = 145;
+const FIRST_RAISED = 145;
 
 /**
  * The enemies on a floor of Mount Buzhou. Whoever had come far before the later ones became stronger has a lead: he goes on
