@@ -1,5 +1,6 @@
 // The fortune's pools, stages, tasks and packs as tables, its way in and its texts.
 import { EXlsName } from '@/config/xlsName';
+import { EMiniActivityType as Fortune } from '@/activities/draws/fortune/fortuneRules';
 import type { Goods } from '@/config/tables';
 import { idsOf } from '../../ids';
 import { ERechargeType } from '@/core/constants/recharge';
@@ -10,7 +11,7 @@ import { layer, layers, links, tab } from '../../shell/link';
 import { t, table, texts } from '../../table';
 import { inOrder } from '../../social/tasks/define';
 import { parametersIn } from '../define';
-import { fortunes } from './fortunes';
+import { type FortuneContent, fortunes } from './fortunes';
 import { PEARL, PEARL_BAR } from './tickets';
 import { packs, pointTasks } from './turns';
 
@@ -38,26 +39,29 @@ export default table(
 );
 
 /** What each number of draws earns; the third and the last stage bring something of the fortune's own. */
-const STAGES = [5, 15, 30, 50, 80];
-const stageGoods = fortunes.map(({ common, sure }): Goods[][] => [
-  [[STONES, 50_000], [CASKET, 1]],
-  [[PEARL, 1], [JADE, 30]],
-  [[common[0]![0], 2 * common[0]![1]]],
-  [[PEARL, 3], [CHOICE, 1]],
-  [[sure[0], 2 * sure[1]], [JADE, 200]],
-]); // prettier-ignore
-const stageId = (fortune: number, stage: number) => id(8400 + 10 * fortune + stage);
-const stagesOf = (fortune: number) => STAGES.map((draws, stage): [number, number] => [stageId(fortune, stage), draws]);
+const stageGoods: [stage: number, draws: number, goods: (fortune: FortuneContent) => Goods[]][] = [
+  [0, 5, () => [[STONES, 50_000], [CASKET, 1]]],
+  [1, 15, () => [[PEARL, 1], [JADE, 30]]],
+  [2, 30, ({ common }) => [[common[0]![0], 2 * common[0]![1]]]],
+  [3, 50, () => [[PEARL, 3], [CHOICE, 1]]],
+  [4, 80, ({ sure }) => [[sure[0], 2 * sure[1]], [JADE, 200]]],
+]; // prettier-ignore
+const stageId = (turn: number, stage: number) => id(8290 + 10 * turn + stage);
+const stagesOf = (turn: number) => stageGoods.map(([stage, draws]): [number, number] => [stageId(turn, stage), draws]);
 
 export const stages = [
   parametersIn(EXlsName.MINI_ACTIVITY, {
-    qiYunRewardLevelOne: stagesOf(0),
-    qiYunRewardLevelTwo: stagesOf(1),
-    qiYunRewardLevelThree: stagesOf(2),
-    qiYunRewardLevelFour: stagesOf(3),
-    qiYunRewardLevelFive: stagesOf(4),
+    qiYunRewardLevelOne: stagesOf(Fortune.YUN_SHI_SI_LING),
+    qiYunRewardLevelTwo: stagesOf(Fortune.YUN_SHI_FA_QI),
+    qiYunRewardLevelThree: stagesOf(Fortune.YUN_SHI_GOU_YU),
+    qiYunRewardLevelFour: stagesOf(Fortune.YUN_SHI_SHEN_QI),
+    qiYunRewardLevelFive: stagesOf(Fortune.YUN_SHI_XI_RANG),
   }),
-  rewards(stageGoods.flatMap((list, fortune) => list.map((goods, stage) => ({ id: stageId(fortune, stage), goods })))),
+  rewards(
+    fortunes.flatMap((fortune) =>
+      stageGoods.map(([stage, , goods]) => ({ id: stageId(fortune.id, stage), goods: goods(fortune) })),
+    ),
+  ),
 ];
 
 export const tasks = fortunes.flatMap(({ id: turn, deeds }) =>
@@ -100,7 +104,7 @@ export const words = texts({
   YUNSHI_06: t('再问%s次内，必得左侧首奖', 'The left prize comes within %s draw{s}'),
   YUNSHI_07: t('已得<color=#8fe3a8>%s/%s</color>', 'Won <color=#8fe3a8>%s/%s</color>'),
   YUNSHI_08: t('已得<color=#f08a78>%s/%s</color>', 'Won <color=#f08a78>%s/%s</color>'),
-  FORTUNE_NAMES: fortunes.map(({ name }) => name),
+  FORTUNE_NAMES: fortunes.toSorted((one, other) => one.id - other.id).map(({ name }) => name),
   FORTUNE_DRAW: t('问天', 'Draw'),
   FORTUNE_TASKS: t('任务', 'Tasks'),
   FORTUNE_SHOP: t('商铺', 'Shop'),

@@ -238,7 +238,7 @@ export const frames = layers([
 ]);
 
 export default texts({
-  XSDH_GREETINGS: themes.map(({ greeting }) => greeting),
+  XSDH_GREETINGS: themes.toSorted((one, other) => one.id - other.id).map(({ greeting }) => greeting),
   XSDH_EXCHANGE: t('集市', 'Market'),
   XSDH_TASKS: t('任务', 'Tasks'),
   XSDH_EARLIER: t('上期', 'Earlier'),

@@ -105,30 +105,27 @@ export default tasks(
   }),
 );
 
-const chests: [points: number, goods: Goods[]][][] = [
+const chests: [number: number, points: number, goods: Goods[]][][] = [
   [
-    [80, [[LANTERN, 5]]],
-    [180, [[CORE, 1000]]],
-    [280, [[CASKET, 2]]],
-    [390, [[LAMP, 5]]],
-    [500, [[CHOICE, 1], [STAR_SOUL, 20]]],
+    [5200, 80, [[LANTERN, 5]]],
+    [5201, 180, [[CORE, 1000]]],
+    [5202, 280, [[CASKET, 2]]],
+    [5203, 390, [[LAMP, 5]]],
+    [5204, 500, [[CHOICE, 1], [STAR_SOUL, 20]]],
   ],
   [
-    [80, [[ELIXIR, 1]]],
-    [180, [[THRESHOLD, 100]]],
-    [280, [[CASKET, 3]]],
-    [390, [[LAMP, 8]]],
-    [500, [[CHOICE, 2], [STAR_SOUL, 40]]],
+    [5210, 80, [[ELIXIR, 1]]],
+    [5211, 180, [[THRESHOLD, 100]]],
+    [5212, 280, [[CASKET, 3]]],
+    [5213, 390, [[LAMP, 8]]],
+    [5214, 500, [[CHOICE, 2], [STAR_SOUL, 40]]],
   ],
 ]; // prettier-ignore
-const chestId = (week: number, at: number) => id(5200 + 10 * week + at);
 
 export const chestRewards = rewards(
-  chests.flatMap((list, week) => list.map(([, prizes], at) => ({ id: chestId(week, at), goods: prizes }))),
+  chests.flatMap((list) => list.map(([number, , prizes]) => ({ id: id(number), goods: prizes }))),
 );
-const [first, second] = chests.map((list, week) =>
-  list.map(([points], at): [number, number] => [points, chestId(week, at)]),
-);
+const [first, second] = chests.map((list) => list.map(([number, points]): [number, number] => [points, id(number)]));
 export const terms = activityParameters({
   // The first week's claims stay open during the second.
   sevenDayCloseTime: FORTNIGHT,

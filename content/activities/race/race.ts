@@ -303,9 +303,11 @@ export const way = links([
 ]);
 export const frame = layers([{ ...layer('lyActivityXFCB', RACE_LINK), itemMonitor: [] }]);
 
+const inTurn = kinds.toSorted((one, other) => one.kind - other.kind);
+
 export default texts({
-  PFXINFUCHONGBANG_1: kinds.map(({ title }) => title),
-  LYXFCBRANK_1: kinds.map(({ score }) => score),
+  PFXINFUCHONGBANG_1: inTurn.map(({ title }) => title),
+  LYXFCBRANK_1: inTurn.map(({ score }) => score),
   LYXFCBRANK_4: t('名次奖励', 'Prize'),
   XFCB_RANKING: t('争先', 'Race'),
   XFCB_GIFTS: t('限量', 'Limited'),

@@ -14,13 +14,61 @@ import { id, nuts } from './define';
 const HOUR = 3600;
 
 /** By level: the time that one squirrel needs, how tired it gets, and what the tree may bear. */
-const trees: { hours: number; tired: number; yields: Goods[] }[] = [
-  { hours: 1, tired: 8, yields: [stones(22_000), cores(420), nuts(4)] },
-  { hours: 1.5, tired: 10, yields: [darkIron(12), cores(700), nuts(6)] },
-  { hours: 2, tired: 12, yields: [stones(52_000), starSouls(2), nuts(9)] },
-  { hours: 2.5, tired: 14, yields: [jade(18), starSouls(3), nuts(12)] },
-  { hours: 3, tired: 16, yields: [jade(25), starSouls(4), nuts(16)] },
-  { hours: 4, tired: 20, yields: [jade(40), lanterns(1), nuts(24)] },
+const trees: { hours: number; tired: number; yields: [id: number, goods: Goods][] }[] = [
+  {
+    hours: 1,
+    tired: 8,
+    yields: [
+      [10, stones(22_000)],
+      [11, cores(420)],
+      [12, nuts(4)],
+    ],
+  },
+  {
+    hours: 1.5,
+    tired: 10,
+    yields: [
+      [20, darkIron(12)],
+      [21, cores(700)],
+      [22, nuts(6)],
+    ],
+  },
+  {
+    hours: 2,
+    tired: 12,
+    yields: [
+      [30, stones(52_000)],
+      [31, starSouls(2)],
+      [32, nuts(9)],
+    ],
+  },
+  {
+    hours: 2.5,
+    tired: 14,
+    yields: [
+      [40, jade(18)],
+      [41, starSouls(3)],
+      [42, nuts(12)],
+    ],
+  },
+  {
+    hours: 3,
+    tired: 16,
+    yields: [
+      [50, jade(25)],
+      [51, starSouls(4)],
+      [52, nuts(16)],
+    ],
+  },
+  {
+    hours: 4,
+    tired: 20,
+    yields: [
+      [60, jade(40)],
+      [61, lanterns(1)],
+      [62, nuts(24)],
+    ],
+  },
 ];
 
 const stages = [
@@ -69,8 +117,8 @@ export default [
   table(
     EXlsName.SHANG_GU_LING_MAI_RESOURCES,
     trees.flatMap(({ hours, tired, yields }, index) =>
-      yields.map((goods, kind) => ({
-        id: 10 * (index + 1) + kind,
+      yields.map(([id, goods]) => ({
+        id,
         resources: [goods],
         level: index + 1,
         time: hours * HOUR,
