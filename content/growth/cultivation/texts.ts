@@ -21,10 +21,10 @@ export default texts({
   LYDZXLMAIN_6: t('请先领取全部试炼奖励', 'Claim the rewards of all four tasks first'),
   LYDZXLMAIN_8: t('修为 +', 'Cultivation +'),
   LYDZXLMAIN_9: t('此试炼尚未达成', 'This task is not complete yet'),
-  // Neither the pills nor their number for the day are lost.
+  // The question is only a reminder: pills give as much afterwards, and the day's limit even rises with the realm.
   LYDZXLMAIN_10: t(
     '现在渡劫吗？今日未服的修为丹，渡劫后仍可服用。',
-    "Face the tribulation now? You can still take today's other pills afterwards.",
+    "Face the tribulation now? You can still take today's remaining pills afterwards.",
   ),
   LYDZXLMAIN_11: t('加成所得：每十秒 +%s', 'From bonuses: +%s per 10 s'),
   LYDZXLMAIN_12: t('丹药', 'Pills'),

@@ -119,8 +119,7 @@ export class LyXLTuPo extends UIBase {
 
   private breakThrough(): void {
     // Missing items are named first here, since they are what this screen shows.
-    if (!isItemsEnough(breakSpendOf(userMgr.lv), true)) return;
-    const obstacle = ownObstacle();
+    const obstacle = isItemsEnough(breakSpendOf(userMgr.lv)) ? ownObstacle() : 'items';
     if (obstacle) tellObstacle(obstacle);
     else gui.openLayer('lyXLDuJie', {}, () => gui.closeLayer('lyXLTuPo'));
   }
