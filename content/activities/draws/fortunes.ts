@@ -5,7 +5,7 @@ import type { EPointKey } from '@/shell/points/pointKeys';
 import { toolOf } from '../../cards/gear/faQi';
 import { magatamaOf, MOON_DEW, POUCH, POWDER, SUN_SPARK, WAKING_STONE } from '../../cards/gear/gouYu/magatama';
 import { DRAGON_SAND, FROST, IRON, SOUL_STONE, WEAPON_SHARD } from '../../cards/gear/materials';
-import { DEW, soilsOf, SPADE, STAKE } from '../../cards/gear/xiRang/soils';
+import { DEW, soilOf, SPADE, STAKE } from '../../cards/gear/xiRang/soils';
 import { CASKET, STONES } from '../../recharge/goods';
 import { type Targets } from '../../social/tasks/define';
 import { t, type LinkId } from '../../table';
@@ -26,7 +26,7 @@ export interface FortuneContent {
 }
 
 const artifact = (id: number, num: number): Goods => [7000 + id, num];
-const [fine, holy] = [soilsOf(5), soilsOf(6)];
+const [FINE, HOLY] = [5, 6];
 const tool = (kind: number, num: number): Goods => [toolOf(kind), num];
 
 export const fortunes: FortuneContent[] = [
@@ -65,9 +65,9 @@ export const fortunes: FortuneContent[] = [
   {
     id: Fortune.YUN_SHI_XI_RANG,
     name: t('厚土运', 'The deep earth'),
-    rare: [[[holy[1]!, 1], 3], [[holy[8]!, 1], 1]],
-    common: [[SPADE, 1], [fine[0]!, 1], [STAKE, 4], [fine[1]!, 1], [DEW, 20], [STAKE, 2], [DEW, 10], [STONES, 30_000]],
+    rare: [[[soilOf(HOLY, 2), 1], 3], [[soilOf(HOLY, 9), 1], 1]],
+    common: [[SPADE, 1], [soilOf(FINE, 1), 1], [STAKE, 4], [soilOf(FINE, 2), 1], [DEW, 20], [STAKE, 2], [DEW, 10], [STONES, 30_000]],
     deeds: [['lxysNum', 'lyYuShuMain', { 0: 5, 1: 12, 2: 25 }], ['shopBuy', 'lyShangHuiMain', { 3: 5, 4: 15 }], ['dispatchTaskNum', 'lyMissionsMain', { 5: 10 }]],
-    sure: [fine[2]!, 2],
+    sure: [soilOf(FINE, 3), 2],
   },
 ]; // prettier-ignore

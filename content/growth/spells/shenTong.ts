@@ -17,7 +17,7 @@ const powers: [id: number, icon: string, name: string, desc: string][] = [
   [6, 'star-swirl.gold', t('移星换斗', 'Moving stars'), t('星辰易位，命数可改。', 'Move the stars, and fate moves with them.')],
 ]; // prettier-ignore
 
-const fragmentOf = (power: number) => idsOf('growth')(5009 + power);
+export const fragmentOf = (power: number): number => idsOf('growth')(5009 + power);
 /** The first four powers are the lesser ones, which rise by level. The others take further fragments for each star. */
 const isLesser = (power: number) => power <= 4;
 const qualityOf = (power: number) => (isLesser(power) ? 4 : 5);

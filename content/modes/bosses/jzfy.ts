@@ -6,7 +6,7 @@ import type { JzfyParams } from '@/modes/bosses/jzfy/jzfyRules';
 import { EWorldNpcType } from '@/world/worldTypes';
 import { hubCards, turns } from '../../activities/define';
 import { GOURD, MARROW, PURE_MARROW, SEAL, SPRING_WATER, TRUE_FIRE } from '../../cards/gear/neiDan/pills';
-import { powerFragments } from '../../growth/spells/shenTong';
+import { fragmentOf, powerFragments } from '../../growth/spells/shenTong';
 import { foundAt } from '../../items/sources';
 import { layer, layers, links } from '../../shell/link';
 import { t, table } from '../../table';
@@ -40,7 +40,7 @@ function rowsOf({ cardId, unlock, harm, name }: (typeof beasts)[number], index: 
   const across = rankBands(rowId + 20, (weight) => [jade(5 * weight * (bossId + 1)), lanterns(Math.ceil(weight / 4))]);
   const isLast = bossId === beasts.length;
   /** Each beast guards two divine powers, whose fragments its stages give in turn. */
-  const fragments = (step: number): Goods => [powerFragments[2 * index + (step % 2)]!, 5];
+  const fragments = (step: number): Goods => [fragmentOf(2 * index + 1 + (step % 2)), 5];
   const stages = [0.5, 1, 2, 4, 8].map((times, step) => ({
     content: harm * times,
     reward: rowId + 30 + step,

@@ -47,9 +47,12 @@ const kinds = [
 const goodOf = ({ quality, firstGood }: (typeof grades)[number], kind: number) =>
   kind <= 16 ? firstGood + kind - 1 : 50000 + 100 * quality + kind;
 
+/** The soil of a quality from 4 to 6 and a kind. */
+export const soilOf = (quality: number, kind: number): number => id(50000 + 100 * quality + kind);
+
 const soils = grades.flatMap((grade) =>
   kinds.map((kind) => {
-    const own = id(50000 + 100 * grade.quality + kind.number);
+    const own = soilOf(grade.quality, kind.number);
     const gift: Partial<XiRangRow> = kind.effect
       ? { skills: own }
       : { attr: [[attributeId(kind.attr), kind.value * grade.scale]] };
