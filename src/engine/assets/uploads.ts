@@ -34,6 +34,7 @@ class Uploads {
 
   private async upload(texture: PictureTexture): Promise<void> {
     const { renderer } = this;
+    this.live.add(texture);
     while (renderer && !texture.isUploaded && !renderer.context.isLost) {
       this.spent += texture.uploadPart(renderer, PART - this.spent);
       if (this.spent < PART) continue;
