@@ -7,7 +7,7 @@ export default (
     <LyGuildFightExchangeShop shop={ref('shop', ShopGridView)} />
     <Backdrop scene="duelGate" />
     <Emblem art="duelHonour" color="#f3cf7f" ring="petals" top={TITLE_BAR + 30} width={250} />
-    <Panel top={TITLE_BAR + 302} bottom={12} width={704} />
+    <Panel top={TITLE_BAR + 302} bottom={-12} width={744} />
     <ShopGrid top={TITLE_BAR + 320} bottom={28} width={672} />
     <TitleBar />
   </node>
