@@ -8,7 +8,7 @@ export default texts({
   LYYFYKMAIN_4: t('我的玉矿', 'My mine'),
   LYYFYKMAIN_5: t('战报', 'Reports'),
   LYYFYKMAIN_6: t('特权', 'Token'),
-  LYYFYKMAIN_7: t('距清点 %s', 'Count in %s'),
+  LYYFYKMAIN_7: t('清点 %s', 'Count in %s'),
   LYYFYKMAIN_8: t(
     '是否花费1点精力%s？\n若道友已占有玉矿，将离开旧矿，所积收益以邮件送达。',
     'Spend 1 energy to %s?\nIf you hold another mine, you leave it. What it has gathered comes by mail.',
