@@ -149,7 +149,7 @@ export const track = [
 export const gift = sales([
   {
     id: GIFT,
-    name: t('满月之契', 'Pact of the full moon'),
+    name: t('满月之契', 'Full-moon pact'),
     type: ERechargeType.SXSL,
     money: 98,
     limit: 1,
@@ -167,7 +167,7 @@ export const way = links([
     name: t('上弦试炼', 'Trial of the moon'),
     rule: t(
       '每期二十八日。完成每日、每周与本月试炼可得月华，每满100月华升一阶，领取该阶奖励。\n每周自本期首日起，每七日重置。\n未领的试炼奖励到期自动入账。最后两日试炼停止，仍可领取升阶奖励；未领取的随信寄出。',
-      'The trial lasts 28 days. Its daily, weekly and monthly tasks earn moonlight. Every 100 moonlight raise you by a level with rewards.\nWeeks begin on the first day of the trial and last seven days.\nWhat a finished task pays is added by itself when its time is over. On the last two days the tasks are closed, and the rewards of your levels can still be claimed. Those that are left come by mail.',
+      'The trial lasts 28 days. Its daily, weekly and monthly tasks earn moonlight. Every 100 moonlight raises you by a level with rewards.\nWeeks begin on the first day of the trial and last seven days.\nWhat a finished task pays is added by itself when its time is over. On the last two days the tasks are closed, and the rewards of your levels can still be claimed. Those that are left come by mail.',
     ),
     source: t('完成上弦试炼的任务', 'Tasks of the monthly trial'),
   },
