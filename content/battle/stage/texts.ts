@@ -67,7 +67,7 @@ export default texts({
   LYBUFFSELECT_CHOOSE: t('选择', 'Choose'),
   LYBLESSING_0: t('女娲赐福', 'Nüwa’s blessing'),
   LYBLESSING_1: t(
-    '娲皇垂目，见你独行万界，遂以五色石之余晖相护。\n\n凡天命所系之战，你的神魔皆得其庇佑。',
+    '娲皇垂目，见你独行万界，\n遂以五色石之余晖相护。\n\n凡天命所系之战，\n你的神魔皆得其庇佑。',
     'The goddess has seen you walk the worlds alone, and lends you the last light of her five-coloured stones.\n\nIn the battles that fate has set for you, your cards fight under her protection.',
   ),
 });
