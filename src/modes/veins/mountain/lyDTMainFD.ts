@@ -37,7 +37,7 @@ declare module '@/ui/frame/base/layers' {
 const HEIGHTS = [120, 88, 58, 88, 120, 88];
 const slotX = (slot: number) => 108 * slot - 270;
 /** How far the owner's squirrels stand below a tree's place, and the robbers' above it. */
-const [BELOW, ABOVE] = [343, 220];
+const [BELOW, ABOVE] = [343, 200];
 const GOOD_TREE = 4;
 
 const { SELF, PLUNDER } = ETreeStatus;
