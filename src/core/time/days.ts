@@ -20,6 +20,12 @@ export function addDays(time: number, days: number): number {
   return time === getDayStartTime(time) ? getDayStartTime(sameTime) : sameTime;
 }
 
+/** Adds hours of the clock. 24 of them are a day, also when summer time begins or ends. */
+export function addHours(time: number, hours: number): number {
+  const date = new Date(time);
+  return date.setHours(date.getHours() + hours);
+}
+
 /** How many midnights lie between two times. */
 export const daysBetween = (from: number, to: number): number =>
   // Rounded, since days are an hour shorter or longer when summer time begins or ends.

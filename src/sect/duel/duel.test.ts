@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import {
   arrange,
   enter,
@@ -217,9 +217,12 @@ it('counts for a newcomer only what his sect reaches with him', async () => {
 
 it('knows the phases, the scores and the bonus', async () => {
   await enter('new');
-  const hour = 3_600_000;
-  const times = duelTimes({ startTs: 8 * hour, endTs: 168 * hour });
-  const phases = [7, 8, 24, 143, 144, 168].map((at) => EGuildFightState[phaseAt(times, at * hour, false)]);
+  // In this week, Sunday has 23 hours.
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const at = (hour: number) => new Date(2027, 2, 22, hour).getTime();
+  const times = duelTimes({ startTs: at(8), endTs: at(168) });
+  const phases = [7, 8, 24, 143, 144, 168].map((hour) => EGuildFightState[phaseAt(times, at(hour), false)]);
+  vi.unstubAllEnvs();
   expect(phases).toEqual(['NoStart', 'Readying', 'Fight', 'Fight', 'Reward', 'NoStart']);
   const { getter } = gxls;
   expect([getter.calcBattleScore(1, 40), getter.calcBattleScore(3, 60), getter.calcBattleScore(0, 60)]).toEqual([

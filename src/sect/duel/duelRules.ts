@@ -1,6 +1,6 @@
 import type { CardOptions } from '@/cards/formulas/cardAccessor';
 import { gxls } from '@/config/gxls';
-import { HOUR_MS } from '@/core/time/days';
+import { addHours } from '@/core/time/days';
 import type { Span } from '@/core/time/timeSpans';
 import './guildBattleAccessor';
 
@@ -21,7 +21,7 @@ export interface DuelTimes extends Span {
 
 export function duelTimes({ startTs = 0, endTs = 0 }: Partial<Span>): DuelTimes {
   const { battleReady, battleReward1 } = gxls.getter.getGuildBattleParam();
-  return { startTs, readyTs: startTs + battleReady * HOUR_MS, rewardTs: endTs - battleReward1 * HOUR_MS, endTs };
+  return { startTs, readyTs: addHours(startTs, battleReady), rewardTs: addHours(endTs, -battleReward1), endTs };
 }
 
 /** A moment as "3/5 08:00:00". */

@@ -1,7 +1,7 @@
 // The week of the alliance war as plain functions of the time, for both sides.
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
-import { HOUR_MS } from '@/core/time/days';
+import { addHours } from '@/core/time/days';
 import type { Span } from '@/core/time/timeSpans';
 import { PHASE_ROWS, type PhaseRow } from './warRows';
 import { EIsWindowStatus, EWMZBState } from './wmzbTypes';
@@ -26,7 +26,7 @@ export function phasesFrom(startTs: number): Phase[] {
     const { content } = gxls.getter.getByIdAndName(EXlsName.YYZC_BASE, id)!;
     const [state, length] = (content as [PhaseRow])[0];
     hours += length;
-    return { state, stamp: startTs + hours * HOUR_MS };
+    return { state, stamp: addHours(startTs, hours) };
   });
 }
 
