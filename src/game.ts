@@ -26,7 +26,16 @@ export { gutil_char } from './core/text/gutil';
 export { colorStr, sprintfRich } from './core/text/richText';
 export { convertNum } from './core/text/shortNumber';
 export { sprintf, sprintf_g } from './core/text/sprintf';
-export { DAY_MS, getDayStartTime, getServerOpenDay, HOUR_MS, thisHour, timeOfDay, today } from './core/time/days';
+export {
+  DAY_MS,
+  daysLeft,
+  getDayStartTime,
+  getServerOpenDay,
+  HOUR_MS,
+  thisHour,
+  timeOfDay,
+  today,
+} from './core/time/days';
 export { timerSys } from './core/time/timer';
 
 export { gxls } from './config/gxls';

@@ -31,6 +31,12 @@ export const daysBetween = (from: number, to: number): number =>
   // Rounded, since days are an hour shorter or longer when summer time begins or ends.
   Math.round((getDayStartTime(to) - getDayStartTime(from)) / DAY_MS);
 
+/** How many days are left until a time, including one that has begun. Not positive if it has passed. */
+export function daysLeft(endTime: number): number {
+  const days = daysBetween(gd.sysTs, endTime);
+  return addDays(gd.sysTs, days) < endTime ? days + 1 : days;
+}
+
 /** The start of Monday in the week of a time. */
 export const getWeekStartTime = (time: number): number =>
   getDayStartTime(addDays(time, -((new Date(time).getDay() + 6) % 7)));

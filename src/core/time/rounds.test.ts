@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { addDays } from './days';
+import { gd } from '../data/gd';
+import { addDays, daysLeft } from './days';
 import { moreUnitsTs, nextUnitTs, regenerated } from './regeneration';
 import { byServerDays, daily, inRotation, NEVER, spansOfRound, weekly } from './rounds';
 
@@ -50,6 +51,13 @@ test('midnights follow a day that has none because summer time began', () => {
   const midnight = (day: number) => new Date(2027, 8, day).getTime();
   expect(new Date(midnight(5)).getHours()).toBe(1);
   expect([-1, 1].map((days) => addDays(midnight(5), days))).toEqual([midnight(4), midnight(6)]);
+});
+
+test('what lasts thirty days has so many left, also if one of them has 25 hours', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  gd.sysTs = new Date(2027, 9, 20, 10).getTime();
+  const endTs = addDays(gd.sysTs, 30);
+  expect([endTs, endTs + 1, gd.sysTs + 1, gd.sysTs].map(daysLeft)).toEqual([30, 31, 1, 0]);
 });
 
 test('a round lists its phases from any moment in it', () => {

@@ -1,4 +1,4 @@
-import { DAY_MS, EXlsName, gd, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import { daysLeft, EXlsName, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, UIBase } from '@/ui';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
@@ -37,7 +37,7 @@ export class LyYFYKPrivilege extends UIBase {
       cover: isOwned,
       days: {
         show: isOwned && endTs > 0,
-        text: sprintf_g('LYYFYKPRIVILEGE_0', Math.ceil((endTs - gd.sysTs) / DAY_MS)),
+        text: sprintf_g('LYYFYKPRIVILEGE_0', daysLeft(endTs)),
       },
       btnBuy: {
         text: gutil_char(isOwned ? 'LYYFYKPRIVILEGE_3' : 'LYYFYKPRIVILEGE_2'),

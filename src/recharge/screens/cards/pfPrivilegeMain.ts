@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { DAY_MS, EXlsName, gd, getTxt, goodsOf, gutil_char, isItemsEnough, sprintf_g } from '@/game';
+import { daysLeft, EXlsName, getTxt, goodsOf, gutil_char, isItemsEnough, sprintf_g } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { EPrivilegeType } from '@/battle/attributes/sources/recharge';
 import { GoodsRowView } from '@/items/kit';
@@ -25,7 +25,7 @@ const icons: Record<EPrivilegeType, string> = {
 /** The days that a running card has left, or else how often it can be bought. A permanent card has neither. */
 function termOf({ limit }: PrivilegeRow, endTs: number): string {
   if (endTs === 0) return '';
-  const days = Math.ceil((endTs - gd.sysTs) / DAY_MS);
+  const days = daysLeft(endTs);
   return days > 0 ? sprintf_g('PFPRIVILEGEMAIN_3', days) : sprintf_g('PFPRIVILEGEMAIN_2', limit);
 }
 
