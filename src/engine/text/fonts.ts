@@ -112,8 +112,8 @@ export class FontFace {
       for (const listener of listeners) listener(isLate);
     };
     const timer = setTimeout(() => {
-      isLate = true;
       finish();
+      isLate = true;
     }, PATIENCE * 1000);
     try {
       await (this.declared ??= this.set.declare());

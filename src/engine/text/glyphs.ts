@@ -114,11 +114,14 @@ class Glyphs {
   private pages: GlyphPage[] = [];
   private readonly known = new Map<FontFace, Map<string, Glyph>>();
   /** The labels to repaint when the cache is cleared. */
-  readonly users = new Set<{ _repaint(): void }>();
+  readonly users = new Set<{ _repaint(): void; _retypeset(): void }>();
 
   constructor() {
     onFontLoaded((isLate) => {
-      if (isLate) this.clear();
+      if (!isLate) return;
+      // The characters have other widths than those of the fallback font.
+      for (const user of this.users) user._retypeset();
+      this.clear();
     });
   }
 
