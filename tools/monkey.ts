@@ -2,11 +2,12 @@
  * Random play in a real browser, on a realm with fresh saves:
  *
  *     npm run monkey -- [--seconds 30] [--seed 1] [--account rich-monkey] [--lang zh|en]
- *                       [--day 8] [--at 20:00] [--during wmzb] [--game .cache/week/…/day-12.json]
+ *                       [--day 8] [--at 20:00] [--during wmzb] [--game .cache/week/…/day-12.json] [--loss 3]
  *
  * An account whose name begins with "rich" has everything; any other is a beginner's. `--game` goes on with the player of
  * `npm run week` after one of its days, who is in mid-game and has a sect. The realm's clock can begin on a day of the
- * newest server, at a time, or in an activity's next turn.
+ * newest server, at a time, or in an activity's next turn. `--loss` is the percentage of messages that come late or not
+ * at all.
  *
  * The monkey enters as a player does, then taps, drags, holds, types, uses two fingers and cuts the connection. With a
  * rich account it also opens the layers that no tap has led to, with their examples.
@@ -26,6 +27,7 @@ import { NEW_SERVER, RICH_SERVER } from '#realm/server/gameServers';
 import { Database } from '#realm/server/storage/database';
 import { openBrowser } from './lib/browser';
 import { filesBelow } from './lib/files';
+import { spoilLine } from './monkey/badLine';
 import { Journal } from './monkey/journal';
 import type { Setup, Stretch } from './monkey/messages';
 import { bundleClient } from './server/bundle';
@@ -53,10 +55,11 @@ const { values: args } = parseArgs({
     at: text,
     during: text,
     game: text,
+    loss: text,
   },
 });
 const seed = Number(args.seed ?? 1);
-const { seconds = '30', lang = seed % 2 ? 'en' : 'zh', day, at, during } = args;
+const { seconds = '30', lang = seed % 2 ? 'en' : 'zh', day, at, during, loss } = args;
 /** A game of the scripted player, whose account is called "new". */
 const game = args.game && (JSON.parse(readFileSync(args.game, 'utf8')) as SavedDay).game;
 const { account = game ? 'new' : 'rich-monkey' } = args;
@@ -101,6 +104,8 @@ await page.context().route(
   ({ hostname }) => !['localhost', '127.0.0.1'].includes(hostname),
   (route) => route.abort(),
 );
+
+if (loss) await spoilLine(page, Number(loss) / 100, (mishap) => tell('act', mishap));
 
 /** Copies the game's records, and starts the clock where it stopped. */
 function continueGame({ records, ts }: SavedGame): Pick<GameServerOptions, 'saves' | 'now'> {
