@@ -3,7 +3,7 @@ import type { FightManager } from '@/battle/flow/fightMgr';
 import type { Playback } from '@/battle/flow/playback';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { Figure } from '../bench';
-import { builtGameUrl, enterGame, measureInPage, playerContext } from '../lib/benchPage';
+import { builtGameUrl, builtObject, enterGame, measureInPage, playerContext } from '../lib/benchPage';
 import { openBrowser } from '../lib/browser';
 
 /** Milliseconds that a quick player needs from the main screen to a battle. */
@@ -36,9 +36,10 @@ async function firstBattle(): Promise<number> {
   try {
     const page = await (await playerContext(browser, 'rich-battle')).newPage();
     await enterGame(page, url);
+    const fightMgr = await builtObject<FightManager>(page, 'game', 'FightManager');
     await page.waitForTimeout(WAY_TO_BATTLE);
     await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] });
-    await page.evaluate(playToFirstRound, EFightType.BU_ZHOU_SHAN);
+    await fightMgr.evaluate(playToFirstRound, EFightType.BU_ZHOU_SHAN);
     const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
     const { pid, tid } = traceEvents.find(({ name }) => name === 'FireAnimationFrame')!;
     const tasks = traceEvents.filter((event) => event.name === 'RunTask' && event.pid === pid && event.tid === tid);
@@ -48,11 +49,8 @@ async function firstBattle(): Promise<number> {
   }
 }
 
-/** Runs in the page. The build exports its managers under short names, so the manager is found by its class. */
-async function playToFirstRound(type: EFightType): Promise<void> {
-  const chunk = performance.getEntriesByType('resource').find(({ name }) => name.includes('/game-'))!;
-  const exported = Object.values<object | undefined>(await import(chunk.name));
-  const fightMgr = exported.find((value) => value?.constructor?.name === 'FightManager') as FightManager;
+/** Runs in the page. */
+async function playToFirstRound(fightMgr: FightManager, type: EFightType): Promise<void> {
   const deadline = performance.now() + 30_000;
   fightMgr.fight(type);
   while (!(fightMgr.controller[type] as unknown as { director: Playback } | undefined)?.director.roundSubIdx) {

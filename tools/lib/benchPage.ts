@@ -1,6 +1,6 @@
 /** Pages for the benchmarks. All groups share their servers, since starting one takes longer than most measurements. */
 import '@/engine/headless';
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, JSHandle, Page } from 'playwright-core';
 import type { Figure } from '../bench';
 import { type GameServer, startGameServer } from '../server/gameServer';
 import { openBrowser, openProfile } from './browser';
@@ -44,8 +44,8 @@ export async function measureInPage(file: string, options: BenchPage = {}): Prom
 
 /** Small, since the pictures are drawn without a graphics card here. */
 const SIZE = { width: 216, height: 432 };
-/** Where the button that enters the game lies. */
-const ENTER = { x: SIZE.width / 2, y: SIZE.height - 89 };
+/** How high above the lower edge the button that enters the game lies, as a share of the page's width. */
+const ENTER_HEIGHT = 0.41;
 
 /** The address of the production build. */
 export const builtGameUrl = async (): Promise<string> =>
@@ -58,8 +58,12 @@ const remember = (context: BrowserContext, account: string): Promise<unknown> =>
   context.addInitScript((ACCOUNT) => Object.assign(localStorage, { agreement_xy: 'true', ACCOUNT }), account);
 
 /** The browser of somebody who has a character. Its cache is empty. */
-export async function playerContext(browser: Browser, account: string): Promise<BrowserContext> {
-  const context = await browser.newContext(PLAYER);
+export async function playerContext(
+  browser: Browser,
+  account: string,
+  device: BrowserContextOptions = {},
+): Promise<BrowserContext> {
+  const context = await browser.newContext({ ...PLAYER, ...device });
   await remember(context, account);
   return context;
 }
@@ -87,12 +91,24 @@ export async function enterGame(page: Page, url: string): Promise<number> {
   page.on('pageerror', (error) => console.log(error));
   await page.addInitScript(noteEntry);
   await page.goto(url, { waitUntil: 'commit' });
+  const { width, height } = page.viewportSize()!;
   for (;;) {
     const entered = await page
       .evaluate(() => performance.getEntriesByName('entered')[0]?.startTime ?? 0)
       .catch(() => 0);
     if (entered) return entered;
-    await page.mouse.click(ENTER.x, ENTER.y);
+    await page.mouse.click(width / 2, height - ENTER_HEIGHT * width);
     await page.waitForTimeout(25);
   }
 }
+
+/** An object of the production build by its class. The build shortens the names under which its files export it. */
+export const builtObject = <T extends object>(page: Page, file: string, className: string): Promise<JSHandle<T>> =>
+  page.evaluateHandle(
+    async ([start, wanted]) => {
+      const { name } = performance.getEntriesByType('resource').find((entry) => entry.name.includes(`/${start}-`))!;
+      const exported = Object.values<object | undefined>(await import(name));
+      return exported.find((value) => value?.constructor?.name === wanted) as T;
+    },
+    [file, className] as const,
+  ) as Promise<JSHandle<T>>;
