@@ -62,8 +62,8 @@ describe('merging content', () => {
     );
     expect(tables.testTexts).toMatchObject({ 7: { name: '剑' }, 8: { id: 8 }, 9: { id: 9 } });
     expect(problems).toEqual([
-      'a.ts: testTexts 7 {"name":"Bell"} has the id of {"name":"Sword"} in a.ts; the next free one is 10',
-      'b.ts: testTexts 8 {"price":5} has the id of {} in a.ts; the next free one is 10',
+      'a.ts: testTexts 7 (Bell) has the id of Sword in a.ts; the next free one is 10',
+      'b.ts: testTexts 8 ({"price":5}) has the id of {} in a.ts; the next free one is 10',
     ]);
   });
 

@@ -85,14 +85,23 @@ class Merge implements MergedContent {
     }
   }
 
-  /** Names both rows of each doubled id, and the next number that no row has. */
+  /**
+   * Names both rows of each doubled id, and the next number that no row has. Where one entry makes rows of several tables
+   * with the same id, only the first that has a text is told.
+   */
   reportDoubledIds(): void {
-    for (const { name, file, row, other } of this.doubled) {
+    const told = new Set<string>();
+    const withTextsFirst = [...this.doubled].sort(
+      (one, other) => Number(!!textIn(other.row)) - Number(!!textIn(one.row)),
+    );
+    for (const { name, file, row, other } of withTextsFirst) {
+      if (told.has(`${file} ${row.id}`)) continue;
+      told.add(`${file} ${row.id}`);
       const place = `${name} ${row.id}`;
       let free = Number(row.id);
       while (free in this.tables[name]!) free++;
       this.problems.push(
-        `${file}: ${place} ${inShort(row)} has the id of ${inShort(other)} in ${this.origins.get(place)}` +
+        `${file}: ${place} (${inShort(row)}) has the id of ${inShort(other)} in ${this.origins.get(place)}` +
           (Number.isNaN(free) ? '' : `; the next free one is ${free}`),
       );
     }
@@ -205,10 +214,17 @@ class Merge implements MergedContent {
   }
 }
 
-/** The beginning of a row's cells, by which a reader finds it in its list. */
-function inShort({ id: _id, ...cells }: Row): string {
-  const english = mapTexts(cells, (text) => languagesOf(text)?.[1] ?? text);
-  return JSON.stringify(english).slice(0, 60);
+/** The first text of a row, in English. */
+function textIn(row: Row): string | undefined {
+  let first: string | undefined;
+  mapTexts(row, (text) => (first ??= languagesOf(text)?.[1]));
+  return first;
+}
+
+/** What a reader recognises a row by in its list: its text, or else the beginning of its cells. */
+function inShort(row: Row): string {
+  const { id: _id, ...cells } = row;
+  return (textIn(row) ?? JSON.stringify(cells)).slice(0, 60);
 }
 
 function joinedCell(cell: unknown, addition: unknown): unknown {
