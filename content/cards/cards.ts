@@ -9,24 +9,24 @@ import { campBuff } from './campBonuses';
 
 enum Camp {
   YIN = 1,
-  YANG,
-  WIND,
-  FIRE,
-  WATER,
-  SOIL,
-  SAINT,
+  YANG = 2,
+  WIND = 3,
+  FIRE = 4,
+  WATER = 5,
+  SOIL = 6,
+  SAINT = 7,
 }
 enum Career {
   CONTROL = 1,
-  ATTACK,
-  DEFENCE,
-  SUPPORT,
+  ATTACK = 2,
+  DEFENCE = 3,
+  SUPPORT = 4,
 }
 enum Quality {
   EARTH = 1,
-  HEAVEN,
-  GOD,
-  SAINT,
+  HEAVEN = 2,
+  GOD = 3,
+  SAINT = 4,
 }
 
 export interface Card {

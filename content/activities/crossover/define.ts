@@ -12,13 +12,13 @@ export const PASS = id(100);
 /** The parts of the crossover. */
 export enum Part {
   RECRUIT = 5001,
-  GIFT,
-  PASS,
-  TOWER,
-  SIGN,
-  MERCHANT,
-  BOSS,
-  PACKS,
+  GIFT = 5002,
+  PASS = 5003,
+  TOWER = 5004,
+  SIGN = 5005,
+  MERCHANT = 5006,
+  BOSS = 5007,
+  PACKS = 5008,
 }
 
 /** The gods who come as guests, one for each day. */

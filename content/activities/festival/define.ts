@@ -5,17 +5,17 @@ export const id = idsOf('festivals');
 /** The parts of the festival, which its pages find by name. */
 export enum Part {
   LETTER = 6001,
-  BLESSING,
-  PASS,
-  PRAY_TOWER,
-  PRAY_TASKS,
-  PRAY_GIFTS,
-  GIFTS,
-  ACHIEVEMENTS,
-  DAILY_TASKS,
-  BOARDS,
-  EXCHANGE_SHOP,
-  EXCHANGE_GIFTS,
+  BLESSING = 6002,
+  PASS = 6003,
+  PRAY_TOWER = 6004,
+  PRAY_TASKS = 6005,
+  PRAY_GIFTS = 6006,
+  GIFTS = 6007,
+  ACHIEVEMENTS = 6008,
+  DAILY_TASKS = 6009,
+  BOARDS = 6010,
+  EXCHANGE_SHOP = 6011,
+  EXCHANGE_GIFTS = 6012,
 }
 
 /** Pays for a prayer in the tower. */
