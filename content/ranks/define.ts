@@ -6,7 +6,7 @@ import { idsOf } from '../ids';
 import { table, type TableSource } from '../table';
 
 interface Achievement {
-  /** Up to 19. */
+  /** Its place among the ids of the ranking, 19 at most. */
   number: number;
   score: number;
   name: string;

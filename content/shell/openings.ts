@@ -21,7 +21,7 @@ export interface Opening {
    * button may be hidden, as for a timed event or a page of a card, it has `null` and only tells the way.
    */
   door: [tab: MainTab, button: Target | null, advice: string, more?: Partial<Line>];
-  /** Leads the player elsewhere who lacks something yet. Both this line and the door's have a condition then. */
+  /** A first line for players who still lack something, which leads them to it. Give it and the door's line a condition. */
   before?: Line;
 }
 

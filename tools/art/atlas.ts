@@ -5,7 +5,7 @@ import { pack } from './pack';
 import type { Bitmap } from './bitmap';
 
 const largestPage = 2048;
-/** A page of this size uploads within a frame, and a screen that shows a few icons uploads few pages. */
+/** A page of this size is uploaded within one frame. */
 const iconPage = 1024;
 /** Atlases whose frames are no larger than this have small pages. */
 const largestIcon = 400;

@@ -158,7 +158,7 @@ export const crests = {
   jm_2: crest(emblem('lotus-flower.violet')),
   jm_3: crest(emblem('sun.gold')),
   jm_4: crest(emblem('dragon-head.cinnabar')),
-  /** Of a sect that nobody knows yet. */
+  /** The crest of a rival sect until the sects are matched. */
   unknown: crest({ icon: 'uncertainty', tone: '#59666b' }),
 };
 

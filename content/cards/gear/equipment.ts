@@ -32,7 +32,7 @@ export const equipmentTiers = grades.flatMap(({ tiers, ...grade }) =>
 /** The piece for a slot (1 to 4) of a tier. */
 export const equipmentOf = (slot: number, tier: number): number => id(1000 + 100 * slot + tier);
 
-/** From 1. */
+/** The four slots, numbered from 1. */
 const slots: { name: string; desc: string; icons: string[]; attr: AttributeCell }[] = [
   { name: t('剑', 'sword'), desc: t('三尺青锋，出鞘有声。', 'Three feet of steel that sing when drawn.'), icons: ['broadsword', 'relic-blade', 'winged-sword'], attr: [[ATTACK, 30], [HP, 60]] },
   { name: t('甲', 'armour'), desc: t('甲叶层叠，刀兵难入。', 'Plate over plate; no blade finds a way in.'), icons: ['leather-armor', 'lamellar', 'breastplate'], attr: [[HP, 200], [DEF, 14]] },

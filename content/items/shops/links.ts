@@ -28,7 +28,7 @@ const pavilionLink = (id: number, index: number, name: string, level: number): L
   ),
 });
 
-/** Each is kept by the field, the mine or the spring of a world. */
+/** The stores of the worlds' fields, mines and springs, three for each world. */
 const fuDiNames = [
   t('灵稻宝铺', 'Spirit Paddy store'),
   t('青石宝铺', 'Bluestone store'),

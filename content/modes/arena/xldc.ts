@@ -12,14 +12,14 @@ export const scales = (num: number): Goods => [SCALE, num];
 
 type Prize = [number: number, count: number, goods: Goods[]];
 
-/** By the number of fights. */
+/** `count` is the number of fights that opens the chest. */
 const chests: Prize[] = [
   [2010, 3, [scales(60), stones(20_000)]],
   [2011, 8, [scales(90), cores(800)]],
   [2012, 15, [scales(120), jade(60)]],
   [2013, 25, [scales(160), lanterns(3)]],
 ];
-/** By the number of victories. */
+/** `count` is the number of victories that completes the task. */
 const tasks: Prize[] = [
   [2020, 1, [scales(30)]],
   [2021, 3, [scales(50), stones(20_000)]],

@@ -82,7 +82,7 @@ export const treasuries = worlds.flatMap(({ id: worldId }) => {
 type Demand = [number: number, key: EPointKey, text: string, targets: [number, number, number]];
 
 interface Notice {
-  /** Its own ids have this slot, and its demands those that follow. */
+  /** The number from which the ids of the notice are made. Its demands take the numbers after it. */
   slot: number;
   name: string;
   story: string;

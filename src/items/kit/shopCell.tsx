@@ -11,7 +11,7 @@ export const SHOP_CELL = { width: 208, height: 290 };
 
 export const isExchangeShop = (shopId: number): boolean => shopId >= EShopId.XSHD1 && shopId <= EShopId.XSHD4;
 
-/** Whether the player has learned a blueprint, or already has it or a frame. Of other items a player can use more. */
+/** Whether the player has learned a blueprint, or owns it or a frame. Other items are useful more than once. */
 export function ownedState(itemId: number): 'study' | 'have' | undefined {
   const item = gxls.getter.getByIdAndName(EXlsName.GLOBAL_ITEM, itemId);
   const frame = item && frameOf(item);
