@@ -44,11 +44,14 @@ beforeEach(() => {
   for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockReturnValue();
 });
 
-test('a name that the player has written stays when they choose another gender', async () => {
+test.each([
+  ['has written', 'editing-ended'],
+  ['is still writing', 'text-changed'],
+] as const)('a name that the player %s stays when they choose another gender', async (_, event) => {
   open();
   await isReady();
   nameBox().text = 'Own';
-  nameBox().node.emit('editing-ended', nameBox());
+  nameBox().node.emit(event, nameBox());
   tap('nv');
   tap('btn');
   expect(register.mock.calls).toEqual([['Own', EGender.FEMALE, [0, 0, 0]]]);

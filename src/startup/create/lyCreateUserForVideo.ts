@@ -195,7 +195,11 @@ export class LyCreateUserForVideo extends UIBase {
     gui.onclick(this.nv, () => this.chooseGender(EGender.FEMALE));
     this.lbContent.node.on('editing-began', () => this.stopAutoCreate());
     this.lbContent.node.on('editing-ended', () => (this.edited = true));
-    this.lbContent.node.on('text-changed', () => (this.lbContent.selectsText = false));
+    // On a touch screen, a tap on a figure comes before the box loses the focus.
+    this.lbContent.node.on('text-changed', () => {
+      this.edited = true;
+      this.lbContent.selectsText = false;
+    });
     this.lbContent.node.on('text-cut', () => gui.tidTip('LYCREATEUSER_9', EditMaxLen.NAME));
   }
 
