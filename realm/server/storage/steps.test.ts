@@ -14,7 +14,7 @@ test.each([
   [
     'clock',
     { offset: 5, firstDayTs: new Date(2026, 11, 28).getTime() },
-    { offset: 5, firstDay: '2026-12-28', timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone },
+    { offset: 5, firstDay: '2026-12-28', timeZone: '' },
   ],
   ['realm', { tokens: {} }, { tokens: {}, lastPort: '7200' }],
   [

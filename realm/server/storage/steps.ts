@@ -32,7 +32,8 @@ export const steps: readonly Step[] = [
     records: 'clock',
     upgrade(clock: { firstDay?: string; firstDayTs?: number; timeZone?: string }) {
       clock.firstDay ??= dayOf(midnightHere(clock.firstDayTs!));
-      clock.timeZone ??= Intl.DateTimeFormat().resolvedOptions().timeZone;
+      // Nobody knows in which one the game was last played. So the phases that are running adopt that of the next start.
+      clock.timeZone ??= '';
       delete clock.firstDayTs;
     },
   },
