@@ -18,10 +18,10 @@ const SETTLING_TIME = 2000;
 export async function prefetchGame(): Promise<void> {
   if (env.LIMIT_NET_MODE) return;
   game.once('scene-changed', () => setTimeout(() => prefetchFonts(allTexts()), SETTLING_TIME));
-  // The login screen needs the managers and the tables. If these fail to arrive, nothing may delay the next attempt.
-  const managers = import('@/managers').catch(() => {});
+  // The login screen needs the managers and the tables, of which these are larger. If they fail to arrive, nothing may
+  // delay the next attempt.
+  import('@/managers').catch(() => {});
   if ((await prefetchArchive()) === null) return;
-  await managers;
   commonAssetLoader.start();
   await Promise.allSettled([new Promise((resolve) => preloadScene('scmain', resolve)), commonAssetLoader.prefetch()]);
   // The fonts are large, and only they can arrive late without holding anything up.
