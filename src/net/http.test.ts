@@ -76,18 +76,26 @@ test('a refusal is reported at once, a failure after the retries', async () => {
 });
 
 test('a slow download may take longer than the time that a silent one has', async () => {
-  answer = (response) => {
-    response.setHeader('content-length', 6);
-    let left = 6;
-    const timer = setInterval(() => {
-      response.write('x');
-      if (--left) return;
-      clearInterval(timer);
-      response.end();
-    }, 100);
-  };
-  const onProgress = vi.fn();
-  const [error, bytes] = await call('origin', '/d', undefined, { method: 'GET', timeOutTs: 400, onProgress });
-  expect([error, (bytes as Uint8Array).length, seen.length]).toEqual(['', 6, 1]);
-  expect(onProgress).toHaveBeenLastCalledWith(6, 6);
+  vi.useFakeTimers();
+  const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation((_url, options) => {
+    const body = new ReadableStream({
+      start(parts) {
+        options!.signal!.onabort = () => parts.error(new Error('aborted'));
+        for (let part = 1; part <= 6; part++) setTimeout(() => parts.enqueue(new Uint8Array(1)), 300 * part);
+        setTimeout(() => parts.close(), 1900);
+      },
+    });
+    return Promise.resolve(new Response(body, { headers: { 'content-length': '6' } }));
+  });
+  try {
+    const onProgress = vi.fn();
+    const answered = call('origin', '/d', undefined, { method: 'GET', timeOutTs: 400, onProgress });
+    await vi.advanceTimersByTimeAsync(2000);
+    const [error, bytes] = await answered;
+    expect([error, (bytes as Uint8Array).length, fetched.mock.calls.length]).toEqual(['', 6, 1]);
+    expect(onProgress).toHaveBeenLastCalledWith(6, 6);
+  } finally {
+    fetched.mockRestore();
+    vi.useRealTimers();
+  }
 });
