@@ -23,7 +23,7 @@ Subjects share one login for each language, so what a tap changes stays. Several
   --level 60          sets the rich character's level
   --open '{"id":3}'   the layer's parameters, in place of its example
   --per 4             pictures on a sheet; fewer are easier to read
-  --day 8 --at 20:00  moves the realm's clock forward: to a day of the new server, to a time or to 2030-01-31T20:00
+  --day 8 --at 20:00  moves the realm's clock forward: to a day of the new server, to a time or to YYYY-MM-DDT20:00
   --during sxsl       moves it to an activity's next turn, by its name in content/activities/timetable.ts
   --single            a file for each picture
   --dense 2           pixels for each point; default 2, on sheets 1`;

@@ -7,7 +7,7 @@ const USAGE = `Usage: npm start -- [options]
   --built       serves the production build
   --port=7300   asks for a port; default 7200, or the next that is free
   --day=8       moves the realm's clock forward to a day of the new server, which is saved
-  --at=20:00    moves it forward to a time, or to 2030-01-31T20:00`;
+  --at=20:00    moves it forward to a time, or to YYYY-MM-DDT20:00`;
 
 const { built, port, day, at } = readOptions(USAGE, {
   built: { type: 'boolean' },
