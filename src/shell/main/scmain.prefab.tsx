@@ -131,15 +131,15 @@ export default (
             <TabBar />
             <TopPanel />
           </node>
-          <node name="night" {...full}>
-            <BlockInput />
-            <Sprite frame="ui:white" color={NIGHT} />
-          </node>
           <node name="transition" {...full} active={false}>
             <BlockInput enabled={false} />
             <node name="clouds">
               <Skeleton path="spine/shell/clouds" />
             </node>
+          </node>
+          <node name="night" {...full}>
+            <BlockInput />
+            <Sprite frame="ui:white" color={NIGHT} />
           </node>
         </node>
       </node>

@@ -1,6 +1,7 @@
 import { EAudio, gaudio, gui, gutil_char, gxls, PRIORITY, sprintf_g } from '@/game';
 import { instantiate, type Node, UIBase } from '@/ui';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
+import { env } from '@/core/start/env';
 import { loadScene, preloadScene } from '@/core/start/scenes';
 import { input } from '@/engine/input/input';
 import type { PrefabElement } from '@/engine/prefab/element';
@@ -66,6 +67,9 @@ export class ScCgVideo extends UIBase {
     gui.onclick(this.btnEnd, () => this.endCG(), true);
     input.on('key-down', this.onKey, this);
     this.scheduleOnce(() => this.playCG(), 1);
+    // Until the player has chosen a name, the connection is idle.
+    if (!env.LIMIT_NET_MODE)
+      void import('./prefetchStory').then(({ prefetchStory }) => prefetchStory()).catch(() => {});
   }
 
   override onRemove(): void {

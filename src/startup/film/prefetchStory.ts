@@ -1,0 +1,22 @@
+import { EXlsName, gxls } from '@/game';
+import { firstFightSides } from '@/battle/flow/local/firstFightSides';
+import { EFightSubType } from '@/battle/sim/kinds/fightTypes';
+import { type AssetGroup, parseAssets } from '@/battle/stage/parser/assetGroups';
+import { FightAssetsRemote } from '@/battle/stage/services/fightAssets';
+import { FightAssetGroup } from '@/battle/stage/stageTypes';
+import { assets, type Kind } from '@/engine/assets/assets';
+
+/** What the story opens with: a battle, which covers the world. */
+const LAYERS = ['lyGuide', 'lyWJMain', 'lyFight'];
+
+/** Downloads the story's beginning, one asset after the other, so that the player's own choices don't wait for it. */
+export async function prefetchStory(): Promise<void> {
+  const load = (path: string, kind: Kind) => new Promise((done) => assets.load(path, kind, done));
+  for (const layer of LAYERS) await load(`prefab/layer/${layer}`, 'prefab');
+  const { bg } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_BATTLE_OVER, EFightSubType.FIRST) ?? {};
+  if (bg) await load(FightAssetsRemote.BG_IMG + bg, 'frame');
+  // The battle begins without its effects.
+  const isEffect = ({ type }: AssetGroup) => Number(type === FightAssetGroup.EFFECT);
+  const groups = parseAssets(firstFightSides()).sort((a, b) => isEffect(a) - isEffect(b));
+  for (const { url, kind } of groups.flatMap((group) => group.assets)) await load(url, kind);
+}
