@@ -29,7 +29,8 @@ export const breathe = (): Promise<unknown> =>
 
 export const isOffline = (): boolean => game.scene?.name === 'scmain' && !gnet.ready();
 
-const isWaiting = () => assets.loading || (gnet.socket?.active && (isOffline() || gnet.unanswered.length));
+const isWaiting = () =>
+  assets.loading || (gnet.socket?.active && (!gnet.socket.connected || isOffline() || gnet.unanswered.length));
 
 /** While a file or reply is pending, game time runs no faster than real time, so that no timeout fires early. */
 export async function settle(): Promise<void> {
