@@ -20,6 +20,8 @@ function presentTimeZone(): string {
 export class LiveRealm {
   private realm: RealmModule.Realm | undefined;
   private http!: typeof Http;
+  /** The loaded code with which a realm starts. */
+  private code!: Pick<typeof RealmModule, 'Realm'> & Pick<typeof Systems, 'systems'>;
   /** The files whose systems, accessors and so on the realm has. */
   private loadedFiles: ReadonlySet<string> = new Set();
   private zoneTimer: NodeJS.Timeout | undefined;
@@ -52,9 +54,10 @@ export class LiveRealm {
       const earlier = zone;
       zone = presentTimeZone();
       if (zone === earlier) return;
-      // Its days began in the earlier time zone, so it must not go on while the new one loads.
+      // Its days began in the earlier time zone, so it must not go on while the new one opens. That takes a moment, since
+      // the code stays loaded.
       this.realm?.close();
-      this.restart();
+      this.restart(() => this.openRealm());
     }, MINUTE).unref();
   }
 
@@ -66,16 +69,16 @@ export class LiveRealm {
       const isPart = file.endsWith('.system.ts') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
       if (!isPart) return;
       clearTimeout(change);
-      change = setTimeout(() => this.restart(), 100);
+      change = setTimeout(() => this.restart(() => this.open()), 100);
     });
   }
 
-  private restart(): void {
-    this.opening = this.opening.then(() => this.open()).catch(console.error);
+  private restart(open: () => Promise<void>): void {
+    this.opening = this.opening.then(open).catch(console.error);
   }
 
   private async open(): Promise<void> {
-    const { vite, options, realm } = this;
+    const { vite, realm } = this;
     const load = <Module>(path: string) => vite.ssrLoadModule(path) as Promise<Module>;
     // Many modules fill registries as they load, and a registry refuses a second entry of one name. So a changed module
     // can't join those that are loaded: all of them load anew.
@@ -86,9 +89,16 @@ export class LiveRealm {
     const { leftOut, loaded } = await load<typeof LoadEach>('/tools/lib/loadEach.ts');
     if ([...leftOut.keys()].some((file) => this.loadedFiles.has(file)))
       return console.warn('The realm goes on with its earlier code until these files load again.');
-    const startAt = realm ? undefined : options.startAt;
-    this.realm = await Realm.open({ ...options, systems, startAt }, realm);
+    this.code = { Realm, systems };
+    await this.openRealm();
     this.http = http;
     this.loadedFiles = loaded;
+  }
+
+  /** Opens a realm in place of the running one, whose saves it takes over. */
+  private async openRealm(): Promise<void> {
+    const { options, realm, code } = this;
+    const startAt = realm ? undefined : options.startAt;
+    this.realm = await code.Realm.open({ ...options, systems: code.systems, startAt }, realm);
   }
 }
