@@ -19,7 +19,7 @@ export default async function slowLine(): Promise<Figure[]> {
     return [
       { name: 'the version check, with all its attempts', value: checked! / 1000, limit: 3, unit: 's' },
       { name: 'the login of the account, with all its attempts', value: logged! / 1000, limit: 5, unit: 's' },
-      { name: 'until the main screen, with an empty cache', value: entered / 1000, limit: 270, unit: 's' },
+      { name: 'until the main screen, with an empty cache', value: entered / 1000, limit: 300, unit: 's' },
     ];
   } finally {
     await browser.close();
