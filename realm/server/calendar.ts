@@ -161,7 +161,7 @@ export class Calendar {
         this.realm.transact(() => this.step(due, now));
       } catch (error) {
         if (isDatabaseError(error)) {
-          console.error(`The event ${due.key} can't be saved, and is tried again:`, error);
+          console.error(`The event ${due.key} can't be saved, and is tried again: ${(error as Error).message}.`);
           return;
         }
         this.stalled.add(due.key);
