@@ -25,6 +25,6 @@ await build({
     rolldownOptions: { output: { codeSplitting: { groups: chunkGroups } } },
   },
 });
-addPreloads(dist, `data/${(await data.content()).digest}`);
+addPreloads(dist);
 await compressTexts(dist);
 console.log('The production build is in dist/.');

@@ -80,7 +80,7 @@ test('a slow download may take longer than the time that a silent one has', asyn
   const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation((_url, options) => {
     const body = new ReadableStream({
       start(parts) {
-        options!.signal!.onabort = () => parts.error(new Error('aborted'));
+        options!.signal!.addEventListener('abort', () => parts.error(new Error('aborted')));
         for (let part = 1; part <= 6; part++) setTimeout(() => parts.enqueue(new Uint8Array(1)), 300 * part);
         setTimeout(() => parts.close(), 1900);
       },

@@ -10,9 +10,9 @@ const LATIN_FONTS = /^(noto-sans-sc|philosopher)-latin-\d+-.*\.woff2$/;
 
 /**
  * Names the first scenes' files in the page. The browser then requests them together, while the client would discover
- * them one round trip after another. The page also names the configuration archive that was built with it.
+ * them one round trip after another.
  */
-export function addPreloads(folder: string, archive: string): void {
+export function addPreloads(folder: string): void {
   const read = <T>(file: string) => JSON.parse(readFileSync(join(folder, 'assets', file), 'utf8')) as T;
   const named = (pattern: RegExp) => readdirSync(join(folder, 'assets')).filter((file) => pattern.test(file));
   const links = (files: string[], attributes: string) =>
@@ -22,7 +22,6 @@ export function addPreloads(folder: string, archive: string): void {
   const atlases = FIRST_ATLASES.map((name) => entries[`sprite/atlas/${name}`]![0]!.file);
   const pictures = atlases.flatMap((file) => read<AtlasFile>(file).images.map((image) => `assets/${image}`));
   const tags = [
-    `<meta name="config-archive" content="${archive}">`,
     ...links(named(FIRST_SCRIPTS), 'rel="modulepreload"'),
     ...links(named(FONT_SHEETS), 'rel="preload" as="style"'),
     // These take no bandwidth from the code.

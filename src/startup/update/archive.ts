@@ -3,6 +3,9 @@ import { md5 } from 'js-md5';
 import { gxls } from '@/config/gxls';
 
 export const EXTENSION = '.json';
+/** An archive's digest is the last segment of its URL. */
+export const digestOf = (url: string): string => url.split(/[/\\]/).at(-1) ?? '';
+
 /** The sizes of one piece of work, in bytes. Each piece takes a few milliseconds. */
 const HASH_PIECE = 128 * 1024;
 const TEXT_PIECE = 128 * 1024;

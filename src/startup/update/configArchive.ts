@@ -10,7 +10,7 @@ import { OstrelLoadStep } from '@/sdk/tracking/loadStep';
 import { trackLoadStep } from '@/sdk/tracking/trackLoadStep';
 import type { PfLoadingBar } from '../bars/pfLoadingBar';
 import { SIZE_MB } from '../packages/packageTypes';
-import { Archive, EXTENSION } from './archive';
+import { Archive, digestOf, EXTENSION } from './archive';
 import { prepareArchive, takeEarlyArchive } from './earlyArchive';
 
 /** The path of the archive's cached copy on the device. */
@@ -20,8 +20,8 @@ const FRAME_SHARE = 12;
 /** The number of download attempts, a second apart, before the player is asked. */
 const TRIES = 4;
 
-/** An archive's digest is the last segment of its URL. */
-const digestOf = (url: string): string => url.split(/[/\\]/).at(-1) ?? '';
+/** Whether the device keeps a copy of the archive, which is nearly always the current one. Browsers don't. */
+export const hasStoredArchive = (): boolean => !!sdk.readFromFile(FILE, true);
 
 /** Loads the current version's tables into `gxls`, from the device's cache or else from the network. */
 export class ConfigArchive {

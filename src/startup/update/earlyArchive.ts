@@ -1,16 +1,14 @@
 /**
- * A built page names the configuration archive that was built with it. That is nearly always the one that the version
- * check asks for, so it is downloaded and unpacked ahead of the check. A returning player has it in the browser's cache.
+ * The configuration archive that the version check has named is downloaded and unpacked during the entrance, ahead of the
+ * step that loads it. A returning player has it in the browser's cache.
  */
-import { isHeadless } from '@/engine/assets/files';
 import { attempt, type OnProgress } from '@/net/http';
-import { Archive } from './archive';
+import { Archive, digestOf } from './archive';
 
 /** On a slow line, the request may have to wait for one of the browser's few connections. */
 const TIME_OUT = 30_000;
 
 interface EarlyArchive {
-  /** The last segment of the address. */
   digest: string;
   download: Promise<Archive | null>;
   /** The archive, once it has been downloaded. */
@@ -19,17 +17,13 @@ interface EarlyArchive {
 }
 let early: EarlyArchive | undefined;
 
-const addressInPage = () =>
-  isHeadless ? undefined : document.querySelector<HTMLMetaElement>('meta[name="config-archive"]')?.content;
-
 /** Returns null if the download fails. */
-export async function prefetchArchive(address = addressInPage()): Promise<Archive | null | undefined> {
-  if (!address) return undefined;
+export async function prefetchArchive(address: string): Promise<Archive | null> {
   const onProgress: OnProgress = (...progress) => own.onProgress?.(...progress);
   const download = attempt(address, null, TIME_OUT, onProgress).then((answer) =>
-    typeof answer === 'object' ? new Archive(new Uint8Array(answer.body)) : null,
+    typeof answer === 'object' && answer.status < 400 ? new Archive(new Uint8Array(answer.body)) : null,
   );
-  const own: EarlyArchive = (early = { digest: address.split('/').at(-1)!, download });
+  const own: EarlyArchive = (early = { digest: digestOf(address), download });
   return (own.archive = await download);
 }
 

@@ -4,6 +4,7 @@ import { languageCode, type TextTable } from '@/core/text/textTables';
 import { game } from '@/engine/game';
 import { prefetchFonts } from '@/engine/text/fonts';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
+import { hasStoredArchive } from './configArchive';
 import { prefetchArchive } from './earlyArchive';
 
 /** The number of characters whose font slices are fetched before the game is entered. The others follow afterwards. */
@@ -15,13 +16,13 @@ const SETTLING_TIME = 2000;
  * Uses the entrance, in which the connection is idle, to download what the next steps need, in their order. Those steps
  * still load it themselves and handle failures.
  */
-export async function prefetchGame(): Promise<void> {
+export async function prefetchGame(archiveUrl: string): Promise<void> {
   if (env.LIMIT_NET_MODE) return;
   game.once('scene-changed', () => setTimeout(() => prefetchFonts(allTexts()), SETTLING_TIME));
   // The login screen needs the managers and the tables, of which these are larger. If they fail to arrive, nothing may
   // delay the next attempt.
   import('@/managers').catch(() => {});
-  if ((await prefetchArchive()) === null) return;
+  if (!hasStoredArchive() && !(await prefetchArchive(archiveUrl))) return;
   commonAssetLoader.start();
   await Promise.allSettled([new Promise((resolve) => preloadScene('scmain', resolve)), commonAssetLoader.prefetch()]);
   // The fonts are large, and only they can arrive late without holding anything up.

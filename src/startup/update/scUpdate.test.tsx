@@ -14,7 +14,6 @@ import '@/managers';
 import { gui } from '@/ui/frame/gui';
 import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { AccountEvent } from '../account/accountEvents';
-import { prefetchArchive } from './earlyArchive';
 import scupdate from './scupdate.prefab';
 
 const archive = zipSync({ 'rc.json': strToU8('{"1":{"id":1}}') });
@@ -63,6 +62,7 @@ const troubles: [string, Partial<typeof world>, tid: string][] = [
   ['there is no address for the tables', { version: { code: 0 } }, 'NET_UNSTABLE'],
   ['there is no such server', { version: { code: EStatusCode.NONE_SERVER } }, 'NET_NONE_SERVER'],
   ['the tables cannot be had', { archive: null }, 'SCUPDATE_42'],
+  ['the tables were replaced after the version check', { version: { versionUrl: 'http://data/old' } }, 'SCUPDATE_42'],
   ['the tables are damaged', { archive: archive.slice(0, -9) }, 'SCUPDATE_42'],
 ];
 
@@ -81,15 +81,16 @@ test.each(troubles)(
 );
 
 test.each([
-  ['is used when the version check names it', md5(archive), archive, 0],
-  ['is replaced when it is damaged', md5(archive), archive.slice(0, -9), 1],
-  ['is passed over when another version is in force', 'older', archive, 1],
-])('the archive that came with the page %s', async (_what, digest, bytes, downloads) => {
-  const fetched = vi.spyOn(globalThis, 'fetch').mockReturnValueOnce(answer(bytes as Uint8Array<ArrayBuffer>));
-  prefetchArchive(`data/${digest}`);
+  ['used', archive, 1],
+  ['replaced if it is damaged', archive.slice(0, -9), 2],
+])('the archive that is fetched during the entrance is %s', async (_what, first, downloads) => {
+  world.archive = first;
+  const fetched = vi.spyOn(globalThis, 'fetch');
+  const count = () => fetched.mock.calls.filter(([url]) => String(url).startsWith(versionUrl)).length;
+  await play(() => count() > 0);
+  world.archive = archive;
   await play(canLogIn);
-  expect(fetched.mock.calls.filter(([url]) => String(url).startsWith(versionUrl))).toHaveLength(downloads);
-  expect(alerts).toEqual([]);
+  expect([count(), alerts]).toEqual([downloads, []]);
 });
 
 it('asks for the version first, and fetches the game ahead in the rest of the entrance', async () => {
@@ -100,11 +101,10 @@ it('asks for the version first, and fetches the game ahead in the rest of the en
   const isFetchedAhead = () => load.mock.calls.some(([path]) => path === 'scene/scmain');
   const inOneSecond = performance.now() + 1000;
   await play(() => performance.now() > inOneSecond);
-  expect(isFetchedAhead()).toBe(false);
+  expect([isFetchedAhead(), fetched.mock.calls.length]).toEqual([false, 1]);
   answerCheck(new Response(JSON.stringify(world.version)));
   await play(isFetchedAhead);
-  // The tables, which the next step downloads, have not been asked for yet.
-  expect(fetched).toHaveBeenCalledOnce();
+  expect(performance.now()).toBeLessThan(inOneSecond + 1000);
 });
 
 it('shows the buttons again when the connection fails, even while the game is loading', async () => {

@@ -78,7 +78,8 @@ export class ScUpdate extends UIBase {
     this.entranceEnd = performance.now() + ENTRANCE * 1000;
     const { panel, skt, logoskt } = this;
     this.archive = new ConfigArchive(this.loadingBar);
-    this.archive.failed = () => this.askAgain(gutil_char('SCUPDATE_42'), State.LOAD_CONF);
+    // The tables may have been replaced since the version check, so the player's retry begins with it.
+    this.archive.failed = () => this.askAgain(gutil_char('SCUPDATE_42'), State.CHECK_UPDATE);
     this.stallWatch = new StallWatch(this.loadingBar);
     this.hotUpdate = new HotUpdateRun(this.loadingBar, () => this.isValid);
     packageMgr.onTrouble = () => gui.tidTip('NET_UNSTABLE_TO_CHECK');
@@ -243,7 +244,7 @@ export class ScUpdate extends UIBase {
     // In an app, an update may be about to replace these files, so they load later.
     if (!appDownloader())
       void answer.then(({ reply }) => {
-        if (reply?.versionUrl && this.isValid) void prefetchGame();
+        if (reply?.versionUrl && this.isValid) void prefetchGame(reply.versionUrl);
       });
     return answer;
   }
