@@ -272,17 +272,24 @@ test('neither login tokens nor payments reach the log', async () => {
 test.each(['refuses', 'swallows'])('connects by polling where a proxy %s web sockets', async (how) => {
   const server = new Server(0, { transports: ['polling'] });
   const client = new Client();
-  const swallowed: Duplex[] = [];
+  const attempts: Duplex[] = [];
   try {
-    if (how === 'swallows') server.httpServer.on('upgrade', (_request, socket) => swallowed.push(socket));
+    server.httpServer.on('upgrade', (_request, socket) => {
+      attempts.push(socket);
+      if (how === 'refuses') socket.destroy();
+    });
     const url = `http://localhost:${(server.httpServer.address() as AddressInfo).port}`;
     client.net.ConnectTimeOut = PATIENCE;
     client.net.connect(url, false, { transports: ['websocket', 'polling'], timeout: 1000, reconnectionDelay: 10 });
     await client.report(NetEvent.READY);
-    expect(client.events.map(([name]) => name)).toEqual([NetEvent.READY]);
+    expect(client.events.splice(0).map(([name]) => name)).toEqual([NetEvent.READY]);
+    // The next connection doesn't spend its time on a web socket.
+    client.net.reconnect();
+    await client.report(NetEvent.READY);
+    expect(attempts).toHaveLength(1);
   } finally {
     client.net.close();
-    for (const socket of swallowed) socket.destroy();
+    for (const socket of attempts) socket.destroy();
     await server.close();
   }
 });

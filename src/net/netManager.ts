@@ -46,6 +46,11 @@ export class NetManager extends OpenRequests {
   private _socket: Socket | undefined;
   private _host = '';
   private _opts: SocketSettings = {};
+  /**
+   * Set when an attempt has failed. Some proxies refuse web sockets, and others swallow them. Polling works there, and
+   * elsewhere it is upgraded.
+   */
+  private _startsByPolling = false;
   /** The bodies of requests that stayed without a reply on a connection that seemed to work. */
   private readonly _unheard = new WeakSet<object>();
   /** Whether the current socket has connected at least once. */
@@ -72,6 +77,12 @@ export class NetManager extends OpenRequests {
     return this._socket;
   }
 
+  /** The ways to connect, in the order in which they are tried. */
+  private get transports(): SocketSettings['transports'] {
+    const { transports } = this._opts;
+    return this._startsByPolling ? (transports?.toReversed() as typeof transports) : transports;
+  }
+
   /** Opens a connection, unless a socket exists and `force` is false. Only a reconnect keeps earlier requests. */
   connect(url: string, force = false, opts: SocketSettings = {}, isReconnect = false): void {
     if (this._socket && !force) return;
@@ -81,7 +92,7 @@ export class NetManager extends OpenRequests {
     this._host = url;
     this._opts = { ...opts, autoConnect: false };
     // An attempt has half of the time, so that some is left for one with the other transport first.
-    this._socket = io(url, { timeout: this.ConnectTimeOut / 2, ...this._opts });
+    this._socket = io(url, { timeout: this.ConnectTimeOut / 2, ...this._opts, transports: this.transports });
     this._state = NetState.WAITING;
     this._opended = false;
     this._connected = false;
@@ -181,8 +192,8 @@ export class NetManager extends OpenRequests {
     });
 
     socket.on('connect_error', () => {
-      // Some proxies refuse web sockets, and others swallow them. Polling works there, and elsewhere it is upgraded.
-      socket.io.opts.transports = this._opts.transports?.toReversed() as SocketSettings['transports'];
+      this._startsByPolling = true;
+      socket.io.opts.transports = this.transports;
     });
 
     socket.on('disconnect', (reason) => {
