@@ -2,12 +2,17 @@ import { it } from 'vitest';
 import { Game } from './game';
 import { PAGE_SIZE } from './openPage';
 
-it('a screen looks the same after the graphics context was lost', async () => {
+it('a screen looks the same after the graphics context was lost, also while it was covered', async () => {
   const game = await Game.open('lyBag');
   await game.run('stopTime');
   const picture = async () => (await game.page.screenshot()).toString('base64');
   const before = await picture();
   await game.run('loseGraphics');
+  await game.until('the same picture', async () => (await picture()) === before);
+  await game.run('cover', true);
+  await game.run('loseGraphics');
+  await game.until('the covered pictures', async () => !(await game.run('missingPictures')));
+  await game.run('cover', false);
   await game.until('the same picture', async () => (await picture()) === before);
 });
 

@@ -1,6 +1,7 @@
 // Runs inside the page, among the client's own modules.
 import { assets } from '@/engine/assets/assets';
 import { prefabNames } from '@/engine/assets/prefabs';
+import { uploads } from '@/engine/assets/uploads';
 import { Camera } from '@/engine/draw/camera';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
@@ -77,6 +78,11 @@ export function stopTime(): void {
   game.timeScale = 0;
 }
 
+/** Covers everything, as a layer on top does, or uncovers it. */
+export function cover(isCovered: boolean): void {
+  game.root.view.visible = !isCovered;
+}
+
 /** Takes the graphics context away and gives it back, as a phone may do with a page in the background. */
 export async function loseGraphics(): Promise<void> {
   const restored = new Promise((done) => stage.canvas.addEventListener('webglcontextrestored', done, { once: true }));
@@ -86,6 +92,10 @@ export async function loseGraphics(): Promise<void> {
   context.restoreContext();
   await restored;
 }
+
+/** How many pictures are missing on the graphics card, in view or not. */
+export const missingPictures = (): number =>
+  [...uploads.live].filter(({ _gpuData, restoring }) => restoring || !_gpuData[stage.renderer.uid]).length;
 
 /** How many pixels the canvas is wide, and the world map's picture on it. */
 export const mapPixels = (): [canvas: number, map?: number] => [

@@ -93,7 +93,11 @@ class Stage {
     new ResizeObserver(() => this.fit()).observe(host);
     game.draw = () => renderer.render(this.picture);
     uploads.renderer = renderer;
-    this.canvas.addEventListener('webglcontextrestored', () => void uploads.restore());
+    this.canvas.addEventListener('webglcontextrestored', () => {
+      void uploads.restore();
+      // When a phone takes the graphics memory away, other canvases lose their content too.
+      glyphs.clear();
+    });
     listenToBrowser(this.canvas, (point) => this.toWorld(point));
     document.addEventListener('visibilitychange', () => game.emit(document.hidden ? 'hide' : 'show'));
     this.start();

@@ -119,7 +119,7 @@ export class WebFiles implements Files {
       autoGenerateMipmaps: devicePixelRatio < 2,
     } as const;
     const texture = new PictureTexture(options, () => fetchBitmap(url));
-    await uploads.add(texture);
+    await uploads.prepare(texture);
     return texture;
   }
 }

@@ -119,6 +119,7 @@ export class PictureTexture extends ImageSource {
   override unload(): void {
     uploads.live.delete(this);
     this.restart();
+    this.bitmap.close();
     this.autoGarbageCollect = true;
     super.unload();
   }

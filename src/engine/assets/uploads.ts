@@ -1,4 +1,5 @@
 import type { WebGLRenderer } from 'pixi.js';
+import { reportError } from '../report';
 import type { PictureTexture } from './pictureTexture';
 
 /** How many bytes are uploaded between two frames. */
@@ -20,22 +21,38 @@ class Uploads {
   renderer: WebGLRenderer | undefined;
   /** The textures on the graphics card, including those that were lost with its context. */
   readonly live = new Set<PictureTexture>();
+  /** What was loaded before the game began. */
+  private early: PictureTexture[] | null = [];
   private last: Promise<void> = Promise.resolve();
   /** Bytes that were uploaded since the last pause. */
   private spent = 0;
 
+  /**
+   * A player who waits for the first screen doesn't mind a long frame. So what is loaded before this call is uploaded when
+   * it is first drawn, and the rest of it from now on.
+   */
+  begin(): void {
+    const { early } = this;
+    this.early = null;
+    for (const texture of early ?? []) void this.add(texture);
+  }
+
+  /** A new picture counts as loaded when this resolves. */
+  async prepare(texture: PictureTexture): Promise<void> {
+    if (this.early) this.early.push(texture);
+    else await this.add(texture);
+  }
+
   /** Resolves when the texture and all before it are uploaded. */
   add(texture: PictureTexture): Promise<void> {
-    const upload = this.last.then(() => this.upload(texture));
-    // A failure concerns this texture alone.
-    this.last = upload.catch(() => {});
-    return upload;
+    this.last = this.last.then(() => this.upload(texture)).catch((error) => reportError('upload', error));
+    return this.last;
   }
 
   private async upload(texture: PictureTexture): Promise<void> {
     const { renderer } = this;
-    this.live.add(texture);
     while (renderer && !texture.isUploaded && !renderer.context.isLost) {
+      this.live.add(texture);
       this.spent += texture.uploadPart(renderer, PART - this.spent);
       if (this.spent < PART) continue;
       this.spent = 0;

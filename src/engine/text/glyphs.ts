@@ -169,7 +169,8 @@ class Glyphs {
     for (const page of this.pages) page.upload();
   }
 
-  private clear(): void {
+  /** Draws all characters anew, on other pages. */
+  clear(): void {
     const old = this.pages;
     this.pages = [];
     this.known.clear();

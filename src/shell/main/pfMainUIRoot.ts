@@ -3,7 +3,8 @@ import { fill, type Node, part, type Skeleton, stopTweens, tween, UIBase } from 
 import { adaptLayout } from '@/ui/frame/helpers/arrange';
 import { LayerStack, LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { BUILDER } from '@/core/constants/assetNames';
-import type { Kind } from '@/engine/assets/assets';
+import { assets, type Kind } from '@/engine/assets/assets';
+import { game } from '@/engine/game';
 import { BlockInput } from '@/engine/input/blockInput';
 import { CeEvent } from '@/player/ceMgr';
 import { UserEvent } from '@/player/userEvents';
@@ -34,6 +35,8 @@ const TRANSITION_BLOCKS = 0.5;
 /** The polling interval in seconds for a tab that is still loading. */
 const PATIENCE = 0.5;
 const SOUND_PIPE = 1;
+/** The longest time in seconds for which clouds hide a map that is still loading. */
+const MAP_PATIENCE = 1.5;
 /** The longest wait in seconds for the battle with which the story begins. */
 const DREAM_PATIENCE = 5;
 /** The star upgrade result, which closes when the main screen becomes visible. */
@@ -200,6 +203,7 @@ export class PfMainUIRoot extends UIBase {
       return;
     }
     layer.onTop?.();
+    const isFirstMap = name === WORLD && !this._worldHandler;
     if (name === WORLD) {
       this._worldHandler = layer;
       gd.val('isCleanFirstLy', true);
@@ -210,6 +214,7 @@ export class PfMainUIRoot extends UIBase {
     gmgr.get(EMgr.GUIDE)?.arrive();
     if (transition) {
       this.playEffect(transition);
+      if (isFirstMap) this.holdClouds();
       const blocker = this.effect.node.parent!.getComponent(BlockInput)!;
       blocker.enabled = true;
       this.scheduleOnce(() => {
@@ -240,6 +245,19 @@ export class PfMainUIRoot extends UIBase {
     effect.node.parent!.active = true;
     effect.speed = speed;
     effect.play(name);
+  }
+
+  /** The clouds stay closed until the pictures of the map are there. */
+  private holdClouds(): void {
+    const { speed } = this.effect;
+    const latest = game.time + MAP_PATIENCE;
+    const part = () => {
+      if (assets.loading && game.time < latest) return;
+      this.effect.speed = speed;
+      this.unschedule(part);
+    };
+    this.effect.speed = 0;
+    this.schedule(part);
   }
 
   /** Returns to the previous tab if the new tab's layer failed to load. The first tab has none, and needs a restart. */

@@ -5,6 +5,7 @@ import { smResonance } from '@/cards/resonance/smResonance';
 import { BUILDER } from '@/core/constants/assetNames';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import type { Kind } from '@/engine/assets/assets';
+import { uploads } from '@/engine/assets/uploads';
 import { EUpGradeType } from '@/cards/results/upGradeType';
 import { CeEvent, ceMgr } from '@/player/ceMgr';
 import { UserEvent } from '@/player/userEvents';
@@ -54,6 +55,7 @@ export class ScMain extends UIBase {
     });
     this.schedule(this.schedule0_1Sec, 0.1);
     this.schedule(this.scheduleOneSec, 1);
+    uploads.begin();
     for (const shared of [BUILDER.PFCARDPUBLICASSET, BUILDER.PFFIGHEXTASSETS]) gui.build(shared, undefined, this.node);
     this.gameGuide();
     this.checkHasNewChengHao();
