@@ -2,6 +2,7 @@ import { copyFileSync, existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { AssetIndex, AtlasFile } from '@/engine/assets/format';
 import { writeAtomically } from '../lib/files';
+import { mapLimited } from '../lib/mapLimited';
 
 export interface PublishFolders {
   /** The built assets. */
@@ -13,6 +14,9 @@ export interface PublishFolders {
 
 /** The large atlases of icons and portraits that every start downloads. None of their frames is stretched. */
 const ICON_ATLASES = /\/atlas\/(items1?|equips|skill|halfCards|littleCards|userIcon)\./;
+
+/** Enough for all threads. Each texture takes up to 50 MB while it is compressed. */
+const COMPRESSED_AT_ONCE = 12;
 
 const compressedName = (file: string) => file.replace(/\.png$/, ICON_ATLASES.test(file) ? '.avif' : '.webp');
 
@@ -44,18 +48,17 @@ export async function publishAssets({ from, to, cache }: PublishFolders): Promis
       copy(from, entry.file);
     }
   }
-  await Promise.all(
-    [...textures].map(async (file) => {
-      // A texture's name holds the digest of its pixels.
-      const name = compressedName(file);
-      const cached = join(cache, name);
-      const encode = name.endsWith('.avif') ? encodeAvif : encodeWebp;
-      if (!existsSync(cached)) {
-        const png = readFileSync(join(from, file));
-        writeAtomically(cached, await encode(await decode(png), png.length));
-      }
-      copy(cache, name);
-    }),
-  );
+  const compress = async (file: string) => {
+    // A texture's name holds the digest of its pixels.
+    const name = compressedName(file);
+    const cached = join(cache, name);
+    const encode = name.endsWith('.avif') ? encodeAvif : encodeWebp;
+    if (!existsSync(cached)) {
+      const png = readFileSync(join(from, file));
+      writeAtomically(cached, await encode(await decode(png), png.length));
+    }
+    copy(cache, name);
+  };
+  await mapLimited([...textures], COMPRESSED_AT_ONCE, compress);
   writeAtomically(join(to, 'index.json'), JSON.stringify(index));
 }

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import type { AssetEntry, AssetIndex, AssetKind, AtlasFile } from '@/engine/assets/format';
 import type { AliasSource, AtlasSource, PictureSource, SoundSource, Source } from '#content/art/source';
 import { writeAtomically } from '../lib/files';
+import { mapLimited } from '../lib/mapLimited';
 import { drawAtlas, frameBitmap } from './atlas';
 import { decode, encodePng, type Bitmap } from './bitmap';
 import { rasterise, svgDocument } from './draw';
@@ -17,6 +18,8 @@ const version = 6;
 const keepUnused = 30 * 60_000;
 /** From so many seconds on, a sound is compressed. Shorter ones gain little, and must not start late. */
 const LONG_SOUND = 1;
+/** An atlas needs up to 80 MB while it is drawn. All of them at once would need several gigabytes. */
+const DRAWN_AT_ONCE = 12;
 
 type DrawnSource = Exclude<Source, AliasSource>;
 
@@ -59,23 +62,22 @@ export async function writeAssets(sources: Source[], folders: Folders, soundDige
     sources.filter((source) => source.kind !== 'alias'),
     outcome.problems,
   );
-  const entries = await Promise.all(
-    [...drawn].map(async ([key, source]): Promise<[string, Made | undefined]> => {
-      const digest = digestOf(source, soundDigest);
-      const known = before[key];
-      if (known?.digest === digest && known.files.every((file) => existsSync(join(folders.assets, file)))) {
-        outcome.kept++;
-        return [key, known];
-      }
-      outcome.made.push(source.path);
-      try {
-        return [key, { digest, ...(await make(source, folders, known)) }];
-      } catch (error) {
-        outcome.problems.push(`${source.path} cannot be drawn: ${String(error)}`);
-        return [key, known];
-      }
-    }),
-  );
+  const update = async ([key, source]: [string, DrawnSource]): Promise<[string, Made | undefined]> => {
+    const digest = digestOf(source, soundDigest);
+    const known = before[key];
+    if (known?.digest === digest && known.files.every((file) => existsSync(join(folders.assets, file)))) {
+      outcome.kept++;
+      return [key, known];
+    }
+    outcome.made.push(source.path);
+    try {
+      return [key, { digest, ...(await make(source, folders, known)) }];
+    } catch (error) {
+      outcome.problems.push(`${source.path} cannot be drawn: ${String(error)}`);
+      return [key, known];
+    }
+  };
+  const entries = await mapLimited([...drawn], DRAWN_AT_ONCE, update);
   const made = Object.fromEntries(entries.filter((entry): entry is [string, Made] => !!entry[1]));
   writeAtomically(join(folders.assets, 'index.json'), JSON.stringify(indexOf(made, aliases, outcome.problems)));
   writeAtomically(memoryFile, JSON.stringify({ version, made } satisfies Memory));
