@@ -5,9 +5,10 @@ import { type AssetGroup, parseAssets } from '@/battle/stage/parser/assetGroups'
 import { FightAssetsRemote } from '@/battle/stage/services/fightAssets';
 import { FightAssetGroup } from '@/battle/stage/stageTypes';
 import { assets, type Kind } from '@/engine/assets/assets';
+import type { LayerName } from '@/ui/frame/base/layers';
 
 /** What the story opens with: a battle, which covers the world. */
-const LAYERS = ['lyGuide', 'lyWJMain', 'lyFight'];
+const LAYERS: readonly LayerName[] = ['lyGuide', 'lyWJMain', 'lyFight'];
 
 /** Downloads the story's beginning, one asset after the other, so that the player's own choices don't wait for it. */
 export async function prefetchStory(): Promise<void> {
