@@ -110,7 +110,8 @@ export class WebFiles implements Files {
     const first = firstPictures[url];
     // Its bitmap serves one texture, which frees it.
     delete firstPictures[url];
-    const bitmap = (await first) ?? (await fetchBitmap(url));
+    // Without waiting here, pictures are downloaded in the order of the requests, and not after the sounds.
+    const bitmap = (first && (await first)) ?? (await fetchBitmap(url));
     // Without mipmaps, thin lines vanish on low-resolution screens.
     const options = {
       resource: bitmap,
