@@ -16,6 +16,12 @@ if (own.localeCompare(oldest, 'en', { numeric: true }) < 0) {
   process.exit(1);
 }
 
+// Vite reads the paths of modules as addresses.
+if (/[#?*]/.test(root)) {
+  console.error(`Velmora can't run in ${root}, because of the "#", "?" or "*" in the path. Move or rename the folder.`);
+  process.exit(1);
+}
+
 /** A process that was ended by a signal has no status. */
 const exitCodeOf = (status) => (status === null ? 1 : status);
 
@@ -42,6 +48,8 @@ if (!isInstalled()) {
 }
 // The build compresses textures on Node.js's thread pool, which has four threads unless told otherwise.
 process.env.UV_THREADPOOL_SIZE = process.env.UV_THREADPOOL_SIZE || String(Math.max(4, os.availableParallelism()));
+// On Linux each of these threads would otherwise keep the memory that it has freed, which takes a gigabyte more.
+process.env.MALLOC_ARENA_MAX = process.env.MALLOC_ARENA_MAX || '2';
 
 const tool = spawn('node', ['--import', 'tsx', `tools/${name}.ts`, ...args], { cwd: root, stdio: 'inherit' });
 tool.on('exit', (status) => process.exit(exitCodeOf(status)));

@@ -1,5 +1,8 @@
 import sharp from 'sharp';
 
+// Several images are encoded side by side, each on one thread. With more threads an AVIF file gets larger.
+sharp.concurrency(1);
+
 /** An RGBA image in memory, row by row, with 8 bits per channel and straight (not premultiplied) alpha. */
 export interface Bitmap {
   width: number;
