@@ -20,8 +20,10 @@ try {
   const { url } = await startGameServer({ built, port: Number(port) || undefined, startAt: { day, at } });
   console.log(`\nThe game is at ${url}\nTo look around with full pockets: ${url}?account=rich\n`);
 } catch (error) {
-  // The realm loads its modules apart from these, so its class can't be compared.
-  const isExpected = error instanceof Error && error.name === 'StartError';
-  console.error(isExpected ? error.message : error);
+  const { name, code = '', message } = error as NodeJS.ErrnoException;
+  // The realm loads its modules apart from these, so its class can't be compared. The codes are those of a folder that
+  // this user can't write to, and of a full disk.
+  const isExpected = name === 'StartError' || ['EACCES', 'EPERM', 'EROFS', 'ENOSPC'].includes(code);
+  console.error(isExpected ? message : error);
   process.exit(1);
 }
