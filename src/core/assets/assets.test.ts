@@ -100,3 +100,10 @@ it('a shared asset that is missing does not hold up the others', async () => {
   expect(commonAssetLoader.finished).toBe(true);
   load.mockRestore();
 });
+
+it('shared assets that are fetched ahead stay loaded until their turn comes', async () => {
+  commonAssetLoader.start();
+  await commonAssetLoader.prefetch();
+  assets.collect();
+  expect(assets.get('sprite/atlas/items', 'atlas')).not.toBeNull();
+});

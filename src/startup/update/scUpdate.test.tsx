@@ -2,6 +2,7 @@ import '#content/testing';
 import { zipSync, strToU8 } from 'fflate';
 import { md5 } from 'js-md5';
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
+import { PRIORITY } from '@/core/constants/layers';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
@@ -14,6 +15,8 @@ import '@/managers';
 import { gui } from '@/ui/frame/gui';
 import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { AccountEvent } from '../account/accountEvents';
+import { accountMgr } from '../account/accountMgr';
+import { LoginPanel } from './loginPanel';
 import scupdate from './scupdate.prefab';
 
 const archive = zipSync({ 'rc.json': strToU8('{"1":{"id":1}}') });
@@ -113,6 +116,18 @@ it('shows the buttons again when the connection fails, even while the game is lo
   expect(canLogIn()).toBe(false);
   eventDispatcher.dispatchEvent(NetStateEvent.CONNECT_FAILED);
   expect(canLogIn()).toBe(true);
+});
+
+it('no spinner covers the loading bar, even if the player has tapped twice to enter', async () => {
+  await play(canLogIn);
+  const { enter } = scene.getComponentInChildren(LoginPanel)!;
+  vi.spyOn(accountMgr, 'connect').mockReturnValue();
+  const spin = vi.spyOn(gui, 'loading');
+  enter();
+  eventDispatcher.dispatchEvent(NetStateEvent.READY, false);
+  enter();
+  eventDispatcher.dispatchEvent(AccountEvent.LOGIN);
+  expect(spin.mock.lastCall).toEqual([false, PRIORITY.NET]);
 });
 
 it('offers a restart while a file of the game does not arrive, and goes on if it comes after all', async () => {

@@ -203,15 +203,19 @@ export class ScUpdate extends UIBase {
     this.panelLoad.active = true;
     this.uiroot.active = false;
     this._scene_loaded = false;
+    // If the connection broke while they were fetched ahead, one after the other would take several times as long.
+    if (!env.LIMIT_NET_MODE) void commonAssetLoader.prefetch();
   }
 
-  private _preloadScene(name: SceneName): void {
+  /** A load that began ahead, while the connection was lost, may end only now. So the player is asked after a second one. */
+  private _preloadScene(name: SceneName, isSecond = false): void {
     preloadScene(
       name,
       (error) => {
         if (!this.isValid) return;
-        if (error) this.askAgain(gutil_char('NET_UNSTABLE'), this._load_state);
-        else this._scene_loaded = true;
+        if (!error) this._scene_loaded = true;
+        else if (isSecond) this.askAgain(gutil_char('NET_UNSTABLE'), this._load_state);
+        else this._preloadScene(name, true);
       },
       (cur, total) => {
         if (this.isValid) this._scene_load_status = { cur, total };
@@ -344,10 +348,16 @@ export class ScUpdate extends UIBase {
   /** Returns to the login screen and shows the appropriate button. */
   private park(): void {
     this._load_state = State.NONE;
-    this.unschedule(this.giveUpEntering);
+    this.endEntering();
     this.showPanel();
     this.panel.showButtons(accountMgr.token ? 'start' : 'login');
     this.panel._setServerInfo();
+  }
+
+  /** A second tap on the button shows the spinner anew although the connection stands, so nothing else would end it. */
+  private endEntering(): void {
+    this.unschedule(this.giveUpEntering);
+    gui.loading(false, PRIORITY.NET);
   }
 
   private readonly giveUpEntering = () => {
@@ -359,7 +369,7 @@ export class ScUpdate extends UIBase {
   private subscribe(): void {
     this.on(NetStateEvent.CONNECT_FAILED, this.park);
     this.on(AccountEvent.LOGIN, () => {
-      this.unschedule(this.giveUpEntering);
+      this.endEntering();
       if (this._load_state !== State.LOAD_MAIN_SCENE && this._load_state !== State.START_MAIN_SCENE)
         this.activeState(State.LOAD_MAIN_SCENE);
     });
@@ -369,7 +379,7 @@ export class ScUpdate extends UIBase {
     });
     this.on(AccountEvent.HTTP_LOGIN, this.onAccount);
     this.on(AccountEvent.CREATEUSER_BORN, () => {
-      this.unschedule(this.giveUpEntering);
+      this.endEntering();
       this.onNoCharacter();
     });
     this.on(FirstPackageEvent.REFRESH, ({ isChange }) => {
@@ -383,7 +393,7 @@ export class ScUpdate extends UIBase {
   }
 
   private onAccount(hasFailed: boolean): void {
-    this.unschedule(this.giveUpEntering);
+    this.endEntering();
     this._load_state = State.NONE;
     this.showPanel();
     if (hasFailed) {

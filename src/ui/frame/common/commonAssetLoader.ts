@@ -114,10 +114,17 @@ class CommonAssetLoader {
     ];
   }
 
-  /** Requests all assets at once, so that each is cached by the time its turn comes. */
+  /** Requests all assets at once, so that each is loaded by the time its turn comes. */
   async prefetch(): Promise<void> {
     const fetch = (entry: Entry) =>
-      new Promise((resolve) => assets.load(entry.path, entry.kind, resolve, noteFiles(entry)));
+      new Promise<void>((resolve) => {
+        const hold = (_error: Error | null, asset: object | null) => {
+          // Without a reference, it would be freed when the player closes a layer on the login screen.
+          if (asset) assets.addRef(asset);
+          resolve();
+        };
+        assets.load(entry.path, entry.kind, hold, noteFiles(entry));
+      });
     await Promise.all(this.entries.map(fetch));
   }
 
