@@ -68,6 +68,8 @@ class Uploads {
     for (const texture of this.live) texture.restart();
     await nextFrame();
     for (const texture of this.live) {
+      // Lost again. What is decoded now can't be uploaded, and would fill the memory of a phone that has too little of it.
+      if (this.renderer!.context.isLost) return;
       // The renderer notices that the texture is missing.
       this.renderer!.texture.initSource(texture);
       await texture.restoring;
