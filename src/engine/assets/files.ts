@@ -81,9 +81,8 @@ async function fetchBitmap(url: string): Promise<ImageBitmap> {
   const blob = await downloadLasting(url, (response) => response.blob());
   // Outside the download queue, since the connection would idle while large pictures are decoded.
   return createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
-    const fault = new Hopeless(`${url} is no picture`);
-    faults.set(url, fault);
-    throw fault;
+    // The next attempt may succeed, because a phone that is short of memory can't decode a sound picture either.
+    throw new Error(`${url} can't be decoded`);
   });
 }
 
