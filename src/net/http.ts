@@ -1,5 +1,6 @@
 import LZString from 'lz-string';
 import { parseJson } from '@/core/data/json';
+import { fetchWhole, type OnProgress, Silence } from '@/engine/assets/fetchWhole';
 
 /** Receives an error message, which is empty on success, and the result. For an HTTP error the result is the status. */
 export type HttpCallback<T = unknown> = (error: string, result: T) => void;
@@ -14,9 +15,6 @@ export interface HttpOptions {
   resonsType?: string;
   onProgress?: OnProgress;
 }
-
-/** Receives the number of bytes that have arrived and, if the server has named it, that of all. */
-export type OnProgress = (received: number, total: number) => void;
 
 type Argument<T> = object | HttpCallback<T> | string | number | undefined;
 type ResponseType = 'json' | 'arraybuffer';
@@ -115,42 +113,15 @@ export async function attempt(
   timeOut: number,
   onProgress?: OnProgress,
 ): Promise<Omit<Exchange, 'type'> | 'timeout' | 'fail'> {
-  const abortion = new AbortController();
-  let timer: ReturnType<typeof setTimeout>;
-  const wait = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => abortion.abort(), timeOut);
-  };
-  wait();
+  const post = { method: 'POST', body: postData, headers: { 'content-type': 'application/json' } };
   try {
-    const post = { method: 'POST', body: postData, headers: { 'content-type': 'application/json' } };
-    const response = await fetch(url, { signal: abortion.signal, ...(postData !== null && post) });
-    const total = Number(response.headers.get('content-length'));
-    // Each part that arrives is a sign of life, so that a slow download isn't taken for a dead one.
-    const onPart = (received: number) => {
-      wait();
-      onProgress?.(received, total);
-    };
-    return { status: response.status, body: await readBody(response, onPart) };
+    const response = await fetchWhole(url, timeOut, postData === null ? undefined : post, onProgress);
+    return { status: response.status, body: await response.arrayBuffer() };
   } catch (error) {
-    if (abortion.signal.aborted) return 'timeout';
+    if (error instanceof Silence) return 'timeout';
     console.log('realSend xhr.onerror:', error);
     return 'fail';
-  } finally {
-    clearTimeout(timer!);
   }
-}
-
-/** Reads a response and reports after each part how many bytes have arrived. */
-function readBody({ body }: Response, onPart: (received: number) => void): Promise<ArrayBuffer> {
-  let received = 0;
-  const parts = new TransformStream<Uint8Array<ArrayBuffer>>({
-    transform(part, output) {
-      onPart((received += part.length));
-      output.enqueue(part);
-    },
-  });
-  return new Response(body?.pipeThrough(parts)).arrayBuffer();
 }
 
 /** Identifies the optional arguments by type. Strings and numbers are ignored. */

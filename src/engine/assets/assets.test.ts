@@ -3,7 +3,7 @@ import { Sprite } from '../draw/sprite';
 import { game } from '../game';
 import { Node } from '../node';
 import { assets } from './assets';
-import { downloads, setFiles, WebFiles, type Files } from './files';
+import { downloads, setFiles, Unreachable, WebFiles, type Files } from './files';
 import type { AssetIndex, AtlasFile } from './format';
 import type { SpriteAtlas } from './spriteAtlas';
 import type { SpriteFrame } from './spriteFrame';
@@ -160,4 +160,32 @@ test('downloads queue, and are tried again after a broken connection but not aft
   ]);
   vi.useRealTimers();
   vi.unstubAllGlobals();
+});
+
+test('while the connection is lost, a scene fails to load, and a sprite asks for its picture again', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  let isOnline = false;
+  setFiles({
+    ...files,
+    index: async () => {
+      if (isOnline) return index;
+      throw new Unreachable('connection lost');
+    },
+    json: async (file) => atlas(file),
+  });
+  const loadScene = () => new Promise((resolve) => assets.load('scene/scupdate', 'prefab', resolve));
+  const sprite = new Node().addComponent(Sprite);
+  vi.useFakeTimers();
+  sprite.frame = 'sprite/atlas/a:line';
+  await vi.advanceTimersByTimeAsync(1000);
+  isOnline = true;
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(sprite.shownFrame?.name).toBe('line');
+  assets.reset();
+  isOnline = false;
+  expect(await loadScene()).toBeInstanceOf(Unreachable);
+  isOnline = true;
+  expect(await loadScene()).toBeNull();
+  warn.mockRestore();
 });

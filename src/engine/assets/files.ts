@@ -1,4 +1,5 @@
 import type { TextureSource } from 'pixi.js';
+import { fetchWhole } from './fetchWhole';
 import type { AssetIndex } from './format';
 import { PictureTexture } from './pictureTexture';
 import { uploads } from './uploads';
@@ -14,6 +15,8 @@ export interface Files {
 }
 
 const TRIES = 3;
+/** Milliseconds without any arrival after which a download counts as lost. Without a limit, four of them block all others. */
+const PATIENCE = 30_000;
 const waiting: (() => void)[] = [];
 let running = 0;
 
@@ -40,6 +43,9 @@ export async function inTurn<T>(start: () => Promise<T>): Promise<T> {
 /** A failure that a retry would not fix. */
 class Hopeless extends Error {}
 
+/** The connection failed several times. The file may well arrive later. */
+export class Unreachable extends Error {}
+
 const isHopeless = (error: unknown): error is Error => error instanceof Hopeless || error instanceof SyntaxError;
 
 /** A few 4xx statuses are temporary and worth retrying. */
@@ -50,12 +56,13 @@ export const download = <T>(url: string, read: (response: Response) => Promise<T
   inTurn(async () => {
     for (let tries = 1; ; tries++) {
       try {
-        const response = await fetch(url);
+        const response = await fetchWhole(url, PATIENCE);
         if (isRefusal(response.status)) throw new Hopeless(`${response.status} for ${url}`);
         if (!response.ok) throw new Error(`${response.status} for ${url}`);
         return await read(response);
       } catch (error) {
-        if (tries === TRIES || isHopeless(error)) throw error;
+        if (isHopeless(error)) throw error;
+        if (tries === TRIES) throw new Unreachable((error as Error).message);
         await new Promise((resolve) => setTimeout(resolve, 400 * tries));
       }
     }

@@ -1,6 +1,6 @@
 import { warnOnce } from '../report';
 import { assets, type Kind } from './assets';
-import { hasFiles } from './files';
+import { hasFiles, Unreachable } from './files';
 import { SpriteAtlas } from './spriteAtlas';
 import { missingFrame, type SpriteFrame } from './spriteFrame';
 
@@ -16,6 +16,9 @@ function assetOf(address: string): [path: string, kind: 'atlas' | 'frame', name:
   const atlas = address.slice(0, colon);
   return [atlas.includes('/') ? atlas : `sprite/atlas/${atlas}`, 'atlas', address.slice(colon + 1)];
 }
+
+/** Milliseconds before a picture is requested again that didn't arrive. */
+const RETRY_PAUSE = 5000;
 
 /** The assets that a prefab field refers to. */
 export function assetsOf(field: unknown): [path: string, kind: Kind][] {
@@ -50,9 +53,11 @@ export class FrameSource {
 
   private find(address: string): void {
     const [path, kind, name] = assetOf(address);
-    assets.load(path, kind, (_error, asset) => {
+    assets.load(path, kind, (error, asset) => {
       // Ignore a stale result, or a duplicate one if the address was changed and changed back.
       if (this._address !== address || this.held) return;
+      if (error instanceof Unreachable)
+        setTimeout(() => this._address === address && !this.held && this.find(address), RETRY_PAUSE);
       if (asset) {
         assets.addRef(asset);
         this.held = asset;

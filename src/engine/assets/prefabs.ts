@@ -1,5 +1,6 @@
 import { isPrefab, type PrefabElement } from '../prefab/element';
 import type { assets as allAssets, Kind, Progress } from './assets';
+import { Unreachable } from './files';
 import { registerKind } from './kinds';
 
 declare module './kinds' {
@@ -53,7 +54,8 @@ export const registerPrefabKind = (assets: Assets): void =>
       if (!prefab?.type) throw new Error('its file exports no tree');
       // One export may serve several loads, and each load holds its own references.
       const own = { ...prefab };
-      holds.set(own, await loadNeeds(assets, own, progress));
+      // Whoever loads a scene tries again. Any other prefab opens without a picture that doesn't arrive.
+      holds.set(own, await loadNeeds(assets, own, progress, path.startsWith('scene/')));
       return own;
     },
     blank: () => ({ type: 'node', props: {}, children: [] }),
@@ -62,8 +64,16 @@ export const registerPrefabKind = (assets: Assets): void =>
     },
   });
 
-/** Loads a prefab's assets so that it appears complete. A missing asset doesn't block it. */
-async function loadNeeds(assets: Assets, prefab: PrefabElement, progress: Progress): Promise<object[]> {
+/**
+ * Loads a prefab's assets so that it appears complete. A missing asset doesn't block it. With `isStrict`, it throws if the
+ * connection failed.
+ */
+async function loadNeeds(
+  assets: Assets,
+  prefab: PrefabElement,
+  progress: Progress,
+  isStrict: boolean,
+): Promise<object[]> {
   const needs = new Map<string, [string, Kind]>();
   const gather = ({ type, props, children }: PrefabElement) => {
     const list = typeof type === 'function' ? (type as Partial<NeedsAssets>).needs?.(props) : undefined;
@@ -76,11 +86,13 @@ async function loadNeeds(assets: Assets, prefab: PrefabElement, progress: Progre
   let done = 1;
   progress(done, total);
   const held: object[] = [];
+  let failure: Unreachable | undefined;
   await Promise.all(
     [...needs.values()].map(
       ([path, kind]) =>
         new Promise<void>((resolve) => {
-          assets.load(path, kind, (_error, asset) => {
+          assets.load(path, kind, (error, asset) => {
+            if (error instanceof Unreachable) failure = error;
             if (asset) {
               assets.addRef(asset);
               held.push(asset);
@@ -91,5 +103,7 @@ async function loadNeeds(assets: Assets, prefab: PrefabElement, progress: Progre
         }),
     ),
   );
-  return held;
+  if (!isStrict || !failure) return held;
+  for (const asset of held) assets.release(asset);
+  throw failure;
 }

@@ -1,5 +1,5 @@
 import { assets, type Kind } from '../assets/assets';
-import { isHeadless } from '../assets/files';
+import { isHeadless, Unreachable } from '../assets/files';
 import { registerKind, type AssetTypes } from '../assets/kinds';
 import type { SpriteAtlas } from '../assets/spriteAtlas';
 import type { SkeletonFile } from './format';
@@ -53,21 +53,42 @@ async function fileOf(path: string): Promise<SkeletonFile> {
 
 const holds = new WeakMap<SkeletonData, object[]>();
 
+function free(data: SkeletonData): void {
+  for (const asset of holds.get(data) ?? []) assets.release(asset);
+}
+
 registerKind('skeleton', {
   load: async ({ file: path }) => dress(new SkeletonData(await fileOf(path), path)),
   blank: () => new SkeletonData({ atlases: [], bones: [], slots: [], animations: {} }),
-  free(data) {
-    for (const asset of holds.get(data) ?? []) assets.release(asset);
-  },
+  free,
 });
 
-/** Loads the textures. A missing one leaves a gap and doesn't block the rest. */
+/**
+ * Loads the textures. A missing one leaves a gap and doesn't block the rest. If the connection failed, it throws, so that
+ * the next use tries again.
+ */
 async function dress(data: SkeletonData): Promise<SkeletonData> {
   const { atlases, pictures = [] } = data.file;
+  let failure: Unreachable | undefined;
+  const hold = <K extends Kind>(path: string, kind: K) =>
+    new Promise<AssetTypes[K] | null>((resolve) => {
+      assets.load(path, kind, (error, asset) => {
+        if (error instanceof Unreachable) failure = error;
+        if (asset) {
+          assets.addRef(asset);
+          holds.set(data, [...(holds.get(data) ?? []), asset]);
+        }
+        resolve(asset);
+      });
+    });
   const [loaded, frames] = await Promise.all([
-    Promise.all(atlases.map((path) => hold(data, path, 'atlas'))),
-    Promise.all(pictures.map((path) => hold(data, path, 'frame'))),
+    Promise.all(atlases.map((path) => hold(path, 'atlas'))),
+    Promise.all(pictures.map((path) => hold(path, 'frame'))),
   ]);
+  if (failure) {
+    free(data);
+    throw failure;
+  }
   data.frame = (name) => {
     const picture = pictures.indexOf(name);
     if (picture >= 0) return frames[picture] ?? null;
@@ -82,16 +103,4 @@ function firstFrame(atlases: (SpriteAtlas | null)[], name: string) {
     if (frame) return frame;
   }
   return null;
-}
-
-function hold<K extends Kind>(owner: SkeletonData, path: string, kind: K): Promise<AssetTypes[K] | null> {
-  return new Promise((resolve) => {
-    assets.load(path, kind, (_error, asset) => {
-      if (asset) {
-        assets.addRef(asset);
-        holds.set(owner, [...(holds.get(owner) ?? []), asset]);
-      }
-      resolve(asset);
-    });
-  });
 }

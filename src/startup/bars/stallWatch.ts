@@ -8,7 +8,7 @@ import type { PfLoadingBar } from './pfLoadingBar';
  */
 const PATIENCE = 60;
 
-/** Offers to restart the game while a loading bar stands still, because nothing else ends the wait for a lost file. */
+/** Offers to restart the game while a loading bar stands still, because nothing else ends the wait for a lost script. */
 export class StallWatch {
   private isOffered = false;
 

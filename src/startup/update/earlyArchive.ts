@@ -2,7 +2,8 @@
  * The configuration archive that the version check has named is downloaded and unpacked during the entrance, ahead of the
  * step that loads it. A returning player has it in the browser's cache.
  */
-import { attempt, type OnProgress } from '@/net/http';
+import type { OnProgress } from '@/engine/assets/fetchWhole';
+import { attempt } from '@/net/http';
 import { Archive, digestOf } from './archive';
 
 /** On a slow line, the request may have to wait for one of the browser's few connections. */
