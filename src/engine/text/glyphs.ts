@@ -23,7 +23,7 @@ const PAGE_SIZE = 1024;
  * When this many atlas pages are full, the glyph cache is cleared and refilled on demand. A screen needs one or two, and
  * each takes 8 MB, half of it on the graphics card.
  */
-const MOST_PAGES = 8;
+const MOST_PAGES = 6;
 const GAP = 1;
 
 /** A canvas full of white characters, which are tinted when they are drawn. */

@@ -51,6 +51,14 @@
     ),
   );
 
+  // The game cuts loops out of what it decodes.
+  window.AudioBuffer = class extends AudioBuffer {
+    constructor(options) {
+      super(options);
+      sounds.push(new WeakRef(this));
+    }
+  };
+
   const sum = (sizes) => sizes.reduce((total, size) => total + size, 0);
   const alive = (references) => references.map((reference) => reference.deref()).filter(Boolean);
   window.memoryMeter = () => ({
