@@ -136,6 +136,10 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     destroyUpgrade: false,
     // A login's data shrinks to a seventh, which saves seconds on a slow line.
     perMessageDeflate: { threshold: 4096 },
+    // Client and server give up a connection that has been silent for the sum of these. While a login is on its way,
+    // nothing else notices that the line has died.
+    pingInterval: 10_000,
+    pingTimeout: 10_000,
     allowRequest: (request, answer) => answer(null, isOwnPage(request)),
   });
   const realm = new LiveRealm(vite, { io, content: data.content, saves, now, startAt });
