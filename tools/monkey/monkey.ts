@@ -16,14 +16,15 @@ import { frames, isOffline, render, settle } from './pace';
 import { choose, isHome, isMasked, onTop, survey } from './survey';
 
 /**
- * The time limits, in game seconds, for the loading mask, a screen without controls and the return to the main screen.
+ * The time limits, in game seconds, for the loading mask, a screen without controls and the return to the main screen. A
+ * request that is lost twice on a bad line takes more than half a minute.
  */
-const MASK_LIMIT = 30;
+const MASK_LIMIT = 60;
 const LOCK_LIMIT = 180;
 const WAY_HOME_TIME = 300;
 const WAY_HOME_TRIES = 300;
-/** The time limit for reconnecting, in real milliseconds. */
-const RECONNECT_LIMIT = 20_000;
+/** The time limit for reconnecting, in real milliseconds. A line that dies during the login is noticed after 20 s. */
+const RECONNECT_LIMIT = 40_000;
 const DRAW_INTERVAL = 2000;
 /** Actions in an outing. It is short while many layers wait, and ends early when nothing new turns up. */
 const OUTING = 120;
