@@ -1,7 +1,7 @@
 import '#content/testing';
 import { zipSync, strToU8 } from 'fflate';
 import { md5 } from 'js-md5';
-import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, type MockInstance, test, vi } from 'vitest';
 import { PRIORITY } from '@/core/constants/layers';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
@@ -26,6 +26,8 @@ const versionUrl = `http://data/${md5(archive)}`;
 const world = { version: { code: 0, versionUrl } as object | null, archive: archive as Uint8Array<ArrayBuffer> | null };
 let alerts: AlertInfo[] = [];
 let scene: Node;
+/** Loads nothing: what is fetched ahead would still arrive in the next test, or in the next file's. */
+let load: MockInstance<typeof assets.load>;
 
 const answer = (body: BodyInit | null) =>
   body ? Promise.resolve(new Response(body)) : Promise.reject(new TypeError('nobody there'));
@@ -50,6 +52,7 @@ beforeEach(() => {
   });
   alerts = [];
   vi.spyOn(gui, 'alert').mockImplementation((alert) => void alerts.push(alert));
+  load = vi.spyOn(assets, 'load').mockReturnValue();
   scene = instantiate(scupdate);
   game.showScene(scene);
 });
@@ -100,7 +103,6 @@ it('asks for the version first, and fetches the game ahead in the rest of the en
   let answerCheck!: (response: Response) => void;
   const fetched = vi.spyOn(globalThis, 'fetch');
   fetched.mockReturnValueOnce(new Promise((resolve) => (answerCheck = resolve)));
-  const load = vi.spyOn(assets, 'load').mockReturnValue();
   const isFetchedAhead = () => load.mock.calls.some(([path]) => path === 'scene/scmain');
   const inOneSecond = performance.now() + 1000;
   await play(() => performance.now() > inOneSecond);
@@ -132,10 +134,9 @@ it('no spinner covers the loading bar, even if the player has tapped twice to en
 
 it('offers a restart while a file of the game does not arrive, and goes on if it comes after all', async () => {
   await play(canLogIn);
-  const load = vi.spyOn(assets, 'load').mockReturnValue();
   const closed = vi.spyOn(gui, 'closeAlert');
   eventDispatcher.dispatchEvent(AccountEvent.LOGIN);
-  const [, , , progress] = load.mock.calls.find(([path]) => path === 'scene/scmain')!;
+  const [, , , progress] = load.mock.calls.findLast(([path]) => path === 'scene/scmain')!;
   await play(isTold);
   expect(alerts.map(({ content }) => content)).toEqual([gutil_char('NET_UNSTABLE')]);
   expect(closed).not.toHaveBeenCalled();
