@@ -15,7 +15,7 @@ const LATER = DAY_MS / 2;
 
 interface SavedClock {
   offset: number;
-  /** That of the device at the last start; empty if it is unknown. */
+  /** The device's time zone at the last start; empty if it is unknown. */
   timeZone: string;
   firstDay: string;
   lead?: number;
