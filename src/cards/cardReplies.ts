@@ -93,7 +93,7 @@ export function handleReply<Key extends CardRouteKey>(key: Key, reply: ReplyOf<K
 }
 
 /** Opens the reward pop-up for a card route's reply: gear, items, curved jades, then the new cards. */
-export function showCardGains({ reward = {}, newCards = [] }: Gains): void {
+function showCardGains({ reward = {}, newCards = [] }: Gains): void {
   const { equips = [], items = [], gouYus = [] } = reward;
   const cards = newCards.filter((uniqueId) => cardStorage.getCardByUid(uniqueId)).map(cardAsReward);
   showRewardsByLY([...equips.flatMap(asReward), ...items, ...gouYus.flatMap(asReward), ...cards]);
