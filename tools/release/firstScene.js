@@ -1,12 +1,11 @@
 // Runs in the page's head. It does what the first scenes need while the browser is compiling the client's code: it
 // downloads and decodes their pictures, and creates the canvas with its graphics context.
 {
-  const decode = async (url) => {
-    const response = await fetch(url, { priority: 'low' });
-    return createImageBitmap(await response.blob(), { premultiplyAlpha: 'premultiply' });
-  };
   const urls = document.querySelector('meta[name="first-pictures"]').content.split(' ');
-  window.firstPictures = Object.fromEntries(urls.map((url) => [url, decode(url).catch(() => null)]));
+  const blobs = urls.map(async (url) => (await fetch(url, { priority: 'low' })).blob());
+  const decode = async (blob) => createImageBitmap(await blob, { premultiplyAlpha: 'premultiply' });
+  window.firstPictures = Object.fromEntries(urls.map((url, at) => [url, decode(blobs[at]).catch(() => null)]));
+  window.firstDownloads = Promise.allSettled(blobs);
 
   // Creating the graphics context blocks the page, so this waits until the splash is drawn. The attributes are those that
   // `src/engine/stage.ts` asks for, since whoever asks second gets the context of the first.

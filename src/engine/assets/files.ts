@@ -15,7 +15,7 @@ export interface Files {
 }
 
 const TRIES = 3;
-/** Milliseconds without any arrival after which a download counts as lost. Without a limit, four of them block all others. */
+/** Milliseconds without any arrival after which a download counts as lost. Without a limit, five of them block all others. */
 const PATIENCE = 30_000;
 const waiting: (() => void)[] = [];
 let running = 0;
@@ -23,9 +23,9 @@ let running = 0;
 export const downloads = {
   /**
    * The maximum number of concurrent downloads; the others queue. Browsers open six connections to a server, and requests
-   * for which the player waits need some of them.
+   * for which the player waits need one of them.
    */
-  limit: 4,
+  limit: 5,
 };
 
 /** Starts a download when its turn comes. */
@@ -88,13 +88,21 @@ async function fetchBitmap(url: string): Promise<ImageBitmap> {
   const blob = await downloadLasting(url, (response) => response.blob());
   // Outside the download queue, since the connection would idle while large pictures are decoded.
   return createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }).catch(() => {
-    // The next attempt may succeed, because a phone that is short of memory can't decode a sound picture either.
+    // The next attempt may succeed, because a phone that is short of memory can't decode an intact picture either.
     throw new Error(`${url} can't be decoded`);
   });
 }
 
-/** The pictures that a built page decodes while the client starts, by address; null after a failure. */
-const { firstPictures = {} } = globalThis as { firstPictures?: Record<string, Promise<ImageBitmap | null>> };
+/** What a built page does while the client starts. */
+interface PageStart {
+  /** The pictures that it decodes, by address; null after a failure. */
+  firstPictures?: Record<string, Promise<ImageBitmap | null>>;
+  firstDownloads?: Promise<unknown>;
+}
+const pageStart = globalThis as PageStart;
+const { firstPictures = {} } = pageStart;
+/** Resolves when the page has downloaded its pictures. On a slow line, requests sent before would time out behind them. */
+export const firstDownloads = pageStart.firstDownloads ?? Promise.resolve();
 
 export class WebFiles implements Files {
   constructor(private readonly base: string) {}
@@ -116,7 +124,7 @@ export class WebFiles implements Files {
     const first = firstPictures[url];
     // Its bitmap serves one texture, which frees it.
     delete firstPictures[url];
-    // Without waiting here, pictures are downloaded in the order of the requests, and not after the sounds.
+    // Awaits only what is there, because even a moment's delay would put the download behind the sounds.
     const bitmap = (first && (await first)) ?? (await fetchBitmap(url));
     // Without mipmaps, thin lines vanish on low-resolution screens.
     const options = {

@@ -2,10 +2,12 @@ import { env } from '@/core/start/env';
 import { loadScene, preloadScene } from '@/core/start/scenes';
 import { UIBase } from '@/ui/frame/base/uiBase';
 import { assets } from '@/engine/assets/assets';
+import { firstDownloads } from '@/engine/assets/files';
 import type { Label } from '@/engine/text/label';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { SdkEvent } from '@/sdk/messages/sdkEvent';
 import { sdk } from '@/sdk/sdk';
+import { askVersionAhead } from '../update/prefetch';
 import { game_start } from './gameStart';
 import { postStart } from './postStart';
 import { COMMON_UI, offlineText, preparing } from './preparing';
@@ -42,15 +44,21 @@ export class ScBegin extends UIBase {
     this.on(SdkEvent.START, this.onSdkStart);
     sdk.onMsg(SdkMsg.GAME_READY);
     this.sdkStart = sdk.isStart();
-    if (this.sdkStart) postStart();
+    if (this.sdkStart) this.afterSdkStart();
     if (this.node.childByName('bg')) this.scheduleOnce(() => this.keep(), LEAST_TIME);
     else this.keep();
   }
 
   private onSdkStart(): void {
     this.sdkStart = true;
-    postStart();
+    this.afterSdkStart();
     this.check();
+  }
+
+  private afterSdkStart(): void {
+    postStart();
+    // The next scene would ask only after its first frame, which takes some time to draw.
+    void firstDownloads.then(askVersionAhead);
   }
 
   private keep(): void {

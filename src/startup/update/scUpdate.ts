@@ -26,9 +26,9 @@ import { FirstPackageEvent, PackageEvent, PackageType } from '../packages/packag
 import { restartGame, restartOffer } from '../restartGame';
 import { ConfigArchive } from './configArchive';
 import type { LoginPanel } from './loginPanel';
-import { prefetchGame } from './prefetch';
+import { askVersion, askVersionAhead } from './prefetch';
 import { EUpdateLoadState as State } from './updateStates';
-import { _httpUpdate, requestVersion, type Version, type VersionAnswer } from './versionCheck';
+import { _httpUpdate, type Version } from './versionCheck';
 
 /** The length of the scene's entrance in seconds. Its end starts the version check. */
 const ENTRANCE = 2;
@@ -64,8 +64,6 @@ export class ScUpdate extends UIBase {
   private _load_state = State.NONE;
   private _scene_loaded = false;
   private _scene_load_status: { cur: number; total: number } | null = null;
-  /** The answer to the version check, if that was sent during the entrance. */
-  private earlyAnswer: Promise<VersionAnswer> | undefined;
   private version: Version | null = null;
   private archive!: ConfigArchive;
   private hotUpdate!: HotUpdateRun;
@@ -94,7 +92,7 @@ export class ScUpdate extends UIBase {
     this.scheduleOnce(this.endEntrance, ENTRANCE);
     InputHandler.instance.init();
     sdk.init();
-    if (!appDownloader()) this.earlyAnswer = this.askVersion();
+    askVersionAhead();
   }
 
   override onRemove(): void {
@@ -242,23 +240,10 @@ export class ScUpdate extends UIBase {
 
   // --- Version, updates, tables
 
-  /** On a slow line, files that are fetched ahead would hold up the answer, so they wait for it. */
-  private askVersion(): Promise<VersionAnswer> {
-    const answer = requestVersion();
-    // In an app, an update may be about to replace these files, so they load later.
-    if (!appDownloader())
-      void answer.then(({ reply }) => {
-        if (reply?.versionUrl && this.isValid) void prefetchGame(reply.versionUrl);
-      });
-    return answer;
-  }
-
   private checkVersion(): void {
     this.loadingBar.awake(0.1);
-    const answer = this.earlyAnswer ?? this.askVersion();
-    this.earlyAnswer = undefined;
     void _httpUpdate(
-      answer,
+      askVersion(),
       (version) => {
         if (!this.isValid) return;
         this.version = version;
