@@ -46,6 +46,14 @@ class Hopeless extends Error {}
 /** The connection failed several times. The file may well arrive later. */
 export class Unreachable extends Error {}
 
+/** Milliseconds before something that didn't arrive is requested again. */
+const RETRY_PAUSE = 5000;
+
+/** Calls `again` later if a load failed with the connection. The asset may no longer be needed by then. */
+export function retryLater(error: Error | null, again: () => void): void {
+  if (error instanceof Unreachable) setTimeout(again, RETRY_PAUSE);
+}
+
 const isHopeless = (error: unknown): error is Error => error instanceof Hopeless || error instanceof SyntaxError;
 
 /** A few 4xx statuses are temporary and worth retrying. */

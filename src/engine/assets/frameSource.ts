@@ -1,6 +1,6 @@
 import { warnOnce } from '../report';
 import { assets, type Kind } from './assets';
-import { hasFiles, Unreachable } from './files';
+import { hasFiles, retryLater } from './files';
 import { SpriteAtlas } from './spriteAtlas';
 import { missingFrame, type SpriteFrame } from './spriteFrame';
 
@@ -16,9 +16,6 @@ function assetOf(address: string): [path: string, kind: 'atlas' | 'frame', name:
   const atlas = address.slice(0, colon);
   return [atlas.includes('/') ? atlas : `sprite/atlas/${atlas}`, 'atlas', address.slice(colon + 1)];
 }
-
-/** Milliseconds before a picture is requested again that didn't arrive. */
-const RETRY_PAUSE = 5000;
 
 /** The assets that a prefab field refers to. */
 export function assetsOf(field: unknown): [path: string, kind: Kind][] {
@@ -56,8 +53,7 @@ export class FrameSource {
     assets.load(path, kind, (error, asset) => {
       // Ignore a stale result, or a duplicate one if the address was changed and changed back.
       if (this._address !== address || this.held) return;
-      if (error instanceof Unreachable)
-        setTimeout(() => this._address === address && !this.held && this.find(address), RETRY_PAUSE);
+      retryLater(error, () => this._address === address && !this.held && this.find(address));
       if (asset) {
         assets.addRef(asset);
         this.held = asset;

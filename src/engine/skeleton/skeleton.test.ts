@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { assets, type Loaded } from '../assets/assets';
+import { Unreachable } from '../assets/files';
 import { game } from '../game';
 import { Node } from '../node';
 import { copyNode } from '../prefab/copy';
@@ -80,6 +82,20 @@ test.each([
   expect(heard).toEqual([name, name]);
   expect(warn).toHaveBeenCalledTimes(warnings);
   warn.mockRestore();
+});
+
+test('a figure that the connection lost appears later, with its default animation', () => {
+  vi.useFakeTimers();
+  const load = vi.spyOn(assets, 'load');
+  load.mockImplementationOnce((_path, _kind, done) => done!(new Unreachable('connection lost'), null));
+  const { skeleton, heard } = skeletonWith({ path: 'spine/figure' });
+  skeleton.play('Atk');
+  wait(0.1);
+  expect(heard).toEqual(['Atk']);
+  load.mockImplementation((_path, _kind, done) => (done as Loaded<'skeleton'>)(null, data));
+  vi.runAllTimers();
+  expect([skeleton.playing, skeleton.isPlaying]).toEqual(['Relax', true]);
+  vi.useRealTimers();
 });
 
 test('a listener may start the next animation, and the replaced one reports nothing more', () => {

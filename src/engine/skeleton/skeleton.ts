@@ -1,5 +1,5 @@
 import { assets, type Kind } from '../assets/assets';
-import { isHeadless } from '../assets/files';
+import { isHeadless, retryLater } from '../assets/files';
 import type { UniformValue } from '../draw/effects';
 import { Renderer } from '../draw/renderer';
 import type { Node } from '../node';
@@ -65,9 +65,20 @@ export class Skeleton extends Renderer {
       return;
     }
     this._loading = true;
-    assets.load(path, 'skeleton', (_error, data) => {
-      if (this._path !== path || !this.isValid) return;
+    this._load(path);
+  }
+
+  private _load(path: string, isRetry = false): void {
+    const isWanted = () => this._path === path && this.isValid;
+    assets.load(path, 'skeleton', (error, data) => {
+      if (!isWanted()) return;
+      retryLater(error, () => isWanted() && !this._held && this._load(path, true));
       this._loading = false;
+      if (isRetry) {
+        if (!data) return;
+        // What was played without data has ended at once. Without the default animation, a figure would stand still.
+        if (!this.isPlaying) this._fresh = true;
+      }
       if (data) assets.addRef(data);
       this._take(data);
       this._held = data;

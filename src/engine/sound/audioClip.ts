@@ -1,4 +1,4 @@
-import { download } from '../assets/files';
+import { download, Unreachable } from '../assets/files';
 import { warnOnce } from '../report';
 
 /** A playable sound. Its samples are fetched by `load` or on first play. */
@@ -16,8 +16,9 @@ export class AudioClip {
     private readonly seconds?: number,
   ) {}
 
+  /** Rejects if the connection failed. The next call tries again. */
   load(): Promise<void> {
-    return (this.loading ??= this.fetch());
+    return (this.loading ??= this.fetch().finally(() => (this.settled = true)));
   }
 
   /** Frees the samples. A later play fetches them again. */
@@ -28,18 +29,19 @@ export class AudioClip {
   }
 
   private async fetch(): Promise<void> {
-    if (typeof OfflineAudioContext === 'function') {
-      try {
-        const bytes = await download(this.url, (response) => response.arrayBuffer());
-        // Decoding needs no permission to play, so this works before the player's first touch.
-        const samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(bytes);
-        this._samples = this.seconds ? middle(samples, this.seconds) : samples;
-        this.duration = this._samples.duration;
-      } catch (error) {
-        warnOnce(`sound "${this.url}" can't be played: ${String(error)}`);
-      }
+    if (typeof OfflineAudioContext !== 'function') return;
+    try {
+      const bytes = await download(this.url, (response) => response.arrayBuffer());
+      // Decoding needs no permission to play, so this works before the player's first touch.
+      const samples = await new OfflineAudioContext(1, 1, 44100).decodeAudioData(bytes);
+      this._samples = this.seconds ? middle(samples, this.seconds) : samples;
+      this.duration = this._samples.duration;
+    } catch (error) {
+      warnOnce(`sound "${this.url}" can't be played: ${String(error)}`);
+      if (!(error instanceof Unreachable)) return;
+      this.loading = undefined;
+      throw error;
     }
-    this.settled = true;
   }
 }
 

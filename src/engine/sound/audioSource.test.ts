@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { game } from '../game';
 import { Node } from '../node';
 import { wait } from '../testing';
@@ -52,4 +52,23 @@ test('a clip completes even without audio output', async () => {
   await clip.load();
   wait(0.1);
   expect(source.state).toBe('initial');
+});
+
+test('a sound that the connection lost is downloaded by the next attempt', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.stubGlobal('OfflineAudioContext', function () {
+    return { decodeAudioData: async () => ({ duration: 2 }) };
+  });
+  const fetched = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('connection lost'));
+  const clip = new AudioClip('music.wav');
+  const lost = expect(clip.load()).rejects.toThrow('connection lost');
+  await vi.advanceTimersByTimeAsync(2000);
+  await lost;
+  fetched.mockResolvedValue(new Response('samples'));
+  await clip.load();
+  expect(clip.duration).toBe(2);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });

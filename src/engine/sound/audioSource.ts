@@ -79,7 +79,8 @@ export class AudioSource extends Component {
     }
     this._state = 'playing';
     playing.add(this);
-    void this._clip.load();
+    // Without samples, the sound still comes to its end.
+    this._clip.load().catch(() => {});
     this._sound();
   }
 

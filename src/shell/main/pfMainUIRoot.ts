@@ -251,13 +251,13 @@ export class PfMainUIRoot extends UIBase {
   private holdClouds(): void {
     const { speed } = this.effect;
     const latest = game.time + MAP_PATIENCE;
-    const part = () => {
+    const openWhenLoaded = () => {
       if (assets.loading && game.time < latest) return;
       this.effect.speed = speed;
-      this.unschedule(part);
+      this.unschedule(openWhenLoaded);
     };
     this.effect.speed = 0;
-    this.schedule(part);
+    this.schedule(openWhenLoaded);
   }
 
   /** Returns to the previous tab if the new tab's layer failed to load. The first tab has none, and needs a restart. */
