@@ -137,6 +137,16 @@ test('the first request after the device has slept is answered, without a compla
   expect(client.events.map(([name]) => name)).not.toContain(NetEvent.NOT_READY);
 });
 
+test('a client that has slept through the pings of the server connects anew as soon as it wakes', async () => {
+  const { client } = await play();
+  const login = client.answer(LOGIN);
+  client.net.pause();
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  client.net.resume();
+  clock.mockRestore();
+  expect((await login).rc).toBe(0);
+});
+
 test('requests that a stopped server never saw are sent again, once', async () => {
   const { client, realm } = await play([counter()]);
   const [added, read] = [client.answer(ADD), client.answer(READ)];

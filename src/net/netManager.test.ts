@@ -31,7 +31,7 @@ class FakeSocket {
   }
   open(): void {}
   close(): void {}
-  readonly io = { engine: { close: () => this.raise('disconnect', 'forced close') } };
+  readonly io = { engine: { close: () => this.raise('disconnect', 'forced close'), _hasPingExpired: () => false } };
 }
 
 const sockets: FakeSocket[] = [];

@@ -154,6 +154,9 @@ export class NetManager extends OpenRequests {
   resume(): void {
     this._isHidden = false;
     if (!this._connected && this._state === NetState.WAITING) this.timeout(this._reconnection || this._opended);
+    // The socket's timer stands still while a phone sleeps, and would take up to twenty seconds to notice that the server
+    // has ended the connection. This check closes the socket at once if it has missed the server's pings.
+    this._socket?.io.engine?._hasPingExpired();
   }
 
   private collect(): void {
