@@ -18,11 +18,15 @@ export function mayBreak(before: string, after: string): boolean {
 
 /** Code points that combine with their neighbours into one character, such as accents, flags and skin tones. */
 const JOINING = /\p{Mark}|\p{Regional_Indicator}|\p{Emoji_Modifier}|\u200d/u;
+/** An approximation of grapheme clusters. */
+const CLUSTER = /\p{Regional_Indicator}{2}|.(?:\p{Mark}|\p{Emoji_Modifier}|\u200d\p{Extended_Pictographic}?)*/gsu;
 let segmenter: Intl.Segmenter | undefined;
 
 /** Splits a text into grapheme clusters. */
 export function charactersOf(text: string): Iterable<string> {
   if (!JOINING.test(text)) return text;
+  // Firefox has it from version 125.
+  if (!Intl.Segmenter) return text.match(CLUSTER)!;
   segmenter ??= new Intl.Segmenter();
   return Array.from(segmenter.segment(text), ({ segment }) => segment);
 }

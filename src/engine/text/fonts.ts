@@ -171,7 +171,8 @@ export class FontFace {
       (face) =>
         face.family.includes(this.set.families[this.role][0]!) &&
         face.weight === weight &&
-        face.unicodeRange.startsWith('U+0-FF'),
+        // Safari writes it in small letters.
+        /^U\+0-ff/i.test(face.unicodeRange),
     );
   }
 
