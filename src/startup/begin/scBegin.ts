@@ -7,7 +7,7 @@ import type { Label } from '@/engine/text/label';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { SdkEvent } from '@/sdk/messages/sdkEvent';
 import { sdk } from '@/sdk/sdk';
-import { askVersionAhead } from '../update/prefetch';
+import { prefetchVersion } from '../update/earlyVersion';
 import { game_start } from './gameStart';
 import { postStart } from './postStart';
 import { COMMON_UI, offlineText, preparing } from './preparing';
@@ -58,7 +58,7 @@ export class ScBegin extends UIBase {
   private afterSdkStart(): void {
     postStart();
     // The next scene would ask only after its first frame, which takes some time to draw.
-    void firstDownloads.then(askVersionAhead);
+    void firstDownloads.then(prefetchVersion);
   }
 
   private keep(): void {

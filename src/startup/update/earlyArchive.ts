@@ -9,23 +9,31 @@ import { Archive, digestOf } from './archive';
 /** On a slow line, the request may have to wait for one of the browser's few connections. */
 const TIME_OUT = 30_000;
 
-interface EarlyArchive {
-  digest: string;
-  download: Promise<Archive | null>;
+class EarlyArchive {
+  readonly digest: string;
+  /** Resolves to null if it fails. */
+  readonly download: Promise<Archive | null>;
   /** The archive, once it has been downloaded. */
-  archive?: Archive | null;
-  onProgress?: OnProgress;
+  archive: Archive | null = null;
+  onProgress: OnProgress = () => {};
+
+  constructor(address: string) {
+    this.digest = digestOf(address);
+    this.download = this.load(address);
+  }
+
+  private async load(address: string): Promise<Archive | null> {
+    const answer = await attempt(address, null, TIME_OUT, (...progress) => this.onProgress(...progress));
+    if (typeof answer === 'object' && answer.status < 400) this.archive = new Archive(new Uint8Array(answer.body));
+    return this.archive;
+  }
 }
 let early: EarlyArchive | undefined;
 
 /** Returns null if the download fails. */
-export async function prefetchArchive(address: string): Promise<Archive | null> {
-  const onProgress: OnProgress = (...progress) => own.onProgress?.(...progress);
-  const download = attempt(address, null, TIME_OUT, onProgress).then((answer) =>
-    typeof answer === 'object' && answer.status < 400 ? new Archive(new Uint8Array(answer.body)) : null,
-  );
-  const own: EarlyArchive = (early = { digest: digestOf(address), download });
-  return (own.archive = await download);
+export function prefetchArchive(address: string): Promise<Archive | null> {
+  early = new EarlyArchive(address);
+  return early.download;
 }
 
 /** Verifies and unpacks a little of the early archive. Call it in each frame that has time for it. */

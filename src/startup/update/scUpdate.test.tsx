@@ -16,6 +16,7 @@ import { gui } from '@/ui/frame/gui';
 import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { AccountEvent } from '../account/accountEvents';
 import { accountMgr } from '../account/accountMgr';
+import { prefetchVersion } from './earlyVersion';
 import { LoginPanel } from './loginPanel';
 import scupdate from './scupdate.prefab';
 
@@ -97,6 +98,19 @@ test.each([
   world.archive = archive;
   await play(canLogIn);
   expect([count(), alerts]).toEqual([downloads, []]);
+});
+
+test.each([
+  ['it failed', null, 0],
+  ['it is an hour old', { versionUrl: 'http://data/old' }, 3_600_000],
+])('the version is checked again if the first scene has checked it and %s', async (_what, first, age) => {
+  const { version } = world;
+  world.version = first;
+  prefetchVersion();
+  await vi.advanceTimersByTimeAsync(age);
+  world.version = version;
+  await play(canLogIn);
+  expect(alerts).toEqual([]);
 });
 
 it('asks for the version first, and fetches the game ahead in the rest of the entrance', async () => {

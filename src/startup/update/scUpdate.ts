@@ -25,8 +25,9 @@ import { packageMgr } from '../packages/packageMgr';
 import { FirstPackageEvent, PackageEvent, PackageType } from '../packages/packageTypes';
 import { restartGame, restartOffer } from '../restartGame';
 import { ConfigArchive } from './configArchive';
+import { prefetchVersion, takeVersion } from './earlyVersion';
 import type { LoginPanel } from './loginPanel';
-import { askVersion, askVersionAhead } from './prefetch';
+import { prefetchAllFonts } from './prefetch';
 import { EUpdateLoadState as State } from './updateStates';
 import { _httpUpdate, type Version } from './versionCheck';
 
@@ -92,11 +93,12 @@ export class ScUpdate extends UIBase {
     this.scheduleOnce(this.endEntrance, ENTRANCE);
     InputHandler.instance.init();
     sdk.init();
-    askVersionAhead();
+    prefetchVersion();
   }
 
   override onRemove(): void {
     this.archive.stop();
+    prefetchAllFonts();
   }
 
   override update(dt: number): void {
@@ -243,7 +245,7 @@ export class ScUpdate extends UIBase {
   private checkVersion(): void {
     this.loadingBar.awake(0.1);
     void _httpUpdate(
-      askVersion(),
+      takeVersion(),
       (version) => {
         if (!this.isValid) return;
         this.version = version;
