@@ -1,6 +1,7 @@
 import { io, type ManagerOptions, type Socket, type SocketOptions } from 'socket.io-client';
 import { gd } from '@/core/data/gd';
 import { env } from '@/core/start/env';
+import { downloads } from '@/engine/assets/files';
 import { netLog } from './netLog';
 import { NetCloseReason, NetEvent, type NetListener, NetState, NOTIFY, type RequestMock } from './netTypes';
 import { OpenRequests, type Packet } from './openRequests';
@@ -197,6 +198,9 @@ export class NetManager extends OpenRequests {
     socket.on('connect_error', () => {
       this._startsByPolling = true;
       socket.io.opts.transports = this.transports;
+      // Polling takes two of the six connections that browsers open to a server. If downloads held one of these, the
+      // client's answers to the server's pings would wait behind them on a slow line, and the server would give it up.
+      downloads.limit = Math.min(downloads.limit, 4);
     });
 
     socket.on('disconnect', (reason) => {
