@@ -104,6 +104,8 @@ export class GlyphPage {
 
   destroy(): void {
     this.frame.texture.destroy(true);
+    // Safari keeps a canvas's memory for some time after its last use, and has little of it for all canvases.
+    this.context.canvas.width = 0;
   }
 }
 
