@@ -144,8 +144,9 @@ export class LyFight extends UIBase {
     const weather = part(this, 'bgSpine', Skeleton);
     const url = FightAssetsRemote.BG_IMG + (bg || DEFAULT_GROUND);
     this.load(url, 'frame', null, (_error, frame) => {
-      if (!frame || frame === ground.frame) return;
-      ground.frame = frame;
+      if (frame && frame === ground.frame) return;
+      // By its address, the sprite requests a picture again that the connection lost.
+      ground.frame = frame ?? url;
       ground.node.opacity = 0;
       tween(ground.node).to(1, { opacity: 255 }).start();
     });
