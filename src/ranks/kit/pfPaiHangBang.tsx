@@ -117,7 +117,6 @@ export class PfPaiHangBang extends RankPanel {
     own.active = false;
     part(node, 'selfRank').addChild(own);
     if (podium) part(node, 'top').addChild(podium);
-    cellOf(podium)?.setValue({ data: [], type });
     fill(node, { btnRetry: () => this.refreshData() });
 
     const send = (start: number, stop: number) => {

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { enter, open, wait } from '#play';
+import { enter, open, wait, whileDelayed } from '#play';
 import { eventDispatcher } from '@/game';
 import { part, UIBase } from '@/ui';
 import { ERankingType } from '@/core/constants/rankings';
 import { createRank } from '@/ui/frame/dialogs/rankPanel';
-import { SJRankingEvent } from '../rankTypes';
+import { SJRankingEvent, SJRankingProto } from '../rankTypes';
 import { BandRow, RewardRow, SectPodium, SectRow } from '.';
 
 it("shows a mode's sects from its own route, and its reward bands as a second view", async () => {
@@ -53,4 +53,13 @@ it("shows a mode's sects from its own route, and its reward bands as a second vi
     false,
     true,
   ]);
+});
+
+it.each([
+  ['lyShenYuanRank', 'Vacant'],
+  ['lyXinMoChallenge', 'Not ranked yet'],
+  ['lyXLDCMain', 'Unranked'],
+] as const)('%s claims nothing before the ranking has arrived', async (name, claim) => {
+  await enter('rich');
+  await whileDelayed(SJRankingProto.GET_RANKING, async () => expect((await open(name)).text).not.toContain(claim));
 });

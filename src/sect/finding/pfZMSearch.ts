@@ -17,8 +17,8 @@ export class PfZMSearch extends TapPage {
   list!: ETileListView<SectDetail>;
   editName!: EditBox;
 
-  /** All sects by power, from which each takes its rank. */
-  private _ranked: SectDetail[] = [];
+  /** All sects by power, from which each takes its rank. They are unknown until the server has answered. */
+  private _ranked: SectDetail[] | undefined;
   private _found: SectDetail[] | undefined;
 
   override onInit(): void {
@@ -58,7 +58,8 @@ export class PfZMSearch extends TapPage {
     const isMember = !!zongMenMgr.id;
     fill(this, { selfItem: isMember, foot: !isMember });
     if (isMember) this.drawSect(part(this, 'selfItem'), zongMenMgr.getData());
-    this.list.setRows(this._found ?? this._ranked, (cell, sect) => this.drawRow(cell, sect), { keepPos });
+    const sects = this._found ?? this._ranked;
+    if (sects) this.list.setRows(sects, (cell, sect) => this.drawRow(cell, sect), { keepPos });
   }
 
   private drawRow(cell: Whole, sect: SectDetail): void {
@@ -69,7 +70,7 @@ export class PfZMSearch extends TapPage {
 
   private drawSect(whole: Whole, sect: SectDetail): void {
     const { id, name = '', lv = 1, memberNum = 0, buildValue = 0, ce = 0, icon, sqLv = 1 } = sect;
-    const rank = this._ranked.findIndex((each) => each.id === id) + 1;
+    const rank = (this._ranked ?? []).findIndex((each) => each.id === id) + 1;
     const places = sectLevelRow(lv)?.peopleNum ?? 0;
     fill(whole, {
       logo: { frame: zmIconById(icon) },

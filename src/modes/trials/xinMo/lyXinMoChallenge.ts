@@ -64,7 +64,6 @@ export class LyXinMoChallenge extends UIBase {
     part(this, 'pfBtnFormation', PfBtnFormation).init(button);
     part(this, 'pfStageRewardItem', PfStageRewardItem).init(HEART_DEMONS);
     this.refresh();
-    this.showRanking();
     this.requestRanking();
   }
 

@@ -49,7 +49,6 @@ export class LyZMWarMain extends UIBase {
   }
 
   override init(): void {
-    this.svList.setRows([], this.drawSect);
     this.showTimes();
     this.askForSects();
     this.followTime(thisHour, this.askForSects);

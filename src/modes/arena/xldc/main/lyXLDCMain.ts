@@ -77,7 +77,6 @@ export class LyXLDCMain extends UIBase {
     this.bindButtons();
 
     part(this, 'own/pfPlayerModelBig', PfPlayerModelBig).init();
-    this.showPlace();
     this.showPower();
     this.showRopes();
     this.showWeek();
