@@ -8,6 +8,7 @@ import { BEFORE_OTHERS, type PushMember } from '@/core/events/serverData';
 import { EMgr, IManager } from '@/core/registry';
 import { gui } from '@/ui/frame/gui';
 import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
 import { gnet } from './gnet';
 import { BagMock, const_mock, NetMock } from './netMock';
 import { NetEvent } from './netTypes';
@@ -68,6 +69,21 @@ test('a poor connection is reported once, and a lost one with an alert', () => {
   contract.onNet(NetEvent.CONNECT_FAILED, true);
   alert.mock.lastCall![0].ok!.cb!();
   expect(reconnect).toHaveBeenCalledOnce();
+});
+
+test('a connection that ended in the background is not reported until the player touches the screen again', () => {
+  const tip = vi.spyOn(gui, 'showTips').mockReturnValue();
+  contract.onNet(NetEvent.READY, true);
+  for (const change of ['hide', 'show'] as const) {
+    game.emit(change);
+    contract.onNet(NetEvent.NOT_READY);
+  }
+  expect(tip).not.toHaveBeenCalled();
+  steps(1);
+  input.press({ x: 0, y: 0 });
+  input.release();
+  contract.onNet(NetEvent.NOT_READY);
+  expect(tip).toHaveBeenCalledOnce();
 });
 
 test('a push reaches the owners of its members, then those of its route', () => {

@@ -6,6 +6,7 @@ import { gutil_char } from '@/core/text/gutil';
 import { gui } from '@/ui/frame/gui';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
 import { leaving, netAlert } from './netAlert';
 import { NetCloseReason, NetEvent, type NetListener, type NetReport } from './netTypes';
 
@@ -20,6 +21,8 @@ export class NetContract implements NetListener {
   private msgstack: AnyReply[] = [];
   /** Whether the player has been told, since the last connection, that requests can't be sent. */
   private _tip = false;
+  /** When the app last came back from the background, by the input's clock; infinite while it is there. */
+  private _shownAt = -Infinity;
 
   /** Whether the spinner for late replies is shown. */
   private _isLate = false;
@@ -29,6 +32,8 @@ export class NetContract implements NetListener {
       this.dispatchNext();
       this.showLateness();
     });
+    game.on('hide', () => (this._shownAt = Infinity));
+    game.on('show', () => (this._shownAt = input.clock));
   }
 
   /** How many replies and pushes wait for their frame. */
@@ -47,7 +52,9 @@ export class NetContract implements NetListener {
         eventDispatcher.dispatchEvent(NetStateEvent.READY, value);
         break;
       case NetEvent.NOT_READY:
-        if (!this._tip) gui.tidTip('NET_UNSTABLE_TO_CHECK');
+        // A connection ends while a phone is put away. That matters to the player only once he wants something again.
+        if (this._tip || input.touchedAt < this._shownAt) break;
+        gui.tidTip('NET_UNSTABLE_TO_CHECK');
         this._tip = true;
         break;
       case NetEvent.CONNECT_FAILED:
