@@ -1,5 +1,6 @@
 import { assets } from '@/engine/assets/assets';
 import { isAlive, type Component } from '@/engine/component';
+import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -48,6 +49,10 @@ export type CloseTarget = string | Node | Component | -1;
 
 /** Milliseconds after which a pending load is abandoned, so that the layer can be opened again. */
 const LOAD_PATIENCE = 10000;
+/** Milliseconds for which the phone was put away. Nothing loads meanwhile. */
+let timeAway = 0;
+game.on('time-skipped', (seconds) => (timeAway += 1000 * seconds));
+const now = () => performance.now() - timeAway;
 const FADE_TIME = 0.1;
 
 /** The layers of one panel: opens them by name, keeps their order, hides what a full screen covers, and closes them. */
@@ -109,7 +114,7 @@ export class LayerStack extends EventContract {
   }
 
   private load(name: string, parameters: unknown, onOpened?: OnOpened): void {
-    this._loadingLayer.add(name, { ts: Date.now() + LOAD_PATIENCE, parameters });
+    this._loadingLayer.add(name, { ts: now() + LOAD_PATIENCE, parameters });
     this.showLoading({ ts: 5, delay: 2 });
     this.emit(LayerStackEvent.UI_PRE_OPEN, { tag: this._tag, name });
     loader.load(`prefab/layer/${name}`, 'prefab', null, (error, prefab) => {
@@ -226,7 +231,7 @@ export class LayerStack extends EventContract {
   }
 
   isLoading(name: string): boolean {
-    return (this._loadingLayer.get(name)?.ts ?? 0) > Date.now();
+    return (this._loadingLayer.get(name)?.ts ?? -Infinity) > now();
   }
 
   /** Adds a node that was created elsewhere; returns false if the name is taken. */

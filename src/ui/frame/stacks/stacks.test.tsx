@@ -188,6 +188,22 @@ describe('layers', () => {
     expect(component('A').calls).toEqual(['init 2']);
   });
 
+  it('can be opened anew after ten seconds of loading, without those for which the phone was put away', async () => {
+    let arrive = (_prefab: PrefabElement) => {};
+    layers.set('A', new Promise((resolve) => (arrive = resolve)));
+    const clock = vi.spyOn(performance, 'now').mockReturnValue(0);
+    gui.openLayer(A);
+    clock.mockReturnValue(69_000);
+    game.emit('time-skipped', 60);
+    expect(gui.checkLayer(A)).toBe(true);
+    clock.mockReturnValue(70_000);
+    expect(gui.checkLayer(A)).toBe(false);
+    clock.mockRestore();
+    gui.closeLayer(A);
+    arrive(<node />);
+    await settle();
+  });
+
   it('do not open if they were closed while loading, and a broken one leaves nothing behind', async () => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     define('A', UIType.DIALOG);
