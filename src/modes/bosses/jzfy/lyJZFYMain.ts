@@ -62,6 +62,7 @@ export class LyJZFYMain extends BeastScreen {
     const views = gutil_char<string[]>('JZFY_VIEWS').slice(0, this._isCrossServer ? 3 : 2);
     this.tabs.setTabs(views, (view) => this.ctrlUI(view), params?.type);
     activityJZFY.getNoneRecord();
+    this.node.on('size-changed', this.refreshState, this);
   }
 
   private turn(step: number): void {

@@ -76,6 +76,8 @@ export class LyTDPMain extends UIBase {
   private chosen: DuelMove | undefined;
   /** The seconds that are left for the player's move; undefined while he is not to move. */
   private _time: number | undefined;
+  /** How far the hands have moved apart. */
+  private stretch = 1;
 
   override init(options: DuelOptions | void): void {
     this.options = options ?? {};
@@ -93,6 +95,7 @@ export class LyTDPMain extends UIBase {
       result: { show: false, click: () => this.leave() },
     });
     this.spread();
+    this.node.on('size-changed', this.spread, this);
     this.drawHands();
     this.refreshSelfEnemyNum();
     this.selfHand.on('touch-start', this.onTouchStart, this);
@@ -111,8 +114,10 @@ export class LyTDPMain extends UIBase {
   /** In a tall window the hands move apart and the table grows. */
   private spread(): void {
     const stretch = uisize().height / LEAST_HEIGHT;
-    for (const name of ['enemy', 'enemyHand', 'selfHand', 'time', 'self', 'advice']) part(this, name).y *= stretch;
+    for (const name of ['enemy', 'enemyHand', 'selfHand', 'time', 'self', 'advice'])
+      part(this, name).y *= stretch / this.stretch;
     part(this, 'desk').scale = Math.min(MOST_GROWTH, stretch);
+    this.stretch = stretch;
   }
 
   // --- The course of the duel

@@ -1,5 +1,4 @@
 import { gd } from '@/game';
-import { uisize } from '@/core/start/view';
 import { clamp, distance, type Point, type Rect } from '@/engine/math';
 import { copyNode, isAlive, type Node, part, Skeleton, UIBase } from '@/ui';
 import { ZMWarEvent } from '../warProto';
@@ -26,17 +25,11 @@ export class PfZMWarUITags extends UIBase {
   private readonly boxPool: Node[] = [];
   private readonly fightPool: Node[] = [];
   private readonly curItemNodes = new Map<string, Node>();
-  private halfWidth = 0;
-  private halfHeight = 0;
   private isActivWarn = false;
   /** Where the map lay when the markers were last placed. */
   private placedFor: Point | undefined;
 
   override onInit(): void {
-    const size = uisize();
-    this.node.size = size;
-    this.halfWidth = size.width / 2 - INSET.x;
-    this.halfHeight = size.height / 2 - INSET.y;
     for (const node of [this.warnNode, this.pfBoxTagItem, this.pfFightTagItem]) node.active = false;
     this.on(ZMWarEvent.DELTAG, ({ idPos, type }) => this.hide(idPos, type));
     this.schedule(() => this.checkWarning(), 1);
@@ -64,6 +57,7 @@ export class PfZMWarUITags extends UIBase {
     this.placedFor = { x: mapX, y: mapY };
     const placed: Point[] = [];
     const taken = this.takenRooms();
+    const edge = { x: this.node.width / 2 - INSET.x, y: this.node.height / 2 - INSET.y };
     for (const { idPos, type, endTs = Infinity, v2Pos } of zMWarMgr.tags) {
       if (!v2Pos) continue;
       if (endTs <= gd.sysTs) {
@@ -76,7 +70,7 @@ export class PfZMWarUITags extends UIBase {
         this.hide(idPos, type);
         continue;
       }
-      const at = freePlace(this.pinned(x, y), taken, { x: this.halfWidth, y: this.halfHeight });
+      const at = freePlace({ x: clamp(x, -edge.x, edge.x), y: clamp(y, -edge.y, edge.y) }, taken, edge);
       const isCrowded = type === EZMWarTagType.BOX && placed.some((other) => distance(other, at) < CROWD);
       const marker = isCrowded ? this.hide(idPos, type) : this.marker(idPos, type);
       if (!marker) continue;
@@ -104,11 +98,6 @@ export class PfZMWarUITags extends UIBase {
         height: height + 2 * RADIUS,
       }),
     );
-  }
-
-  private pinned(x: number, y: number): Point {
-    const { halfWidth, halfHeight } = this;
-    return { x: clamp(x, -halfWidth, halfWidth), y: clamp(y, -halfHeight, halfHeight) };
   }
 
   private marker(idPos: string, type: EZMWarTagType): Node | undefined {

@@ -26,7 +26,7 @@ const SIDES = [
 
 /** The markers at the edge of the war's map. */
 export const UITags = () => (
-  <node name="pfZMWarUITags">
+  <node name="pfZMWarUITags" {...full}>
     <PfZMWarUITags
       warnNode={ref('warnNode')}
       pfBoxTagItem={ref('pfBoxTagItem')}

@@ -49,6 +49,7 @@ export class PfLevelChallenge extends TapPage {
     this.on([TemplateActivityEvent.BEREADY, TemplateActivityEvent.CHANGE_INFO], this.refresh);
     this.on(ShenKaActivityEvent.RECEIVE_CHAPTER_BOX, this.refresh);
     this.on(FightEvent.FIGHT_RESULT, ({ type }) => type === SHEN_KA_CHAPTER && this.refresh());
+    this.node.on('size-changed', this.refresh, this);
     this.refresh();
   }
 
