@@ -1,10 +1,11 @@
 /** One stop of the tour: opens a layer, looks at each of its tabs in both languages, and taps its buttons. */
 import type { ELanguageType } from '@/core/text/textTables';
 import { assets } from '@/engine/assets/assets';
-import { game } from '@/engine/game';
+import { DESIGN_SIZE, game } from '@/engine/game';
 import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { fitWindow } from '@/engine/stage';
 import { Button } from '@/engine/widgets/button';
 import { exampleOf } from '@/examples';
 import { gnet } from '@/net/gnet';
@@ -69,9 +70,20 @@ export class Visit {
         continue;
       }
       pages.push(...this.newPages());
-      // Handlers are the same in every language.
-      if (this.language === 'en') await this.tapButtons();
+      // Handlers are the same in every language, and English takes the most room.
+      if (this.language !== 'en') continue;
+      await this.turnPhone();
+      await this.tapButtons();
     }
+  }
+
+  /** Looks at the open page on a phone that is turned, and turns it back. */
+  private async turnPhone(): Promise<void> {
+    game.visibleSize = fitWindow({ width: 844, height: 390 }).visible;
+    await wait();
+    this.look('turning the phone');
+    game.visibleSize = DESIGN_SIZE;
+    await wait();
   }
 
   /** The pages behind the tabs that haven't been seen before. */
