@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 test.each(['U+0-FF, U+131', 'U+0-ff, U+131'])(
-  'the first letters are drawn in their own font (%s)',
+  'Latin letters have their own font, however the browser writes its range (%s)',
   async (unicodeRange) => {
     const latin = { family: 'Noto Sans SC', weight: '400', unicodeRange, load: vi.fn() };
     vi.stubGlobal('document', { fonts: Object.assign([latin], { load: async () => [] }) });
