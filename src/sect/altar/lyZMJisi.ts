@@ -47,7 +47,7 @@ export class LyZMJisi extends UIBase {
   list!: ETileListView<SacrificeLog>;
   smoke!: SmokeView;
 
-  private _logs: SacrificeLog[] = [];
+  private _logs: SacrificeLog[] | undefined;
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYZMJISI_0' });
@@ -101,7 +101,8 @@ export class LyZMJisi extends UIBase {
   private showLogs(): void {
     this.list.setRows(this._logs, this.drawLog, { keepPos: true });
     const today = getDayStartTime(gd.sysTs);
-    this.smoke.show(zmIconById(zongMenMgr.icon), this._logs.filter(({ ts = 0 }) => ts >= today).length);
+    const burnt = this._logs?.filter(({ ts = 0 }) => ts >= today) ?? [];
+    this.smoke.show(zmIconById(zongMenMgr.icon), burnt.length);
   }
 
   private drawLog(cell: TileNode, { id, params = [], ts = 0 }: SacrificeLog): void {

@@ -58,8 +58,7 @@ export class PfZMSearch extends TapPage {
     const isMember = !!zongMenMgr.id;
     fill(this, { selfItem: isMember, foot: !isMember });
     if (isMember) this.drawSect(part(this, 'selfItem'), zongMenMgr.getData());
-    const sects = this._found ?? this._ranked;
-    if (sects) this.list.setRows(sects, (cell, sect) => this.drawRow(cell, sect), { keepPos });
+    this.list.setRows(this._found ?? this._ranked, (cell, sect) => this.drawRow(cell, sect), { keepPos });
   }
 
   private drawRow(cell: Whole, sect: SectDetail): void {

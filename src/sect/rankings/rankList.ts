@@ -58,7 +58,7 @@ export abstract class RankListPage extends TapPage {
     const pages = this._rankings[this._index]!;
     const { rows } = pages;
     this.list.setRows(
-      [...rows],
+      pages.isLoaded ? rows : undefined,
       (cell, row, at) => {
         this.drawPlace(cell, row);
         if (at === rows.length - 1) pages.requestMore();

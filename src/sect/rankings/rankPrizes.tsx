@@ -51,7 +51,7 @@ export abstract class RankPrizesPage extends TapPage {
     const isSect = this._index === SECTS;
     const block = this._blocks.get(this.rankings[this._index]!.type);
     const { rank = 0, score = 0 } = (isSect ? block?.myJmRankData : block?.myRankData) ?? {};
-    fill(part(this, 'selfRank'), this.ownTexts(rank, score, isSect));
+    fill(part(this, 'selfRank'), block ? this.ownTexts(rank, score, isSect) : { rank: '', score: '' });
   }
 }
 

@@ -105,7 +105,7 @@ export class LyFriendsManage extends UIBase {
       lb_tip: { tid: EMPTY_TEXTS[tab] },
     });
     this.showSearchButton();
-    const rows = { [ADD]: this._found ?? [], [APPLY]: sqList, [DEL]: inFriendOrder(normalList) };
+    const rows = { [ADD]: this._found, [APPLY]: sqList, [DEL]: inFriendOrder(normalList) };
     this.list.setRows(rows[tab], this.drawRow, { keepPos, effect: !keepPos });
   }
 

@@ -20,7 +20,7 @@ export class LyShenYuanRankTeam extends UIBase {
 
   override init(id: number): void {
     createDialog({ host: this, content: this.content, tid: 'ABYSS_TEAM_RESULTS', rows: this.list });
-    this.list.setRows([], this.drawMember);
+    this.list.setRows(undefined, this.drawMember);
     const ask = () =>
       this.waitFor(shenyuanMgr.getTeamInfo(id), ({ data }) =>
         this.list.setRows(data.team?.members ?? [], this.drawMember, { keepPos: true }),

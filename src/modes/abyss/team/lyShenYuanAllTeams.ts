@@ -23,13 +23,13 @@ export class LyShenYuanAllTeams extends UIBase {
   content!: Node;
   list!: ETileListView<SymyTeam>;
 
-  private readonly teams: SymyTeam[] = [];
+  private teams: SymyTeam[] | undefined;
   /** The teams that have an application of this player. */
   private readonly pending = new Set<number>();
 
   override onInit(): void {
     this.on(ShenYuanEvent.GETTEAMLIST, ({ data: { teams = [], mySqList = [] }, body: { page = 1 } }) => {
-      this.teams.splice((page - 1) * PAGE, Infinity, ...teams);
+      this.teams = [...(this.teams ?? []).slice(0, (page - 1) * PAGE), ...teams];
       this.pending.clear();
       for (const id of mySqList) this.pending.add(id);
       this.refresh();
@@ -73,9 +73,8 @@ export class LyShenYuanAllTeams extends UIBase {
     const isOwnOnly = gd.user.get(OWN_SERVER, false);
     const { servId } = gmgr.get(EMgr.ACCOUNT);
     fill(this, { 'ownServer/check': isOwnOnly });
-    this.list.setRows(isOwnOnly ? this.teams.filter(({ sid }) => sid === servId) : this.teams, this.drawTeam, {
-      keepPos: true,
-    });
+    const shown = isOwnOnly ? this.teams?.filter(({ sid }) => sid === servId) : this.teams;
+    this.list.setRows(shown, this.drawTeam, { keepPos: true });
   }
 
   private drawTeam(cell: TileNode, { id = 0, name = '', sid = 0, ce = 0, members = [] }: SymyTeam): void {

@@ -18,16 +18,7 @@ export const LeadersPanel = ({ top = TITLE_BAR + 12, children }: { top?: number;
           <node width={40} height={40}>
             <Sprite frame={`ui:rank-${place + 1}`} />
           </node>
-          <Text
-            name={`name${place}`}
-            tid="LYSJRANKINGMAIN_2"
-            x={26}
-            align="left"
-            size={size.small}
-            width={172}
-            height={34}
-            wrap={false}
-          />
+          <Text name={`name${place}`} x={26} align="left" size={size.small} width={172} height={34} wrap={false} />
         </node>
       ))}
     </node>

@@ -45,7 +45,7 @@ export class LyDTSearch extends UIBase {
   }
 
   private refresh(keepPos = true): void {
-    const rows = (this.tab === ENEMIES ? dtMgr.enemyList : dtMgr.friendList) ?? [];
+    const rows = this.tab === ENEMIES ? dtMgr.enemyList : dtMgr.friendList;
     this.list.setRows(rows, this.drawNeighbour, { keepPos });
     fill(this, { lb_tip: gutil_char(this.tab === ENEMIES ? 'LYDTSEARCH_6' : 'LYDTSEARCH_5') });
     this.showWait();

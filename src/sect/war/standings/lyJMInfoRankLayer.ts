@@ -85,9 +85,8 @@ export class LyJMInfoRankLayer extends UIBase {
     this._tab = tab;
     const [title1, title2, title3] = HEADERS[tab]!.map((tid) => ({ tid }));
     fill(this, { title1, title2, title3 });
-    const isLoaded = tab === SECTS ? this._sects : this._players.isLoaded;
     this.draw(false);
-    if (isLoaded) return;
+    if (this.isLoaded) return;
     gui.loading(MASK);
     this.ask();
   }
@@ -123,13 +122,18 @@ export class LyJMInfoRankLayer extends UIBase {
       }));
   }
 
+  private get isLoaded(): boolean {
+    return this._tab === SECTS ? !!this._sects : this._players.isLoaded;
+  }
+
   private draw(keepPos = true): void {
     const isSects = this._tab === SECTS;
     const places = isSects ? (this._sects ?? []) : this.players;
-    this.list.setRows(places, this.drawPlace, { keepPos });
+    this.list.setRows(this.isLoaded ? places : undefined, this.drawPlace, { keepPos });
     const own = isSects ? places.find(({ isOwn }) => isOwn) : undefined;
     const rank = (isSects ? own?.rank : this._players.own?.rank) ?? -1;
     fill(part(this, 'own'), {
+      '.': this.isLoaded,
       nowRank: gutil_char('LYGMINFORANKTITLE6') + (rank > 0 ? colorStr(rank, OWN) : gutil_char('LYGMINFORANKTITLE7')),
       label_lastBlood: { show: isSects, text: own?.score ?? percent() },
       label_haveNum: { show: isSects, text: String(own?.towers ?? 0) },

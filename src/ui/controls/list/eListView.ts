@@ -101,10 +101,18 @@ export abstract class EListView<Row = unknown> extends UIComponentBase {
     this._clearList();
   }
 
-  /** Shows these rows. `draw` runs with the screen as `this`, and must set every part because cells are reused. */
-  setRows(rows: readonly Row[], draw: ListCallbacks<Row>['item_setter'], { empty, ...options }: RowOptions = {}): void {
+  /**
+   * Shows these rows. `draw` runs with the screen as `this`, and must set every part because cells are reused. Without
+   * rows, because the server hasn't sent them yet, the list is empty and doesn't show its note.
+   */
+  setRows(
+    rows: readonly Row[] | null | undefined,
+    draw: ListCallbacks<Row>['item_setter'],
+    { empty, ...options }: RowOptions = {},
+  ): void {
     if (empty !== undefined && this.emptyNote) fill(this.emptyNote, { lb_tip: empty });
-    this.setValue({ data: [...rows], params: { item_setter: draw }, ...options });
+    this.setValue({ data: [...(rows ?? [])], params: { item_setter: draw }, ...options });
+    if (!rows && this.emptyNote) this.emptyNote.active = false;
   }
 
   private _updateEmptyNote(count = this.count): void {

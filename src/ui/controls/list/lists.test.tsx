@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { UIBase } from '@/ui/frame/base/uiBase';
+import { List } from '@/ui/kit';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { ref } from '@/engine/prefab/element';
@@ -219,6 +220,19 @@ test('without loadOnStart a hidden list is filled at once', () => {
   grid.node.active = true;
   steps(30);
   expect([seen(grid), grid.selected_index]).toEqual(['0@0,0 1@100,0', 1]);
+});
+
+test('the note of an empty list waits until its rows are known', () => {
+  const list = instantiate(
+    <List width={300} height={390} empty="LYSJRANKING_5">
+      <node width={100} height={100} />
+    </List>,
+  ).getComponent(ETileListView)!;
+  const showsNote = [undefined, [], [1], undefined].map((known) => {
+    list.setRows(known, () => {});
+    return list.emptyNote!.active;
+  });
+  expect(showsNote).toEqual([false, true, false, false]);
 });
 
 test('a centred last row stays centred when the list grows; a list is destroyed with any host', () => {

@@ -25,7 +25,7 @@ export class LyWMZBQuizMain extends UIBase {
 
   private ids: number[] = Array.from({ length: CHOICES }, () => EMPTY);
   private isSaved = false;
-  private sects: Candidate[] = [];
+  private sects: Candidate[] | undefined;
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYWMZB_39' });
@@ -68,7 +68,7 @@ export class LyWMZBQuizMain extends UIBase {
 
   private draw(): void {
     this.slots.children.forEach((slot, index) => {
-      const sect = this.sects.find(({ id }) => id === this.ids[index]);
+      const sect = this.sects?.find(({ id }) => id === this.ids[index]);
       drawSlot(slot, sect, () => sect && this.change(index, EMPTY));
     });
     this.list.setRows(this.sects, this.drawSect, { keepPos: true });
