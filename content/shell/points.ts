@@ -175,7 +175,7 @@ const known = new Map<EPointKey, { id: number; condition: string }>();
 /** The id of a point that never resets, plus another thousand for each cycle. */
 export function pointId(key: EPointKey, cycle = EPointCycleType.FOREVER): number {
   const point = known.get(key);
-  if (!point) throw new Error(`nothing is counted as "${key}"`);
+  if (!point) throw new Error(`nothing is counted as "${key}"; import the module that defines this point`);
   return 1000 * (cycle - 1) + point.id;
 }
 
