@@ -188,3 +188,20 @@ test('a feed that shows its end makes room when a drawn entry grows, as a text d
   expect(cells[0]!.y - cells[0]!.height / 2).toBe(cells[1]!.y + cells[1]!.height / 2);
   expect(feed.node.getComponent(ScrollView)!.offset.y).toBe(60);
 });
+
+test("a feed that becomes lower, as above a phone's keyboard, still shows its end, or else what is being read", () => {
+  const feed = box('feed', 300, 300, game.root).addComponent(PfTileScrollView<object>, {
+    itemPs: [box('line', 280, 40)],
+  });
+  feed.init({ setItemCB() {} });
+  feed.set_list(Array.from({ length: 6 }, () => ({})));
+  const view = feed.node.getComponent(ScrollView)!;
+  const offsetAt = (height: number) => {
+    feed.node.height = height;
+    steps(1);
+    return view.offset.y;
+  };
+  expect([200, 100, 300, 200].map(offsetAt)).toEqual([40, 140, 0, 40]);
+  view.scrollTo({ y: 30 });
+  expect(offsetAt(100)).toBe(30);
+});

@@ -93,7 +93,7 @@ export abstract class ListWindow<Row, Cell extends ListCell> extends ListPlan<Ro
     this.callbacks.scroll_to_end_cb?.call(this.cb_host);
   }
 
-  private onResized(): void {
+  protected onResized(): void {
     const { offset } = this;
     ({ width: this.width, height: this.height } = this.scrollview.node);
     if (this.items.length) this.resize_content();

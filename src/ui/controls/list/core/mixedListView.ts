@@ -89,6 +89,13 @@ export class MixedListView<Row, Cell extends ListCell> extends IListView<Row, Ce
     }
   }
 
+  /** A feed that shows its newest entry still does when a phone's keyboard takes half of the page. */
+  protected override onResized(): void {
+    const isAtEnd = this.offset >= this.mostOffset;
+    super.onResized();
+    if (isAtEnd) this.scroll_to_end();
+  }
+
   /** On the cross axis each kind keeps its template's position. */
   override layout_items(from = 0): void {
     const { items, way } = this;
