@@ -102,8 +102,9 @@ export class DtManager extends VeinStore {
     this.onSuccess(Proto.GET_LISTS, ({ data: { friend, enemy }, body }) => {
       const { interval = 0 } = gxls.getter.getMountainParam();
       if (body.isForced) this.state.searchRefreshTs = gd.sysTs + interval * MINUTE_MS;
-      if (friend?.length) this.state.friends = friend;
-      if (enemy?.length) this.state.enemies = enemy;
+      const { state } = this;
+      state.friends = friend?.length ? friend : (state.friends ?? []);
+      state.enemies = enemy?.length ? enemy : (state.enemies ?? []);
       this.emit(Events.REFRESH_DT_SEARCH);
     });
     this.onSuccess(Proto.PULL, ({ body }) => {

@@ -173,6 +173,13 @@ it('lets two players pull at one tree', async () => {
   expect([layer('lyDTLog').node === node, layer('lyDTLog').text === text]).toEqual([true, false]);
 });
 
+it('tells a player whom nobody has robbed', async () => {
+  await enter('rich', { arrange: (player) => (changingMountain(player).robbers = []) });
+  const search = await open('lyDTSearch');
+  await search.part('tab', 'Robbers').tap();
+  expect(search.text).toContain('Nobody has robbed you');
+});
+
 it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   await enter('rich', { at: '2027-03-03T10:59' });
   const mountain = await open('lyDTMainFD');
