@@ -3,7 +3,7 @@ import { Sprite } from '../draw/sprite';
 import { game } from '../game';
 import { Node } from '../node';
 import { assets } from './assets';
-import { downloads, setFiles, Unreachable, WebFiles, type Files } from './files';
+import { downloads, inTurn, setFiles, Unreachable, WebFiles, type Files } from './files';
 import type { AssetIndex, AtlasFile } from './format';
 import type { SpriteAtlas } from './spriteAtlas';
 import type { SpriteFrame } from './spriteFrame';
@@ -160,6 +160,21 @@ test('downloads queue, and are tried again after a broken connection but not aft
   ]);
   vi.useRealTimers();
   vi.unstubAllGlobals();
+});
+
+test('a lowered limit also holds for downloads that were queued before', async () => {
+  downloads.limit = 3;
+  const open: (() => void)[] = [];
+  const all = Array.from({ length: 6 }, () => inTurn(() => new Promise<void>((end) => open.push(end))));
+  downloads.limit = 1;
+  const counts: number[] = [];
+  for (const load of all) {
+    counts.push(open.length);
+    open.shift()!();
+    await load;
+    await Promise.resolve();
+  }
+  expect(counts).toEqual([3, 2, 1, 1, 1, 1]);
 });
 
 test('while the connection is lost, a scene fails to load, and a sprite asks for its picture again', async () => {

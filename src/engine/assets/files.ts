@@ -36,7 +36,8 @@ export async function inTurn<T>(start: () => Promise<T>): Promise<T> {
     return await start();
   } finally {
     running--;
-    waiting.shift()?.();
+    // The limit may have been lowered meanwhile.
+    if (running < downloads.limit) waiting.shift()?.();
   }
 }
 
