@@ -81,7 +81,7 @@ export class LyShenYuanLog extends UIBase {
   private _page = EPage.HELP;
   /** Set while a battle for somebody else is under way. The list then keeps its rows. */
   private _awaitsResult = false;
-  private readonly _logs: Record<number, LogRow[]> = { [EPage.TEAM]: [], [EPage.OWN]: [] };
+  private readonly _logs: Partial<Record<EPage, LogRow[]>> = {};
   /** When the enemies can be fought again, by the label that counts down to it. */
   private readonly _ends = new Map<Label, number>();
 
@@ -141,7 +141,7 @@ export class LyShenYuanLog extends UIBase {
   }
 
   private showRows(keepPos: boolean): void {
-    if (this._page !== EPage.HELP) return this.log.setRows(this._logs[this._page]!, drawLog, { keepPos });
+    if (this._page !== EPage.HELP) return this.log.setRows(this._logs[this._page], drawLog, { keepPos });
     this._ends.clear();
     this.help.setRows([...shenyuanMgr.assistEvents], this.drawRequest, { keepPos });
     fill(this, { left: sprintf_g('LYSHENYUANLOG_11', shenyuanMgr.getSYMYData().assistCount ?? 0) });

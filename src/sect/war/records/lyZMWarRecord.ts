@@ -71,8 +71,8 @@ export class LyZMWarRecord extends UIBase {
 
   private show(tab: number, keepPos = false): void {
     fill(this.content, { sv1: !tab, sv2: !!tab });
-    if (tab) this.sv2.setRows(this.items[WAR_ITEM] ?? [], this.drawItem, { keepPos });
-    else this.sv1.setRows(this.items[WAR_FIGHT] ?? [], this.drawFight, { keepPos });
+    if (tab) this.sv2.setRows(this.items[WAR_ITEM], this.drawItem, { keepPos });
+    else this.sv1.setRows(this.items[WAR_FIGHT], this.drawFight, { keepPos });
   }
 
   private drawFight(cell: TileNode, log: WarLog): void {
