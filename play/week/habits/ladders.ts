@@ -50,7 +50,7 @@ export const threeTeams: Habit = {
 };
 
 const mayTakeSeat = () =>
-  lLArenaMgr.meiShanCDTime < gd.sysTs && !lLArenaMgr.meiShanList.some(({ userInfo }) => userInfo?.uid === userMgr.uid);
+  lLArenaMgr.meiShanCDTime < gd.sysTs && !lLArenaMgr.meiShanList?.some(({ userInfo }) => userInfo?.uid === userMgr.uid);
 
 /** Reads who has taken its seat, and goes for the lowest one in the evening. */
 export const seats: Habit = {

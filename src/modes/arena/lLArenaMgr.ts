@@ -41,7 +41,7 @@ export const ArenaDot = {
 export class LLArenaManager extends IManager {
   private _arenaLiLian: ArenaData = {};
   /** The last list of seats, with the player's rank. */
-  private meiShanData: ResponseOf<typeof LLArenaProto.GETMEISHAN> = {};
+  private meiShanData: ResponseOf<typeof LLArenaProto.GETMEISHAN> | undefined;
 
   constructor() {
     super(EMgr.LL_ARENA);
@@ -62,7 +62,7 @@ export class LLArenaManager extends IManager {
 
   setLILianData(arena: ArenaData | null | undefined, isNew: boolean): void {
     this._arenaLiLian = arena ?? {};
-    if (isNew) this.meiShanData = {};
+    if (isNew) this.meiShanData = undefined;
     jzjxgr.setData(this._arenaLiLian.jzjx, isNew);
     this.getLLTime();
     xldcMgr.getXldcOpen();
@@ -119,11 +119,12 @@ export class LLArenaManager extends IManager {
 
   /** -1 for an unranked player. */
   get meiShanRank(): number {
-    return this.meiShanData.rank || -1;
+    return this.meiShanData?.rank || -1;
   }
 
+  /** Undefined until the server has answered. */
   get meiShanList() {
-    return this.meiShanData.infos ?? [];
+    return this.meiShanData && (this.meiShanData.infos ?? []);
   }
 
   get meiShanCDTime(): number {

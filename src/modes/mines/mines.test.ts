@@ -66,6 +66,14 @@ it('takes a first mine without a question, and then opens the next kind', async 
   expect(map.parts('slot').length).toBeGreaterThan(9);
 });
 
+it('counts the held slots only once the server has sent them', async () => {
+  await enter('rich');
+  await whileDelayed(Proto.YUN_FU_YU_KUANG_GET_BRIEF, async () =>
+    expect((await open('lyYFYKMain')).text).not.toContain('Held'),
+  );
+  expect(layer('lyYFYKMain').text).toContain('Held');
+});
+
 it('fights two teams of monsters for a slot, and gets by mail what the former one had gathered', async () => {
   await enter('rich');
   await setSlot(9, 2, MONSTER);

@@ -65,6 +65,14 @@ it('brings the price down with the others, and buys the treasure once', async ()
   expect(hasDot(SectDot.BARGAIN)).toBe(true);
 });
 
+it('does not say that nobody has bargained before the server has answered', async () => {
+  await enter('rich');
+  await whileDelayed(ZongMenProto.GET_BATGAINLIST, async () =>
+    expect((await open('lyZMBargainirg')).text).not.toMatch(/Nobody|0 of/),
+  );
+  expect(layer('lyZMBargainirg').text).toMatch(/\d of \d+ have bargained/);
+});
+
 it('knows after a lost reply that the player has bargained, and announces the treasure on the next login', async () => {
   await enter('new', {
     arrange(player) {

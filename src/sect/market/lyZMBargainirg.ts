@@ -56,10 +56,17 @@ export class LyZMBargainirg extends UIBase {
   /** The item in which the price is counted. */
   propId = 0;
 
+  /** Whether the server has sent the day's bargains. */
+  private isLoaded = false;
+
   override init(): void {
     needsSect(this);
     this.seller.show(SELLER, { folder: 'spine/liHuiBig/' });
-    this.on([ZongMenEvent.GET_BATGAINLIST, ZongMenEvent.UPDATE_DETAIL], this.refresh);
+    this.on(ZongMenEvent.GET_BATGAINLIST, () => {
+      this.isLoaded = true;
+      this.refresh();
+    });
+    this.on(ZongMenEvent.UPDATE_DETAIL, this.refresh);
     this.on(ZongMenEvent.GET_INFO, this.requestList);
     fill(this, { btnMain: () => this.act(), btnOthers: () => gui.openLayer('lyZMBargainirgOthers') });
     this.followTime(thisHour, this.requestList);
@@ -90,10 +97,11 @@ export class LyZMBargainirg extends UIBase {
   private refresh(): void {
     const { fullPrice, price, state, propId } = this;
     const { bargains, bargainsRewards } = zongMenMgr;
+    const isKnown = this.isLoaded || bargains.length > 0;
     // Somebody may have bargained and left.
     const members = Math.max(bargains.length, zongMenMgr.getData().memberNum ?? 0);
     this.list.setRows(
-      bargains.toSorted((a, b) => (b.price ?? 0) - (a.price ?? 0)),
+      isKnown ? bargains.toSorted((a, b) => (b.price ?? 0) - (a.price ?? 0)) : undefined,
       this.drawBargain,
       { keepPos: true },
     );
@@ -104,7 +112,11 @@ export class LyZMBargainirg extends UIBase {
     const [remark] = getJMItemByRange(gxls.getter.getJmConfig().jieMengZhenBaoTalk ?? [], price) ?? [];
     fill(this, {
       btnMain: { text: gutil_char<string[]>('LYZMBARGAINIRG_4')[state], grey: state === EState.BOUGHT },
-      sum: sprintf_g('LYZMBARGAINIRG_0', bargains.length, members, iconNameOf(propId), fullPrice - price),
+      sum: {
+        show: isKnown,
+        text: sprintf_g('LYZMBARGAINIRG_0', bargains.length, members, iconNameOf(propId), fullPrice - price),
+      },
+      prices: isKnown,
       remark: getTxt(EXlsName.TXT_DESC, remark, 'desc'),
       propIcon: { frame: getItemIconByID(propId) },
       full: convertNum(fullPrice),

@@ -61,11 +61,11 @@ it('survives a refusal and a lost reply, and ends at the top level', async () =>
   expect(amountOf(me(), POWER_POINTS)).toBe(held - 800);
 });
 
-it('offers no step before it knows the levels, since each has its own price', async () => {
+it('offers no step, and marks no power, before it knows the levels', async () => {
   await enter('rich', { arrange: ({ data }) => (data.powerLevels = { 1: 4 }) });
   await whileDelayed(ShenTongProto.GET_INFO, async () => {
     await open('lySTMain');
-    expect(layer('lySTMain').has('costButton')).toBe(false);
+    expect(['costButton', 'gain', 'mark'].filter((name) => layer('lySTMain').has(name))).toEqual([]);
   });
   expect(layer('lySTMain').texts).toContain('Deepen');
 });

@@ -53,7 +53,7 @@ export class LySTMain extends UIBase {
       const powers = allPowers().filter(({ type }) => (type === BY_LEVEL) === (section === 0));
       showRows(part(this, `powers${section}`), powers, (cell, row) => {
         const lv = this._levels?.[row.id] ?? 0;
-        const state = { lv, mode: 'shenTong', status: statusOf(row, lv) };
+        const state = { lv, mode: this._levels && 'shenTong', status: statusOf(row, lv) };
         part(cell, '.', PfSTItem).init({ ...row, ...state, cb: () => this.select(row) });
       });
     });
@@ -73,9 +73,12 @@ export class LySTMain extends UIBase {
       picture: { frame: `items:${icon}` },
       powerName: getTxt(EXlsName.TXT_ITEM, name),
       desc: getTxt(EXlsName.TXT_ITEM, name, 'desc'),
-      gain: step
-        ? sprintf_g('LYSTMAIN_2', getItemNameByID(step.reward[0]), convertNum(step.reward[1]))
-        : gutil_char('LYSTMAIN_5'),
+      gain: {
+        show: !!this._levels,
+        text: step
+          ? sprintf_g('LYSTMAIN_2', getItemNameByID(step.reward[0]), convertNum(step.reward[1]))
+          : gutil_char('LYSTMAIN_5'),
+      },
       costButton: !!step && !!this._levels,
     });
     const levels = Array.from({ length: topLevelOf(row) }, (_, index) => index + 1);

@@ -73,7 +73,7 @@ export class LyAltarOfChallenge extends UIBase {
   }
 
   private get seat() {
-    return lLArenaMgr.meiShanList.find(({ id }) => id === this.row.id);
+    return lLArenaMgr.meiShanList?.find(({ id }) => id === this.row.id);
   }
 
   private showGuardian(): void {
@@ -91,6 +91,7 @@ export class LyAltarOfChallenge extends UIBase {
   }
 
   private showHolder(): void {
+    if (!lLArenaMgr.meiShanList) return;
     const { condition } = this.row;
     const { lv = 0, userInfo: holder } = this.seat ?? {};
     const rank = lLArenaMgr.meiShanRank;

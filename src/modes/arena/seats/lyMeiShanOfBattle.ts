@@ -48,16 +48,17 @@ export class LyMeiShanOfBattle extends UIBase {
 
   private showSeats(): void {
     const places = part(this, 'places').children;
+    const seats = lLArenaMgr.meiShanList;
     rowsOf(EXlsName.MEI_SHAN_BASE).forEach((row, index) => {
       const place = places[index];
       if (!place) return;
-      const holder = lLArenaMgr.meiShanList.find(({ id }) => id === row.id)?.userInfo;
+      const holder = seats?.find(({ id }) => id === row.id)?.userInfo;
       fill(place, {
         '.': () => gui.openLayer('lyAltarOfChallenge', { pos: row.id }),
-        snow: !holder,
+        snow: !!seats && !holder,
         guardian: !holder?.clothes,
         holder: !!holder?.clothes,
-        name: holder?.name ?? gutil_char('LYSJRANKINGMAIN_2'),
+        name: holder?.name ?? (seats ? gutil_char('LYSJRANKINGMAIN_2') : ''),
       });
       part(place, 'pfChengHaoItem', PfChengHaoItem).reset(row.name);
       if (holder?.clothes) part(place, 'pfPlayerModelBig', PfPlayerModelBig).init(holder);

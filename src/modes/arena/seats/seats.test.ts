@@ -15,6 +15,7 @@ import {
   takeTips,
   tapOutside,
   wait,
+  whileDelayed,
 } from '#play';
 import { setDuelScore } from '#realm/modes/arena/duels';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -22,6 +23,7 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { checkChengHao } from '@/growth/additional/lookRules';
+import { LLArenaProto } from '../arenaProto';
 import { ArenaDot } from '../lLArenaMgr';
 import { guardianTeam } from './seatRules';
 
@@ -29,6 +31,17 @@ const GATE_TITLE = 1106;
 const GATE = 6;
 const hasTitle = ({ view } = me()) => !!checkChengHao(view.looks.title.find(({ id }) => id === GATE_TITLE));
 const rank = (score: number) => arrange((player) => setDuelScore(player, score));
+
+it('calls no seat vacant, and no player unranked, before the server has sent the seats', async () => {
+  await enter('rich');
+  await whileDelayed(LLArenaProto.GETMEISHAN, async () => {
+    const mountain = await open('lyMeiShanOfBattle');
+    expect(mountain.text).not.toContain('Vacant');
+    await mountain.part('seat', 'Gate Keeper').tap();
+    expect(layer('lyAltarOfChallenge').text).not.toMatch(/Vacant|unranked/);
+  });
+  expect(layer('lyAltarOfChallenge').text).toContain('Your rank');
+});
 
 it('gives a seat with its title to whoever beats the guardian, until a stand-in takes it back', async () => {
   await enter('rich', { at: '2027-03-01T10:00' });

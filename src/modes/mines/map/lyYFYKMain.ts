@@ -207,7 +207,7 @@ export class LyYFYKMain extends UIBase {
         art: { frame: getYuKuangSpf(row.id) },
         lamp: { show: row.id === ownKind, frame: 'mines:lamp-own' },
         title: { text: sprintf_g('LYYFYKMAIN_0', row.level), color: getNameColor(row.id) },
-        count: sprintf_g('LYYFYKMAIN_1', brief?.num ?? 0, row.num),
+        count: brief ? sprintf_g('LYYFYKMAIN_1', brief.num ?? 0, row.num) : '',
         sect: !!favoured.name && !isLocked,
         crest: { frame: favoured.name ? zmIconById(favoured.icon) : null },
         sectName: favoured.name ?? '',
