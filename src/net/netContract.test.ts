@@ -64,7 +64,10 @@ test('a poor connection is reported once, and a lost one with an alert', () => {
   contract.onNet(NetEvent.NOT_READY);
   expect(tip).toHaveBeenCalledTimes(2);
 
+  contract.onNet(NetEvent.READY, true);
   contract.onNet(NetEvent.CLOSED, 'client close');
+  contract.onNet(NetEvent.NOT_READY);
+  expect(tip).toHaveBeenCalledTimes(2);
   expect(alert).not.toHaveBeenCalled();
   contract.onNet(NetEvent.CONNECT_FAILED, true);
   alert.mock.lastCall![0].ok!.cb!();

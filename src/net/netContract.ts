@@ -19,7 +19,7 @@ const LATENESS = PRIORITY.NET + 1;
  */
 export class NetContract implements NetListener {
   private msgstack: AnyReply[] = [];
-  /** Whether the player has been told, since the last connection, that requests can't be sent. */
+  /** Whether the player knows, since the last connection, that requests can't be sent. */
   private _tip = false;
   /** When the app last came back from the background, by the input's clock; infinite while it is there. */
   private _shownAt = -Infinity;
@@ -80,6 +80,9 @@ export class NetContract implements NetListener {
     } else if (reason === NetCloseReason.SERVER) {
       gui.loading(false, PRIORITY.NET);
       netAlert(gutil_char('NET_DISCONNECT'), () => leaving.backToLogin());
+    } else {
+      // The player has logged out. What the scene that he leaves still requests says nothing about his connection.
+      this._tip = true;
     }
   }
 
