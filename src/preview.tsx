@@ -19,6 +19,7 @@ import { loadScene } from '@/core/start/scenes';
 import { gui } from '@/ui/frame/gui';
 import { assets } from '@/engine/assets/assets';
 import { hasPrefab } from '@/engine/assets/prefabs';
+import { uploads } from '@/engine/assets/uploads';
 import { game } from '@/engine/game';
 import type { Node } from '@/engine/node';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -90,6 +91,7 @@ async function openStage(): Promise<void> {
     if (game.frames % 60 === 0) redPointMgr.update();
   });
   while (!commonAssetLoader.finished) await new Promise((later) => setTimeout(later, 20));
+  uploads.begin();
   gui.build(BUILDER.PFCARDPUBLICASSET)?.destroy();
 }
 
