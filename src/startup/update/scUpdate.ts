@@ -42,7 +42,7 @@ const LIMIT_DELAY = 5;
 /** Channels that show their own logo instead of the title. */
 const OWN_LOGO: readonly string[] = ['KAPAI', 'XIUXIAN'];
 
-/** The states that wait for files without a timeout of their own. */
+/** The states that wait for files. Scripts among these have no timeout of their own. */
 const PATIENT_STATES: readonly State[] = [State.LOAD_CONF, State.LOAD_MAIN_SCENE, State.LOAD_SCCG_SCENE];
 
 const MUSIC = 0;
