@@ -4,6 +4,7 @@ import { build } from 'vite';
 import { root } from './lib/cachedBuild';
 import { chunkGroups } from './release/chunks';
 import { compressTexts } from './release/compress';
+import { completeLicenses, LICENSES } from './release/licenses';
 import { addPreloads } from './release/preloads';
 import { woff2OnlyPlugin } from './release/woff2Only';
 import { frozenData, gameDataPlugin } from './server/gameData';
@@ -22,9 +23,11 @@ await build({
     // Inlined font slices would be downloaded by everybody, whether a text needs them or not.
     assetsInlineLimit: 0,
     reportCompressedSize: false,
+    license: { fileName: LICENSES },
     rolldownOptions: { output: { codeSplitting: { groups: chunkGroups } } },
   },
 });
+completeLicenses(dist);
 addPreloads(dist);
 await compressTexts(dist);
 console.log('The production build is in dist/.');
