@@ -1,4 +1,4 @@
-import { it } from 'vitest';
+import { expect, it } from 'vitest';
 import { Game } from './game';
 import { PAGE_SIZE } from './openPage';
 
@@ -23,4 +23,16 @@ it('the world map stays sharp when the window grows', async () => {
     await game.page.setViewportSize({ width, height });
     await game.until('a sharp map', async () => String(await game.run('mapPixels')) === `${width},${width}`);
   }
+});
+
+it('sprites can be grey or faded, and texts are drawn', async () => {
+  const game = await Game.open('lyBag');
+  const { plain, grey, faded, text } = await game.run('drawLooks');
+  expect([plain, grey, text]).toEqual([
+    [255, 128, 0],
+    [94, 94, 94],
+    [255, 128, 0],
+  ]);
+  expect(faded![0]).toBeGreaterThan(100);
+  expect(faded![0]).toBeLessThan(200);
 });

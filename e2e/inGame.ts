@@ -3,8 +3,10 @@ import { assets } from '@/engine/assets/assets';
 import { prefabNames } from '@/engine/assets/prefabs';
 import { uploads } from '@/engine/assets/uploads';
 import { Camera } from '@/engine/draw/camera';
+import { EdgeFade } from '@/engine/draw/edgeFade';
+import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
@@ -91,6 +93,51 @@ export async function loseGraphics(): Promise<void> {
   await new Promise((later) => setTimeout(later, 100));
   context.restoreContext();
   await restored;
+}
+
+/** An orange square with each look that the engine has added to the renderer. */
+const looks: Record<string, (square: Node) => void> = {
+  plain() {},
+  grey(square) {
+    square.getComponent(Sprite)!.grey = true;
+  },
+  faded({ view }) {
+    const fade = new EdgeFade();
+    // The middle of the square lies halfway into the fade.
+    fade.edges[1] = -20;
+    fade.reach[1] = 40;
+    view.addEffect(fade);
+  },
+  text(square) {
+    square.getComponent(Sprite)!.enabled = false;
+    square.addComponent(Label, { text: 'I', bold: true, size: 160, color: ORANGE });
+  },
+};
+const ORANGE = '#ff8000';
+const SIDE = 100;
+
+/** Draws all looks and returns the colour in the middle of each square. */
+export async function drawLooks(): Promise<Record<string, number[]>> {
+  const squares = Object.entries(looks).map(([name, dress], index) => {
+    const square = new Node(name);
+    Object.assign(square, { x: 100 + index * 1.2 * SIDE, y: 700, width: SIDE, height: SIDE });
+    square.addComponent(Sprite, { frame: 'ui:white', color: ORANGE });
+    game.root.addChild(square);
+    dress(square);
+    return square;
+  });
+  await frames(10);
+  game.draw!();
+  const { gl } = stage.renderer;
+  const pixels = stage.canvas.width / game.visibleSize.width;
+  return Object.fromEntries(
+    squares.map((square) => {
+      const { x, y } = square.worldPosition;
+      const colour = new Uint8Array(4);
+      gl.readPixels(x * pixels, y * pixels, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, colour);
+      return [square.name, [...colour.subarray(0, 3)]];
+    }),
+  );
 }
 
 /** How many pictures are missing on the graphics card, in view or not. */
