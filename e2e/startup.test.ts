@@ -63,6 +63,24 @@ it(
   SLOW,
 );
 
+it(
+  'plays in each tab with the account that its address names, and keeps the own one',
+  async () => {
+    const page = await openPage();
+    await page.goto('', { waitUntil: 'commit' });
+    await page.evaluate(() => (localStorage.ACCOUNT = 'own'));
+    const tabAt = async (address: string) => {
+      const [tab] = await Promise.all([page.waitForEvent('popup'), page.evaluate((to) => void open(to), address)]);
+      await tab.waitForURL(`**${address}`, { waitUntil: 'commit' });
+      return tab;
+    };
+    const tabs = [await tabAt('/?account=al'), await tabAt('/?account=bo'), await tabAt('/')];
+    const accounts = tabs.map((tab) => tab.evaluate(() => localStorage.getItem('ACCOUNT')));
+    expect(await Promise.all(accounts)).toEqual(['al', 'bo', 'own']);
+  },
+  SLOW,
+);
+
 it.each([
   ['en-GB', {}, 'Enter'],
   ['zh-TW', {}, '開始遊戲'],

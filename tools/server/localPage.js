@@ -8,20 +8,38 @@
   try {
     if (!address.has('prefab')) {
       if (address.has('lang')) localStorage.LAN_CODE = address.get('lang');
-      switchAccount(address.get('account'));
+      restoreOwnAccount();
+      if (address.get('account')) playAs(address.get('account'));
     }
   } catch {
     // The client tells the player when the browser refuses to store anything.
   }
 
-  /** The stored name is the only key to a player's own account, so it is kept while another one is in use. */
-  function switchAccount(account) {
-    if (account) {
-      localStorage.OWN_ACCOUNT ??= localStorage.ACCOUNT ?? '';
-      localStorage.ACCOUNT = account;
-    } else if ('OWN_ACCOUNT' in localStorage) {
-      localStorage.ACCOUNT = localStorage.OWN_ACCOUNT;
-      delete localStorage.OWN_ACCOUNT;
-    }
+  /** Earlier versions put the player's own account aside while another one was in use. */
+  function restoreOwnAccount() {
+    if (!('OWN_ACCOUNT' in localStorage)) return;
+    localStorage.ACCOUNT = localStorage.OWN_ACCOUNT;
+    delete localStorage.OWN_ACCOUNT;
+  }
+
+  /**
+   * Keeps the account of this page out of the browser's storage. Other tabs may play with other accounts at the same time,
+   * and the stored name is the only key to the player's own.
+   */
+  function playAs(account) {
+    const { getItem, setItem, removeItem } = Storage.prototype;
+    Object.assign(Storage.prototype, {
+      getItem(key) {
+        return key === 'ACCOUNT' ? account : getItem.call(this, key);
+      },
+      setItem(key, value) {
+        if (key === 'ACCOUNT') account = value;
+        else setItem.call(this, key, value);
+      },
+      removeItem(key) {
+        if (key === 'ACCOUNT') account = null;
+        else removeItem.call(this, key);
+      },
+    });
   }
 }
