@@ -1,5 +1,5 @@
 import LZString from 'lz-string';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { uniqueText } from '@/sdk/uniqueText';
 import { openTestRealm, type TestRealm } from '../server/testing';
 
@@ -31,6 +31,12 @@ test('browsers keep their accounts when the server moves to another port', async
   const [al, bo] = [await visit(first), await visit(first)];
   expect(al.account).not.toBe(bo.account);
   await first.stop();
+
+  // An account in use isn't handed to somebody else.
+  const busy = await openTestRealm([], () => now++, first.saves.readAll());
+  vi.spyOn(busy.realm, 'isOnline').mockReturnValue(true);
+  expect([al.account, bo.account]).not.toContain((await visit(busy)).account);
+  await busy.stop();
 
   const moved = await openTestRealm([], () => now++, first.saves.readAll());
   onTestFinished(() => moved.stop());

@@ -36,5 +36,7 @@ export function notePort(realm: Realm, account: string, token: string, { port }:
 
 function lastAccount(realm: Realm): string | undefined {
   const players = [...realm.players.values()].filter(({ view }) => isUniqueText(view.account));
-  return players.sort((a, b) => b.view.visits.lastTs - a.view.visits.lastTs)[0]?.view.account;
+  const [last] = players.sort((a, b) => b.view.visits.lastTs - a.view.visits.lastTs);
+  // Whoever is playing now isn't the one who opens another browser.
+  return last && !realm.isOnline(last.uid) ? last.view.account : undefined;
 }
