@@ -1,5 +1,6 @@
 import { EStatusCode } from '@/core/constants/statusCode';
 import { asText } from '../server/json';
+import type { Player } from '../server/player';
 import { system } from '../server/system';
 import { accountOf } from '../startup/tokens';
 
@@ -12,6 +13,10 @@ interface Feedback {
 }
 
 declare module '../server/system' {
+  interface Hooks {
+    /** Takes a character whose account is deleted out of the groups in which others count on him. */
+    onDeleted(player: Player): void;
+  }
   interface SharedRecords {
     feedback: { messages: Feedback[] };
   }
@@ -40,7 +45,9 @@ export default system({
     '/api/user/cancelAccount'(realm, { token }) {
       const account = accountOf(realm, asText(token));
       if (!account) return { code: NO_SUCH_ACCOUNT };
-      for (const { data, uid } of realm.charactersOf(account)) {
+      for (const player of realm.charactersOf(account)) {
+        for (const hook of realm.hooks('onDeleted')) hook(player);
+        const { data, uid } = player;
         data.account = data.userInfo.declaration = '';
         data.name = data.userInfo.name = `#${uid}`;
       }

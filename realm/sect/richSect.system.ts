@@ -9,7 +9,7 @@ import { refuse, system } from '../server/system';
 import { memberToSpare } from './coreDeeds';
 import { addRequest } from './help/requests';
 import { found, sectsOn } from './sectRecords';
-import { admit, applyTo, appoint, expel, sectOf, writeSectLog } from './sects';
+import { admit, applyTo, expel, passOnLeadership, sectOf, writeSectLog } from './sects';
 
 const SPIRIT_CORE = 3001;
 const MEMBERS = 9;
@@ -64,13 +64,8 @@ export default system({
   commands: {
     /** Every rich account has a sect of its own, so those who want to play together need a way out. */
     [EGmCommand.LEAVE_SECT]: (player) => {
-      const sect = sectOf(player);
-      if (!sect) return refuse(EStatusCode.NO_SECT);
-      const isLeader = sect.members[player.uid]!.zhiWeiId === MENG_ZHU;
-      const [heir] = Object.keys(sect.members)
-        .filter((uid) => uid !== player.uid)
-        .sort((a, b) => sect.members[a]!.zhiWeiId - sect.members[b]!.zhiWeiId);
-      if (heir && isLeader) appoint(player.realm.character(heir)!, MENG_ZHU);
+      if (!sectOf(player)) return refuse(EStatusCode.NO_SECT);
+      passOnLeadership(player);
       expel(player);
       return undefined;
     },

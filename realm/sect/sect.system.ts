@@ -20,7 +20,19 @@ import { talk } from './talk';
 import { countsIn } from './sectCounts';
 import { flawOfName } from './sectNames';
 import { appliedTo, found, savedSect, sectIdOf, sectsOn } from './sectRecords';
-import { admit, applyTo, levelOf, obstacleOf, playersIn, sectById, sectOf, withdraw, writeSectLog } from './sects';
+import {
+  admit,
+  applyTo,
+  leaveSect,
+  levelOf,
+  obstacleOf,
+  passOnLeadership,
+  playersIn,
+  sectById,
+  sectOf,
+  withdraw,
+  writeSectLog,
+} from './sects';
 import { dataSetOf, detailOf, membersOf, selfOf } from './sectViews';
 
 const PAGE = 100;
@@ -63,6 +75,12 @@ export default system({
     // Whatever counts by the day begins again, and the client merges what it gets.
     const sect = savedSect(player.realm, sectIdOf(player));
     if (sect) player.notify({ jm: { selfDetail: selfOf(player), jmPoint: countsIn(player.realm, sect) } });
+  },
+
+  onDeleted(player) {
+    withdraw(player);
+    passOnLeadership(player);
+    leaveSect(player);
   },
 
   chatRooms: {

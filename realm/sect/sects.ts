@@ -239,6 +239,18 @@ export function leaveSect(player: Player): void {
   }
 }
 
+/** Lets somebody else lead before the leader goes: another player if there is one, and the highest of them. */
+export function passOnLeadership(player: Player): void {
+  const { realm, uid } = player;
+  const sect = sectOf(player);
+  if (seatOf(player, sect)?.zhiWeiId !== EJmZhiWeiId.MENG_ZHU) return;
+  const orderOf = (other: Player) => seatOf(other, sect)!.zhiWeiId + (other.standIn ? EJmZhiWeiId.MEMBER : 0);
+  const [heir] = Object.keys(sect!.members)
+    .flatMap((each) => (each !== uid && realm.character(each)) || [])
+    .sort((a, b) => orderOf(a) - orderOf(b));
+  if (heir) appoint(heir, EJmZhiWeiId.MENG_ZHU);
+}
+
 /** Removes a member who hasn't asked for it, and who may join another sect at once. */
 export function expel(player: Player): void {
   leaveSect(player);

@@ -132,7 +132,9 @@ function suggestionsFor(player: Player): Player[] {
   const { realm, sid, uid, view } = player;
   const { list, black, applied, applicants } = view.friends;
   const known = new Set([uid, ...list, ...black, ...applied, ...applicants.map((each) => each.uid)]);
-  return [...realm.playersOf(sid), ...realm.standInsOf(sid)]
+  // Whoever has deleted his account has none.
+  const players = realm.playersOf(sid).filter((other) => other.view.account);
+  return [...players, ...realm.standInsOf(sid)]
     .filter((other) => !known.has(other.uid))
     .map((other) => ({ other, order: Math.random() - Number(realm.isOnline(other.uid)) }))
     .sort((a, b) => a.order - b.order)
@@ -167,6 +169,12 @@ export default system({
   },
 
   newDay: ({ data }) => void assign(data.friends, { given: [], received: [] }),
+
+  onDeleted(player) {
+    const { list, applicants, applied } = player.view.friends;
+    const uids = [...list, ...applied, ...applicants.map(({ uid }) => uid)];
+    for (const other of othersOf(player, uids)) part(player, other);
+  },
 
   routes: {
     [FriendProto.GET_FRIEND_LIST]: dataOf,

@@ -1,0 +1,22 @@
+import { expect, it, onTestFinished } from 'vitest';
+import { EJmZhiWeiId } from '@/sect/sectTypes';
+import { admit, leaveSect, sectOf } from '../sect/sects';
+import { newPlayer, openTestRealm } from '../server/testing';
+import { issueToken } from '../startup/tokens';
+
+it('whoever deletes his account leaves his friends, and his sect to another player', async () => {
+  const { realm, url, stop } = await openTestRealm();
+  onTestFinished(stop);
+  const [leader, friend] = [newPlayer(realm, 'richAl', true), newPlayer(realm, 'richBo', true)];
+  const token = realm.transact(() => {
+    leaveSect(friend);
+    admit(friend, sectOf(leader)!.id);
+    leader.data.friends.list.push(friend.uid);
+    friend.data.friends.list.push(leader.uid);
+    return issueToken(realm, leader.view.account);
+  });
+  await fetch(`${url}/api/user/cancelAccount`, { method: 'POST', body: JSON.stringify({ token }) });
+  const { members } = sectOf(friend)!;
+  expect([members[leader.uid], members[friend.uid]!.zhiWeiId]).toEqual([undefined, EJmZhiWeiId.MENG_ZHU]);
+  expect(friend.view.friends.list).not.toContain(leader.uid);
+});
