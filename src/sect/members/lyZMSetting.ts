@@ -30,6 +30,8 @@ export class LyZMSetting extends UIBase {
 
   /** What the player has picked; absent until then. */
   private _picked: { icon?: number; sqLv?: number; sqStatus?: EJmSqStatus } = {};
+  /** What the two fields showed at first. Another officer may change the sect while this dialog is open. */
+  private _texts = { name: '', declaration: '' };
 
   private get mayEdit(): boolean {
     return isZMHasPermission(zongMenMgr.selfZhiWeiId, 'logoChange');
@@ -49,8 +51,8 @@ export class LyZMSetting extends UIBase {
     });
     // A name that the realm has given may be longer than one that a player can choose.
     editName.maxLength = Math.max(EditMaxLen.SECT_NAME, zongMenMgr.name.length);
-    editName.text = zongMenMgr.name;
-    declaration.text = zongMenMgr.getData().declaration ?? '';
+    editName.text = this._texts.name = zongMenMgr.name;
+    declaration.text = this._texts.declaration = zongMenMgr.getData().declaration ?? '';
     declaration.placeholder = gutil_char(this.mayEdit ? 'LYZMSETTING_2' : 'LYZMSETTING_3');
     this.refresh();
   }
@@ -118,10 +120,11 @@ export class LyZMSetting extends UIBase {
   private save(): void {
     const sect = zongMenMgr.getData();
     if (!sect.id) return;
+    const typed = (text: string, before: string) => (text === before ? undefined : text);
     const wanted: Settings = {
-      name: this.editName.text.trim() || undefined,
+      name: typed(this.editName.text.trim(), this._texts.name) || undefined,
       ...this._picked,
-      declaration: this.declaration.text,
+      declaration: typed(this.declaration.text, this._texts.declaration),
     };
     const saved: Settings = { declaration: '', ...sect };
     const changes = Object.fromEntries(

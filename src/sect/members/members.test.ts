@@ -141,6 +141,18 @@ it('changes the settings and the notice, which others only read', async () => {
   expect(requestsTo(ZongMenProto.UPDATE)).toMatchObject([{ sqStatus: EJmSqStatus.SHEN_HE }]);
   expect(sectOf(me())!.sqStatus).toBe(EJmSqStatus.SHEN_HE);
 
+  // Another officer renames the sect while this one writes the declaration.
+  settings = await open('lyZMSetting');
+  await arrange(({ realm }) =>
+    changeSect(realm, zongMenMgr.id, (sect) => {
+      sect.name = 'Sun';
+      return { jmDetail: { name: 'Sun' } };
+    }),
+  );
+  await settings.part('declaration').type('Come in');
+  await settings.tap('btnOk');
+  expect(sectOf(me())).toMatchObject({ name: 'Sun', declaration: 'Come in' });
+
   const notice = await open('lyZMGongGao');
   await notice.type('Meet at the drum at eight');
   await notice.tap('btnOk');
