@@ -181,6 +181,18 @@ it('adds a private message once, although its reply comes after the history', as
   expect(lines()).toBe(before + 1);
 });
 
+it('names a partner as he is called now', async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  const chat = await open('lyChatMain', { type: USER });
+  const write = () => bo.send(ChatProto.SEND_DATA, { type: USER, uid: me().uid, content: 'It is me' });
+  await write();
+  await arrange(() => void (bo.player.data.name = bo.player.data.userInfo.name = 'Bobby'));
+  await write();
+  await wait(1);
+  expect(chat.textOf('partner name')).toBe('Bobby');
+});
+
 it('does not list the conversation with somebody who was blocked just before the game was closed', async () => {
   await enter('rich', {
     arrange: ({ data: { chat, friends } }) => void friends.black.push(chat.conversations[0]!.uid),

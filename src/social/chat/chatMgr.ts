@@ -1,6 +1,7 @@
 import { EMgr, gd, gmgr, gnet, gutil_char, gxls, HOUR_MS, IManager, type Success } from '@/game';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { LOCALSTORAGE_KEYS as KEYS } from '@/core/constants/storageKeys';
+import { assign } from '@/core/data/objects';
 import type { Profile } from '@/net/proto/messages';
 import { userMgr } from '@/player/userMgr';
 import { EWordType } from '@/sdk/messages/sdkMsg';
@@ -210,9 +211,12 @@ export class ChatManager extends IManager {
   }
 
   private addPartner({ uid, ...user }: Profile): boolean {
-    if (!uid || this.isHasUser(uid)) return false;
-    this.state.partners.unshift({ ...user, uid });
-    return true;
+    if (!uid) return false;
+    const known = this.state.partners.find((partner) => partner.uid === uid);
+    // He may have changed his name or portrait.
+    if (known) assign(known, user);
+    else this.state.partners.unshift({ ...user, uid });
+    return !known;
   }
 
   private addToConversation(uid: string, record: ChatRecord): void {
