@@ -179,6 +179,10 @@ it('opens boxes for the player and for the sect, and sells the items of the war'
     const [, col, row] = jmWarParserMapKey(key);
     expect(zMWarMgr.isomap!.handler.getMapItem(col, row)).toBeUndefined();
   }
+  // Another member is faster.
+  await open('lyZMWarBox', boxes.at(-1)!);
+  await arrange(() => wars.tellSect(realm(), sect(), { boxes: boxes.at(-1)! }));
+  expect(isOpen('lyZMWarBox')).toBe(false);
   expect(wars.landOf(realm(), war, sect()).trove.length).toBeGreaterThan(0);
   expect((await open('lyZMWarJmBag')).text).not.toContain('Nothing yet');
   // Now protection is used up: the button shows where it comes from.

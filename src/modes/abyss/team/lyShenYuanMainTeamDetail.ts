@@ -25,7 +25,10 @@ export class LyShenYuanMainTeamDetail extends UIBase {
 
   override onInit(): void {
     this.on([ShenYuanEvent.GETTEAMINFO, ShenYuanEvent.GETSQLIST], this.refresh);
-    this.on([ShenYuanEvent.LEAVE, ShenYuanEvent.DISMISS], () => gui.closeLayer(this));
+    this.on([ShenYuanEvent.LEAVE, ShenYuanEvent.DISMISS], () => {
+      gui.closeLayer('lyShenYuanTeamSetting');
+      gui.closeLayer(this);
+    });
     fill(this, {
       btnStart: () => enterGame(),
       btnInfo: () => gui.openLayer('lyShenYuanRankTeam', shenyuanMgr.teamSelf.id ?? 0),

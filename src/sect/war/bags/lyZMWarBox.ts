@@ -53,7 +53,11 @@ export class LyZMWarBox extends UIBase {
     });
     part(this.content, 'panel', GoodsRowView).show(this.goods.slice(0, SHOWN_REWARDS));
     this.showPrice(price);
-    this.on([ZMWarEvent.MAPUPDATE, ZMWarEvent.MAP_READY], () => this.showPrice(price));
+    this.on([ZMWarEvent.MAPUPDATE, ZMWarEvent.MAP_READY], () => {
+      // Another member may have opened it.
+      if (zMWarMgr.activeBox(idPos)) this.showPrice(price);
+      else gui.closeLayer(this);
+    });
   }
 
   private get goods(): Goods[] {
