@@ -21,6 +21,8 @@ const APPLICATION_CHANCE = 1 / 16;
 /** Realm sects don't shrink below this size. */
 const LEAST_MEMBERS = 3;
 
+const sizeOf = ({ members }: Sect): number => Object.keys(members).length;
+
 const isLedByStandIn = (realm: Realm, { members }: Sect): boolean =>
   Object.entries(members).some(([uid, { zhiWeiId }]) => zhiWeiId === MENG_ZHU && realm.character(uid)?.standIn);
 
@@ -32,28 +34,35 @@ function answerApplications(realm: Realm, sect: Sect, { ts }: Hour): void {
   }
 }
 
-/** A stand-in who might join the sect: one without a sect, or else a member whom a realm sect can spare. */
-export function memberToSpare(realm: Realm, { id, sid, applications }: Sect, draw = () => 0.5): Player | undefined {
+/**
+ * A stand-in who might join the sect: one without a sect, or else a member whom a realm sect can spare. When several players
+ * have founded sects, the last ones get theirs from the larger of these.
+ */
+export function memberToSpare(realm: Realm, sect: Sect, draw = () => 0.5): Player | undefined {
+  const { id, sid, applications } = sect;
   const standIns = realm.standInsOf(sid).filter(({ uid }) => !applications.some((each) => each.uid === uid));
-  const free = standIns.filter((each) => !sectIdOf(each));
-  const spare = standIns.filter((each) => {
-    const other = savedSect(realm, sectIdOf(each));
-    return (
-      other &&
-      other.id !== id &&
-      other.members[each.uid]!.zhiWeiId === MEMBER &&
-      Object.keys(other.members).length > LEAST_MEMBERS &&
-      isLedByStandIn(realm, other)
-    );
-  });
-  const candidates = free.length ? free : spare;
-  return candidates[Math.floor(draw() * candidates.length)];
+  const spareIn = (isSpare: (other: Sect, size: number) => boolean) =>
+    standIns.filter((each) => {
+      const other = savedSect(realm, sectIdOf(each));
+      const isMember = other && other.id !== id && other.members[each.uid]!.zhiWeiId === MEMBER;
+      return isMember && isSpare(other, sizeOf(other));
+    });
+  const sources = [
+    () => standIns.filter((each) => !sectIdOf(each)),
+    () => spareIn((other, size) => size > LEAST_MEMBERS && isLedByStandIn(realm, other)),
+    () => (sizeOf(sect) < FIRST_MEMBERS ? spareIn((_other, size) => size > FIRST_MEMBERS) : []),
+  ];
+  for (const source of sources) {
+    const candidates = source();
+    if (candidates.length) return candidates[Math.floor(draw() * candidates.length)];
+  }
+  return undefined;
 }
 
 /** Sects that players lead attract stand-ins, who join or apply as the sect's terms say. */
 function applyToPlayers(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   if (isLedByStandIn(realm, sect) || sect.sqStatus === EJmSqStatus.FORBID) return;
-  const isNew = Object.keys(sect.members).length + sect.applications.length < FIRST_MEMBERS;
+  const isNew = sizeOf(sect) + sect.applications.length < FIRST_MEMBERS;
   if (!isNew && draw() > APPLICATION_CHANCE) return;
   const applicant = memberToSpare(realm, sect, draw);
   if (!applicant || applicant.standIn!.lv < sect.sqLv) return;

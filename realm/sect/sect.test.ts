@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, onTestFinished } from 'vitest';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import { EGmCommand } from '@/debug/gm/gmCommands';
@@ -51,6 +51,23 @@ it('founds a sect, which stand-ins join within hours, and dissolves it with its 
   test.realm.transact(() => leaveSect(player));
   expect(listed().map((each) => each.name)).not.toContain(name);
   expect(ask(player, 'jm.jmHandler.apply', { id: jmDetail!.id }).rc).toBe(EStatusCode.INVALID_PARAM);
+});
+
+it('gives the sect of a second founder enough members, although the first one has taken in all who were to spare', async () => {
+  const { realm, stop } = await openTestRealm();
+  onTestFinished(stop);
+  const sizeAfter = (name: string, weeks: number) => {
+    const founder = newPlayer(realm, name);
+    realm.transact(() => Object.assign(founder.data.userInfo, { lv: 60, xianYu: 1000 }));
+    ask(founder, 'jm.jmHandler.create', { name: `Gate of ${name}`, icon: 1 });
+    for (let week = 0; week < weeks; week++) {
+      realm.moveClock(realm.now() + 7 * 24 * HOUR_MS);
+      sectOf(founder);
+    }
+    return Object.keys(sectOf(founder)!.members).length;
+  };
+  expect(sizeAfter('Al', 3)).toBeGreaterThan(10);
+  expect(sizeAfter('Bo', 1)).toBeGreaterThanOrEqual(5);
 });
 
 it('hands a sect to its other player when a test account leaves it by command', () => {
