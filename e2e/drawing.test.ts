@@ -7,6 +7,11 @@ it('a screen looks the same after the graphics context was lost, also while it w
   await game.run('stopTime');
   const picture = async () => (await game.page.screenshot()).toString('base64');
   const before = await picture();
+  // The page also hears of the errors of browser extensions, which can be many.
+  await game.page.evaluate(() => {
+    for (let count = 20; count--;) void Promise.reject(new Error('from elsewhere'));
+  });
+  expect(await picture()).toBe(before);
   await game.run('loseGraphics');
   await game.until('the same picture', async () => (await picture()) === before);
   await game.run('cover', true);
