@@ -1,7 +1,8 @@
 // The local server puts this script into the page that it hands out, ahead of the client.
 {
-  const { language } = navigator;
-  const chinese = /hant|-(tw|hk|mo)/i.test(language) ? 'zh-tw' : 'zh';
+  // Some privacy extensions hide it.
+  const { language = '' } = navigator;
+  const chinese = /hant|^zh-(tw|hk|mo)/i.test(language) ? 'zh-tw' : 'zh';
   globalThis.GAME_LANGUAGE = language.startsWith('zh') ? chinese : 'en';
 
   const address = new URLSearchParams(location.search);
