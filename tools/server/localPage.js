@@ -4,6 +4,8 @@
   const { language = '' } = navigator;
   const chinese = /hant|^zh-(tw|hk|mo)/i.test(language) ? 'zh-tw' : 'zh';
   globalThis.GAME_LANGUAGE = language.startsWith('zh') ? chinese : 'en';
+  // Set this early, because Firefox offers to translate a page that is in another language than the browser.
+  document.documentElement.lang = GAME_LANGUAGE;
 
   const address = new URLSearchParams(location.search);
   try {
