@@ -67,9 +67,15 @@ const launchOptions = (executablePath: string, args: readonly string[]): LaunchO
   ],
 });
 
-/** Each browser keeps several cores busy, so further ones on this machine wait for their turn. */
+/**
+ * Each browser keeps several cores busy, so a user's further ones wait for their turn. Each user has files of his own,
+ * since nobody may remove what another one's killed tool has left.
+ */
 const takeTurn = () =>
-  lock(join(tmpdir(), 'velmora-browser'), { slots: 3, onWait: () => console.log('Waiting for a free browser …') });
+  lock(join(tmpdir(), `velmora-browser-${process.getuid?.() ?? 0}`), {
+    slots: 3,
+    onWait: () => console.log('Waiting for a free browser …'),
+  });
 
 /** Launches a browser in its turn. The turn ends with the browser, or at once if it doesn't start. */
 async function launch<T>(
