@@ -1,13 +1,17 @@
 /** Types, lint and format of the whole project. */
+import { availableParallelism } from 'node:os';
 import { buildMessages } from './lib/proto';
 import { run } from './lib/run';
+
+/** Each checker needs some hundred megabytes, and repeats part of the others' work, which only pays with cores to spare. */
+const typeCheckers = Math.min(4, Math.ceil(availableParallelism() / 2));
 
 const brokenMessages = await buildMessages();
 for (const problem of brokenMessages) console.error(problem);
 
 const statuses = [
   brokenMessages.length,
-  run('npx', ['tsc', '--noEmit', '--pretty']),
+  run('npx', ['tsc', '--noEmit', '--pretty', '--checkers', String(typeCheckers)]),
   run('npx', ['oxlint', '--deny-warnings']),
   run('npx', ['oxfmt', '--check']),
 ];
