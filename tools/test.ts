@@ -4,7 +4,7 @@
  */
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
-import { constants, getPriority, setPriority } from 'node:os';
+import { availableParallelism, constants, getPriority, setPriority, totalmem } from 'node:os';
 
 interface Counts {
   passed: number;
@@ -30,7 +30,7 @@ const run = (show: Show, command: string, args: string[], givesWay = false): Pro
 const script =
   (file: string): Step =>
   async (show) => {
-    const status = await run(show, 'npx', ['tsx', file]);
+    const status = await run(show, 'npx', ['tsx', file], true);
     return { passed: status ? 0 : 1, failed: status ? 1 : 0 };
   };
 
@@ -77,12 +77,19 @@ function start(title: string, step: Step): () => Promise<Counts> {
 }
 
 // All steps run at once, since each of them keeps waiting for something: a page for animations, tests for their modules.
-// The unit tests keep all cores busy, and a browser that can't draw its frames in time would play in slow motion.
+// The others keep all cores busy, and a browser that can't draw its frames in time would play in slow motion.
+// Together they take some 4 GB, and up to one more for each core, and on two cores the unit tests would hardly move. On
+// such a machine each step waits for the one before.
+const cores = availableParallelism();
+const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity);
+const fitTogether = cores > 2 && memory > (4 + cores) * 2 ** 30;
+const begin: typeof start = (title, step) => (fitTogether ? start(title, step) : () => start(title, step)());
+
 const steps = [
-  start('Unit tests', tests('unit', [], true)),
-  start('Types and lint', script('tools/check.ts')),
-  start('The client in a browser', inBrowser(tests('browser', ['--config', 'e2e/vitest.config.ts']))),
-  start('Production build', script('tools/build.ts')),
+  begin('Unit tests', tests('unit', [], true)),
+  begin('Types and lint', script('tools/check.ts')),
+  begin('The client in a browser', inBrowser(tests('browser', ['--config', 'e2e/vitest.config.ts']))),
+  begin('Production build', script('tools/build.ts')),
 ];
 const total: Counts = { passed: 0, failed: 0 };
 for (const show of steps) {
