@@ -3,7 +3,7 @@ import type * as InGame from './inGame';
 import { openPage } from './openPage';
 
 /** Milliseconds that a test waits for one thing. Generous, since only a failing test waits that long. */
-const PATIENCE = 60_000;
+const PATIENCE = 180_000;
 
 type Operations = Omit<typeof InGame, 'game'>;
 

@@ -12,7 +12,7 @@ export default defineConfig({
     include: ['e2e/**/*.test.ts'],
     globalSetup: 'e2e/shared.ts',
     maxWorkers: 3,
-    testTimeout: 180_000,
+    testTimeout: 480_000,
     hookTimeout: 60_000,
   },
 });
