@@ -1,7 +1,7 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import type { Server as HttpServer, IncomingMessage, RequestListener } from 'node:http';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Server } from 'socket.io';
 import { createLogger, createServer, type Logger, normalizePath, type Plugin } from 'vite';
@@ -22,6 +22,9 @@ const NEVER_SERVED = [
   'realm.db*',
   `${normalizePath(root)}saves/**`,
 ];
+
+/** What the tools write. Systems limit how many files a user may watch, some to fewer than ten thousand. */
+const isOutput = (path: string) => /^(\.cache|saves|shots)\b/.test(relative(root, path));
 
 /**
  * Browsers let any page open a socket or send a simple request, but they tell where it comes from. Clients outside a
@@ -123,7 +126,11 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
 
   const vite = await createServer({
     root,
-    server: { port, fs: { deny: NEVER_SERVED }, ...(quiet && { hmr: false, watch: null }) },
+    server: {
+      port,
+      fs: { deny: NEVER_SERVED },
+      ...(quiet ? { hmr: false, watch: null } : { watch: { ignored: isOutput } }),
+    },
     plugins: [clientPlugin(options, (request, response) => realm.answer(request, response)), gameDataPlugin(data)],
     clearScreen: false,
     ...(quiet && { customLogger: briefLogger() }),
