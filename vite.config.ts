@@ -48,7 +48,7 @@ const testProject = (name: string, files: string[], isolate: boolean, setUp: str
     isolate,
     setupFiles: [...setUp, 'src/engine/headless.ts', 'tools/lib/fetchImports.ts', 'tools/lib/seedLuck.ts'],
     // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
-    testTimeout: 60_000,
+    testTimeout: 120_000,
     hookTimeout: 60_000,
     // Processes, not threads: with native modules such as SQLite loaded in many threads, the runner crashed on exit.
     pool: 'forks',

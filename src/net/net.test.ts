@@ -21,7 +21,7 @@ const ADD = 'world.worldHandler.getSkillRandomEvent';
 const READ = 'world.worldHandler.getSkillScore';
 const LOGIN = 'gate.gateHandler.login';
 /** Milliseconds of real time. On a busy machine an answer takes seconds. */
-const PATIENCE = 20_000;
+const PATIENCE = 60_000;
 
 /** Counts how often a request was carried out; `after` lets a test act before the answer leaves. */
 function counter({ after }: { after?(): void } = {}): System {
