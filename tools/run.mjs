@@ -22,6 +22,10 @@ if (/[#?*]/.test(root)) {
   process.exit(1);
 }
 
+// Servers and containers often set it to "production". npm would then leave out what the tools need, and the page would
+// lack what is for developers.
+delete process.env.NODE_ENV;
+
 /** A process that was ended by a signal has no status. */
 const exitCodeOf = (status) => (status === null ? 1 : status);
 
@@ -43,7 +47,7 @@ function isInstalled() {
 
 if (!isInstalled()) {
   console.log('Installing packages …');
-  const failed = run('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error']);
+  const failed = run('npm', ['install', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']);
   if (failed) process.exit(failed);
 }
 // The build compresses textures on Node.js's thread pool, which has four threads unless told otherwise.
