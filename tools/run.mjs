@@ -34,14 +34,22 @@ const run = (command, parameters) =>
     spawnSync(command, parameters, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status,
   );
 
-/** Whether npm's own record of what it installed holds each package that the lock file asks for. */
+/** Whether a package is made for this system and processor. On another one, npm leaves it out. */
+const isForThisMachine = ({ os: systems, cpu, libc }) =>
+  systems && cpu && !libc && systems.includes(process.platform) && cpu.includes(process.arch);
+
+/**
+ * Whether npm's own record of what it installed holds each package that the lock file asks for. In a folder that came
+ * from another system, or is shared with one, those for this machine are missing.
+ */
 function isInstalled() {
   const record = `${root}/node_modules/.package-lock.json`;
   if (!existsSync(record)) return false;
   const wanted = JSON.parse(readFileSync(`${root}/package-lock.json`, 'utf8')).packages;
   const found = JSON.parse(readFileSync(record, 'utf8')).packages;
   return Object.entries(wanted).every(
-    ([path, { version, optional }]) => !path || optional || (found[path] && found[path].version === version),
+    ([path, entry]) =>
+      !path || (entry.optional && !isForThisMachine(entry)) || (found[path] && found[path].version === entry.version),
   );
 }
 
