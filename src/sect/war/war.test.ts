@@ -9,6 +9,7 @@ import {
   me,
   open,
   realm,
+  refuseNext,
   skip,
   swallowNextReply,
   takeTips,
@@ -28,6 +29,7 @@ import { EFormationType } from '@/cards/formation/formationTypes';
 import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EXlsName, gxls } from '@/game';
+import { CommonProto } from '@/shell/common/commonEvents';
 import { ZMWarProto } from './warProto';
 import { jmWarParserMapKey } from './warRules';
 import { EJmWarGridType } from './warTypes';
@@ -94,6 +96,12 @@ it('leads from the sect into the war, where a group takes a tower and holds it',
   expect(placeAt(key).guards).toEqual([]);
   const record = await open('lyZMWarRecord');
   expect(record.text).toContain('It is yours: Beacon tower!');
+});
+
+it('says that nothing has happened yet, also when the reply leaves the list out', async () => {
+  await enter('rich');
+  refuseNext(CommonProto.GETLOGS, EStatusCode.SUCCESS);
+  expect((await open('lyZMWarRecord')).text).toContain('No blades have crossed yet');
 });
 
 it('keeps the wounds of a lost fight until midnight, also on the realm', async () => {

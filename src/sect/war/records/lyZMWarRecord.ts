@@ -51,8 +51,10 @@ export class LyZMWarRecord extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'LYZMWARRECORD_6' });
-    this.on(CommonEvent.GETLOGS, ({ list = [] }) => {
-      for (const { type, logs } of list) if (TABS.includes(type ?? 0)) this.items[type as 1] = (logs ?? []) as WarLog[];
+    this.on(CommonEvent.GETLOGS, ({ list }) => {
+      // The server may leave the list out while nothing has happened.
+      for (const { type, logs } of list ?? TABS.map((each) => ({ type: each, logs: [] })))
+        if (TABS.includes(type ?? 0)) this.items[type as 1] = (logs ?? []) as WarLog[];
       this.show(this.tabs.selectIdx, true);
     });
     this.tabs.setTabs([gutil_char('ZMWAR_FIGHTS'), gutil_char('ZMWAR_ITEM_LOG')], (tab) => this.show(tab));
