@@ -20,10 +20,10 @@ export function addDays(time: number, days: number): number {
   return time === getDayStartTime(time) ? getDayStartTime(sameTime) : sameTime;
 }
 
-/** Adds hours of the clock. 24 of them are a day, also when summer time begins or ends. */
+/** Adds hours of the clock, also parts of them. 24 hours are a day, also when summer time begins or ends. */
 export function addHours(time: number, hours: number): number {
   const date = new Date(time);
-  return date.setHours(date.getHours() + hours);
+  return date.setMinutes(date.getMinutes() + 60 * hours);
 }
 
 /** How many midnights lie between two times. */

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { gd } from '../data/gd';
-import { addDays, daysLeft } from './days';
+import { addDays, addHours, daysLeft } from './days';
 import { moreUnitsTs, nextUnitTs, regenerated } from './regeneration';
 import { byServerDays, daily, inRotation, NEVER, spansOfRound, weekly } from './rounds';
 
@@ -58,6 +58,12 @@ test('what lasts thirty days has so many left, also if one of them has 25 hours'
   gd.sysTs = new Date(2027, 9, 20, 10).getTime();
   const endTs = addDays(gd.sysTs, 30);
   expect([endTs, endTs + 1, gd.sysTs + 1, gd.sysTs].map(daysLeft)).toEqual([30, 31, 1, 0]);
+});
+
+test('hours of the clock can be halves, and 24 of them are a day of 25 hours', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const noon = (day: number, minute = 0) => new Date(2027, 9, day, 12, minute).getTime();
+  expect([0.5, 24].map((hours) => addHours(noon(30), hours))).toEqual([noon(30, 30), noon(31)]);
 });
 
 test('a round lists its phases from any moment in it', () => {
