@@ -110,6 +110,18 @@ it(
 );
 
 it(
+  'offers the new version to a page that was open when an update replaced the scripts',
+  async () => {
+    const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true', ACCOUNT: 'rich-e2e' });
+    await game.until('the start button', () => game.run('placeOf', 'scupdate', 'btnStart'));
+    await game.page.route('**/bundle/*', (route) => route.fulfill({ status: 404 }));
+    await game.tap('scupdate', 'btnAge');
+    expect(await alertOf(game)).toContain('new version');
+  },
+  SLOW,
+);
+
+it(
   'plays on where nothing can be stored',
   async () => {
     const game = await Game.start({}, (page) =>

@@ -22,3 +22,23 @@ export const restartOffer = {
   /** For files that have arrived after all. */
   close: (): void => gui.closeAlert(TAG),
 };
+
+/** The alert for a client that is older than what the server has. */
+export const offerUpdate = (): void =>
+  gui.alert(
+    { content: gutil_char('SCUPDATE_41'), enableClose: false, ok: { text: gutil_char('OK'), cb: restartGame } },
+    PRIORITY.NET,
+    'UPDATE',
+  );
+
+/**
+ * Called when a script fails to load. An update gives all scripts other names, so a page that was opened before can load no
+ * further screen. Its own script is gone from the server then, too.
+ */
+async function checkForUpdate(): Promise<void> {
+  const own = await fetch(import.meta.url, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
+  // Some servers answer with the page in place of a missing file.
+  if (own && own.status < 500 && !own.headers.get('content-type')?.includes('javascript')) offerUpdate();
+}
+
+if (typeof window !== 'undefined') window.addEventListener('vite:preloadError', () => void checkForUpdate());

@@ -23,7 +23,7 @@ import { appDownloader } from '../packages/appDownloader';
 import { showFirstPackage } from '../packages/firstPackageProgress';
 import { packageMgr } from '../packages/packageMgr';
 import { FirstPackageEvent, PackageEvent, PackageType } from '../packages/packageTypes';
-import { restartGame, restartOffer } from '../restartGame';
+import { offerUpdate, restartOffer } from '../restartGame';
 import { ConfigArchive } from './configArchive';
 import { prefetchVersion, takeVersion } from './earlyVersion';
 import type { LoginPanel } from './loginPanel';
@@ -259,16 +259,8 @@ export class ScUpdate extends UIBase {
   }
 
   private _alertUpdate(tid = 'NET_UNSTABLE', code?: number): void {
-    if (code !== EStatusCode.VERSION_UPDATE) {
-      this.askAgain(gutil_char(tid), State.CHECK_UPDATE);
-      return;
-    }
-    // This client is too old for the servers.
-    gui.alert(
-      { content: gutil_char(tid), enableClose: false, ok: { text: gutil_char('OK'), cb: restartGame } },
-      PRIORITY.NET,
-      'UPDATE',
-    );
+    if (code === EStatusCode.VERSION_UPDATE) offerUpdate();
+    else this.askAgain(gutil_char(tid), State.CHECK_UPDATE);
   }
 
   /** Returns true if a package required for starting the game is still missing. */

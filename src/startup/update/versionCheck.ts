@@ -45,7 +45,6 @@ export interface Version {
 const reasons: Record<number, string> = {
   [EStatusCode.NONE_SERVER]: 'NET_NONE_SERVER',
   [EStatusCode.INVALID_PARAM]: 'LOGIN_INVALID_PARAM',
-  [EStatusCode.VERSION_UPDATE]: 'SCUPDATE_41',
 };
 
 /** The version service's answer. `error` is empty if there is a reply. */
