@@ -136,6 +136,9 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
     ...(quiet && { customLogger: briefLogger() }),
     logLevel: quiet ? 'error' : 'info',
   });
+  // Vite restarts when its configuration changes, as an update may do, and would come back without the realm's socket.
+  vite.restart = async () =>
+    console.log('The game goes on with its earlier configuration. Stop it and start it again to use the new one.');
   const httpServer = vite.httpServer as HttpServer;
   refuseMalformed(httpServer);
   const io = new Server(httpServer, {
