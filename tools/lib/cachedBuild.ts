@@ -51,9 +51,11 @@ export async function cachedBuild<R extends BuildRecord>(build: Build<R>): Promi
 async function update<R extends BuildRecord>(build: Build<R>): Promise<R> {
   const since = Number(process.env.BUILDS_VALID_SINCE) || Date.now();
   const read = () => readJson<R>(join(build.folder, 'build.json'));
+  // A build from the future was made while the clock was wrong.
+  const isNew = ({ startedAt }: R) => startedAt > since && startedAt <= Date.now();
   const readValid = () => {
     const record = read();
-    return record?.startedAt && (record.startedAt > since || isCurrent(record, build)) ? record : undefined;
+    return record?.startedAt && (isNew(record) || isCurrent(record, build)) ? record : undefined;
   };
   const valid = readValid();
   if (valid) return valid;

@@ -17,7 +17,8 @@ export function updateProductionBuild(): void {
   const inFolders = FOLDERS.flatMap((folder) =>
     readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
   );
-  if ([...FILES, ...inFolders].every((path) => timeOf(path) < builtAt)) return;
+  // A build from the future was made while the clock was wrong.
+  if (builtAt <= Date.now() && [...FILES, ...inFolders].every((path) => timeOf(path) < builtAt)) return;
   console.log(builtAt ? 'The production build is out of date. Building …' : 'Making the production build …');
   if (run('node', ['--import', 'tsx', 'tools/build.ts'])) throw new Error('The production build failed');
 }
