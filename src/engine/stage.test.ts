@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { fitWindow } from './stage';
+import { expect, test, vi } from 'vitest';
+import { game } from './game';
+import { fitWindow, stage } from './stage';
 
 test.each([
   ['a phone: the height follows its shape', [390, 844], [720, 1558], [0, 0, 390, 844]],
@@ -11,4 +12,28 @@ test.each([
     visible: { width: wide, height: tall },
     area: { x, y, width: areaWidth, height: areaHeight },
   });
+});
+
+/** The display's clock. */
+let now = 0;
+
+test.each([
+  ['60 Hz', [16, 17, 17], '111111'],
+  ['30 Hz', [33.3], '222222'],
+  ['120 Hz', [8.3, 8.3, 8.4], '010101'],
+  ['120 Hz, with times in whole milliseconds', [8, 8, 9], '010101'],
+  ['120 Hz that misses every other refresh', [8.3, 16.7], '011101110111'],
+])('at %s, the game keeps real time', (_name, gaps, steps) => {
+  let beat: FrameRequestCallback;
+  vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => (beat = callback));
+  stage.start();
+  // After a long pause, no time is left over from the case before.
+  beat!((now += 1e6));
+  const taken = Array.from(steps, (_, index) => {
+    const before = game.frames;
+    beat((now += gaps[index % gaps.length]!));
+    return game.frames - before;
+  });
+  vi.unstubAllGlobals();
+  expect(taken.join('')).toBe(steps);
 });

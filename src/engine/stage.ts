@@ -16,6 +16,8 @@ const SHORTEST = 1280;
 const TALLEST = 1800;
 /** The most frames to catch up at once. After a longer stall the game slows down instead. */
 const MOST_STEPS = 5;
+/** Some browsers round times to a millisecond, so a step may begin that much early. */
+const LEAST_STEP = FRAME_TIME - 0.001;
 
 /** How much of the design is visible in a window, and where in the window it lies (window pixels, y down). */
 export function fitWindow(window: Size): { visible: Size; area: Rect } {
@@ -50,6 +52,7 @@ class Stage {
   private area: Rect = { x: 0, y: 0, width: 1, height: 1 };
   private request = 0;
   private last = 0;
+  /** Seconds that the game is behind the display. */
   private debt = 0;
 
   get isOpen(): boolean {
@@ -174,16 +177,14 @@ class Stage {
     this.start();
     const elapsed = this.last ? (now - this.last) / 1000 : FRAME_TIME;
     this.last = now;
-    const skipped = this.debt + elapsed - MOST_STEPS * FRAME_TIME;
-    if (skipped > 0) game.emit('time-skipped', skipped);
     // A display near 60 Hz gets exactly one step per frame, despite timer jitter.
-    this.debt =
-      Math.abs(elapsed - FRAME_TIME) < 0.002 && this.debt < FRAME_TIME
-        ? FRAME_TIME
-        : Math.min(this.debt + elapsed, MOST_STEPS * FRAME_TIME);
-    while (this.debt >= FRAME_TIME - 1e-4) {
-      this.debt = Math.max(0, this.debt - FRAME_TIME);
-      game.step(FRAME_TIME, this.debt < FRAME_TIME - 1e-4);
+    const passed = Math.abs(elapsed - FRAME_TIME) < 0.002 ? FRAME_TIME : elapsed;
+    const skipped = this.debt + passed - MOST_STEPS * FRAME_TIME;
+    if (skipped > 0) game.emit('time-skipped', skipped);
+    this.debt = Math.min(this.debt + passed, MOST_STEPS * FRAME_TIME);
+    while (this.debt >= LEAST_STEP) {
+      this.debt -= FRAME_TIME;
+      game.step(FRAME_TIME, this.debt < LEAST_STEP);
     }
   };
 }
