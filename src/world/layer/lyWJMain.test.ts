@@ -24,6 +24,7 @@ import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { ask } from '#realm/server/testing';
 import { EStatusCode, EXlsName, gxls } from '@/game';
+import { input } from '@/engine/input/input';
 import { distance } from '@/engine/math';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { RenWuProto } from '@/social/tasks/taskEvents';
@@ -126,6 +127,25 @@ it('goes on with the story after the replies to a claim and to a find are lost',
   await followTask();
   await wait(2);
   expect(goal()).toBe('Find: Wick grass (2/2)');
+});
+
+it('follows one finger when others touch the map', async () => {
+  await enterWorld('new');
+  const start = { ...world().actorPos };
+  const from = screen.part('touchNode').node.worldPosition;
+  const moveTo = async (finger: number, x: number) => {
+    input.move({ x: from.x + x, y: from.y }, finger);
+    await wait(0.1);
+    return Math.round(world().cameraPos.x);
+  };
+  input.press(from, 1);
+  const dragged = await moveTo(1, -100);
+  input.press(from, 2);
+  expect([await moveTo(2, 60), await moveTo(1, -110)]).toEqual([dragged, dragged + 10]);
+  input.release(from, 2);
+  input.release(undefined, 1);
+  await wait(1);
+  expect({ ...world().actorPos }).toEqual(start);
 });
 
 it('drags without walking, shows the way back, and ends a hold with the next tap', async () => {

@@ -1,4 +1,4 @@
-import type { NodeTouch } from '@/engine/input/touch';
+import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { distance, type Point } from '@/engine/math';
 import { Component } from '@/ui';
 import type { WWorld } from '../map/walking/wWorld';
@@ -10,6 +10,8 @@ export const TAP_REACH = 10;
 export class MapTouch extends Component {
   /** Returns nothing while the map must ignore touches. */
   getWorld: () => WWorld | undefined = () => undefined;
+  /** The finger that drags. Further ones are ignored. */
+  private finger: Finger | undefined;
   private _mapParams: { beginPos: Point; moved: boolean } | undefined;
 
   override onLoad(): void {
@@ -18,14 +20,16 @@ export class MapTouch extends Component {
     this.node.on('touch-end', this.onEnd, this);
   }
 
-  private onStart(): void {
+  private onStart({ finger, fingers }: NodeTouch): void {
+    if (fingers[0] !== finger) return;
+    this.finger = finger;
     const world = this.getWorld();
     this._mapParams = world && { beginPos: { ...world.cameraPos }, moved: false };
   }
 
   private onMove(touch: NodeTouch): void {
     const drag = this._mapParams;
-    if (!drag) return;
+    if (!drag || touch.finger !== this.finger) return;
     const from = this.node.toLocal(touch.start);
     const to = this.node.toLocal(touch.location);
     drag.moved ||= distance(from, to) > TAP_REACH;
@@ -34,7 +38,7 @@ export class MapTouch extends Component {
 
   private onEnd(touch: NodeTouch): void {
     const world = this.getWorld();
-    if (!world || !this._mapParams || this._mapParams.moved) return;
+    if (!world || touch.finger !== this.finger || !this._mapParams || this._mapParams.moved) return;
     this._mapParams = undefined;
     world.target = this.toMap(touch.location, world);
   }

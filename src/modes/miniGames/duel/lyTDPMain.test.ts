@@ -25,6 +25,7 @@ import { mainTaskId } from '#content/social/tasks/mainLine';
 import { EStatusCode, gd } from '@/game';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
+import { input } from '@/engine/input/input';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { runsOf } from '@/world/city/cityRules';
 import { worldGuide } from '@/world/layer/worldGuide';
@@ -102,6 +103,18 @@ it('stops a run at a duel until it is won, and keeps a victory whose report is l
   expect([isOpen('lyTDPMain'), steps()]).toEqual([false, 3]);
 
   await duel();
+  const table = layer('lyTDPMain');
+  await until(() => table.has('time'), 60);
+  // A palm on the other cards doesn't lay down the card that a finger holds over the table.
+  const [held, other] = table.parts('held').map(({ node }) => node.worldPosition);
+  input.press(held!);
+  input.move(table.part('desk').node.worldPosition);
+  await wait(0.1);
+  input.press(other!, 1);
+  input.release(other, 1);
+  await wait(0.1);
+  expect(table.has('drag')).toBe(true);
+  input.cancel();
   vi.spyOn(Duel.prototype, 'getSelfEnemyIdxs').mockReturnValue({ self: [0], enemy: [] });
   await playOn();
   loseNextReply(WJCityProto.DO_CITY_FMT_EVENT);

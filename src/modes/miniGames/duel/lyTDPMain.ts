@@ -1,6 +1,6 @@
 import { EAudio, EXlsName, gaudio, gd, gui, gutil_char, gxls } from '@/game';
 import type { Point } from '@/engine/math';
-import type { NodeTouch } from '@/engine/input/touch';
+import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { uisize } from '@/core/start/view';
 import { assign } from '@/core/data/objects';
@@ -71,6 +71,8 @@ export class LyTDPMain extends UIBase {
   private isGameResult = false;
   private _isCanTouch = false;
   private _touchSelfIdx = -1;
+  /** The finger that holds the card. */
+  private finger: Finger | undefined;
   private lessons = 0;
   private dropCell: number | undefined;
   private chosen: DuelMove | undefined;
@@ -273,6 +275,7 @@ export class LyTDPMain extends UIBase {
     this.explain(card);
     if (!this._isCanTouch || this._touchSelfIdx >= 0) return;
     this._touchSelfIdx = place;
+    this.finger = touch.finger;
     this.dropCell = undefined;
     card.isIdle = false;
     this.selfHand.children[place]!.active = false;
@@ -281,8 +284,8 @@ export class LyTDPMain extends UIBase {
     this.drag.worldPosition = touch.location;
   }
 
-  private onTouchMove({ location }: NodeTouch): void {
-    if (this._touchSelfIdx < 0) return;
+  private onTouchMove({ finger, location }: NodeTouch): void {
+    if (this._touchSelfIdx < 0 || finger !== this.finger) return;
     this.drag.worldPosition = location;
     const cell = cellAt(this.board.toLocal(location));
     this.dropCell = cell !== undefined && !this.duel.cardDatas[cell] ? cell : undefined;
@@ -290,9 +293,9 @@ export class LyTDPMain extends UIBase {
     if (this.dropCell !== undefined) this.target.position = centreOf(this.dropCell);
   }
 
-  private onTouchEnd(): void {
+  private onTouchEnd({ finger }: NodeTouch): void {
     const place = this._touchSelfIdx;
-    if (place < 0) return;
+    if (place < 0 || finger !== this.finger) return;
     this._touchSelfIdx = -1;
     this.target.active = this.drag.active = false;
     if (this.dropCell !== undefined && this._isCanTouch) {

@@ -14,7 +14,7 @@ import {
 import { uisize } from '@/core/start/view';
 import { Timer } from '@/core/time/timer';
 import { clamp, type Point } from '@/engine/math';
-import type { NodeTouch } from '@/engine/input/touch';
+import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { uiLink } from '@/shell/links/uiLink';
 import type { PfMoneyItem } from '@/shell/money/pfMoneyItem';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -68,6 +68,8 @@ export class LyZMWarMap extends UIBase {
   model: IsoNamedModel[] = [];
 
   private realdy = false;
+  /** The finger that drags. Further ones are ignored. */
+  private finger: Finger | undefined;
   private _isClick = false;
   private _from: Point = { x: 0, y: 0 };
   /** The edges of the land, in the content's space. */
@@ -216,20 +218,23 @@ export class LyZMWarMap extends UIBase {
 
   // --- Dragging and tapping
 
-  private onTouchStart(): void {
+  private onTouchStart({ finger, fingers }: NodeTouch): void {
+    if (fingers[0] !== finger) return;
+    this.finger = finger;
     this._isClick = true;
     this._from = { x: this.content.x, y: this.content.y };
   }
 
   private onTouchMove({ finger }: NodeTouch): void {
+    if (finger !== this.finger) return;
     if (finger.reach > TAP_REACH) this._isClick = false;
     if (this._isClick || this._map.handler.moving) return;
     const { start, location } = finger;
     this._map.setPos(this._from.x + location.x - start.x, this._from.y + location.y - start.y);
   }
 
-  private onTouchEnd({ location }: NodeTouch): void {
-    if (!this._isClick) return;
+  private onTouchEnd({ finger, location }: NodeTouch): void {
+    if (finger !== this.finger || !this._isClick) return;
     const { x, y } = this.content.toLocal(location);
     this._map.hitTest({ x: x + this.content.width / 2, y: y + this.content.height / 2 });
   }

@@ -2,7 +2,7 @@ import { getItemIconByID, gui, gxls, hasEnoughSpends, sprintf_g } from '@/game';
 import { fill, type Node, part, stopTweens, tween, UIBase } from '@/ui';
 import { NormalActivityEvent } from '@/activities/activityEvents';
 import { EActivityNormalType } from '@/activities/activityTypes';
-import type { NodeTouch } from '@/engine/input/touch';
+import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { clamp, distance, type Point } from '@/engine/math';
 import { PfPlayerModel } from '@/player/head';
 import { AStar } from '@/world/map/walking/astar';
@@ -41,6 +41,8 @@ export class PfDXXBMap extends UIBase {
   private _playerPos: Point = { x: 0, y: 0 };
   private _isMove = false;
   private _isAuto = false;
+  /** The finger that drags. Further ones are ignored. */
+  private finger: Finger | undefined;
   private _isClick = false;
   private _ts1s = 0;
   private readonly _astar = new AStar();
@@ -278,12 +280,15 @@ export class PfDXXBMap extends UIBase {
     gui.confirm(sprintf_g('PFDXXBMAIN_5', `'${getItemIconByID(item)}'`, num), reset, 'pfDXXBMap');
   }
 
-  private onTouchStart(): void {
+  private onTouchStart({ finger, fingers }: NodeTouch): void {
+    if (fingers[0] !== finger) return;
+    this.finger = finger;
     this._isClick = true;
     this.dragFrom = this.content.position;
   }
 
-  private onTouchMove({ start, location }: NodeTouch): void {
+  private onTouchMove({ finger, start, location }: NodeTouch): void {
+    if (finger !== this.finger) return;
     if (distance(start, location) > TAP_REACH) this._isClick = false;
     if (this._isClick || this._isMove) return;
     stopTweens(this.content);
@@ -291,8 +296,8 @@ export class PfDXXBMap extends UIBase {
     this.content.position = this.clamped({ x: x + location.x - start.x, y: y + location.y - start.y });
   }
 
-  private onTouchEnd({ location }: NodeTouch): void {
-    if (!this._isClick) return;
+  private onTouchEnd({ finger, location }: NodeTouch): void {
+    if (finger !== this.finger || !this._isClick) return;
     this._isClick = false;
     if (this._isAuto) return this.autoChange(false);
     if (this._isMove || this.isWaiting) return;
