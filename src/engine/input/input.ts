@@ -1,7 +1,7 @@
 import { isAlive } from '../component';
 import { Emitter } from '../emitter';
 import { game } from '../game';
-import type { Point } from '../math';
+import { distance, type Point } from '../math';
 import type { Node } from '../node';
 import { nodesAt } from './hitTest';
 import { Finger, NodeTouch, NodeWheel, type TouchContext, type TouchKind } from './touch';
@@ -21,6 +21,9 @@ interface InputEvents {
   /** The phone's Back button. */
   back: [];
 }
+
+/** The most seconds and units between the two presses of a double click. */
+const DOUBLE_CLICK = { time: 0.4, reach: 40 };
 
 const captureNames = {
   'touch-start': 'capture-touch-start',
@@ -136,6 +139,8 @@ class Input extends Emitter<InputEvents> {
   clock = 0;
   /** When a finger last came down or was lifted. */
   touchedAt = -Infinity;
+  /** The latest press, and whether a screen has opened since. */
+  private last = { point: { x: 0, y: 0 }, time: -Infinity, isCovered: false };
   private mouse: Point | null = null;
   private hovered: Node[] = [];
 
@@ -152,9 +157,18 @@ class Input extends Emitter<InputEvents> {
   press(point: Point, id = 0, time = this.clock): void {
     this.cancel(id);
     this.touchedAt = this.clock;
+    const { last } = this;
+    this.last = { point, time, isCovered: false };
+    const isSecond = time - last.time < DOUBLE_CLICK.time && distance(last.point, point) < DOUBLE_CLICK.reach;
+    if (isSecond && last.isCovered) return;
     const contact = new Contact(new Finger(id, point, time));
     this.byId.set(id, contact);
     contact.press();
+  }
+
+  /** Called when a screen opens. If a double click has opened it, the second click must neither close it nor tap in it. */
+  cover(): void {
+    this.last.isCovered = true;
   }
 
   /** Moves are coalesced and dispatched at the next frame. */

@@ -1,5 +1,6 @@
 import { isAlive } from '@/engine/component';
 import type { SpriteAtlas } from '@/engine/assets/spriteAtlas';
+import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -106,6 +107,7 @@ export class AlertStack extends EventContract {
   private create(tag: string, priority: number, data: AlertInfo, panel: Node, prefab: PrefabElement): Entry {
     const node = instantiate(prefab);
     panel.addChild(node);
+    input.cover();
     node.opacity = 100;
     tween(node).to(FADE_TIME, { opacity: 255 }).start();
     return this._stack.add(tag, { node, tag, priority, data });

@@ -1,6 +1,7 @@
 import { assets } from '@/engine/assets/assets';
 import { isAlive, type Component } from '@/engine/component';
 import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
@@ -151,6 +152,7 @@ export class LayerStack extends EventContract {
     if (component.uiType === UIType.DIALOG || !(node.width || node.height || node.getComponent(Align)))
       fill(node, panel);
     panel.addChild(node);
+    input.cover();
     if (!run(node, 'init', () => component.init(parameters))) return;
     siblingChildByPriority(node, component, panel);
     if (!run(node, 'answer to the opening', () => onOpened?.(component))) return;

@@ -268,6 +268,15 @@ describe('layers', () => {
     expect(gui.getLayerCount()).toBe(closes ? 0 : 1);
   });
 
+  it('stay open when a double click has opened them', async () => {
+    tapBeside();
+    await open('A:DIALOG');
+    tapBeside();
+    expect(shown()).toBe('mask A');
+    tapBeside();
+    expect(shown()).toBe('');
+  });
+
   it('keep what the player is writing: the tap that ends it closes nothing', async () => {
     await open('A:DIALOG');
     EditBox.active = new EditBox();
