@@ -1,8 +1,9 @@
 /** These tests cover the rules common to all gear. Each kind's own rules are tested in its folder. */
 import { describe, expect, it } from 'vitest';
 import { arrange, closeAll, enter, hasDot, isOpen, layer, loseNextReply, me, open, screen, takeTips } from '#play';
-import { until, wait, whileDelayed } from '#play';
+import { requestsTo, until, wait, whileDelayed } from '#play';
 import type { Goods } from '@/config/tables';
+import { input } from '@/engine/input/input';
 import { gnet, gutil_char, gxls } from '@/game';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -65,6 +66,20 @@ it.each([
     closeAll();
   });
   expect(isOpen('lyShowReward')).toBe(true);
+});
+
+it.each([
+  ['lyFuBaoChongZhu', 'btnRecast', SMCARD_PROTO.EQUIPMENT_RECASTJADE, SMCARD_PROTO.EQUIPMENT_SAVEJADEATTRSKILLS],
+  ['lyNeiDanAwaken', 'costButton button', SMCARD_PROTO.NEIDAN_RECAST, SMCARD_PROTO.NEIDAN_SAVE_ATTR_SKILLS],
+] as const)('a double click on %s rolls once, and saves nothing unseen', async (name, button, roll, save) => {
+  await enter('rich');
+  const at = (await open(name)).part(button).node.worldPosition;
+  for (const _ of [1, 2]) {
+    input.press(at);
+    input.release();
+    await wait(0.2);
+  }
+  expect([requestsTo(roll).length, requestsTo(save).length]).toEqual([1, 0]);
 });
 
 describe('after a lost reply', () => {

@@ -139,7 +139,7 @@ class Input extends Emitter<InputEvents> {
   clock = 0;
   /** When a finger last came down or was lifted. */
   touchedAt = -Infinity;
-  /** The latest press, and whether a screen has opened since. */
+  /** The latest press, and whether something else has come under the finger since. */
   private last = { point: { x: 0, y: 0 }, time: -Infinity, isCovered: false };
   private mouse: Point | null = null;
   private hovered: Node[] = [];
@@ -166,7 +166,10 @@ class Input extends Emitter<InputEvents> {
     contact.press();
   }
 
-  /** Called when a screen opens. If a double click has opened it, the second click must neither close it nor tap in it. */
+  /**
+   * Called when something else has come under the finger, such as a screen. If a double click has brought it, the second
+   * click must neither close it nor tap in it.
+   */
   cover(): void {
     this.last.isCovered = true;
   }

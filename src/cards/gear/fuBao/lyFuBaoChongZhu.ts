@@ -1,5 +1,6 @@
 import { type Goods, gui, hasEnoughSpends, qualityLightColorHex, sprintf_g } from '@/game';
 import { fill, part } from '@/ui';
+import { input } from '@/engine/input/input';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { CostLineView } from '@/items/kit';
@@ -65,7 +66,8 @@ export class LyFuBaoChongZhu extends JadeDialog {
     if (isLucky(jade, locks)) gui.openLayer('lyFuBaoChongZhuSelect', { cardUid, _id, id, locks });
     else if (locks.length === jade.attrSkills?.length) gui.tidTip('LYFUBAOCHONGZHU_14');
     else if (!this.isWaiting && hasEnoughSpends(cost))
-      this.waitFor(cardMgr.recastJade({ _id, uniqueId: cardUid, locks }));
+      // The second click of a double click would roll again over a result that nobody has seen.
+      this.waitFor(cardMgr.recastJade({ _id, uniqueId: cardUid, locks }), () => input.cover());
   }
 
   private save({ _id, nextAttrSkills }: Worn): void {

@@ -2,6 +2,7 @@ import { colorStr, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, ink, part, TapPage, type TileNode } from '@/ui';
 import { attrLook } from '@/ui/kit';
 import { listed } from '@/core/text/punctuation';
+import { input } from '@/engine/input/input';
 import { EGouYuType } from '@/battle/sim/kinds/fightTypes';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
@@ -133,6 +134,8 @@ export class PfGouYuDevelopQuenching extends TapPage<object> {
       ? [SMCARD_PROTO.GOUYU_REFINE, 'PFGOUYUDEVELOPQUENCHING_10']
       : [SMCARD_PROTO.GOUYU_AWAKE, 'PFGOUYUDEVELOPQUENCHING_6'];
     this.waitFor(gnet.request(route, { _id: piece._id, type, uniqueId: wearer?.uniqueId ?? '' }), () => {
+      // The second click of a double click would roll again over a result that nobody has seen.
+      input.cover();
       gui.tidTip(tip);
       part(this, type === YIN ? 'yinFlash' : 'yangFlash', PfShengJi).show();
     });

@@ -1,5 +1,6 @@
 import { gnet, gui, gutil_char, qualityColorHex } from '@/game';
 import { AttrRowView, type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { BagEvent } from '@/items/bag/bagData';
@@ -55,7 +56,11 @@ export class LyNeiDanAwaken extends UIBase {
 
   override init({ cardUid, ndData }: Partial<PillRef> = {}): void {
     this.on([BagEvent.BAG_CHANGE, SMCardEvent.COMM_UPDATECARD], () => this.draw());
-    this.on([SMCardEvent.NEIDAN_AWAKE, SMCardEvent.NEIDAN_RECAST], () => part(this, 'flash', PfShengJi).show());
+    this.on([SMCardEvent.NEIDAN_AWAKE, SMCardEvent.NEIDAN_RECAST], () => {
+      // The button that saves the roll has taken the place of the one that was tapped.
+      input.cover();
+      part(this, 'flash', PfShengJi).show();
+    });
     fill(this, { btnBag: () => (pillsOf(undefined).length ? this.select(undefined) : gui.tidTip('LYNEIDAN_56')) });
     this.select(cardUid || undefined, ndData?._id);
     this.pills.center_to(this.pills.datas.findIndex((pill) => pill && pill._id === ndData?._id));
