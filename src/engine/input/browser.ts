@@ -26,8 +26,11 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
     input.press(pointOf(event), event.pointerId, event.timeStamp / 1000);
   });
   canvas.addEventListener('pointermove', (event) => {
-    if (event.pointerType === 'mouse' && !event.buttons) input.hover(pointOf(event));
-    else
+    if (event.pointerType === 'mouse' && !event.buttons) {
+      // The browser reports no release while another window is in front.
+      input.cancel(event.pointerId);
+      input.hover(pointOf(event));
+    } else
       for (const movement of movementsOf(event))
         input.move(pointOf(movement), event.pointerId, movement.timeStamp / 1000);
   });
