@@ -2,6 +2,7 @@ import { convertNum, gnet, gui, gutil_char } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { ELightColor } from '@/core/constants/quality';
 import { labelled } from '@/core/text/punctuation';
+import { input } from '@/engine/input/input';
 import { PfHeadInfo } from '@/player/head';
 import { levelBadgeOf } from '@/player/levelName';
 import { logoutTs2Str } from '@/player/presence';
@@ -96,6 +97,8 @@ export class LyZMApplyList extends UIBase {
   /** Without a player, it handles all applications. A full sect can still reject them. */
   private handle(isAccept: boolean, uid?: string): void {
     if (this.isWaiting || !this.mayHandle()) return;
+    // The next row moves up, and the second click of a double click must not answer that one, too.
+    input.cover();
     if (isAccept && this._isFull) return gui.tidTip('LYZMAPPLYLIST_6');
     const request = gnet.request(ZongMenProto.HANDLE_SQ, { isAccept, ...(uid && { uid }) });
     // Somebody else may have answered, or the applicant has gone elsewhere.

@@ -15,6 +15,7 @@ import {
   wait,
 } from '#play';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { input } from '@/engine/input/input';
 import { ChatProto } from '../chat/chatEvents';
 import { EChatType } from '../chat/chatTypes';
 import { FriendProto } from './friendEvents';
@@ -67,7 +68,13 @@ it('answers applications of other people, takes their gifts and deletes several'
   const manage = await open('lyFriendsManage');
   expect(manage.part('list').text).not.toMatch(/\b(Bo|Cy|Di)\b/);
   await manage.tapText('Requests');
-  await manage.tap('btnRefuse');
+  // A double click refuses one.
+  const { worldPosition } = manage.part('btnRefuse').node;
+  for (const _ of [1, 2]) {
+    input.press(worldPosition);
+    input.release();
+    await wait(0.2);
+  }
   await manage.tap('btnAcceptAll');
   expect([bo, cy, di].map(({ player }) => player.view.friends.list.length)).toEqual([1, 1, 0]);
   expect(JSON.stringify(di.pushes)).toContain('"mySqList":[]');

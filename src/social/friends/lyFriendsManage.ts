@@ -1,5 +1,6 @@
 import { gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { type EditBox, type ETapButtonGroup, type ETileListView, fill, type TileNode, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { FRIEND_CHANGES, FriendEvent, FriendProto } from './friendEvents';
 import { friendMgr } from './friendMgr';
 import { drawPerson, notice } from './friendRow';
@@ -22,6 +23,8 @@ const isFull = () => record().normalList.length >= friendLimit('friendNumMax');
 
 /** Without `uid` it answers all applications. */
 function answer(isAccept: boolean, uid?: string): void {
+  // The next row moves up, and the second click of a double click must not answer that one, too.
+  input.cover();
   if (!record().sqList.length) notice('LYFRIENDSMAIN_19');
   else if (isAccept && isFull()) notice('LYFRIENDSMAIN_20');
   else gnet.send(FriendProto.HANDLE_APPLICATION, { isAccept, ...(uid && { uid }) });

@@ -1,5 +1,6 @@
 import { convertNum, convertSecondToTime5, gd, gui, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { PfHeadInfo } from '@/player/head';
 import { shenyuanMgr } from '../shenYuanMgr';
 import { ShenYuanEvent } from '../shenYuanProto';
@@ -56,6 +57,9 @@ export class LyShenYuanApply extends UIBase {
 
   /** Without an applicant, it refuses all. */
   private handle(uid?: string): void {
-    if (!this.isWaiting) this.waitFor(uid ? shenyuanMgr.handleSq(true, uid) : shenyuanMgr.handleSq());
+    if (this.isWaiting) return;
+    // The next row moves up, and the second click of a double click must not answer that one, too.
+    input.cover();
+    this.waitFor(uid ? shenyuanMgr.handleSq(true, uid) : shenyuanMgr.handleSq());
   }
 }
