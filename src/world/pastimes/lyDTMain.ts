@@ -1,6 +1,7 @@
 import { EXlsName, getTxt, gui, gutil_char, showRewardsByLY, sprintf_g } from '@/game';
 import { CostLineView } from '@/items/kit';
 import { fill, type Layers, type Node, part, PfBtn, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { WanJieEvent, WJActivityEvent } from '../worldEvents';
 import { DaTiStatus } from '../worldTypes';
 import { showHost } from './hostSheet';
@@ -50,6 +51,8 @@ export class LyDTMain extends UIBase {
   }
 
   private controlStatus(status: DaTiStatus): void {
+    // The second click of a double click must not answer a question that has just appeared.
+    input.cover();
     const [text, ...answers] = this.pageOf(status);
     const cur = quiz()?.cur;
     fill(this, { lbDesc: text, cost: status === KAISHI, anywhere: status === ZHANSHI, chosen: false });

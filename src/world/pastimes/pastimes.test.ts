@@ -24,6 +24,7 @@ import { pedlarId } from '#content/world/story/sideRoads';
 import { amountOf, pay } from '#realm/server/goods';
 import { ask as send } from '#realm/server/testing';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
+import { input } from '@/engine/input/input';
 import { worldGuide } from '../layer/worldGuide';
 import { wanJieMgr } from '../wanJieMgr';
 import { WJActivityProto } from '../worldProto';
@@ -46,7 +47,13 @@ async function answer(isRight: boolean): Promise<void> {
 it('runs a paid quiz to its end, also across a closed screen, a refusal and a lost reply', async () => {
   await enter('new');
   await ask('Quiz');
-  await quiz().tapText('Begin');
+  // A double click on "Begin" answers nothing.
+  const { worldPosition } = quiz().part('btn1').node;
+  for (const _ of [1, 2]) {
+    input.press(worldPosition);
+    input.release();
+    await wait(0.2);
+  }
   await answer(true);
   expect(isOpen('lyShowReward')).toBe(true);
   await closeAll();
