@@ -22,6 +22,7 @@ import {
 import { TALLY } from '#content/modes/miniGames/tally';
 import { amountOf } from '#realm/server/goods';
 import { EStatusCode, EXlsName, gui, gxls } from '@/game';
+import { input } from '@/engine/input/input';
 import { MiniGameProto } from './miniGameProto';
 
 const DOT = 'lyXLMain_lyMiniGameMain';
@@ -114,7 +115,13 @@ it('lets a cast go on over midnight, and counts it for the day on which it began
 it('lifts the rod by itself when the time is up, and names the catch', async () => {
   await visit();
   await hub().tapText('Moonlit pond');
-  await layer('lyMiniGameFish').tap('btnOk');
+  // A double click casts, and doesn't lift.
+  const { worldPosition } = layer('lyMiniGameFish').part('btnOk').node;
+  for (const _ of [1, 2]) {
+    input.press(worldPosition);
+    input.release();
+    await wait(0.2);
+  }
   const last = gxls.getter.getByIdAndName(EXlsName.TXT_WORLD_FISH, games().fish.riZhiIds!.at(-1))!;
   await wait(32);
   expect(layer('lyMiniGameFish').text).toContain(last.result.split('%s')[0]);

@@ -1,6 +1,7 @@
 import { convertSecondToTime7, EXlsName, gd, getTxt, type Goods, gui, gutil_char, gxls, sprintf } from '@/game';
 import { fill, part, tween } from '@/ui';
 import type { PendingRequest } from '@/core/events/pendingRequest';
+import { input } from '@/engine/input/input';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { CostLineView } from '@/items/kit';
 import type { RewardItem } from '@/net/proto/messages';
@@ -80,6 +81,8 @@ export abstract class FishingLayer<Options extends object> extends EncounterLaye
 
   private controlStatus(status: DiaoYuStatus, desc = '', mark?: number): void {
     this.currStatus = status;
+    // The same button casts and lifts, and a double click must not do both.
+    input.cover();
     const isCast = status === QIGAN;
     part(this, 'cost', CostLineView).show((status === KAISHI && this.source.cost?.()) || []);
     fill(this, {
