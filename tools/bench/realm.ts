@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { createServer as createHttpServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -12,6 +12,7 @@ import { dayOf } from '#realm/server/days';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
 import type { Figure } from '../bench';
+import { deleteTemporary } from '../lib/files';
 
 const [FEW, MANY] = [30, 200];
 const SID = 101;
@@ -56,7 +57,7 @@ async function openRealm({ Realm }: typeof RealmModule, { systems }: typeof Syst
     socket.close();
     realm.close();
     await server.close();
-    rmSync(saves, { recursive: true });
+    deleteTemporary(saves);
   }
   return { realm, send, token: (account as { token: string }).token, close };
 }

@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { threadId } from 'node:worker_threads';
 
@@ -8,6 +8,15 @@ export function writeAtomically(file: string, data: string | Uint8Array): void {
   const draft = `${file}.${process.pid}-${threadId}.part`;
   writeFileSync(draft, data);
   renameSync(draft, file);
+}
+
+/** Deletes a temporary folder. On Windows, a database that this process has opened may stay: no open file is deleted. */
+export function deleteTemporary(folder: string): void {
+  try {
+    rmSync(folder, { recursive: true, force: true });
+  } catch (error) {
+    if (process.platform !== 'win32') throw error;
+  }
 }
 
 /** Returns nothing for a file that is missing or damaged. */

@@ -1,4 +1,4 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync } from 'node:fs';
 import type { Server as HttpServer, IncomingMessage, RequestListener } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { Server } from 'socket.io';
 import { createLogger, createServer, type Logger, normalizePath, type Plugin } from 'vite';
 import type { RealmOptions } from '#realm/server/realm';
+import { deleteTemporary } from '../lib/files';
 import { frozenData, gameDataPlugin, liveData, pathOf, sendFile, sendHeld } from './gameData';
 import { LiveRealm } from './liveRealm';
 import { updateProductionBuild } from './productionBuild';
@@ -87,7 +88,7 @@ function briefLogger(): Logger {
 /** A folder for saves that is deleted when the process ends. */
 export function temporaryFolder(): string {
   const folder = mkdtempSync(join(tmpdir(), 'velmora-saves-'));
-  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+  process.once('exit', () => deleteTemporary(folder));
   return folder;
 }
 

@@ -1,17 +1,18 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { deleteTemporary } from '../../../tools/lib/files';
 import { Database } from './database';
 
 let folder: string;
 beforeEach(() => void (folder = mkdtempSync(join(tmpdir(), 'realm-'))));
 afterEach(() => {
   vi.restoreAllMocks();
-  rmSync(folder, { recursive: true, force: true });
+  deleteTemporary(folder);
 });
 
 function readAll(from = folder) {
@@ -89,13 +90,16 @@ test.each([
   database.write([{ name: 'a', json: JSON.stringify(['x'.repeat(80_000)]) }]);
   database.close();
   const damaged = damage(readFileSync(join(folder, 'realm.db')));
-  writeFileSync(join(folder, 'realm.db'), damaged);
+  // A copy, since this process still has the first file open, and Windows wouldn't rename that.
+  const copy = join(folder, 'copy');
+  mkdirSync(copy);
+  writeFileSync(join(copy, 'realm.db'), damaged);
 
   const error = vi.spyOn(console, 'error').mockReturnValue();
-  expect(readAll()).toEqual([]);
+  expect(readAll(copy)).toEqual([]);
   expect(error).toHaveBeenCalledOnce();
-  const aside = readdirSync(folder).find((name) => /damaged-\d+$/.test(name))!;
-  expect(readFileSync(join(folder, aside)).equals(damaged)).toBe(true);
+  const aside = readdirSync(copy).find((name) => /damaged-\d+$/.test(name))!;
+  expect(readFileSync(join(copy, aside)).equals(damaged)).toBe(true);
 });
 
 test('a record that is no text any more is read as an empty one', () => {

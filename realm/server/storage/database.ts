@@ -97,8 +97,7 @@ export class Database {
         create table if not exists members (name text, member text, json text not null, primary key (name, member));
         commit;
       `);
-      const [verdict] = this.sqlite.prepare('pragma quick_check(1)').pluck().all();
-      if (verdict !== 'ok') throw Object.assign(new Error(String(verdict)), { code: 'SQLITE_CORRUPT' });
+      this.check();
       // Any write will do: it fails at once if the folder is read-only. It is undone, since the saves may be those of a
       // newer version.
       this.sqlite.exec('begin; pragma user_version = 1; rollback');
@@ -112,6 +111,20 @@ export class Database {
     } catch (error) {
       this.sqlite.close();
       throw error;
+    }
+  }
+
+  /**
+   * Throws if the file is damaged. A prepared statement would keep it open until it is garbage-collected, and Windows
+   * renames no open file, so it couldn't be set aside.
+   */
+  private check(): void {
+    try {
+      // Every verdict but "ok" is malformed JSON.
+      this.sqlite.exec(`select iif(quick_check = 'ok', 0, json(quick_check)) from pragma_quick_check(1)`);
+    } catch (error) {
+      if (codeOf(error) !== 'SQLITE_ERROR') throw error;
+      throw Object.assign(new Error('database disk image is malformed'), { code: 'SQLITE_CORRUPT' });
     }
   }
 

@@ -1,7 +1,8 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
+import { deleteTemporary } from '../../../tools/lib/files';
 import { StartError } from '../startError';
 import { Database } from './database';
 import { MemorySaves } from './memorySaves';
@@ -65,7 +66,7 @@ test('records that nothing reads any more are deleted', () => {
 
 test('saves of a newer version are refused, and no byte of them changes', () => {
   const folder = mkdtempSync(join(tmpdir(), 'realm-'));
-  onTestFinished(() => rmSync(folder, { recursive: true, force: true }));
+  onTestFinished(() => deleteTemporary(folder));
   const bytes = () => readFileSync(join(folder, 'realm.db'));
   const written = Database.open(folder);
   written.write([rowOf('version', { number: 999 }), { name: 'a', json: 'damaged, or written in a new way' }]);
