@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import type { ViteDevServer } from 'vite';
+import { normalizePath, type ViteDevServer } from 'vite';
 import type * as Http from '#realm/server/http';
 import type * as RealmModule from '#realm/server/realm';
 import type * as Systems from '#realm/server/systems';
@@ -65,7 +65,8 @@ export class LiveRealm {
   followChanges(): void {
     const { vite } = this;
     let change: NodeJS.Timeout | undefined;
-    vite.watcher.on('all', (_event, file) => {
+    vite.watcher.on('all', (_event, path) => {
+      const file = normalizePath(path);
       const isPart = file.endsWith('.system.ts') || vite.environments.ssr.moduleGraph.getModulesByFile(file)?.size;
       if (!isPart) return;
       clearTimeout(change);
