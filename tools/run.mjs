@@ -29,11 +29,6 @@ delete process.env.NODE_ENV;
 /** A process that was ended by a signal has no status. */
 const exitCodeOf = (status) => (status === null ? 1 : status);
 
-const run = (command, parameters) =>
-  exitCodeOf(
-    spawnSync(command, parameters, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status,
-  );
-
 /** Whether a package is made for this system and processor. On another one, npm leaves it out. */
 const isForThisMachine = ({ os: systems, cpu, libc }) =>
   systems && cpu && !libc && systems.includes(process.platform) && cpu.includes(process.arch);
@@ -55,7 +50,9 @@ function isInstalled() {
 
 if (!isInstalled()) {
   console.log('Installing packages …');
-  const failed = run('npm', ['install', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']);
+  // Windows finds "npm" only through a shell.
+  const install = 'npm install --include=dev --no-audit --no-fund --loglevel=error';
+  const failed = exitCodeOf(spawnSync(install, { cwd: root, stdio: 'inherit', shell: true }).status);
   if (failed) process.exit(failed);
 }
 // The build compresses textures on Node.js's thread pool, which has four threads unless told otherwise.

@@ -5,6 +5,7 @@
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { availableParallelism, constants, getPriority, setPriority, totalmem } from 'node:os';
+import { spawnable } from './lib/run';
 
 interface Counts {
   passed: number;
@@ -18,7 +19,8 @@ const toConsole: Show = (output) => void process.stdout.write(output);
 /** Runs a command and returns its exit status. */
 const run = (show: Show, command: string, args: string[], givesWay = false): Promise<number> =>
   new Promise((done) => {
-    const child = spawn(command, args, { shell: process.platform === 'win32', stdio: ['ignore', 'pipe', 'pipe'] });
+    const [file, rest, options] = spawnable(command, args);
+    const child = spawn(file, rest, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
     // Its workers inherit the priority.
     if (givesWay && child.pid) setPriority(child.pid, Math.min(getPriority() + 10, constants.priority.PRIORITY_LOW));
     child.stdout.on('data', show);
