@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Server } from 'socket.io';
-import { createLogger, createServer, type Logger, normalizePath, type Plugin } from 'vite';
+import { createLogger, createServer, type Logger, normalizePath, type Plugin, type ViteDevServer } from 'vite';
 import type { RealmOptions } from '#realm/server/realm';
 import { deleteTemporary } from '../lib/files';
 import { frozenData, gameDataPlugin, liveData, pathOf, sendFile, sendHeld } from './gameData';
@@ -116,6 +116,16 @@ const clientPlugin = ({ built, bundle }: GameServerOptions, answerApi: LiveRealm
   transformIndexHtml: localPage,
 });
 
+/** Windows refuses ports that it has set aside, a hundred in a row, and Vite only goes on from those that are in use. */
+async function listen(vite: ViteDevServer, port: number): Promise<void> {
+  try {
+    await vite.listen(port);
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EACCES' || port > 65_000) throw error;
+    await listen(vite, port + 100);
+  }
+}
+
 /** The client, its data and the realm on one port. */
 export async function startGameServer(options: GameServerOptions = {}): Promise<GameServer> {
   const { built = false, bundle, port = 7200, quiet = false, now, startAt } = options;
@@ -158,7 +168,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   await Promise.all([realm.opening, !built && data.index().catch(console.error)]);
   realm.followChanges();
   realm.followTimeZone();
-  await vite.listen();
+  await listen(vite, port);
   return {
     url: vite.resolvedUrls!.local[0]!,
     async close() {
