@@ -7,7 +7,15 @@ export function writeAtomically(file: string, data: string | Uint8Array): void {
   mkdirSync(dirname(file), { recursive: true });
   const draft = `${file}.${process.pid}-${threadId}.part`;
   writeFileSync(draft, data);
-  renameSync(draft, file);
+  for (let tries = 1; ; tries++) {
+    try {
+      return renameSync(draft, file);
+    } catch (error) {
+      // On Windows, a virus scanner may hold a new file for a moment.
+      if (process.platform !== 'win32' || tries === 50) throw error;
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 20);
+    }
+  }
 }
 
 /** Deletes a temporary folder. On Windows, a database that this process has opened may stay: no open file is deleted. */
