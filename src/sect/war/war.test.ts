@@ -5,6 +5,7 @@ import {
   enter,
   finishBattle,
   isOpen,
+  join,
   layer,
   me,
   open,
@@ -24,6 +25,7 @@ import * as wars from '#realm/sect/war/war';
 import { sectIdOf } from '#realm/sect/sectRecords';
 import { ask } from '#realm/server/testing';
 import { fightMgr } from '@/battle/flow/fightMgr';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { formationModeOf } from '@/cards/formation/formationModes';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { ELogId } from '@/core/constants/logIds';
@@ -32,7 +34,7 @@ import { EXlsName, gxls } from '@/game';
 import { CommonProto } from '@/shell/common/commonEvents';
 import { ZMWarProto } from './warProto';
 import { jmWarParserMapKey } from './warRules';
-import { EJmWarGridType } from './warTypes';
+import { EFormationOperat, EJmWarGridType } from './warTypes';
 import { zMWarMgr } from './zMWarMgr';
 
 const { BUILDING, TOWER } = EJmWarGridType;
@@ -96,6 +98,23 @@ it('leads from the sect into the war, where a group takes a tower and holds it',
   expect(placeAt(key).guards).toEqual([]);
   const record = await open('lyZMWarRecord');
   expect(record.text).toContain('It is yours: Beacon tower!');
+});
+
+it('shows at once that another player has routed a group', async () => {
+  await enter('rich');
+  const bo = await join('Bo');
+  const { base } = wars.warOf(me()).sects[sect()]!;
+  await arrange(() => {
+    wars.openAround(wars.changeLand(realm(), wars.warOf(me()), sectIdOf(bo.player)), base);
+    wars.changeWar(me()).places[base]!.guards = [{ uid: me().uid, group: 3 }];
+  });
+  await open('lyZMWarMap');
+  const groups = await open('lyZMWarBuidFormations', { type: EFormationOperat.SET, title: 'Groups' });
+  expect(groups.text).toContain('Recall');
+  const ext = JSON.stringify({ id: base, group: 1 });
+  await bo.send('main.fightHandler.prepareAndReward', { type: EFightType.WAR, ext });
+  expect(groups.text).not.toContain('Recall');
+  expect(groups.text).toContain('All are down until midnight');
 });
 
 it('says that nothing has happened yet, also when the reply leaves the list out', async () => {

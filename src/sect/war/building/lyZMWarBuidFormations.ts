@@ -50,6 +50,11 @@ export class LyZMWarBuidFormations extends UIBase {
       if ((body.id ?? '') === this.askedId) this.show(data.formations ?? []);
     });
     this.on([ZMWarEvent.CLEARBUILDINGFORMATIONS, TimeTriggerEvent.H_24], this.ask);
+    // An enemy may have routed a group, or the sect has moved away from it.
+    this.on(ZMWarEvent.MAPUPDATE, (update) => {
+      const keys = update.type === 1 ? update.updateIdPos : [];
+      if (this.list.datas.some(({ id = '' }) => keys.includes(id))) this.ask();
+    });
     const holder = zMWarMgr.getBuidInfo(request.idPos ?? '')?.jmId;
     this.on(FightEvent.FIGHT_CLOSE, () => {
       if (zMWarMgr.getBuidInfo(request.idPos ?? '')?.jmId === holder) return this.ask();
