@@ -10,11 +10,12 @@ import { formationOf, isOwnFormation, strongestTeam } from '../../cards/formatio
 import { briefPowerOf } from '../../player/brief';
 import type { Deed } from '../../server/life';
 import type { Player } from '../../server/player';
+import type { Realm } from '../../server/realm';
 import { Refusal, refuse, system } from '../../server/system';
 import { savedSect, sectIdOf } from '../sectRecords';
 import { standInsIn } from '../sects';
 import { changeBand, healthOf } from './bands';
-import { canFight, stationsOf, teamOfGroup, viewOfGroup } from './groups';
+import { canFight, type Guard, stationsOf, teamOfGroup, viewOfGroup } from './groups';
 import * as wars from './war';
 import { enterWar } from './warMap.system';
 import type { Place, War } from './warRecords';
@@ -65,11 +66,21 @@ function withdraw(war: War, { uid }: Player, groups?: readonly number[], at?: st
   });
 }
 
+/** Stand-ins that have joined another sect leave their posts in the old one. Players do so at once. */
+function relieve(realm: Realm, { places }: War): void {
+  for (const place of Object.values(places)) {
+    const isMember = ({ uid }: Guard) => !!savedSect(realm, place.jmId)?.members[uid];
+    if (!place.guards.every(isMember)) place.guards = place.guards.filter(isMember);
+  }
+}
+
 const [AT_GATES, AT_TOWERS] = [2, 1];
 
 /** In the morning the realm's sects send their strongest to their gates and towers. */
 export const garrison: Deed<War> = (realm, war, { hour }) => {
-  if (war.isOver || hour !== gxls.getter.getJmConfig().ackTime[0][0] - 1) return;
+  if (war.isOver) return;
+  relieve(realm, war);
+  if (hour !== gxls.getter.getJmConfig().ackTime[0][0] - 1) return;
   for (const [id] of wars.standingIn(war)) {
     const sect = savedSect(realm, id);
     if (!sect) continue;

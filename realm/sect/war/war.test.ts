@@ -7,7 +7,7 @@ import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { jmWarParserMapKey } from '@/sect/war/warRules';
 import { EJmWarGridType } from '@/sect/war/warTypes';
 import { ask, newPlayer, openTestRealm } from '../../server/testing';
-import { appoint } from '../sects';
+import { admit, appoint } from '../sects';
 import { sectIdOf } from '../sectRecords';
 import { changeBand } from './bands';
 import * as wars from './war';
@@ -84,6 +84,23 @@ it('begins anew on Sunday, and takes a new sect in at once', async () => {
   expect(ask(player, 'jm.warHandler.getInfo').rc).toBe(EStatusCode.WAR_OUT);
   pass(2);
   expect(ask(player, 'jm.warHandler.getInfo').data).toMatchObject({ round: 1, jmMoveNum: 0 });
+  await stop();
+});
+
+it('lets members guard only the places of their own sect, also those who have just joined it', async () => {
+  const { realm, player, pass, stop } = await openWar(SUNDAY + 2 * HOUR_MS);
+  wars.warOf(player);
+  pass(23);
+  const guards = () =>
+    Object.values(wars.warOf(player).places).flatMap(({ jmId, guards: held }) =>
+      held.map(({ uid }) => ({ guard: realm.character(uid)!, jmId })),
+    );
+  const recruits = guards().filter(({ guard, jmId }) => guard.sid === player.sid && jmId !== sectIdOf(player));
+  for (const { guard } of recruits.slice(0, 3)) realm.transact(() => admit(guard, sectIdOf(player)));
+  const strangers = () => guards().filter(({ guard, jmId }) => sectIdOf(guard) !== jmId).length;
+  expect(strangers()).toBe(3);
+  pass(1);
+  expect(strangers()).toBe(0);
   await stop();
 });
 
