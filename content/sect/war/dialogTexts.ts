@@ -45,7 +45,7 @@ export const groups = texts({
   ZMWAR_GROUP_BACK: t('召回', 'Recall'),
   ZMWAR_GROUP_AWAY: t('驻守在外', 'On guard'),
   ZMWAR_GROUP_HERE: t('驻守于此', 'On guard here'),
-  ZMWAR_GROUP_FALLEN: t('全员重伤，零点痊愈', 'All are down until midnight'),
+  ZMWAR_GROUP_FALLEN: t('全员重伤，零点痊愈', 'Down until midnight'),
   ZMWAR_GROUP_WEAK: t('战力不足', 'Too weak for it'),
   ZMWAR_GROUP_READY: t('可出战', 'Ready'),
   ZMWAR_GROUP_PICK: t('请先选择小队', 'Choose a group first'),

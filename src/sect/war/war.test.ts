@@ -114,7 +114,7 @@ it('shows at once that another player has routed a group', async () => {
   const ext = JSON.stringify({ id: base, group: 1 });
   await bo.send('main.fightHandler.prepareAndReward', { type: EFightType.WAR, ext });
   expect(groups.text).not.toContain('Recall');
-  expect(groups.text).toContain('All are down until midnight');
+  expect(groups.text).toContain('Down until midnight');
 });
 
 it('says that nothing has happened yet, also when the reply leaves the list out', async () => {
@@ -131,10 +131,10 @@ it('keeps the wounds of a lost fight until midnight, also on the realm', async (
   await attack(key, 0);
   expect(Object.values(bandOf(me()).health)).toEqual([0, 0, 0, 0, 0, 0]);
   const groups = layer('lyZMWarBuidFormations');
-  expect(groups.text).toContain('All are down until midnight');
+  expect(groups.text).toContain('Down until midnight');
   takeTips();
   await groups.tap('group', 0);
-  expect(takeTips()).toEqual(['All are down until midnight']);
+  expect(takeTips()).toEqual(['Down until midnight']);
   // What is left of the guardian stays as it is.
   expect(placeAt(key).bossRate).toBeLessThan(1);
 
