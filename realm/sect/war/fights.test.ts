@@ -7,7 +7,7 @@ import { EJmWarItemId } from '@/sect/war/warTypes';
 import { ELogRecordType } from '@/shell/common/commonEvents';
 import type { Player } from '../../server/player';
 import { ask, newPlayer, openTestRealm } from '../../server/testing';
-import { sectIdOf } from '../sectRecords';
+import { savedSect, sectIdOf } from '../sectRecords';
 import { bandOf } from './bands';
 import * as wars from './war';
 
@@ -56,6 +56,24 @@ it('saves a gate once with a shell of heaven, then it falls', async () => {
   expect(place().jmId).toBe(0);
   await stop();
 });
+
+it.each([false, true])(
+  'lets stand-ins attack a marked gate unless a player holds it, and tells: %s',
+  async (isHeld) => {
+    const { realm, bo, li, gate, stop } = await meet();
+    const { name } = savedSect(realm, sectIdOf(bo))!;
+    const attackers = () =>
+      (li.view.logs[WAR_FIGHT] ?? []).flatMap(({ params: [sect, who] }) => (sect === name ? [who] : []));
+    wars.changeWar(bo).places[gate]!.guards = isHeld ? [{ uid: li.uid, group: 3 }] : [];
+    ask(bo, 'jm.warHandler.setAttackSign', { id: gate });
+    const before = attackers().length;
+    realm.moveClock(realm.now() + 8 * HOUR_MS);
+    wars.warOf(bo);
+    expect(attackers().length > before).toBe(!isHeld);
+    expect(attackers()).not.toContain('Bo');
+    await stop();
+  },
+);
 
 it('refuses attacks that are not possible', async () => {
   const { bo, gate, realm, attack, stop } = await meet();

@@ -24,6 +24,7 @@ import { bonusAt, canFight, type Guard, stationsOf, teamOfGroup } from './groups
 import { hasEffect, hurtGuardian, isShielded, shield } from './guardian';
 import { fightExt, placeTextOf, writeWarLog } from './reports';
 import * as wars from './war';
+import { report } from './warDeeds';
 import { enterWar } from './warMap.system';
 import type { Place, War } from './warRecords';
 
@@ -187,8 +188,9 @@ const HELPERS_AN_HOUR = 2;
 /** The share of a guardian's health that a stand-in takes, and the share that it leaves for a player's last blow. */
 const [HELP, LEFT_OVER] = [0.02, 0.05];
 
-/** The stand-ins of a player's sect attack what the members have marked. */
-export const heedSigns: Deed<War> = (realm, war, { ts, hour, draw }) => {
+/** The stand-ins of a player's sect attack what the members have marked. Groups of other players are left to the members. */
+export const heedSigns: Deed<War> = (realm, war, now) => {
+  const { ts, hour, draw } = now;
   const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
   if (war.isOver || hour < from || hour >= to) return;
   for (const [id] of wars.standingIn(war)) {
@@ -199,9 +201,14 @@ export const heedSigns: Deed<War> = (realm, war, { ts, hour, draw }) => {
     const key = targets[Math.floor(draw() * targets.length)];
     if (!key) continue;
     const place = war.places[key]!;
-    for (let helper = 0; helper < HELPERS_AN_HOUR; helper++)
-      if (place.guards.length && !realm.players.has(place.guards[0]!.uid)) place.guards = place.guards.slice(1);
-      else if (!isShielded(place, ts)) hurtGuardian(place, HELP * (0.5 + draw()), ts, LEFT_OVER);
+    let lost = 0;
+    for (let helper = 0; helper < HELPERS_AN_HOUR; helper++) {
+      const [guard] = place.guards;
+      if (guard && realm.players.has(guard.uid)) break;
+      if (guard) place.guards = place.guards.slice(1);
+      else if (!isShielded(place, ts)) lost += hurtGuardian(place, HELP * (0.5 + draw()), ts, LEFT_OVER);
+    }
+    if (lost) report(realm, war, { id, key }, { lost, isOnGuardian: true }, now);
     wars.tellPlaces(realm, war, [key]);
   }
 };

@@ -10,8 +10,7 @@ import { writeLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { savedSect } from '../sectRecords';
-import { charactersIn } from '../sectViews';
-import { playersIn } from '../sects';
+import { playersIn, standInsIn } from '../sects';
 import { playersOf, type Raid, warOf } from './war';
 
 const { WAR_BOX, WAR_FIGHT, WAR_ITEM } = ELogRecordType;
@@ -45,14 +44,14 @@ export function placeTextOf(key: string): number {
   return typeof txtDesc === 'number' ? txtDesc : txtDesc[0][0];
 }
 
-/** The strongest members of a sect take turns. */
+/** The strongest stand-ins of a sect take turns. */
 const LEADERS = 3;
 
 /** Tells of an attack by stand-ins, which the war fights out by itself. */
 export function writeRaid(realm: Realm, { from, to, key, lost, isOnGuardian, hasLost, ts }: Raid): void {
   const [attackers, victims] = [savedSect(realm, from), savedSect(realm, to)];
   if (!attackers || !victims) return;
-  const strongest = charactersIn(realm, attackers).sort((a, b) => briefOf(b).lv! - briefOf(a).lv!);
+  const strongest = standInsIn(realm, attackers).sort((a, b) => briefOf(b).lv! - briefOf(a).lv!);
   const attacker = strongest[hourOf(ts) % Math.min(LEADERS, strongest.length)];
   if (!attacker) return;
   const who = [attackers.name, briefOf(attacker).name];

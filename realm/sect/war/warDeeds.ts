@@ -181,10 +181,11 @@ type RaidResult = Pick<wars.Raid, 'lost'> & Partial<Pick<wars.Raid, 'isOnGuardia
 
 const holdsGroup = (war: War, key: string): boolean => war.places[key]!.guards.length > 0;
 
-function report(
+/** Tells players whose sect holds the place of an attack by stand-ins. */
+export function report(
   realm: Realm,
   war: War,
-  { id, key }: Attack,
+  { id, key }: Pick<Attack, 'id' | 'key'>,
   { lost, isOnGuardian = false, hasLost = false }: RaidResult,
   { ts, isNow }: Hour,
 ): void {
@@ -273,7 +274,7 @@ function evict(realm: Realm, war: War, id: number, ce: number, hour: Hour): void
   if (!victim) return;
   const { base } = victim[1];
   const { bossRate } = war.places[base]!;
-  report(realm, war, { id, key: base, strength: 1 }, { lost: bossRate, isOnGuardian: true, hasLost: true }, hour);
+  report(realm, war, { id, key: base }, { lost: bossRate, isOnGuardian: true, hasLost: true }, hour);
   wars.loseBase(realm, war, victim[0], id);
   wars.settleIn(realm, war, id, base);
 }
