@@ -91,7 +91,7 @@ export const records = texts({
   LYZMWARRECORD_0: t('进攻得胜', 'Attack won'),
   LYZMWARRECORD_1: t('进攻失利', 'Attack lost'),
   LYZMWARRECORD_2: t('守住', 'Held'),
-  LYZMWARRECORD_3: t('失守', 'Lost'),
+  LYZMWARRECORD_3: t('防守失利', 'Defence lost'),
   LYZMWARRECORD_6: t('战报', 'War record'),
   ZMWAR_FIGHTS: t('战斗', 'Fights'),
   ZMWAR_ITEM_LOG: t('道具', 'Items'),
