@@ -58,7 +58,7 @@ it('saves a gate once with a shell of heaven, then it falls', async () => {
 });
 
 it.each([false, true])(
-  'lets stand-ins attack a marked gate unless a player holds it, and tells: %s',
+  'lets stand-ins attack a gate that a player has marked unless another one holds it, and tells: %s',
   async (isHeld) => {
     const { realm, bo, li, gate, stop } = await meet();
     const { name } = savedSect(realm, sectIdOf(bo))!;
@@ -66,10 +66,10 @@ it.each([false, true])(
       (li.view.logs[WAR_FIGHT] ?? []).flatMap(({ params: [sect, who] }) => (sect === name ? [who] : []));
     wars.changeWar(bo).places[gate]!.guards = isHeld ? [{ uid: li.uid, group: 3 }] : [];
     ask(bo, 'jm.warHandler.setAttackSign', { id: gate });
-    const before = attackers().length;
+    expect(attackers()).toEqual([]);
     realm.moveClock(realm.now() + 8 * HOUR_MS);
     wars.warOf(bo);
-    expect(attackers().length > before).toBe(!isHeld);
+    expect(attackers().length > 0).toBe(!isHeld);
     expect(attackers()).not.toContain('Bo');
     await stop();
   },

@@ -125,12 +125,13 @@ function openOne(land: ReturnType<typeof wars.changeLand>, draw: DrawFunction): 
 
 const MOST_SIGNS = 3;
 
-/** Names the weakest enemy that the sect can see as a target for everybody. */
+/** Names the weakest enemy that the sect can see as a target for everybody. Only players begin a fight with other players. */
 function markTarget(realm: Realm, war: War, id: number): void {
   const land = wars.changeLand(realm, war, id);
   if (land.signs.length >= MOST_SIGNS) return;
   const targets = Object.entries(war.places)
     .filter(([key, { jmId }]) => jmId && jmId !== id && !land.signs.includes(key) && wars.isKeyOpen(land, key))
+    .filter(([, { jmId }]) => !wars.hasPlayers(realm, jmId))
     .sort(([, a], [, b]) => (war.sects[a.jmId]?.ce ?? 0) - (war.sects[b.jmId]?.ce ?? 0));
   const [key] = targets[0] ?? [];
   if (!key) return;
