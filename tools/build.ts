@@ -16,6 +16,8 @@ const dist = join(root, 'dist');
 const data = frozenData();
 
 await build({
+  // All addresses are relative, so that the build can lie in any folder of a host.
+  base: './',
   // The list of files would fill pages, nearly all of them with font slices.
   logLevel: 'warn',
   plugins: [gameDataPlugin(data), woff2OnlyPlugin],
