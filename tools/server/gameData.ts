@@ -63,7 +63,7 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
   // These files keep their names when their contents change. All other names contain a digest.
   response.setHeader(
     'cache-control',
-    /\.html$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable',
+    /\.(html|txt)$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable',
   );
   const { 'accept-encoding': encodings = '', 'if-none-match': cachedTag } = response.req.headers;
   const tag = `W/"${stat.size}-${stat.mtimeMs}"`;
