@@ -14,7 +14,7 @@ import type { Realm } from '../server/realm';
 import { isStandInName } from '../server/standInNames';
 import { type Refusal, refuse, system } from '../server/system';
 import { noteInviter } from '../social/invite.system';
-import { accountAt, notePort } from './movedBrowser';
+import { accountAt, noteLogin } from './returningBrowser';
 import { accountOf, issueToken } from './tokens';
 
 const recommended = [NEW_SERVER];
@@ -117,7 +117,7 @@ export default system({
       const account = accountAt(realm, given, origin, browser);
       noteInviter(realm, account, request.inviteUid);
       const token = issueToken(realm, account);
-      notePort(realm, account, token, origin, browser);
+      noteLogin(realm, account, token, origin, browser);
       if (isRich(account) && !realm.charactersOf(account).length)
         realm.createCharacter(account, RICH_SERVER, { name: account, gender: 1, rich: true });
       return {

@@ -8,14 +8,20 @@ declare module '../server/system' {
   }
 }
 
+/** Besides these, the latest token of each account is kept: its browser may come back with it after months. */
 const TOKENS_KEPT = 200;
 
 const digest = (token: string) => createHash('sha256').update(token).digest('hex');
 
 export function issueToken(realm: Realm, account: string): string {
   const token = randomBytes(24).toString('hex');
-  const older = Object.entries(realm.shared.tokens).slice(-TOKENS_KEPT);
-  realm.shared.tokens = { ...Object.fromEntries(older), [digest(token)]: account };
+  const issued = Object.entries(realm.shared.tokens);
+  const latest = new Map(issued.map(([key, owner]) => [owner, key]));
+  const kept = issued.filter(
+    ([key, owner], index) =>
+      index >= issued.length - TOKENS_KEPT || (latest.get(owner) === key && realm.charactersOf(owner).length),
+  );
+  realm.shared.tokens = { ...Object.fromEntries(kept), [digest(token)]: account };
   return token;
 }
 

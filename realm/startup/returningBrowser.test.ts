@@ -2,6 +2,7 @@ import LZString from 'lz-string';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { uniqueText } from '@/sdk/uniqueText';
 import { openTestRealm, type TestRealm } from '../server/testing';
+import { issueToken } from './tokens';
 
 interface Visit {
   account: string;
@@ -45,6 +46,21 @@ test('browsers keep their accounts when the server moves to another port', async
   expect(unknown.account).toBe(bo.account);
   expect([al.account, bo.account]).not.toContain(next.account);
   expect((await visit(moved, al.cookie)).account).toBe(al.account);
-  // Whoever has deleted his account from the browser's storage wants another one.
-  expect((await visit(moved, next.cookie)).account).not.toBe(next.account);
+});
+
+test('a browser whose storage was deleted finds its account by the cookie, unless the account was deleted', async () => {
+  const opened = await openTestRealm();
+  onTestFinished(opened.stop);
+  const { realm, url } = opened;
+  const [al, bo] = [await visit(opened), await visit(opened)];
+  // It comes back after months in which somebody else played.
+  realm.transact(() => {
+    for (let login = 0; login < 300; login++) issueToken(realm, bo.account);
+  });
+  const back = await visit(opened, al.cookie);
+  expect(back.account).toBe(al.account);
+
+  const [, token] = back.cookie.split('=');
+  await fetch(`${url}/api/user/cancelAccount`, { method: 'POST', body: JSON.stringify({ token }) });
+  expect([al.account, bo.account]).not.toContain((await visit(opened, back.cookie)).account);
 });
