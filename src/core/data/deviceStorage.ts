@@ -1,11 +1,14 @@
 /** A synchronous key-value store for strings. */
-export type TextStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+export interface TextStorage extends Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+  keys(): string[];
+}
 
 const kept = new Map<string, string>();
 const memory: TextStorage = {
   getItem: (key) => kept.get(key) ?? null,
   setItem: (key, value) => void kept.set(key, value),
   removeItem: (key) => void kept.delete(key),
+  keys: () => [...kept.keys()],
 };
 
 /** Set once any access has failed, because storage is full or the browser's settings forbid it. */
@@ -24,6 +27,7 @@ const browser: TextStorage = {
     kept.delete(key);
     attempt((storage) => storage.removeItem(key));
   },
+  keys: () => [...kept.keys(), ...(attempt((storage) => Object.keys(storage)) ?? [])],
 };
 
 function attempt<T>(action: (storage: Storage) => T): T | undefined {

@@ -30,6 +30,12 @@ export class StorageData {
   remove(key: string): void {
     deviceStorage().removeItem(this.prefix + key);
   }
+
+  /** Removes all values of this store's host. Without one, it does nothing, since the other hosts' keys are there too. */
+  clear(): void {
+    const storage = deviceStorage();
+    for (const key of storage.keys()) if (this.prefix && key.startsWith(this.prefix)) storage.removeItem(key);
+  }
 }
 
 function decode(text: string, fallback: unknown): unknown {

@@ -7,6 +7,7 @@ import { EXlsName } from '@/config/xlsName';
 import { EGender } from '@/core/constants/gameCodes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { gd } from '@/core/data/gd';
+import { StorageData } from '@/core/data/storageData';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { EMgr, gmgr } from '@/core/registry';
 import { config } from '@/core/start/config';
@@ -61,6 +62,9 @@ it('takes a new player through character creation, and logs in again after a los
   const isNew: boolean[] = [];
   const user = gmgr.get(EMgr.USER);
   vi.spyOn(user, 'setUserData').mockImplementation((_info, first) => void isNew.push(first));
+  // This device has played on a server whose data was deleted since then.
+  const [sameId, other] = [new StorageData('2010001'), new StorageData('1010001')];
+  for (const store of [sameId, other]) store.set('seen', true);
 
   logIn('bo');
   expect(await next(AccountEvent.HTTP_LOGIN)).toBe(false);
@@ -78,6 +82,7 @@ it('takes a new player through character creation, and logs in again after a los
   expect([...test.realm.players.values()].map(({ data }) => [data.name, data.gender, data.sid])).toEqual([
     ['Bo', EGender.FEMALE, 201],
   ]);
+  expect([gd.user.get('seen', false), other.get('seen', false)]).toEqual([false, true]);
 
   await test.stop();
   await test.restart();

@@ -1,6 +1,7 @@
 import { EMgr, EStatusCode, gd, gmgr, gnet, gui, gutil_char, IManager, PRIORITY, type Reply } from '@/game';
 import type { EGender } from '@/core/constants/gameCodes';
 import { GDKeys } from '@/core/constants/storageKeys';
+import { StorageData } from '@/core/data/storageData';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
 import { loginReceivers } from '@/core/events/serverData';
@@ -277,6 +278,8 @@ export class AccountManager extends IManager {
         );
       }
     } else {
+      // After a server's data was deleted, it gives the same ids again, and this device still has the old player's marks.
+      new StorageData((data as LoginData).userInfo.uid).clear();
       this.enter(data as LoginData, true, 'createRole');
       gui.loading(false);
     }
