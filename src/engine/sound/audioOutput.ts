@@ -1,3 +1,5 @@
+import { game } from '../game';
+
 /** A playing clip. */
 export interface Voice {
   volume: number;
@@ -16,6 +18,9 @@ function unlock(): void {
 if (typeof AudioContext === 'function') {
   for (const event of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
     addEventListener(event, unlock, { capture: true, passive: true });
+  // Even in silence, a running context keeps the processor busy.
+  game.on('hide', () => void context?.suspend());
+  game.on('show', () => void context?.resume());
 }
 
 export const canSound = (): boolean => context?.state === 'running';
