@@ -87,6 +87,16 @@ export class View {
     return new View(`${this.title} > "${text}"`, locate, this).tap();
   }
 
+  /** Clicks a part twice at the same place, whatever the first click has brought there. */
+  async doubleClick(names: string, which?: Which): Promise<void> {
+    const point = this.part(names, which).touchPoint();
+    for (const _ of [1, 2]) {
+      input.press(point);
+      input.release();
+      await wait(0.2);
+    }
+  }
+
   async hold(seconds: number): Promise<void> {
     input.press(this.touchPoint());
     step();

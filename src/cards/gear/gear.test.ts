@@ -3,7 +3,6 @@ import { describe, expect, it } from 'vitest';
 import { arrange, closeAll, enter, hasDot, isOpen, layer, loseNextReply, me, open, screen, takeTips } from '#play';
 import { requestsTo, until, wait, whileDelayed } from '#play';
 import type { Goods } from '@/config/tables';
-import { input } from '@/engine/input/input';
 import { gnet, gutil_char, gxls } from '@/game';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
@@ -73,12 +72,7 @@ it.each([
   ['lyNeiDanAwaken', 'costButton button', SMCARD_PROTO.NEIDAN_RECAST, SMCARD_PROTO.NEIDAN_SAVE_ATTR_SKILLS],
 ] as const)('a double click on %s rolls once, and saves nothing unseen', async (name, button, roll, save) => {
   await enter('rich');
-  const at = (await open(name)).part(button).node.worldPosition;
-  for (const _ of [1, 2]) {
-    input.press(at);
-    input.release();
-    await wait(0.2);
-  }
+  await (await open(name)).doubleClick(button);
   expect([requestsTo(roll).length, requestsTo(save).length]).toEqual([1, 0]);
 });
 

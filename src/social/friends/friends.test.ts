@@ -15,7 +15,6 @@ import {
   wait,
 } from '#play';
 import { EStatusCode } from '@/core/constants/statusCode';
-import { input } from '@/engine/input/input';
 import { ChatProto } from '../chat/chatEvents';
 import { EChatType } from '../chat/chatTypes';
 import { FriendProto } from './friendEvents';
@@ -69,12 +68,7 @@ it('answers applications of other people, takes their gifts and deletes several'
   expect(manage.part('list').text).not.toMatch(/\b(Bo|Cy|Di)\b/);
   await manage.tapText('Requests');
   // A double click refuses one.
-  const { worldPosition } = manage.part('btnRefuse').node;
-  for (const _ of [1, 2]) {
-    input.press(worldPosition);
-    input.release();
-    await wait(0.2);
-  }
+  await manage.doubleClick('btnRefuse');
   await manage.tap('btnAcceptAll');
   expect([bo, cy, di].map(({ player }) => player.view.friends.list.length)).toEqual([1, 1, 0]);
   expect(JSON.stringify(di.pushes)).toContain('"mySqList":[]');

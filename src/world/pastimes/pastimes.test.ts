@@ -24,7 +24,6 @@ import { pedlarId } from '#content/world/story/sideRoads';
 import { amountOf, pay } from '#realm/server/goods';
 import { ask as send } from '#realm/server/testing';
 import { EResourceId, EStatusCode, EXlsName, gxls } from '@/game';
-import { input } from '@/engine/input/input';
 import { worldGuide } from '../layer/worldGuide';
 import { wanJieMgr } from '../wanJieMgr';
 import { WJActivityProto } from '../worldProto';
@@ -48,12 +47,7 @@ it('runs a paid quiz to its end, also across a closed screen, a refusal and a lo
   await enter('new');
   await ask('Quiz');
   // A double click on "Begin" answers nothing.
-  const { worldPosition } = quiz().part('btn1').node;
-  for (const _ of [1, 2]) {
-    input.press(worldPosition);
-    input.release();
-    await wait(0.2);
-  }
+  await quiz().doubleClick('btn1');
   await answer(true);
   expect(isOpen('lyShowReward')).toBe(true);
   await closeAll();

@@ -22,7 +22,6 @@ import {
 import { TALLY } from '#content/modes/miniGames/tally';
 import { amountOf } from '#realm/server/goods';
 import { EStatusCode, EXlsName, gui, gxls } from '@/game';
-import { input } from '@/engine/input/input';
 import { MiniGameProto } from './miniGameProto';
 
 const DOT = 'lyXLMain_lyMiniGameMain';
@@ -116,12 +115,7 @@ it('lifts the rod by itself when the time is up, and names the catch', async () 
   await visit();
   await hub().tapText('Moonlit pond');
   // A double click casts, and doesn't lift.
-  const { worldPosition } = layer('lyMiniGameFish').part('btnOk').node;
-  for (const _ of [1, 2]) {
-    input.press(worldPosition);
-    input.release();
-    await wait(0.2);
-  }
+  await layer('lyMiniGameFish').doubleClick('btnOk');
   const last = gxls.getter.getByIdAndName(EXlsName.TXT_WORLD_FISH, games().fish.riZhiIds!.at(-1))!;
   await wait(32);
   expect(layer('lyMiniGameFish').text).toContain(last.result.split('%s')[0]);
