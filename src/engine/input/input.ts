@@ -139,8 +139,8 @@ class Input extends Emitter<InputEvents> {
   clock = 0;
   /** When a finger last came down or was lifted. */
   touchedAt = -Infinity;
-  /** The latest press, and whether something else has come under the finger since. */
-  private last = { point: { x: 0, y: 0 }, time: -Infinity, isCovered: false };
+  /** The latest press with the name of what it hit, and whether something has come over or away there since. */
+  private last = { point: { x: 0, y: 0 }, time: -Infinity, hit: '', isCovered: false, isBared: false };
   private mouse: Point | null = null;
   private hovered: Node[] = [];
 
@@ -158,9 +158,10 @@ class Input extends Emitter<InputEvents> {
     this.cancel(id);
     this.touchedAt = this.clock;
     const { last } = this;
-    this.last = { point, time, isCovered: false };
+    const hit = nodesAt(game.root, point.x, point.y)[0]?.name ?? '';
+    this.last = { point, time, hit, isCovered: false, isBared: false };
     const isSecond = time - last.time < DOUBLE_CLICK.time && distance(last.point, point) < DOUBLE_CLICK.reach;
-    if (isSecond && last.isCovered) return;
+    if (isSecond && (last.isCovered || (last.isBared && hit !== last.hit))) return;
     const contact = new Contact(new Finger(id, point, time));
     this.byId.set(id, contact);
     contact.press();
@@ -172,6 +173,14 @@ class Input extends Emitter<InputEvents> {
    */
   cover(): void {
     this.last.isCovered = true;
+  }
+
+  /**
+   * Called when a screen closes. If a double click has closed it, the second click must not press what lay below. It may
+   * hit the same again, such as the next screen's back button, so that several screens close quickly.
+   */
+  bare(): void {
+    this.last.isBared = true;
   }
 
   /** Moves are coalesced and dispatched at the next frame. */

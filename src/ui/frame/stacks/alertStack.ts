@@ -125,6 +125,7 @@ export class AlertStack extends EventContract {
       this._stack.remove(tag);
       if (!isAlive(node)) continue;
       node.remove();
+      input.bare();
       node.destroy();
       this.emit(AlertStackEvent.ALERT_CLOSE, { tag });
     }

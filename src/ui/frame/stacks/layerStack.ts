@@ -214,6 +214,7 @@ export class LayerStack extends EventContract {
     this._origins.delete(name);
     if (node && isAlive(node)) {
       node.remove();
+      input.bare();
       run(node, 'onClose', () => node.getComponent(UIBase)?.onClose());
       node.destroy();
     }

@@ -277,6 +277,23 @@ describe('layers', () => {
     expect(shown()).toBe('');
   });
 
+  it('close quickly one after the other, and a last click too many presses nothing below', async () => {
+    const below = new Node('below');
+    below.setSize(720, 1440);
+    below.setPosition(360, 720);
+    const press = vi.fn();
+    below.on('touch-start', press);
+    game.root.addChild(below);
+    below.siblingIndex = 0;
+    await open('A:DIALOG B:DIALOG');
+    while (input.restTime < 0.5) game.step();
+    for (const left of ['mask A', '', '']) {
+      tapBeside();
+      expect(shown()).toBe(left);
+    }
+    expect(press).not.toHaveBeenCalled();
+  });
+
   it('keep what the player is writing: the tap that ends it closes nothing', async () => {
     await open('A:DIALOG');
     EditBox.active = new EditBox();
