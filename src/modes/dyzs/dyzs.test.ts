@@ -180,7 +180,8 @@ describe('events', () => {
     await map.tap('cell8_0');
     const quiz = layer('lyDYZSQuestions');
     refuseNext(DaYuZhiShuiProto.DYZS_DO_EVENT, EStatusCode.DATA_CHANGE);
-    for (const answer of ['answer2', 'answer1', 'answer1']) await quiz.tap(answer);
+    // A double click answers one question.
+    for (const answer of ['answer2', 'answer1', 'answer1']) await quiz.doubleClick(answer);
     await quiz.tap('btnNext');
     expect([jade() - before, isOpen('lyDYZSQuestions')]).toEqual([6, false]);
   });

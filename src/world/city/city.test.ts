@@ -166,6 +166,20 @@ it('keeps a run’s step through a lost reply and a defeat, and lets the player 
   expect([run.has('btnKS'), me().data.cityRun.id]).toEqual([true, 0]);
 });
 
+it('answers one step of a run, not the next as well, at a double click', async () => {
+  // From the second run on, two steps with a choice follow each other.
+  const { id, events } = runsOf(1)[1]!;
+  await enter('rich', {
+    arrange(player) {
+      seatTeam(player);
+      Object.assign(player.data.cityRun, { id, events: events.slice(2) });
+    },
+  });
+  const run = await open('lyFMTMain', { cityId: 1 });
+  await run.doubleClick('btnAnswer', 1);
+  expect(run.textOf('lbStep')).toBe('Step 4 of 6');
+});
+
 it('charges rising prices for further entries, and returns the entries the next day', async () => {
   await enter('rich', { arrange: seatTeam });
   const run = await open('lyFMTMain', { cityId: 1 });

@@ -2,6 +2,7 @@ import { EXlsName, gxls } from '@/game';
 import { fill, part, PfBtn, type UIBase } from '@/ui';
 import { cardNameOf } from '@/cards/cardValues';
 import { FigureView } from '@/cards/kit';
+import { input } from '@/engine/input/input';
 import { GoodsRow } from '@/items/kit';
 import { ink, Layout, type PrefabChildren, Rich, size, Text, TextButton } from '@/ui/kit';
 import { HostedSheet } from './hostedSheet';
@@ -35,6 +36,8 @@ export function showQuestion(
   answer: (place: number, right?: number) => void,
 ): void {
   const row = gxls.getter.getByIdAndName(EXlsName.WORLD_QUESTION, ids[index]);
+  // The second click of a double click must not answer the next question.
+  input.cover();
   const texts = Object.entries(row ?? {}).flatMap(([field, text]) => (field.includes('button') ? String(text) : []));
   fill(layer, { questions: row?._desc ?? '', questionsNum: ids.length > 1 ? `(${index + 1}/${ids.length})` : '' });
   part(layer, 'answers').children.forEach((button, at) => {

@@ -3,6 +3,7 @@ import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { FormationEvent } from '@/cards/formation/formationTypes';
 import { fill, type Layers, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { WanJieEvent, WJCityEvent } from '../../worldEvents';
 import { WJCityProto } from '../../worldProto';
 import { scriptRow } from '../cityRules';
@@ -39,6 +40,8 @@ export class LyFMTMain extends UIBase {
   private refresh(): void {
     const run = wjCity.getFMTInfo() ?? {};
     const script = scriptRow(run.id);
+    // The second click of a double click must not answer a step that has just appeared.
+    input.cover();
     this.picker.node.active = !script;
     this.step.node.active = !!script;
     if (!script) return this.picker.show(this._cId);
