@@ -1,5 +1,6 @@
 import { convertNum, getNumById, type Goods, gui, gxls, type PendingRequest } from '@/game';
 import { type CountSliderView, createDialog, fill, type Node, part, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -69,6 +70,7 @@ export class LyActivitySXSLBuy extends UIBase {
     const [item, num] = this.price;
     const { count } = this.slider;
     if (getNumById(item) < num * count) return gotoItemSource({ id: item });
-    if (!this.isWaiting) this.waitFor(this.sureCb(count));
+    // The second click of a double click must not buy another point.
+    if (!this.isWaiting) this.waitFor(this.sureCb(count), () => input.cover());
   }
 }

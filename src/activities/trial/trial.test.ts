@@ -76,7 +76,7 @@ it('sells moonlight within the limit, and the paid track once', async () => {
   const buy = layer('lyActivitySXSLBuy');
   await buy.tap('add');
   expect(buy.textOf('totalSpend num')).toBe('8');
-  await buy.tap('btnSure');
+  await buy.doubleClick('btnSure');
   expect([amountOf(me(), JADE), buy.textOf('limitNum'), buy.textOf('slider num')]).toEqual([992, '598', '1/100']);
   gui.closeLayer('lyActivitySXSLBuy');
 

@@ -99,7 +99,9 @@ it('shakes the tree for free, then for jade, up to the daily limit', async () =>
   await tree.tap('multi btnShake');
   expect(takeTips()).toContain('Not enough items');
   await tree.tap('single btnShake');
-  await tree.tap('single btnShake');
+  // A double click on the last free shake pays nothing.
+  await tree.doubleClick('single btnShake');
+  expect(takeTips()).not.toContain('Not enough items');
   expect([stones() >= 6000, fuLiMgr.yuShu.total, tree.textOf('single cost')]).toEqual([true, stones(), '10']);
   await tree.tap('pfBaoXiangItem', 0);
   await takeReward();

@@ -47,11 +47,15 @@ it('helps others for free, then for stones, and opens the chest', async () => {
   refuseNext(ZongMenProto.ASSIS, EStatusCode.SECT_HELP_GONE);
   await assist.tap('btnAssist');
   expect(takeTips()).toEqual(['Somebody else was faster']);
-  for (let given = 0; given < 5; given++) {
+  for (let given = 0; given < 4; given++) {
     expect(assist.textOf('left')).toBe(`Free help left: ${5 - given}/5`);
     await assist.tap('btnAssist');
     await wait(0.5);
   }
+  // A double click on the last free help pays for nothing.
+  await assist.doubleClick('btnAssist', 1);
+  expect(takeTips()).toEqual([]);
+  await wait(0.5);
   expect(assist.textOf('left')).toBe('Paid help left: 5/5');
   await assist.tap('btnAssist');
   await assist.tapText('Log');

@@ -16,6 +16,7 @@ import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { ELightColor } from '@/core/constants/quality';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { setDayLocalData } from '@/core/data/dayData';
+import { input } from '@/engine/input/input';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import type { jm } from '@/net/proto/messages';
@@ -237,7 +238,11 @@ export class LyZMAssist extends UIBase {
     if (this._help === EHelp.NONE_LEFT) return gui.tidTip('LYZMASSIST_21');
     const isPaid = this._help === EHelp.PAID;
     if (isPaid && !isItemsEnough((this._config.assistSpend ?? []).slice(0, 1))) return gui.tidTip('sameless_121');
-    if (!this.isWaiting) this.waitFor(zongMenMgr.assist(ts, isPaid));
+    if (this.isWaiting) return;
+    this.waitFor(zongMenMgr.assist(ts, isPaid), () => {
+      // The second click of a double click must not pay for more help.
+      if (!isPaid && this._help === EHelp.PAID) input.cover();
+    });
   }
 
   private showLog(logs: Parameters<typeof assistLogOf>[0]): void {

@@ -15,6 +15,7 @@ import { type ETileListView, fill, type Node, part, type TileNode, tween, stopTw
 import type { FigureView } from '@/cards/kit';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { getDayLocalData, setDayLocalData } from '@/core/data/dayData';
+import { input } from '@/engine/input/input';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { GoodsRowView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
@@ -142,7 +143,7 @@ export class LyZMBargainirg extends UIBase {
   private act(): void {
     const { state, price, propId } = this;
     if (this.isWaiting || state === EState.BOUGHT) return;
-    if (state === EState.SILENT) return this.waitFor(zongMenMgr.sendBargain(), undefined, this.requestList);
+    if (state === EState.SILENT) return this.waitFor(zongMenMgr.sendBargain(), () => input.cover(), this.requestList);
     if (zongMenMgr.bargains.length >= this.capacity) return this.buy();
     const question = sprintf_g('LYZMBARGAINIRG_1', iconNameOf(propId), convertNum(price));
     const isLast = zongMenMgr.bargains.length >= (zongMenMgr.getData().memberNum ?? 0);

@@ -16,6 +16,7 @@ import { MilestoneBarView } from '@/ui/kit';
 import { NormalActivityEvent } from '@/activities/activityEvents';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { numToChn } from '@/core/text/chineseNumber';
+import { input } from '@/engine/input/input';
 import { PfBaoXiangItem } from '@/ui/controls/chests/pfBaoXiangItem';
 import { chongZhiMgr } from '../../chongZhiMgr';
 import { ChongZhiEvent } from '../../rechargeProto';
@@ -102,7 +103,7 @@ export class LyYuShuMain extends UIBase {
   private shake(count: number, cost: Goods[]): void {
     if (fuLiMgr.yuShu.num >= shakeLimit()) gui.tidTip('LYYUSHUMAIN_8');
     else if (!isItemsEnough(cost, true)) gui.tidTip('sameless_121');
-    else if (!this.isWaiting) this.waitFor(fuLiMgr.drawYuShu(count));
+    else if (!this.isWaiting) this.waitFor(fuLiMgr.drawYuShu(count), () => cost.length || input.cover());
   }
 
   private sway(): void {
