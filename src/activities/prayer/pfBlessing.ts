@@ -17,6 +17,7 @@ import {
 } from '@/game';
 import { type CountdownView, fill, type Node, part, Skeleton, TapPage, tween } from '@/ui';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
+import { input } from '@/engine/input/input';
 import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -210,7 +211,8 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
 
   private refreshPool(): void {
     this.whenIdle(() => {
-      const send = () => this.waitFor(gnet.request(NormalActivityProto.REFRESH_STAR_PRAY, { id: this.type }));
+      const request = () => gnet.request(NormalActivityProto.REFRESH_STAR_PRAY, { id: this.type });
+      const send = () => this.waitFor(request(), () => input.cover());
       if ((this.blessing.freeEndTs ?? 0) <= gd.sysTs) return send();
       const [id, num] = this.refreshCost;
       if (getNumById(id) < num) return gotoItemSource({ id });

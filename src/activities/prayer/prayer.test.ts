@@ -101,7 +101,8 @@ it('changes the pool for free once in a while, and for jade meanwhile', async ()
   const prayers = await open('lyXBMain', { idx: 2 });
   const jade = () => amountOf(me(), EResourceId.XIAN_YU);
   expect(prayers.textOf('reflash num')).toBe('Free refresh');
-  await prayers.tap('btnReflash');
+  await prayers.doubleClick('btnReflash');
+  expect(alert.text).toBeUndefined();
   expect([takeTips(), jade(), prayers.textOf('reflash num')]).toEqual([['Refreshed'], 100, '50']);
   await prayers.tap('btnReflash');
   await alert.confirm();

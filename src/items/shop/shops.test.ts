@@ -101,7 +101,8 @@ describe('the merchant guild', () => {
     await enter('rich', { arrange: holding(JADE, 1000) });
     const guild = await open('lyShangHuiMain', { data: { shopID: EShopId.SHOP2 } });
     expect(guild.textOf('countdown')).toBe('New goods in 14:00:00');
-    await guild.tap('btnRefresh');
+    await guild.doubleClick('btnRefresh');
+    expect(alert.text).toBeUndefined();
     for (let paid = 0; paid < 5; paid++) {
       await guild.tap('btnRefresh');
       await alert.confirm();

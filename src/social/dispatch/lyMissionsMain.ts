@@ -1,6 +1,7 @@
 import { convertNum, EResourceId, gd, getNumById, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
 import { FigureView } from '@/cards/kit';
+import { input } from '@/engine/input/input';
 import { BagEvent } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -127,7 +128,8 @@ export class LyMissionsMain extends UIBase {
 
   private reflashDispatchTask(): void {
     const [id = 0, num = 0] = this.refreshPrice ?? [];
-    const send = () => this.isWaiting || this.waitFor(gnet.request(RenWuProto.REFRESHDISPATCH, {}));
+    const send = () =>
+      this.isWaiting || this.waitFor(gnet.request(RenWuProto.REFRESHDISPATCH, {}), () => input.cover());
     if (num && getNumById(id) < num) gotoItemSource({ id });
     else if (!this.hasRefreshLimit().length) send();
     else gui.alert({ content: gutil_char('LYMISSIONSMAIN_13'), ok: { cb: send }, cancel: {} });

@@ -1,6 +1,7 @@
 import { EXlsName, gnet, gui, gutil_char, gxls, linkTextOf, sprintf_g } from '@/game';
 import { type CountdownView, type ETapButtonGroup, fill, part, TapPage } from '@/ui';
 import { labelled } from '@/core/text/punctuation';
+import { input } from '@/engine/input/input';
 import { Align } from '@/engine/widgets/align';
 import { ChongZhiEvent } from '@/recharge/rechargeProto';
 import { AccountEvent } from '@/startup/account/accountEvents';
@@ -139,7 +140,7 @@ export class PfShangHuiMain extends TapPage<ShopPageEntry> {
     if (this.isWaiting) return;
     askToRefresh(shopId, {
       noTipKey: `lyShangHuiMain${shopId}`,
-      send: () => this.waitFor(shangHuiMgr.refresh({ shopId })),
+      send: () => this.waitFor(shangHuiMgr.refresh({ shopId }), () => input.cover()),
     });
   }
 

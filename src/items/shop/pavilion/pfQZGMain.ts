@@ -1,5 +1,6 @@
 import { convertNum, convertSecondToTime4, gd, gui, gutil_char } from '@/game';
 import { type ETileListView, fill, type Label, type Node, part, TapPage, type TileNode } from '@/ui';
+import { input } from '@/engine/input/input';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { getItemQualityByID, getItemSpriteFrameById } from '../../cells/itemLooks';
 import { drawShopCell } from '../../kit';
@@ -103,7 +104,7 @@ export class PfQZGMain extends TapPage {
       noTipKey: 'pfQZGMain',
       checksFirst: true,
       warning: losesWeapon ? { text: gutil_char('LYQZGMAIN_9'), noTipKey: 'pfQZGMainShowTipHunQi' } : undefined,
-      send: () => this.waitFor(shangHuiMgr.refresh({ shopId })),
+      send: () => this.waitFor(shangHuiMgr.refresh({ shopId }), () => input.cover()),
     });
   }
 }
