@@ -23,7 +23,7 @@ interface InputEvents {
 }
 
 /** The most seconds and units between the two presses of a double click. */
-const DOUBLE_CLICK = { time: 0.4, reach: 40 };
+const DOUBLE_CLICK = { time: 0.3, reach: 40 };
 
 const captureNames = {
   'touch-start': 'capture-touch-start',
