@@ -13,7 +13,10 @@ import { updateProductionBuild } from './productionBuild';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Vite's own list, which this one replaces, and the saves: they hold the account names, the only credential. */
+/**
+ * Vite's own list, which this one replaces, and the saves: they hold the account names, the only credential. These are
+ * patterns, in which the characters of a folder such as "velmora (1)" would have a meaning.
+ */
 const NEVER_SERVED = [
   '.env',
   '.env.*',
@@ -21,7 +24,7 @@ const NEVER_SERVED = [
   '.npmrc',
   '**/.git/**',
   'realm.db*',
-  `${normalizePath(root)}saves/**`,
+  `${normalizePath(root).replace(/[^\w/]/g, '\\$&')}saves/**`,
 ];
 
 /** What the tools write. Systems limit how many files a user may watch, some to fewer than ten thousand. */
