@@ -1,12 +1,11 @@
 import { gxls } from '@/config/gxls';
 import { assign } from '@/core/data/objects';
 import { HOUR_MS } from '@/core/time/days';
-import { groupOf } from '../../server/gameServers';
 import { give } from '../../server/goods';
 import type { Player } from '../../server/player';
 import { enrichEvents } from './richEvents';
 import { changeAbyss } from './season';
-import { changingAbyss, delverOf, earn, found, freeTeamName, isLedByPlayer } from './teams';
+import { changingAbyss, delverOf, earn, found, freeTeamName, releaseMembers } from './teams';
 
 /** The third floor, in the middle of a season. */
 const STATE = { curFloor: 3, createTeam: 1, hearts: 612, wins: 4, eventCounts: { 109: 3, 209: 2 } };
@@ -20,23 +19,10 @@ const MATES = [
 
 /** Gives a test account a team with an applicant, some chests, and a good part of the way behind it. */
 export function enrich(player: Player): void {
-  const { realm, uid, sid, data } = player;
+  const { realm, uid, data } = player;
   const abyss = changingAbyss(player);
   if (!abyss.round) return;
-  // Taken from the teams of stand-ins, which have enough members.
-  const [applicant, ...mates] = groupOf(sid)
-    .flatMap((each) => realm.standInsOf(each).toReversed())
-    .filter((each) => {
-      const team = abyss.teams[abyss.teamOf[each.uid] ?? 0];
-      return team && team.captain !== each.uid && !isLedByPlayer(realm, team);
-    })
-    .slice(0, 1 + MATES.length);
-  for (const each of [applicant, ...mates]) {
-    const team = abyss.teams[abyss.teamOf[each?.uid ?? ''] ?? 0];
-    if (!team) continue;
-    team.members = team.members.filter((member) => member !== each!.uid);
-    delete abyss.teamOf[each!.uid];
-  }
+  const [applicant, ...mates] = releaseMembers(realm, abyss, 1 + MATES.length);
   const id = realm.nextId('abyssTeam');
   const team = found(abyss, id, freeTeamName(abyss, id), [uid, ...mates.map((each) => each.uid)]);
   if (applicant) team.applications.push({ uid: applicant.uid, ts: realm.now() - 2 * HOUR_MS });

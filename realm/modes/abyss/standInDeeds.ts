@@ -6,7 +6,16 @@ import type { Hour } from '../../server/life';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { timesAt } from './season';
-import { type Abyss, charactersIn, DELVER_LEVEL, delverOf, earn, isLedByPlayer, tellTeam } from './teams';
+import {
+  type Abyss,
+  charactersIn,
+  DELVER_LEVEL,
+  delverOf,
+  earn,
+  isLedByPlayer,
+  releaseMembers,
+  tellTeam,
+} from './teams';
 
 const EXPLORING = 0.45;
 /** What an outing earns at level 100. */
@@ -27,19 +36,26 @@ export function explore(realm: Realm, abyss: Abyss, { ts, draw }: Hour): void {
     }
 }
 
-const freeDelvers = (realm: Realm, abyss: Abyss): Player[] =>
-  groupOf(abyss.id)
+/** Those who have neither a team nor an application. */
+function freeDelvers(realm: Realm, abyss: Abyss): Player[] {
+  const applicants = Object.values(abyss.teams).flatMap(({ applications }) => applications.map(({ uid }) => uid));
+  return groupOf(abyss.id)
     .flatMap((sid) => realm.standInsOf(sid))
-    .filter(({ uid, standIn }) => standIn!.lv >= DELVER_LEVEL && !abyss.teamOf[uid]);
+    .filter(({ uid, standIn }) => standIn!.lv >= DELVER_LEVEL && !abyss.teamOf[uid] && !applicants.includes(uid));
+}
 
-/** Those without a team apply to the teams that players lead. */
+/**
+ * Stand-ins apply to the teams that players lead, each to one of them. When too few are free, others leave their team for
+ * it, so that each captain finds members.
+ */
 export function apply(realm: Realm, abyss: Abyss, { ts, draw, isNow }: Hour): void {
   for (const team of Object.values(abyss.teams)) {
-    const hasRoom = team.members.length + team.applications.length < teamLimit();
-    if (!isLedByPlayer(realm, team) || !hasRoom) continue;
+    const room = teamLimit() - team.members.length - team.applications.length;
+    if (!isLedByPlayer(realm, team) || room <= 0) continue;
     const isNew = team.members.length === 1 && !team.applications.length;
-    for (const each of freeDelvers(realm, abyss)) {
-      if (team.applications.some(({ uid }) => uid === each.uid) || (!isNew && draw() > APPLYING)) continue;
+    const free = freeDelvers(realm, abyss).slice(0, room);
+    for (const each of [...free, ...releaseMembers(realm, abyss, room - free.length)]) {
+      if (!isNew && draw() > APPLYING) continue;
       team.applications.push({ uid: each.uid, ts });
       if (isNow) tellTeam(realm, team, { sq: true });
     }

@@ -56,7 +56,7 @@ const NONE: Abyss = { id: 0, livedHour: 0, round: 0, teams: {}, teamOf: {}, delv
 
 /** From this level on, stand-ins have the cards for the abyss. */
 export const DELVER_LEVEL = 30;
-/** These wait for a player's team, counted from the strongest. */
+/** These wait for the first team of a player, counted from the strongest. */
 const FREE_DELVERS = [2, 6, 10];
 
 /** Forms the teams of the stand-ins. Each has strong and weak members, and some have room for a player. */
@@ -170,6 +170,24 @@ export function found(
     abyss.teamOf[uid] = id;
   }
   return team;
+}
+
+/** Takes the strongest members out of teams in which nobody plays, so that they can join a player's. Captains stay. */
+export function releaseMembers(realm: Realm, abyss: Abyss, num: number): Player[] {
+  const teamOfStandIns = ({ uid }: Player) => {
+    const team = abyss.teams[abyss.teamOf[uid] ?? 0];
+    return team && team.captain !== uid && !team.members.some((each) => realm.players.has(each)) ? team : undefined;
+  };
+  const released = groupOf(abyss.id)
+    .flatMap((sid) => realm.standInsOf(sid).toReversed())
+    .filter(teamOfStandIns)
+    .slice(0, num);
+  for (const member of released) {
+    const team = teamOfStandIns(member)!;
+    team.members = team.members.filter((uid) => uid !== member.uid);
+    delete abyss.teamOf[member.uid];
+  }
+  return released;
 }
 
 /** Notes a member's request for help, or its outcome, and sends it to the team. */

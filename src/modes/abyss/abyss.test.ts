@@ -90,6 +90,18 @@ it('founds a team, which others join and its captain dismisses', async () => {
   expect(layer('lyShenYuanTeamSetting').textOf('cost')).toContain('100');
 });
 
+it('finds members for each captain', async () => {
+  await lookDown(MONDAY);
+  const captains = [await join('Al'), await join('Bo'), await join('Cy')];
+  await arrange(() => captains.forEach(({ player }) => startAtLevel(player, 84)));
+  for (const captain of captains) {
+    await captain.send(ShenYuanProto.CREATETEAM, { name: `Lamp of ${captain.player.view.name}` });
+    await skip({ hours: 1 });
+    for (const { uid } of teamOf(captain.player)!.applications) await captain.send(ShenYuanProto.HANDLESQ, { uid });
+  }
+  expect(captains.map(({ player }) => teamOf(player)!.members.length)).toEqual([4, 4, 4]);
+});
+
 it('joins a team of the list or the search, and a player’s team once its captain agrees', async () => {
   const main = await lookDown();
   const bo = await join('Bo');
