@@ -18,7 +18,7 @@ const { built, port, day, at } = readOptions(USAGE, {
 console.log('Starting the game. The first start also builds its tables and art, which can take a minute …');
 try {
   const { url } = await startGameServer({ built, port: Number(port) || undefined, startAt: { day, at } });
-  console.log(`\nThe game is at ${url}\nTo look around with full pockets: ${url}?account=rich\n`);
+  console.log(`\nThe game is at ${url}\nTo look around with full pockets, on another server: ${url}?account=rich\n`);
 } catch (error) {
   const { name, code = '', message } = error as NodeJS.ErrnoException;
   // The realm loads its modules apart from these, so its class can't be compared. The codes are those of a folder that
