@@ -39,7 +39,7 @@ const look: Look = {
 const server = await createServer({
   plugins: [gameDataPlugin()],
   cacheDir: '.cache/vite-figures',
-  server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
+  server: { host: '127.0.0.1', hmr: false, watch: null },
   logLevel: 'error',
 });
 const [, browser] = await Promise.all([server.listen(), openBrowser()]);

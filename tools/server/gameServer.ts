@@ -119,6 +119,9 @@ const clientPlugin = ({ built, bundle }: GameServerOptions, answerApi: LiveRealm
   transformIndexHtml: localPage,
 });
 
+/** Asked for any free port, Vite would let go of it for a moment, and another program could take it. */
+const anyPort = () => 20_000 + Math.floor(Math.random() * 10_000);
+
 /** Windows refuses ports that it has set aside, a hundred in a row, and Vite only goes on from those that are in use. */
 async function listen(vite: ViteDevServer, port: number): Promise<void> {
   try {
@@ -171,7 +174,7 @@ export async function startGameServer(options: GameServerOptions = {}): Promise<
   await Promise.all([realm.opening, !built && data.index().catch(console.error)]);
   realm.followChanges();
   realm.followTimeZone();
-  await listen(vite, port);
+  await listen(vite, port || anyPort());
   return {
     url: vite.resolvedUrls!.local[0]!,
     async close() {
