@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig, type ViteUserConfig } from 'vitest/config';
 import { filesBelow } from './tools/lib/files.ts';
 import { messagesPlugin } from './tools/lib/proto.ts';
-import { testCachePlugin } from './tools/lib/testCache.ts';
+import { testCache, testCachePlugin } from './tools/lib/testCache.ts';
 import { tolerantGlobsPlugin } from './tools/lib/tolerantGlobs.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
@@ -107,6 +107,6 @@ export default defineConfig({
       // The files of one worker share the loaded game.
       testProject('play', tests.filter(sharesModules), false),
     ],
-    experimental: { fsModuleCache: true },
+    experimental: { fsModuleCache: true, fsModuleCachePath: testCache },
   },
 });

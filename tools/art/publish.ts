@@ -1,6 +1,7 @@
 import { copyFileSync, existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { AssetIndex, AtlasFile } from '@/engine/assets/format';
+import { deleteUnread } from '../lib/deleteUnread';
 import { writeAtomically } from '../lib/files';
 import { mapLimited } from '../lib/mapLimited';
 
@@ -60,5 +61,6 @@ export async function publishAssets({ from, to, cache }: PublishFolders): Promis
     copy(cache, name);
   };
   await mapLimited([...textures], COMPRESSED_AT_ONCE, compress);
+  deleteUnread(cache);
   writeAtomically(join(to, 'index.json'), JSON.stringify(index));
 }

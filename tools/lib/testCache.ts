@@ -3,9 +3,13 @@ import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vitest/config';
+import { deleteUnread } from './deleteUnread.ts';
 
 const src = fileURLToPath(new URL('../../src', import.meta.url));
 const IMPORT = /(?:from |import |import\()'(@\/|\.\.?\/)([^']*)'/g;
+
+/** The folder of the transformed modules. */
+export const testCache = fileURLToPath(new URL('../../.cache/tests', import.meta.url));
 
 /** The digest of the configuration and the plugins that it loads. */
 let config = '';
@@ -27,10 +31,12 @@ function keyOf({ id, sourceCode }: { id: string; sourceCode: string }): string |
 export const testCachePlugin: Plugin = {
   name: 'test-cache',
   configureVitest({ vitest, experimental_defineCacheKeyGenerator }) {
+    // Every change leaves the earlier version of a module behind. The hook runs for each project.
+    if (!config) deleteUnread(testCache);
     const hash = createHash('md5');
     for (const file of vitest.vite.config.configFileDependencies) hash.update(readFileSync(file));
     config = hash.digest('hex');
-    // The hook runs for each project, but a function counts once.
+    // A function counts once.
     experimental_defineCacheKeyGenerator(keyOf);
   },
 };
