@@ -174,6 +174,12 @@ export default system({
   growthReaders: { roleLv: ({ view }) => view.userInfo.lv },
   start: (newcomer) => ({ formations: { [EFormationType.DEFAULT]: strongestTeam(firstCards(newcomer)) } }),
 
+  check(player) {
+    // The client computes the power of each card, not only of those in the formation.
+    const all = player.view.cards.map(({ uniqueId }) => ({ position: 0, uniqueId: String(uniqueId) }));
+    powerOf(player, all);
+  },
+
   login(player) {
     // Titles run out, and an update may have changed the tables.
     if (countPower(player)) for (const hook of player.realm.hooks('onPower')) hook(player);

@@ -16,6 +16,7 @@ import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { Browser } from './http';
 import { hourOf } from './life';
+import { reportLostRows } from './lostRows';
 import { Outbox } from './outbox';
 import { Player } from './player';
 import { Session } from './session';
@@ -105,7 +106,7 @@ export class Realm {
   private outbox: Outbox | undefined;
   /** The hour and the player's level at which `hourlyVisit` last ran, by uid. */
   private readonly visits = new Map<string, string>();
-  private isClosed = false;
+  isClosed = false;
   private isSavesLossTold = false;
 
   /** Opens a realm. After a code change, pass the running one: it is closed first. */
@@ -152,6 +153,7 @@ export class Realm {
     }
     options.io.on('connection', (socket) => new Session(this, socket));
     this.timer = setInterval(() => this.tick(), TICK).unref();
+    if (!options.isCurrent) void reportLostRows(this, options.systems);
   }
 
   /**
@@ -205,7 +207,10 @@ export class Realm {
 
   /** Reloads the tables if their source files have changed. */
   async readConfig(): Promise<void> {
-    this.configDigest = await loadTables(this.options, this.configDigest);
+    const digest = await loadTables(this.options, this.configDigest);
+    if (digest === this.configDigest) return;
+    this.configDigest = digest;
+    void reportLostRows(this, this.options.systems);
   }
 
   /** The realm's few single values, such as its opening time. Anything that grows belongs in a named `record`. */

@@ -82,6 +82,8 @@ export interface System extends Partial<Lists>, OwnHooks {
   shared?(realm: Realm): Partial<RealmRecord>;
   /** The first values of the shared records that it owns. */
   records?(realm: Realm): Partial<SharedRecords>;
+  /** Reads the rows without which the player can't log in, and throws if one is missing. It changes nothing. */
+  check?(player: Player): void;
   /** Returns the system's members of the login data. */
   login?(player: Player): Partial<LoginData>;
   /** Runs when the player's connection ends, but not if the realm stops first. */
