@@ -110,6 +110,46 @@ it(
 );
 
 it(
+  'says that the game could not be opened if a script fails, but not because of an extension’s errors',
+  async () => {
+    const page = await openPage();
+    await page.addInitScript(() => {
+      setTimeout(() => void Promise.reject(new Error('from elsewhere')));
+      setTimeout(() => {
+        throw new Error('from elsewhere');
+      });
+    });
+    const foreign = page.waitForEvent('pageerror');
+    const note = page.getByText('The game could not be opened');
+    await page.route('**/bundle/index.js', async (route) => {
+      await foreign;
+      expect(await note.isVisible()).toBe(false);
+      await route.fulfill({ contentType: 'text/javascript', body: 'newer syntax' });
+    });
+    await page.goto('');
+    await note.waitFor({ timeout: 20_000 });
+  },
+  SLOW,
+);
+
+it(
+  'finds the asset index and the texts by the page’s links, since each build names them anew',
+  async () => {
+    const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true', ACCOUNT: 'rich-e2e' }, async (page) => {
+      await page.route(/(index|texts)\.json$/, (route) => route.abort());
+      await page.route(/\.new\.json$/, (route) => route.continue({ url: route.request().url().replace('.new', '') }));
+      await page.route(/\/$/, async (route) => {
+        const response = await route.fetch();
+        const body = (await response.text()).replaceAll(/href="(.*)\.json"/g, 'href="$1.new.json"');
+        await route.fulfill({ response, body });
+      });
+    });
+    expect(await game.until('the start button', () => game.run('textOf', 'scupdate', 'btnStart txt'))).toBe('Enter');
+  },
+  SLOW,
+);
+
+it(
   'offers the new version to a page that was open when an update replaced the scripts',
   async () => {
     const game = await Game.start({ LAN_CODE: 'en', agreement_xy: 'true', ACCOUNT: 'rich-e2e' });

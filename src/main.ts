@@ -16,4 +16,8 @@ async function main(): Promise<void> {
   }
 }
 
-void main();
+main().catch((error: unknown) => {
+  // The page offers to try again.
+  dispatchEvent(new Event('start-failed'));
+  throw error;
+});

@@ -4,6 +4,7 @@ import { build } from 'vite';
 import { root } from './lib/cachedBuild';
 import { chunkGroups } from './release/chunks';
 import { compressTexts } from './release/compress';
+import { addDigests } from './release/digests';
 import { completeLicenses, LICENSES } from './release/licenses';
 import { addPreloads } from './release/preloads';
 import { woff2OnlyPlugin } from './release/woff2Only';
@@ -31,5 +32,6 @@ await build({
 });
 completeLicenses(dist);
 addPreloads(dist);
+addDigests(dist);
 await compressTexts(dist);
 console.log('The production build is in dist/.');

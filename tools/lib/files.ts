@@ -7,9 +7,13 @@ export function writeAtomically(file: string, data: string | Uint8Array): void {
   mkdirSync(dirname(file), { recursive: true });
   const draft = `${file}.${process.pid}-${threadId}.part`;
   writeFileSync(draft, data);
+  renameFile(draft, file);
+}
+
+export function renameFile(from: string, to: string): void {
   for (let tries = 1; ; tries++) {
     try {
-      return renameSync(draft, file);
+      return renameSync(from, to);
     } catch (error) {
       // On Windows, a virus scanner may hold a new file for a moment.
       if (process.platform !== 'win32' || tries === 50) throw error;

@@ -61,10 +61,7 @@ export function sendFile(folder: string, path: string, response: ServerResponse)
   if (!stat?.isFile()) return false;
   response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
   // These files keep their names when their contents change. All other names contain a digest.
-  response.setHeader(
-    'cache-control',
-    /\.(html|txt)$|^(index|texts)\.json$/.test(basename(file)) ? 'no-cache' : 'max-age=31536000, immutable',
-  );
+  response.setHeader('cache-control', /\.(html|txt)$/.test(file) ? 'no-cache' : 'max-age=31536000, immutable');
   const { 'accept-encoding': encodings = '', 'if-none-match': cachedTag } = response.req.headers;
   const tag = `W/"${stat.size}-${stat.mtimeMs}"`;
   response.setHeader('etag', tag).setHeader('vary', 'accept-encoding');

@@ -1,4 +1,4 @@
-import { readdirSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../lib/cachedBuild';
 import { run } from '../lib/run';
@@ -6,14 +6,20 @@ import { run } from '../lib/run';
 const FOLDERS = ['src', 'content', 'public', 'tools/art', 'tools/lib', 'tools/release'];
 const TOOLS = ['build', 'content', 'contentMain', 'contentMerge', 'traditional', 'server/gameData'];
 const FILES = ['index.html', 'vite.config.ts', 'package-lock.json', ...TOOLS.map((name) => `tools/${name}.ts`)];
-/** A file of the build's last step. */
-const LAST_OUTPUT = 'dist/data/texts.json.br';
 
 const timeOf = (path: string) => statSync(join(root, path), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
+/** When the last step of the build wrote the compressed texts. */
+function lastBuild(): number {
+  const folder = 'dist/data';
+  if (!existsSync(join(root, folder))) return 0;
+  const texts = readdirSync(join(root, folder)).find((file) => file.endsWith('.br'));
+  return texts ? timeOf(`${folder}/${texts}`) : 0;
+}
+
 /** Makes the production build if it is missing or older than any of its sources. */
 export function updateProductionBuild(): void {
-  const builtAt = timeOf(LAST_OUTPUT);
+  const builtAt = lastBuild();
   const inFolders = FOLDERS.flatMap((folder) =>
     readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
   );

@@ -113,6 +113,12 @@ const { firstPictures = {} } = pageStart;
 /** Resolves when the page has downloaded its pictures. On a slow line, requests sent before would time out behind them. */
 export const firstDownloads = pageStart.firstDownloads ?? Promise.resolve();
 
+/**
+ * The address of a file by its name in development. In a build its name has a digest, which only the page knows: with the
+ * digest in a script, each new text would give all scripts other names.
+ */
+export const addressOf = (file: string): string => document.getElementById(file)?.getAttribute('href') ?? file;
+
 export class WebFiles implements Files {
   constructor(private readonly base: string) {}
 
@@ -120,7 +126,7 @@ export class WebFiles implements Files {
     return this.base + file;
   }
   index(): Promise<AssetIndex> {
-    return download(this.url('index.json'), (response) => response.json() as Promise<AssetIndex>);
+    return download(addressOf(this.url('index.json')), (response) => response.json() as Promise<AssetIndex>);
   }
   json(file: string): Promise<unknown> {
     return downloadLasting(this.url(file), (response) => response.json() as Promise<unknown>);

@@ -4,6 +4,7 @@ import { config } from '@/core/start/config';
 import { env } from '@/core/start/env';
 import { gutil_uuid } from '@/core/text/gutil';
 import { assets } from '@/engine/assets/assets';
+import { addressOf } from '@/engine/assets/files';
 import { loadFonts, setFontLanguage } from '@/engine/text/fonts';
 import { platform_init } from '@/sdk/editions';
 import { frameStatistics } from './frameStatistics';
@@ -27,5 +28,5 @@ export function game_start(): void {
 
 /** Loads the texts and their fonts. Nothing else is localised, because no image contains text. */
 export async function loadLanguage(): Promise<void> {
-  await Promise.all([loadTextTables('data/texts.json'), loadFonts()]);
+  await Promise.all([loadTextTables(addressOf('data/texts.json')), loadFonts()]);
 }

@@ -18,7 +18,8 @@ export const agreementUrl = (page: EAgreementPage): string =>
 
 /** Downloads a page and splits it into lines. */
 export async function loadAgreement(page: EAgreementPage): Promise<string[]> {
-  const reply = await fetch(agreementUrl(page));
+  // These files keep their names, so a browser may still hold the text of an earlier version.
+  const reply = await fetch(agreementUrl(page), { cache: 'no-cache' });
   // Some servers answer a missing file with an HTML page.
   if (!reply.ok || reply.headers.get('content-type')?.includes('html'))
     throw new Error(`${reply.status} for the agreement`);
