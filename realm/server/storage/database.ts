@@ -123,7 +123,7 @@ export class Database {
       // Every verdict but "ok" is malformed JSON.
       this.sqlite.exec(`select iif(quick_check = 'ok', 0, json(quick_check)) from pragma_quick_check(1)`);
     } catch (error) {
-      if (codeOf(error) !== 'SQLITE_ERROR') throw error;
+      if ((error as Error).message !== 'malformed JSON') throw error;
       throw Object.assign(new Error('database disk image is malformed'), { code: 'SQLITE_CORRUPT' });
     }
   }
