@@ -48,9 +48,12 @@ const frames = (count: number) =>
     game.once('after-update', step);
   });
 
-/** The node's centre in window coordinates once it has stopped moving, or null if there is no such node. */
+/**
+ * The node's centre in window coordinates once it has stopped moving, or null if there is no such node. By then a new
+ * screen takes taps also at the place of the last one.
+ */
 export async function placeOf(layer: string, name: string, index?: number): Promise<{ x: number; y: number } | null> {
-  for (let last = ''; ; await frames(10)) {
+  for (let last = ''; ; await frames(13)) {
     const node = findNode(layer, name, index);
     if (!node) return null;
     const { x, y, width, height } = stage.toWindow(node.worldBounds());

@@ -90,14 +90,16 @@ export class View {
   /** Clicks a part twice at the same place, whatever the first click has brought there. */
   async doubleClick(names: string, which?: Which): Promise<void> {
     const point = this.part(names, which).touchPoint();
-    for (const _ of [1, 2]) {
+    for (const pause of [0.15, undefined]) {
       input.press(point);
       input.release();
-      await wait(0.2);
+      await wait(pause);
     }
   }
 
   async hold(seconds: number): Promise<void> {
+    // Unlike a double click, this is a tap on something that the player has seen.
+    input.coveredAt = -Infinity;
     input.press(this.touchPoint());
     step();
     if (seconds) await wait(seconds);

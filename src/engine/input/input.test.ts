@@ -106,6 +106,22 @@ test('one node can take over a touch from all others', () => {
   expect(heard()).toBe('inner touch-start, inner touch-cancel, outer touch-move, outer touch-end');
 });
 
+test('after a change under the finger, presses there count once the player can have seen it', () => {
+  listen(box('list', game.root, [0, 0, 100, 100]), 'touch-start');
+  const tap = (x: number, time?: number) => {
+    input.press({ x, y: 10 }, 0, time);
+    input.release();
+    return heard();
+  };
+  expect([tap(10), tap(10)]).toEqual(['list touch-start', 'list touch-start']);
+  input.cover();
+  // A press in a frame that took long was meant for what the player saw before, whenever it came.
+  expect([tap(10), tap(10, input.clock + 0.4), tap(90)]).toEqual(['', '', 'list touch-start']);
+  input.cover();
+  steps(13);
+  expect(tap(90)).toBe('list touch-start');
+});
+
 test('two fingers on one node each report their own movement', () => {
   const node = box('map', game.root, [0, 0, 100, 100]);
   const ways: number[][] = [];

@@ -24,6 +24,8 @@ interface InputEvents {
 
 /** The most seconds and units between the two presses of a double click. */
 const DOUBLE_CLICK = { time: 0.3, reach: 40 };
+/** Seconds in which nobody can react to what has appeared. */
+const REACTION = 0.2;
 
 const captureNames = {
   'touch-start': 'capture-touch-start',
@@ -59,10 +61,10 @@ class Contact implements TouchContext {
 
   constructor(readonly finger: Finger) {}
 
-  press(): void {
+  press(targets: readonly Node[]): void {
     const heard = new Set<Node>();
     const passedBy = new Set<Node>();
-    for (const target of nodesAt(game.root, this.finger.location.x, this.finger.location.y)) {
+    for (const target of targets) {
       // Skip a node that already got the event by bubbling.
       if (heard.has(target)) {
         if (passedBy.has(target)) continue;
@@ -139,8 +141,10 @@ class Input extends Emitter<InputEvents> {
   clock = 0;
   /** When a finger last came down or was lifted. */
   touchedAt = -Infinity;
-  /** The latest press with the name of what it hit, and whether something has come over or away there since. */
-  private last = { point: { x: 0, y: 0 }, time: -Infinity, hit: '', isCovered: false, isBared: false };
+  /** When `cover` was last called. The clock hardly moves while a long frame keeps the player from seeing anything. */
+  coveredAt = -Infinity;
+  /** The latest press with the name of what it hit, and whether a screen has closed since. */
+  private last = { point: { x: Infinity, y: Infinity }, time: -Infinity, hit: '', isBared: false };
   private mouse: Point | null = null;
   private hovered: Node[] = [];
 
@@ -157,27 +161,36 @@ class Input extends Emitter<InputEvents> {
   press(point: Point, id = 0, time = this.clock): void {
     this.cancel(id);
     this.touchedAt = this.clock;
-    const { last } = this;
-    const hit = nodesAt(game.root, point.x, point.y)[0]?.name ?? '';
-    this.last = { point, time, hit, isCovered: false, isBared: false };
-    const isSecond = time - last.time < DOUBLE_CLICK.time && distance(last.point, point) < DOUBLE_CLICK.reach;
-    if (isSecond && (last.isCovered || (last.isBared && hit !== last.hit))) return;
+    const targets = nodesAt(game.root, point.x, point.y);
+    const hit = targets[0]?.name ?? '';
+    const isMistaken = this.isMistaken(point, time, hit);
+    this.last = { point, time, hit, isBared: false };
+    if (isMistaken) return;
     const contact = new Contact(new Finger(id, point, time));
     this.byId.set(id, contact);
-    contact.press();
+    contact.press(targets);
+  }
+
+  /** Whether a press at the place of the last one was meant for what has been there until now. */
+  private isMistaken(point: Point, time: number, hit: string): boolean {
+    const { last } = this;
+    if (distance(last.point, point) > DOUBLE_CLICK.reach) return false;
+    if (this.clock - this.coveredAt < REACTION) return true;
+    return last.isBared && hit !== last.hit && time - last.time < DOUBLE_CLICK.time;
   }
 
   /**
-   * Called when something else has come under the finger, such as a screen. If a double click has brought it, the second
-   * click must neither close it nor tap in it.
+   * Call this when something else has come under the finger: another question, the next row, a new meaning of the same
+   * button. A press at the same place is then ignored until the player can have seen it, so the second click of a double
+   * click does nothing. Layers and alerts call it when they open.
    */
   cover(): void {
-    this.last.isCovered = true;
+    this.coveredAt = this.clock;
   }
 
   /**
-   * Called when a screen closes. If a double click has closed it, the second click must not press what lay below. It may
-   * hit the same again, such as the next screen's back button, so that several screens close quickly.
+   * Layers and alerts call this when they close, so that the second click of a double click doesn't press what lay below.
+   * It may hit the same again, such as the next screen's back button, so that several screens close quickly.
    */
   bare(): void {
     this.last.isBared = true;

@@ -94,6 +94,7 @@ export class AlertStack extends EventContract {
     const known = this._stack.get(key);
     const entry = isAlive(known?.node) ? known! : this.create(key, priority, data, panel, prefab);
     entry.data = data;
+    input.cover();
     const component = entry.node.getComponent(UIBase);
     if (component) {
       component.init(data);
@@ -107,7 +108,6 @@ export class AlertStack extends EventContract {
   private create(tag: string, priority: number, data: AlertInfo, panel: Node, prefab: PrefabElement): Entry {
     const node = instantiate(prefab);
     panel.addChild(node);
-    input.cover();
     node.opacity = 100;
     tween(node).to(FADE_TIME, { opacity: 255 }).start();
     return this._stack.add(tag, { node, tag, priority, data });

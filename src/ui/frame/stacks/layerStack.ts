@@ -104,6 +104,7 @@ export class LayerStack extends EventContract {
 
   private reopen(name: string, node: Node, parameters: unknown, onOpened?: OnOpened): void {
     const component = node.getComponent(UIBase)!;
+    if (!this.isTop(name)) input.cover();
     if (!run(node, 'reset', () => component.reset(parameters))) return;
     const origin = this._origins.get(name);
     if (origin && parameters !== undefined) origin.parameters = parameters;

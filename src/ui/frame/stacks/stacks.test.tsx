@@ -72,8 +72,9 @@ async function open(list: string): Promise<void> {
   fadeIn();
 }
 
-const fadeIn = () => {
-  for (let frame = 0; frame < 10; frame++) game.step();
+/** Lets a dialog fade in, and the player see it. */
+const fadeIn = (frames = 15) => {
+  for (let frame = 0; frame < frames; frame++) game.step();
 };
 
 let panel: Node;
@@ -270,9 +271,13 @@ describe('layers', () => {
 
   it('stay open when a double click has opened them', async () => {
     tapBeside();
-    await open('A:DIALOG');
+    define('A', UIType.DIALOG);
+    gui.openLayer(A);
+    await settle();
+    fadeIn(8);
     tapBeside();
     expect(shown()).toBe('mask A');
+    fadeIn(4);
     tapBeside();
     expect(shown()).toBe('');
   });
@@ -329,6 +334,7 @@ describe('alerts', () => {
     expect(gui.getAlertCount()).toBe(1);
     const cancel = vi.fn(() => gui.alert({ content: 'sure?' }, undefined, 'ask'));
     gui.alert({ content: '', enableClose: true, cancel }, undefined, 'ask');
+    fadeIn();
     tapBeside();
     expect(cancel).toHaveBeenCalledWith(true);
     expect(gui.getAlertCount()).toBe(1);
