@@ -97,11 +97,10 @@ export class LyZMApplyList extends UIBase {
   /** Without a player, it handles all applications. A full sect can still reject them. */
   private handle(isAccept: boolean, uid?: string): void {
     if (this.isWaiting || !this.mayHandle()) return;
-    // The next row moves up, and the second click of a double click must not answer that one, too.
-    input.cover();
     if (isAccept && this._isFull) return gui.tidTip('LYZMAPPLYLIST_6');
     const request = gnet.request(ZongMenProto.HANDLE_SQ, { isAccept, ...(uid && { uid }) });
-    // Somebody else may have answered, or the applicant has gone elsewhere.
-    this.waitFor(request, undefined, this.requestList);
+    // The next row has moved up, and the second click of a double click must not answer that one, too. After a refusal,
+    // somebody else may have answered, or the applicant has gone elsewhere.
+    this.waitFor(request, () => input.cover(), this.requestList);
   }
 }

@@ -21,15 +21,6 @@ const REFRESH_SECONDS = 5;
 const record = () => friendMgr.getFriendData() ?? noFriends();
 const isFull = () => record().normalList.length >= friendLimit('friendNumMax');
 
-/** Without `uid` it answers all applications. */
-function answer(isAccept: boolean, uid?: string): void {
-  // The next row moves up, and the second click of a double click must not answer that one, too.
-  input.cover();
-  if (!record().sqList.length) notice('LYFRIENDSMAIN_19');
-  else if (isAccept && isFull()) notice('LYFRIENDSMAIN_20');
-  else gnet.send(FriendProto.HANDLE_APPLICATION, { isAccept, ...(uid && { uid }) });
-}
-
 function apply(uid: string): void {
   if (friendMgr.getAddState(uid) === EAddState.APPLIED) gui.tidTip('LYFRIENDSMAIN_32');
   else if (isFull()) gui.tidTip('sameless_11');
@@ -60,8 +51,8 @@ export class LyFriendsManage extends UIBase {
     });
     const labels = gutil_char<string[]>('LYFRIENDSMAIN_11');
     fill(this, {
-      btnRefuseAll: { text: labels[0], click: () => answer(false) },
-      btnAcceptAll: { text: labels[1], click: () => answer(true) },
+      btnRefuseAll: { text: labels[0], click: () => this.answer(false) },
+      btnAcceptAll: { text: labels[1], click: () => this.answer(true) },
       btnDeleteChosen: { text: labels[2], click: () => this.deleteChosen() },
       btnSearch: () => this.search(),
       btnRefresh: () => this.suggest(),
@@ -127,12 +118,22 @@ export class LyFriendsManage extends UIBase {
         grey: state !== EAddState.STRANGER,
         click: () => apply(uid),
       },
-      btnRefuse: { show: tab === APPLY, click: () => answer(false, uid) },
-      btnAgree: { show: tab === APPLY, click: () => answer(true, uid) },
+      btnRefuse: { show: tab === APPLY, click: () => this.answer(false, uid) },
+      btnAgree: { show: tab === APPLY, click: () => this.answer(true, uid) },
       btnDelete: { show: tab === DEL && !selection, click: () => askToDelete(gutil_char('LYFRIENDSMAIN_21'), [uid]) },
       btnSelect: { show: tab === DEL && !!selection, click: flip },
       check: !!selection?.has(uid),
     });
+  }
+
+  /** Without `uid` it answers all applications. */
+  private answer(isAccept: boolean, uid?: string): void {
+    if (this.isWaiting) return;
+    if (!record().sqList.length) return notice('LYFRIENDSMAIN_19');
+    if (isAccept && isFull()) return notice('LYFRIENDSMAIN_20');
+    const request = gnet.request(FriendProto.HANDLE_APPLICATION, { isAccept, ...(uid && { uid }) });
+    // The next row has moved up, and the second click of a double click must not answer that one, too.
+    this.waitFor(request, () => input.cover());
   }
 
   private showSearchButton(): void {

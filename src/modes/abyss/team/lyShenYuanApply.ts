@@ -58,8 +58,7 @@ export class LyShenYuanApply extends UIBase {
   /** Without an applicant, it refuses all. */
   private handle(uid?: string): void {
     if (this.isWaiting) return;
-    // The next row moves up, and the second click of a double click must not answer that one, too.
-    input.cover();
-    this.waitFor(uid ? shenyuanMgr.handleSq(true, uid) : shenyuanMgr.handleSq());
+    // The next row has moved up, and the second click of a double click must not answer that one, too.
+    this.waitFor(uid ? shenyuanMgr.handleSq(true, uid) : shenyuanMgr.handleSq(), () => input.cover());
   }
 }

@@ -103,7 +103,11 @@ export class LyYuShuMain extends UIBase {
   private shake(count: number, cost: Goods[]): void {
     if (fuLiMgr.yuShu.num >= shakeLimit()) gui.tidTip('LYYUSHUMAIN_8');
     else if (!isItemsEnough(cost, true)) gui.tidTip('sameless_121');
-    else if (!this.isWaiting) this.waitFor(fuLiMgr.drawYuShu(count), () => cost.length || input.cover());
+    else if (!this.isWaiting)
+      this.waitFor(fuLiMgr.drawYuShu(count), () => {
+        // The second click of a double click must not pay for the next shake.
+        if (!cost.length && shakeCost(fuLiMgr.yuShu.num, count).length) input.cover();
+      });
   }
 
   private sway(): void {
