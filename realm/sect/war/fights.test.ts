@@ -10,6 +10,7 @@ import { ask, newPlayer, openTestRealm } from '../../server/testing';
 import { savedSect, sectIdOf } from '../sectRecords';
 import { bandOf } from './bands';
 import * as wars from './war';
+import type { Place, WarLand } from './warRecords';
 
 /** A Monday at noon. */
 const MONDAY = new Date(2027, 0, 4, 12).getTime();
@@ -57,19 +58,25 @@ it('saves a gate once with a shell of heaven, then it falls', async () => {
   await stop();
 });
 
-it.each([false, true])(
-  'lets stand-ins attack a gate that a player has marked unless another one holds it, and tells: %s',
-  async (isHeld) => {
+it.each([
+  ['a player has marked', true, () => {}],
+  ['a player holds', false, ({ place, li }) => place.guards.push({ uid: li.uid, group: 3 })],
+  ['another sect held when it was marked', false, ({ land, gate }) => (land.foes = { [gate]: 1 })],
+] satisfies [string, boolean, (on: { place: Place; land: WarLand; gate: string; li: Player }) => void][])(
+  'lets stand-ins attack a gate that %s: %s',
+  async (_gate, isAttacked, change) => {
     const { realm, bo, li, gate, stop } = await meet();
     const { name } = savedSect(realm, sectIdOf(bo))!;
     const attackers = () =>
       (li.view.logs[WAR_FIGHT] ?? []).flatMap(({ params: [sect, who] }) => (sect === name ? [who] : []));
-    wars.changeWar(bo).places[gate]!.guards = isHeld ? [{ uid: li.uid, group: 3 }] : [];
+    const place = wars.changeWar(bo).places[gate]!;
+    place.guards = [];
     ask(bo, 'jm.warHandler.setAttackSign', { id: gate });
+    change({ place, li, gate, land: wars.changeLand(realm, wars.warOf(bo), sectIdOf(bo)) });
     expect(attackers()).toEqual([]);
     realm.moveClock(realm.now() + 8 * HOUR_MS);
     wars.warOf(bo);
-    expect(attackers().length > 0).toBe(!isHeld);
+    expect(attackers().length > 0).toBe(isAttacked);
     expect(attackers()).not.toContain('Bo');
     await stop();
   },

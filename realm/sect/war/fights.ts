@@ -188,16 +188,21 @@ const HELPERS_AN_HOUR = 2;
 /** The share of a guardian's health that a stand-in takes, and the share that it leaves for a player's last blow. */
 const [HELP, LEFT_OVER] = [0.02, 0.05];
 
-/** The stand-ins of a player's sect attack what the members have marked. Groups of other players are left to the members. */
+/**
+ * The stand-ins of a player's sect attack what the members have marked. A sign may have been set by a stand-in, or before
+ * other players came there, and then it counts only against the realm's sects. Players' groups are left to the members.
+ */
 export const heedSigns: Deed<War> = (realm, war, now) => {
   const { ts, hour, draw } = now;
   const [[from], [to]] = gxls.getter.getJmConfig().ackTime;
   if (war.isOver || hour < from || hour >= to) return;
   for (const [id] of wars.standingIn(war)) {
     if (!wars.hasPlayers(realm, id)) continue;
-    const targets = wars
-      .landOf(realm, war, id)
-      .signs.filter((key) => war.places[key]!.jmId && war.places[key]!.jmId !== id && isGuardian(key));
+    const { signs, foes } = wars.landOf(realm, war, id);
+    const targets = signs.filter((key) => {
+      const { jmId } = war.places[key]!;
+      return jmId && jmId !== id && isGuardian(key) && (foes?.[key] === jmId || !wars.hasPlayers(realm, jmId));
+    });
     const key = targets[Math.floor(draw() * targets.length)];
     if (!key) continue;
     const place = war.places[key]!;

@@ -202,6 +202,7 @@ export default system({
       if (!place?.jmId || place.jmId === sect) return refuse(EStatusCode.WAR_PLACE_CHANGED);
       const land = wars.changeLand(realm, war, sect);
       if (!land.signs.includes(key)) land.signs.push(key);
+      land.foes = { ...land.foes, [key]: place.jmId };
       wars.tellSect(realm, sect, { buildings: [{ id: key, isSign: true }] });
     },
 

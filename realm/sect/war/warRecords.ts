@@ -50,6 +50,8 @@ export interface WarLand {
   found: Record<string, number>;
   /** Buildings marked as targets. */
   signs: string[];
+  /** The holders against whom a player has set a sign, by building. Stand-ins attack no other players. */
+  foes?: Record<string, number>;
   /** The moves and weakenings of the week. */
   moves: number;
   baseJJCRNum: number;
