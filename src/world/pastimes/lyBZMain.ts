@@ -1,6 +1,7 @@
 import { EXlsName, getTxt, gui, sprintf } from '@/game';
 import { CostLineView } from '@/items/kit';
 import { fill, type Layers, part, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { WJActivityEvent } from '../worldEvents';
 import { showHost } from './hostSheet';
 import { huntCost } from './pastimeRules';
@@ -25,6 +26,8 @@ export class LyBZMain extends UIBase {
     fill(this, { lbDesc: getTxt(EXlsName.TXT_DESC, PAGES, 'desc'), btnStart: () => this.begin() });
     gui.onclick0(part(this, 'anywhere'), () => gui.closeLayer(this), false);
     this.on(WJActivityEvent.HUNT_START, ({ num }) => {
+      // The second click of a double click must not close the answer.
+      input.cover();
       const lbDesc = sprintf(getTxt(EXlsName.TXT_DESC, PAGES, 'rule'), num);
       fill(this, { lbDesc, layoutBuns: false, cost: false, anywhere: true });
     });

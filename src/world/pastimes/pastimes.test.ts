@@ -77,7 +77,7 @@ it('puts the finds of a hunt on the map, and changes nothing when a hunt is refu
   await enter('new');
   for (const total of [3, 6]) {
     await ask('Treasure hunt');
-    await layer('lyBZMain').tapText('Begin');
+    await layer('lyBZMain').doubleClick('btnStart');
     expect(layer('lyBZMain').textOf('lbDesc')).toContain('sniffed out 3 treasures');
     await layer('lyBZMain').tap('anywhere');
     expect([isOpen('lyBZMain'), finds().length]).toEqual([false, total]);

@@ -1,4 +1,5 @@
 import { gutil_char, sprintf_g } from '@/game';
+import { input } from '@/engine/input/input';
 import { createDialog, fill, type Layers, type Node, part, showRows, UIBase } from '@/ui';
 import { EWorldBuildingEventType as Type, WORLD_BUILDING_QI_YU_TYPES } from '../../worldTypes';
 import { buildingEventMgr } from '../buildingEventMgr';
@@ -35,6 +36,7 @@ export class LyBuildingEventTask extends UIBase {
     const { title = '', desc = '', explore } = ahead ?? tasks.at(-1) ?? {};
     const detail = part(this, 'detail');
     const toggle = () => {
+      input.cover();
       detail.active = !detail.active;
       part(this, 'arrow').angle = detail.active ? 90 : -90;
     };

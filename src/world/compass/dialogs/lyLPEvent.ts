@@ -1,4 +1,5 @@
 import { gd, gui, gutil_char } from '@/game';
+import { input } from '@/engine/input/input';
 import type { Point } from '@/engine/math';
 import { copyNode, fill, type Layers, type Node, type Skeleton, tween, UIBase, UIType } from '@/ui';
 import { LuoPanEvent } from '../compassTypes';
@@ -48,7 +49,10 @@ export class LyLPEvent extends UIBase {
     fill(this, {
       btn: () => this.go(),
       autoClose: ishover,
-      btnCheck: () => this.setAutoClose(!gd.user.get(AUTO_CLOSE_KEY, false)),
+      btnCheck: () => {
+        input.cover();
+        this.setAutoClose(!gd.user.get(AUTO_CLOSE_KEY, false));
+      },
     });
     if (ishover) this.setAutoClose(gd.user.get(AUTO_CLOSE_KEY, false));
   }

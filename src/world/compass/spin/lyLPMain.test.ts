@@ -141,7 +141,8 @@ it('repeats a lost spin in automatic mode, and stops at a refusal', async () => 
 
 it('grants free wishes, then asks for incense, and spins on without the wish when none are left', async () => {
   await openCompass();
-  await compass().tap('btnWish');
+  // A double click chooses no wish yet.
+  await compass().doubleClick('btnWish');
   await arrange((player) => give(player, [[INCENSE, 2]]));
   expect(compass().textOf('moneyItem num')).toBe('2');
   await arrange((player) => pay(player, [[INCENSE, 2]]));

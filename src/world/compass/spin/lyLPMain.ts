@@ -1,4 +1,5 @@
 import { gd, gui, gutil_char, isItemsEnough, type Reply, sprintf_g } from '@/game';
+import { input } from '@/engine/input/input';
 import { UserEvent } from '@/player/userEvents';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Node, part, tween, UIBase, UIType } from '@/ui';
@@ -181,6 +182,8 @@ export class LyLPMain extends UIBase {
     const lower = part(this, 'lower');
     if (lower.active !== isWish) return;
     lower.active = !isWish;
+    // The second click of a double click must neither choose a wish that has just appeared nor spin the compass.
+    input.cover();
     if (isWish) {
       this._setHover(false);
       return this.panelWish.open(() => this._setUIState(false));

@@ -1,5 +1,6 @@
 import { assign } from '@/core/data/objects';
 import { gd } from '@/game';
+import { input } from '@/engine/input/input';
 import { Button } from '@/engine/widgets/button';
 import { uiLink } from '@/shell/links/uiLink';
 import { PointEvent } from '@/shell/points/pointMgr';
@@ -86,6 +87,8 @@ export class ButtonColumns extends UIBase {
     gd.user.set(STATE_KEY, this.isCollapsed ? COLLAPSED : EXPANDED);
     this.fitRight(0.2);
     const nodes = this.rightNodes();
+    // Another button comes under the finger, and the second click of a double click must not press it.
+    input.cover();
     if (!this.isCollapsed) doBtnAnim(nodes, ALWAYS_SHOWN, nodes.length - ALWAYS_SHOWN);
     this.showHiddenDots();
   }
