@@ -125,6 +125,11 @@ it('joins a team of the list or the search, and a player’s team once its capta
   loseNextReply(ShenYuanProto.APPLY);
   await search.tap('btnApply');
   expect(search.textOf('btnApply txt')).toBe('Withdraw');
+  // A double click withdraws, and doesn't apply again.
+  for (const meaning of ['Apply', 'Withdraw']) {
+    await search.doubleClick('btnApply');
+    expect(search.textOf('btnApply txt')).toBe(meaning);
+  }
   await search.tap('btnClose');
   expect(
     list.textOf(

@@ -1,4 +1,5 @@
 import { EXlsName, gxls } from '@/game';
+import { input } from '@/engine/input/input';
 import { createDialog, type ETileListView, fill, ink, type Layers, type Node, type TileNode, UIBase } from '@/ui';
 import { bracketed } from '@/core/text/punctuation';
 import { Atlas } from '@/core/constants/assetNames';
@@ -39,6 +40,7 @@ export class LyBuffList extends UIBase {
 
   /** At least one of the two kinds stays listed. */
   private toggle(tapped: Toggle, other: Toggle): void {
+    input.cover();
     this._isOn[tapped] = !this._isOn[tapped];
     this._isOn[other] ||= !this._isOn[tapped];
     this.show(this._buffs);

@@ -1,4 +1,4 @@
-import { convertNum, convertSecondToTime5, gd, gui, sprintf_g } from '@/game';
+import { convertNum, gd, gui, sprintf_g, timeAgo } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { input } from '@/engine/input/input';
 import { PfHeadInfo } from '@/player/head';
@@ -50,7 +50,7 @@ export class LyShenYuanApply extends UIBase {
     fill(cell, {
       name: userInfo.name ?? '',
       ce: convertNum(userInfo.ce ?? 0),
-      time: convertSecondToTime5(Math.max(0, gd.sysTs - ts) / 1000),
+      time: timeAgo(ts),
       btnAgree: () => this.handle(userInfo.uid),
     });
   }
