@@ -11,8 +11,8 @@ for (const problem of brokenMessages) console.error(problem);
 
 const statuses = [
   brokenMessages.length,
-  run('npx', ['tsc', '--noEmit', '--pretty', '--checkers', String(typeCheckers)]),
-  run('npx', ['oxlint', '--deny-warnings']),
-  run('npx', ['oxfmt', '--check']),
+  run('node_modules/typescript/bin/tsc', '--noEmit', '--pretty', '--checkers', String(typeCheckers)),
+  run('node_modules/oxlint/bin/oxlint', '--deny-warnings'),
+  run('node_modules/oxfmt/bin/oxfmt', '--check'),
 ];
 process.exit(statuses.some((status) => status !== 0) ? 1 : 0);

@@ -12,4 +12,4 @@ const { games, seed } = readOptions(USAGE, {
   seed: { type: 'string', default: '1' },
 });
 Object.assign(process.env, { DRIFT_GAMES: games, LUCK: seed });
-process.exit(run('node', ['tools/run.mjs', 'unit', 'play/drift']));
+process.exit(run('tools/run.mjs', 'unit', 'play/drift'));

@@ -20,13 +20,13 @@ if (args.includes('--silent')) process.env.INTERRUPT_BY_SILENCE = '1';
 const filter = args.filter((arg) => !arg.startsWith('-')).join('|');
 const isWeek = args.includes('--week');
 if (isWeek) process.env.LEFT_OPEN = filter || '.';
-const status = run('node', [
+const status = run(
   'tools/run.mjs',
   'unit',
   'play/tour/shards',
   ...(isWeek ? [] : filter ? ['-t', filter] : ['play/interruptions/battles']),
   '--silent',
-]);
+);
 
 const lines = readFileSync(report, 'utf8').split('\n');
 const layers = lines.filter((line) => /^\S/.test(line));

@@ -8,4 +8,4 @@ const USAGE = `Usage: npm run ladders -- [options]
 
 const { teams } = readOptions(USAGE, { teams: { type: 'string', default: '6' } });
 process.env.LADDER_TEAMS = teams;
-process.exit(run('node', ['tools/run.mjs', 'unit', 'play/ladders']));
+process.exit(run('tools/run.mjs', 'unit', 'play/ladders'));

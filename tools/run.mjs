@@ -60,7 +60,7 @@ process.env.UV_THREADPOOL_SIZE = process.env.UV_THREADPOOL_SIZE || String(Math.m
 // On Linux each of these threads would otherwise keep the memory that it has freed, which takes a gigabyte more.
 process.env.MALLOC_ARENA_MAX = process.env.MALLOC_ARENA_MAX || '2';
 
-const tool = spawn('node', ['--import', 'tsx', `tools/${name}.ts`, ...args], { cwd: root, stdio: 'inherit' });
+const tool = spawn(process.execPath, ['--import', 'tsx', `tools/${name}.ts`, ...args], { cwd: root, stdio: 'inherit' });
 tool.on('exit', (status) => process.exit(exitCodeOf(status)));
 process.on('exit', () => tool.kill());
 for (const signal of ['SIGTERM', 'SIGHUP']) process.on(signal, () => tool.kill(signal));

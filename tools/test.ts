@@ -5,7 +5,6 @@
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { availableParallelism, constants, getPriority, setPriority, totalmem } from 'node:os';
-import { spawnable } from './lib/run';
 
 interface Counts {
   passed: number;
@@ -16,11 +15,10 @@ type Step = (show: Show) => Promise<Counts>;
 
 const toConsole: Show = (output) => void process.stdout.write(output);
 
-/** Runs a command and returns its exit status. */
-const run = (show: Show, command: string, args: string[], givesWay = false): Promise<number> =>
+/** Runs a script under Node.js and returns its exit status. */
+const run = (show: Show, args: string[], givesWay = false): Promise<number> =>
   new Promise((done) => {
-    const [file, rest, options] = spawnable(command, args);
-    const child = spawn(file, rest, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(process.execPath, args, { stdio: ['ignore', 'pipe', 'pipe'] });
     // Its workers inherit the priority.
     if (givesWay && child.pid) setPriority(child.pid, Math.min(getPriority() + 10, constants.priority.PRIORITY_LOW));
     child.stdout.on('data', show);
@@ -32,7 +30,7 @@ const run = (show: Show, command: string, args: string[], givesWay = false): Pro
 const script =
   (file: string): Step =>
   async (show) => {
-    const status = await run(show, 'npx', ['tsx', file], true);
+    const status = await run(show, ['--import', 'tsx', file], true);
     return { passed: status ? 0 : 1, failed: status ? 1 : 0 };
   };
 
@@ -43,7 +41,7 @@ const tests =
     const report = `.cache/${name}-results.json`;
     rmSync(report, { force: true });
     const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
-    const status = await run(show, 'npx', ['vitest', 'run', ...args, ...reporters], givesWay);
+    const status = await run(show, ['node_modules/vitest/vitest.mjs', 'run', ...args, ...reporters], givesWay);
     try {
       const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as {
         numPassedTests: number;
@@ -62,7 +60,7 @@ const tests =
 const inBrowser =
   (step: Step): Step =>
   async (show) => {
-    const status = await run(toConsole, 'npx', ['tsx', 'tools/lib/findBrowser.ts']);
+    const status = await run(toConsole, ['--import', 'tsx', 'tools/lib/findBrowser.ts']);
     return status ? { passed: 0, failed: 1 } : step(show);
   };
 

@@ -5,11 +5,5 @@ const args = process.argv.slice(2);
 const options = args.filter((arg) => arg.startsWith('-'));
 const filter = args.filter((arg) => !arg.startsWith('-')).join('|');
 process.exit(
-  run('node', [
-    'tools/run.mjs',
-    'unit',
-    'play/tour/shards',
-    ...(filter ? ['-t', filter, '--hideSkippedTests'] : []),
-    ...options,
-  ]),
+  run('tools/run.mjs', 'unit', 'play/tour/shards', ...(filter ? ['-t', filter, '--hideSkippedTests'] : []), ...options),
 );

@@ -3,4 +3,4 @@ import { run } from './lib/run';
 
 // Tables and art are built at most once in this run, whatever is saved meanwhile.
 process.env.BUILDS_VALID_SINCE = String(Date.now());
-process.exit(run('node', ['node_modules/vitest/vitest.mjs', 'run', ...process.argv.slice(2)]));
+process.exit(run('node_modules/vitest/vitest.mjs', 'run', ...process.argv.slice(2)));

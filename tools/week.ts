@@ -22,4 +22,4 @@ const values = readOptions(USAGE, {
 });
 for (const [name, value] of Object.entries(values)) process.env[`WEEK_${name.toUpperCase()}`] = value;
 if (values.diary) rmSync(values.diary, { force: true });
-process.exit(run('node', ['tools/run.mjs', 'unit', 'play/week/week.test.ts']));
+process.exit(run('tools/run.mjs', 'unit', 'play/week/week.test.ts'));

@@ -43,7 +43,7 @@ function installBrowser(): void {
     aptGet('update');
     aptGet('install', '-y', '--no-install-recommends', 'chromium');
   }
-  if (!findBrowser()) run('npx', ['playwright-core', 'install', 'chromium']);
+  if (!findBrowser()) run('node_modules/playwright-core/cli.js', 'install', 'chromium');
 }
 
 /** The path of a browser, which is installed first if this machine has none. */

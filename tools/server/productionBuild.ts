@@ -26,5 +26,5 @@ export function updateProductionBuild(): void {
   // A build from the future was made while the clock was wrong.
   if (builtAt <= Date.now() && [...FILES, ...inFolders].every((path) => timeOf(path) < builtAt)) return;
   console.log(builtAt ? 'The production build is out of date. Building …' : 'Making the production build …');
-  if (run('node', ['--import', 'tsx', 'tools/build.ts'])) throw new Error('The production build failed');
+  if (run('--import', 'tsx', 'tools/build.ts')) throw new Error('The production build failed');
 }
