@@ -16,9 +16,12 @@ if (own.localeCompare(oldest, 'en', { numeric: true }) < 0) {
   process.exit(1);
 }
 
-// Vite reads the paths of modules as addresses.
-if (/[#?*]/.test(root)) {
-  console.error(`Velmora can't run in ${root}, because of the "#", "?" or "*" in the path. Move or rename the folder.`);
+// Vite reads the paths of modules as addresses, and takes a colon that isn't a drive's for a trick of an attacker.
+const unfit = /[#?*]|..:/.exec(root);
+if (unfit) {
+  console.error(
+    `Velmora can't run in ${root}, because of the "${unfit[0].slice(-1)}" in the path. Move or rename the folder.`,
+  );
   process.exit(1);
 }
 
