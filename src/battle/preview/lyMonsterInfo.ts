@@ -7,6 +7,7 @@ import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType, FormationEvent } from '@/cards/formation/formationTypes';
 import type { CardItem } from '@/cards/store/cardItem';
 import type { FrameAddress } from '@/engine/assets/frameSource';
+import { input } from '@/engine/input/input';
 import type { GoodsRowView } from '@/items/kit';
 import { BuildingEventEvent } from '@/world/buildings/buildingProto';
 import type { FightType } from '../flow/flowTypes';
@@ -118,6 +119,7 @@ export class LyMonsterInfo extends UIBase {
     const maySkip = formationType === EFormationType.QIU_XIAN;
     const skipKey = skipFightKey(formationType);
     const toggleSkip = () => {
+      input.cover();
       gd.user.set(skipKey, !gd.user.get(skipKey, false));
       fill(this, { skipMark: gd.user.get(skipKey, false) });
     };

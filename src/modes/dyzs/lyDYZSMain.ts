@@ -1,5 +1,6 @@
 import { convertNum, gd, getNumById, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { AttrListView, CountdownView, fill, ink, part, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
@@ -65,7 +66,11 @@ export class LyDYZSMain extends UIBase {
       btnRank: () => uiLink.open(Link.RANKING),
       btnCure: () => this.openMedicine(EMedicine.CURE),
       btnToxic: () => this.openMedicine(EMedicine.POISON),
-      btnAttr: () => fill(this, { attrPanel: true }),
+      btnAttr: () => {
+        // The second click of a double click would close it.
+        input.cover();
+        fill(this, { attrPanel: true });
+      },
       attrPanel: () => fill(this, { attrPanel: false }),
       btnSweep: () => this.sweepEvent(),
       skip: () => this.toggleSkip(),
@@ -121,6 +126,7 @@ export class LyDYZSMain extends UIBase {
   }
 
   private toggleSkip(): void {
+    input.cover();
     if (run().curFloor <= skipUnlock()) gui.tidTip('LYDYZSMAIN_15', skipUnlock());
     else gd.user.set(SKIP, !isSkipping());
     this.refresh();

@@ -1,5 +1,6 @@
 import { EXlsName, gaudio, gd, getTxt, gui, gxls } from '@/game';
 import { Component, fill } from '@/ui';
+import { input } from '@/engine/input/input';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { pointMgr } from '@/shell/points/pointMgr';
 import { fightSpeed } from '../../stage/services/fightSpeed';
@@ -47,6 +48,8 @@ export class SpeedButton extends Component {
   private onSpeedClick(): void {
     if (this._unlockSpeed === 1) return explain('txtVelocityUnlock');
     if (this._level === 2 && this._maxSpeed === 3 && this._unlockSpeed === 2) explain('txtVelocityUnlock1');
+    // With two speeds it is a switch, and a double click must not switch it back.
+    if (this.usable === 2) input.cover();
     this.apply((this._level % this.usable) + 1);
     gd.user.set(LOCALSTORAGE_KEYS.SPEED_IDX, this._level - 1);
   }

@@ -1,5 +1,4 @@
 import { convertNum, EMgr, gd, gmgr, gui, sprintf_g } from '@/game';
-import { input } from '@/engine/input/input';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { getSnameBySid } from '../shenYuanHelpers';
@@ -46,7 +45,6 @@ export class LyShenYuanAllTeams extends UIBase {
     createDialog({ host: this, content: this.content, tid: 'LYSHENYUATEAM1' });
     fill(this, {
       ownServer: () => {
-        input.cover();
         gd.user.set(OWN_SERVER, !gd.user.get(OWN_SERVER, false));
         this.refresh();
       },

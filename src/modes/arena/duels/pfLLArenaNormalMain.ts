@@ -1,5 +1,6 @@
 import { convertNum, gd, getItemIconByID, getNumById, gui, gutil_char, gxls, sprintf_g, thisHour } from '@/game';
 import { fill, type Node, part, showRows, TapPage } from '@/ui';
+import { input } from '@/engine/input/input';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -84,10 +85,14 @@ export class PfLLArenaNormalMain extends TapPage {
     return lLArenaMgr.arenaLiLian ?? {};
   }
 
-  /** Whoever is here when a season begins sees its first opponents, also after a lost connection. */
+  /**
+   * Whoever is here when a season begins sees its first opponents, also after a lost connection. The event also comes when
+   * another player has duelled with this one, which moves both.
+   */
   private onSeason(): void {
     this.showSeason();
     if (this.rivalsTs !== this.season.startTs && !this.isWaiting && lLArenaMgr.isOpenState()) this.reload();
+    else this.requestPlace();
   }
 
   // --- The player
@@ -184,6 +189,8 @@ export class PfLLArenaNormalMain extends TapPage {
   }
 
   private showRivals(list: readonly Rival[]): void {
+    // A double click passes over nobody unseen.
+    input.cover();
     const own = { score: this.myScore, power: formationMgr.ce(PVP) };
     showRows(this.rivals, list, (card, rival, index) => {
       const spare = this.rivals.width - 4 * card.width;

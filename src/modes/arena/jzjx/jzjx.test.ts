@@ -62,7 +62,10 @@ it('costs nothing to challenge somebody who has fallen below the player since', 
     setScore(player, ERankingType.JZJX, 2);
     setScore(bo.player, ERankingType.JZJX, 1);
   });
-  await stair.tap('btnOthers');
+  const lists = requestsTo(JzjxProto.GETPKLIST).length;
+  await stair.doubleClick('btnOthers');
+  // A double click offers nobody unseen.
+  expect(requestsTo(JzjxProto.GETPKLIST)).toHaveLength(lists + 1);
   expect(stair.textOf('myRank')).toBe(`Your step: ${placeOf(me(), ERankingType.JZJX).rank}`);
   await arrange(() => setScore(bo.player, ERankingType.JZJX, 20));
   await stair.part('step', 'Bo').tap('btnDuel');

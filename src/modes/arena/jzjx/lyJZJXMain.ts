@@ -1,5 +1,6 @@
-import { convertNum, gd, gnet, gui, gutil_char, sprintf_g, type Success } from '@/game';
+import { convertNum, gd, gnet, gui, gutil_char, sprintf_g, type Success, thisHour } from '@/game';
 import { type CountdownView, fill, type Node, part, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { EFightSubType, EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -46,7 +47,12 @@ export class LyJZJXMain extends UIBase {
   steps!: Node;
 
   override onInit(): void {
-    this.on([JzjxEvent.SWEEP, JzjxEvent.BUYCHALLENGETIME, LLArenaEvent.UPDATEDETA], this.showTries);
+    this.on([JzjxEvent.SWEEP, JzjxEvent.BUYCHALLENGETIME], this.showTries);
+    // It also comes when another player has taken this one's place.
+    this.on(LLArenaEvent.UPDATEDETA, () => {
+      this.showTries();
+      this.requestPlace();
+    });
     // This one follows a reconnection, before which the replies may have been lost.
     this.on(LLArenaEvent.GETLLOPEN, () => {
       this.showTries();
@@ -85,11 +91,17 @@ export class LyJZJXMain extends UIBase {
     this.showTries();
     this.showCountdown();
     this.reload();
+    // The opponents stay, since the player may be about to choose one.
+    this.followTime(thisHour, this.requestPlace);
   }
 
   private reload(): void {
     if (jzjxgr.state === EJZJXOpenState.RUNNING) this.requestRivals();
     else this.showRivals([]);
+    this.requestPlace();
+  }
+
+  private requestPlace(): void {
     sjRankingMgr.getRankingData([ERankingType.JZJX], 0, 0);
   }
 
@@ -116,6 +128,8 @@ export class LyJZJXMain extends UIBase {
   }
 
   private showRivals(list: readonly Rival[]): void {
+    // A double click passes over nobody unseen.
+    input.cover();
     const sorted = list.toSorted((a, b) => (a.rank ?? 0) - (b.rank ?? 0));
     this.steps.children.forEach((step, index) => {
       const rival = sorted[index];

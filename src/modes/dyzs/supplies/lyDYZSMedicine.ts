@@ -1,5 +1,6 @@
 import { gnet, gui, gxls, sprintf_g } from '@/game';
 import { createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import type { CardRecord } from '@/battle/sim/terms/battleInput';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { CostButtonView } from '@/items/kit';
@@ -53,7 +54,9 @@ export class LyDYZSMedicine extends UIBase {
   private cure(card: CardRecord | undefined): void {
     if (!card || hpRatioOf(card) >= 1) gui.tidTip('DYZS_UNHURT');
     else if (usesLeft(run(), cureFor(card)) < 1) gui.tidTip('DYZS_NO_USES');
-    else if (!this.isWaiting) this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_USE_TREATITEM, { id: card.id }));
+    else if (!this.isWaiting) {
+      this.waitFor(gnet.request(DaYuZhiShuiProto.DYZS_USE_TREATITEM, { id: card.id }), () => input.cover());
+    }
   }
 
   private showPoison(): void {

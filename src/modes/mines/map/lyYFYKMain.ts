@@ -32,6 +32,7 @@ import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { formationMgr } from '@/cards/formation/formationMgr';
 import { EFormationType, FormationEvent } from '@/cards/formation/formationTypes';
 import { PfBtnFormation } from '@/cards/formation/pfBtnFormation';
+import { input } from '@/engine/input/input';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { parseJsonRecord } from '@/core/data/json';
 import { assign } from '@/core/data/objects';
@@ -378,6 +379,8 @@ export class LyYFYKMain extends UIBase {
   }
 
   private explain(event: number): void {
+    // The second click of a double click would close it.
+    input.cover();
     const { txtDesc } = gxls.getter.getByIdAndName(EXlsName.YFYK_EVENT, event) ?? {};
     const frame = getEventSpf(event) ?? 'ui:icon-calendar';
     fill(this, {

@@ -1,6 +1,7 @@
 import { EXlsName, gd, gui, gutil_char, rowsOf } from '@/game';
 import { CAMPTYPE } from '@/cards/cardTypes';
 import { EBagType } from '@/core/constants/bagTypes';
+import { input } from '@/engine/input/input';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { hasDevTools } from '@/core/start/debugMode';
 import { bagMgr } from '@/items/bag/bagMgr';
@@ -157,6 +158,8 @@ export class LyTDPBag extends UIBase {
   }
 
   private refreshSelectCards(): void {
+    // What a tap does has changed, and the second click of a double click must not undo the first or take a card out.
+    input.cover();
     this.deck.children.forEach((slot, index) => {
       const id = this._selectIds[index];
       fill(slot, { '.': () => this.onSlot(index), card: !!id });

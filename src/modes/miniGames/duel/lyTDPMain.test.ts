@@ -136,7 +136,9 @@ it('builds a deck of one camp, and keeps it only when it is saved', async () => 
   await box.tap('btnBack');
   expect(box.parts('deck card')).toHaveLength(5);
 
-  await box.tap('slot', 4);
+  // A double click begins the choice, and takes no card out.
+  await box.doubleClick('slot', 4);
+  expect(box.parts('deck card')).toHaveLength(5);
   for (let place = 0; place < 5; place++) await box.tap('slot', 0);
   for (let place = 0; place < 6; place++) await box.tap('grid card', place);
   expect(takeTips()).toEqual(['You have five cards. Take one out first']);

@@ -1,3 +1,4 @@
+import { input } from '@/engine/input/input';
 import type { Point } from '@/engine/math';
 import { fill, part, UIBase } from '@/ui';
 import { full, IconButton, Panel, Sprite } from '@/ui/kit';
@@ -21,6 +22,7 @@ export class ShortcutsView extends UIBase {
     const panel = part(this, 'small_right_center');
     const link = part(this, 'pfWJBtnRightLink', PfWJBtnRightLink);
     const toggle = () => {
+      input.cover();
       const { x, y } = link.node;
       panel.active = !panel.active;
       panel.setPosition(x > 0 ? x - PANEL_OFFSET : x + PANEL_OFFSET, y);
