@@ -117,6 +117,8 @@ export class LayerStack extends EventContract {
 
   private load(name: string, parameters: unknown, onOpened?: OnOpened): void {
     this._loadingLayer.add(name, { ts: now() + LOAD_PATIENCE, parameters });
+    // Until the layer is there, the second click of a double click must not repeat what the first one did.
+    input.cover();
     this.showLoading({ ts: 5, delay: 2 });
     this.emit(LayerStackEvent.UI_PRE_OPEN, { tag: this._tag, name });
     loader.load(`prefab/layer/${name}`, 'prefab', null, (error, prefab) => {

@@ -282,6 +282,20 @@ describe('layers', () => {
     expect(shown()).toBe('');
   });
 
+  it('take a double click on what opens them as one, also while they load', () => {
+    define('A', UIType.DIALOG);
+    const opener = new Node('opener');
+    opener.setSize(20, 20);
+    opener.setPosition(5, 5);
+    const press = vi.fn(() => gui.openLayer(A));
+    opener.on('touch-start', press);
+    game.root.addChild(opener);
+    tapBeside();
+    fadeIn(8);
+    tapBeside();
+    expect(press).toHaveBeenCalledOnce();
+  });
+
   it('close quickly one after the other, and a last click too many presses nothing below', async () => {
     const below = new Node('below');
     below.setSize(720, 1440);
