@@ -76,6 +76,16 @@ it.each([
   expect([requestsTo(roll).length, requestsTo(save).length]).toEqual([1, 0]);
 });
 
+it.each([
+  ['lyNeiDanStrength', SMCARD_PROTO.NEIDAN_STRONG],
+  ['lyNeiDanCompose', SMCARD_PROTO.NEIDAN_COMPOUND],
+] as const)('a double click on %s fills in materials, and spends none unseen', async (name, spend) => {
+  await enter('rich');
+  const screen = await open(name);
+  await screen.doubleClick('btnAdd');
+  expect([screen.has('btnAdd'), requestsTo(spend)]).toEqual([false, []]);
+});
+
 describe('after a lost reply', () => {
   async function lose(route: Parameters<typeof loseNextReply>[0], tap: () => Promise<unknown>) {
     loseNextReply(route);

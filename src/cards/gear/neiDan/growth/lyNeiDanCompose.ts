@@ -1,5 +1,6 @@
 import { gnet, gui } from '@/game';
 import { fill, type Node, part, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { BagEvent } from '@/items/bag/bagData';
 import { showItemDetail } from '@/items/cells/showItemDetail';
 import { CostButtonView } from '@/items/kit';
@@ -58,8 +59,10 @@ export class LyNeiDanCompose extends UIBase {
 
   private autoAdd(chosen: BagPill[]): void {
     const more = completeChoice(chosen);
-    if (more) this.show([...chosen, ...more]);
-    else gui.tidTip('LYNEIDAN_36');
+    if (!more) return gui.tidTip('LYNEIDAN_36');
+    // The button that spends them has taken this one's place.
+    input.cover();
+    this.show([...chosen, ...more]);
   }
 
   private compound(chosen: BagPill[]): void {

@@ -1,5 +1,6 @@
 import { getNumById, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { AttrListView, createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { BagEvent, type BagItem } from '@/items/bag/bagData';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -126,6 +127,8 @@ export class LyNeiDanStrength extends UIBase {
     if (!this._materials.length) return gui.tidTip('LYNEIDAN_74');
     for (const material of this._materials.slice(0, MAX_MATERIALS))
       if (!this.preview.reachesCap) this._picked.push(material);
+    // The button that spends them has taken this one's place.
+    input.cover();
     this.draw();
   }
 
