@@ -1,5 +1,6 @@
 import { EAudio, gaudio, gui } from '@/game';
 import { createTapGroupLayer, fill, type Layers, type Node, part, setNodeRedPoint, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { BagEvent } from '@/items/bag/bagData';
 import { UserEvent } from '@/player/userEvents';
 import { uiLink } from '@/shell/links/uiLink';
@@ -142,8 +143,10 @@ export class LySMCardDetail extends UIBase {
   private toggleLock(): void {
     const { uniqueId, isLock, resonateCard } = this._card;
     if (resonateCard || this.isWaiting) return;
-    if (isLock) this.waitFor(cardMgr.cardCardUnlock({ uniqueId }));
-    else this.waitFor(cardMgr.cardCardLock({ uniqueId }));
+    // A double click doesn't take its lock off again.
+    const onDone = () => input.cover();
+    if (isLock) this.waitFor(cardMgr.cardCardUnlock({ uniqueId }), onDone);
+    else this.waitFor(cardMgr.cardCardLock({ uniqueId }), onDone);
   }
 
   private onLevelUp(): void {

@@ -1,6 +1,7 @@
 import { gui, sprintf_g } from '@/game';
 import { Component, fill, type TileNode } from '@/ui';
 import { ETileListView, Grid, ink, Panel, type Place, ref, Rich, Sprite, TextButton } from '@/ui/kit';
+import { input } from '@/engine/input/input';
 import { SMLITTLECARDTYPE } from '../cardTypes';
 import { type CardLike, cardNameOf, cardRowOf } from '../cardValues';
 import { littleCardNodeShow, setInfoLittleCard, setInfoPowerFulCard } from '../cells';
@@ -83,6 +84,8 @@ export class CardPickerView<Key = string> extends Component {
 
   private toggle(key: Key): void {
     const { limit, refuse, keepsOne } = this._options;
+    // A double click doesn't take its choice back.
+    input.cover();
     if (this._picked.includes(key)) {
       if (!keepsOne) this._picked = this._picked.filter((other) => other !== key);
     } else {

@@ -1,6 +1,7 @@
 /** How the pages that give up a chosen card list it and ask about it. */
 import { gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { fill, type TileNode } from '@/ui';
+import { input } from '@/engine/input/input';
 import { cardMgr } from '../cardMgr';
 import { SMLITTLECARDTYPE } from '../cardTypes';
 import { cardNameOf, cardRowOf } from '../cardValues';
@@ -46,7 +47,12 @@ export function drawChoice(cell: TileNode, card: SMCard, isChosen: boolean, choo
     iconSelect: isChosen,
     mask: isChosen || card.isLock,
     nLock: card.isLock,
-    '.': () => (card.isLock ? cardUnLockHandler(card.uniqueId, choose) : choose()),
+    '.': () => {
+      // A double click doesn't take its choice back.
+      input.cover();
+      if (card.isLock) cardUnLockHandler(card.uniqueId, choose);
+      else choose();
+    },
   });
 }
 

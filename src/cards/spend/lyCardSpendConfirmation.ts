@@ -9,6 +9,7 @@ import {
   type TileNode,
   UIBase,
 } from '@/ui';
+import { input } from '@/engine/input/input';
 import { getEndTime } from '@/core/time/days';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { cardMgr } from '../cardMgr';
@@ -45,7 +46,10 @@ export class LyCardSpendConfirmation extends UIBase {
     this.grid.setRows(cards, drawCard);
     fill(this, {
       noTip: !!noTipKey,
-      selectBG: () => fill(this, { selectNode: (this._isNoTip = !this._isNoTip) }),
+      selectBG: () => {
+        input.cover();
+        fill(this, { selectNode: (this._isNoTip = !this._isNoTip) });
+      },
       btnSure: () => this.confirm(cards, cb),
     });
   }

@@ -1,3 +1,4 @@
+import { input } from '../input/input';
 import type { NodeTouch } from '../input/touch';
 import type { Node } from '../node';
 import { Button } from './button';
@@ -9,7 +10,7 @@ declare module '../node' {
   }
 }
 
-/** A button that is on or off. */
+/** A button that is on or off. The second click of a double click doesn't switch it back. */
 export class Toggle extends Button {
   /** Shown while it is on. */
   checkMark: Node | null = null;
@@ -29,6 +30,7 @@ export class Toggle extends Button {
   }
 
   protected override click(touch: NodeTouch): void {
+    input.cover();
     this.isChecked = !this._isChecked;
     this.node.emit('toggle', this);
     super.click(touch);

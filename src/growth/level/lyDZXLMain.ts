@@ -16,6 +16,7 @@ import {
 import { levelNameOf } from '@/player/levelName';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { fill, type Layers, type Node, part, stopTweens, tween, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { PRIORITY } from '@/core/constants/layers';
 import { BagEvent } from '@/items/bag/bagData';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
@@ -164,6 +165,7 @@ export class LyDZXLMain extends UIBase {
   private showTip(isShown: boolean): void {
     if (isShown === this._isTipShown) return;
     this._isTipShown = isShown;
+    input.cover();
     this.bonusTip.active = true;
     tween(this.bonusTip)
       .to(0.3, { scale: Number(isShown) }, { easing: 'quadOut' })

@@ -1,5 +1,6 @@
 import { EXlsName, getTxt, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { userMgr } from '@/player/userMgr';
 import { uiLink } from '@/shell/links/uiLink';
 import { baseGainOf, type BonusItem, type CultivationBonus, shownBonus } from '../cultivation/cultivationRules';
@@ -23,7 +24,10 @@ export class LyXLJiaCheng extends UIBase {
     createDialog({ host: this, content: this.content, tid: 'LYXLJIACHENG_5', rows: this.tabSV });
     this.tabSV.setRows(items, (cell, item) => this.drawItem(cell, item));
     fill(this, {
-      btnFormula: () => (this.tips.active = !this.tips.active),
+      btnFormula: () => {
+        input.cover();
+        this.tips.active = !this.tips.active;
+      },
       base: sprintf_g('LYXLJIACHENG_3', base),
       xlSpeed: base + shownBonus(userMgr.lv, bonus) + gutil_char('LYXLJIACHENG_4'),
       xljc: `${bonus.allJc / 100}%`,

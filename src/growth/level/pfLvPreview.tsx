@@ -1,6 +1,7 @@
 import { EXlsName, getTxt, rowsOf } from '@/game';
 import { ETileListView, fill, type Node, stopTweens, tween, UIBase } from '@/ui';
 import { full, IconButton, List, Mask, Panel, type Place, ref, size, Sprite, Title } from '@/ui/kit';
+import { input } from '@/engine/input/input';
 import type { BigLevelRow } from '@/player/playerRows';
 import { userMgr } from '@/player/userMgr';
 
@@ -22,6 +23,8 @@ export class PfLvPreview extends UIBase {
   }
 
   private unfold(isOpen: boolean): void {
+    // The button that folds it comes under the finger.
+    input.cover();
     this.mask.active = true;
     this.btnClose.active = isOpen;
     stopTweens(this.mask);

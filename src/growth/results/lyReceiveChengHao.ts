@@ -1,5 +1,6 @@
 import { gui } from '@/game';
 import { fill, type Node, tween, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import type { PfChengHaoItem } from '@/player/head';
 import { additionalMgr } from '../additional/additionalMgr';
 import { joinedIds } from '../additional/newMarks';
@@ -28,6 +29,8 @@ export class LyReceiveChengHao extends UIBase {
     const [id, ...rest] = joinedIds(UNSHOWN_TITLES, this.receiveList);
     if (!id) return gui.closeLayer(this);
     this.receiveList = rest;
+    // A double click doesn't pass over a title unseen.
+    input.cover();
     additionalMgr.saveChengHaoReceive(rest);
     this.titleIcon.reset(id);
     this.btnNode.active = rest.length > 0;

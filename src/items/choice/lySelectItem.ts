@@ -1,5 +1,6 @@
 import { type Goods, gui } from '@/game';
 import { createDialog, fill, type Layers, type Node, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { showItemDetail } from '../cells/showItemDetail';
 import type { GoodsRowView } from '../kit';
 
@@ -19,8 +20,12 @@ export class LySelectItem extends UIBase {
   override init({ items, defaultIdx = 0, callback }: Layers['lySelectItem']): void {
     createDialog({ content: this.content, host: this, tid: 'LYSELECTITEM_0' });
     const onTap = (index: number) => {
-      if (index !== this._index) this.select(index);
-      else if (!gui.checkLayer('lyItemDetail2') && !gui.checkLayer('lyItemDetailBox')) showItemDetail(items[index]![0]);
+      if (index !== this._index) {
+        // A second tap explains the item, but a double click only selects it.
+        input.cover();
+        this.select(index);
+      } else if (!gui.checkLayer('lyItemDetail2') && !gui.checkLayer('lyItemDetailBox'))
+        showItemDetail(items[index]![0]);
     };
     const confirm = () => {
       callback(this._index);

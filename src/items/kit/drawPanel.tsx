@@ -9,6 +9,7 @@ import { Layout } from '@/engine/widgets/layout';
 import { UIComponentBase } from '@/ui/frame/base/uiComponentBase';
 import { gui } from '@/ui/frame/gui';
 import { Badge, CheckBox, ink, Note, type Place, Rich, size } from '@/ui/kit';
+import { input } from '@/engine/input/input';
 import { gotoItemSource } from '../cells/showItemDetail';
 import { CostButton, CostButtonView } from './costButton';
 
@@ -72,7 +73,11 @@ export class DrawPanelView extends UIComponentBase {
     this.free.node.parent!.active = !!free;
     this.note.text = note;
     this._showSkip();
-    gui.onclick(this.btnSkip, () => (this.skipsAnimation = !this.skipsAnimation), false);
+    const flip = () => {
+      input.cover();
+      this.skipsAnimation = !this.skipsAnimation;
+    };
+    gui.onclick(this.btnSkip, flip, false);
   }
 
   /** Sends a draw unless the panel is busy. Call it for a draw that starts elsewhere, such as in a confirmation. */

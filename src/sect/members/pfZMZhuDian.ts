@@ -1,5 +1,6 @@
 import { convertNum, gd, gnet, gui, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
 import { ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
+import { input } from '@/engine/input/input';
 import { getXiuLianAdd } from '@/battle/attributes/perks';
 import { EDarkColor } from '@/core/constants/quality';
 import { labelled } from '@/core/text/punctuation';
@@ -180,6 +181,7 @@ export class PfZMZhuDian extends TapPage {
     const { lv = 1, buildValue = 0 } = zongMenMgr.getData();
     const [now, next] = [sectLevelRow(lv), sectLevelRow(lv + 1)];
     const places = (next?.peopleNum ?? 0) - (now?.peopleNum ?? 0);
+    input.cover();
     fill(this, {
       build: true,
       curBNum: labelled(gutil_char('LYZMZHUDIAN_6'), String(buildValue)),

@@ -1,5 +1,6 @@
 import { Component, fill, Layout, part, setNodeRedPoint, showRows } from '@/ui';
 import { BlockInput, full, ink, Panel, type Place, ref, Sprite, TextButton } from '@/ui/kit';
+import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 
 export interface MenuEntry {
@@ -27,6 +28,7 @@ export class PopMenuView extends Component {
   show(entries: readonly MenuEntry[], at: { x: number; y: number }, bottom = 0, closed?: () => void): void {
     const { menu } = this;
     this._closed = closed;
+    input.cover();
     this.node.active = true;
     showRows(menu, entries, (button, { text, dot, isPicked, run }) => {
       fill(button, {
@@ -48,6 +50,8 @@ export class PopMenuView extends Component {
   }
 
   private close(): void {
+    // A double click must not press what lay below.
+    input.cover();
     this.node.active = false;
     this._closed?.();
   }

@@ -21,6 +21,7 @@ import {
   UIBase,
   UIType,
 } from '@/ui';
+import { input } from '@/engine/input/input';
 import { priceQuestion } from '@/cards/recruit/askToDraw';
 import type { Goods } from '@/config/tables';
 import { EDrawSpendType } from '@/core/constants/goods';
@@ -86,6 +87,7 @@ export class LyXiRangActivity extends UIBase {
       btn_box: () => gui.openLayer('lyActivityXiRangYuLan'),
       btn_click: () => this._isPlaying || gui.openLayer('lyActivityXiRangYuLan'),
       toggle_coin: () => {
+        input.cover();
         gd.user.set(COIN_KEY, !this.paysJade);
         this.refresh();
       },

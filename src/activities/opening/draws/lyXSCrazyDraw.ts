@@ -1,5 +1,6 @@
 import { colorStr, EXlsName, gd, getTxt, gui, gutil_char, gxls, rowsOf } from '@/game';
 import { fill, type Node, part, tween, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { cardMgr } from '@/cards/cardMgr';
 import { cardRowOf } from '@/cards/cardValues';
 import { setInfoBigCard } from '@/cards/cells';
@@ -67,6 +68,7 @@ export class LyXSCrazyDraw extends UIBase {
     fill(this, {
       btnGo: () => uiLink.goto(this.row?.linkId ?? 0),
       btnJumpAnim: () => {
+        input.cover();
         gd.user.set(this.skipKey, !this.skips);
         fill(this, { tick: this.skips });
       },

@@ -1,5 +1,6 @@
 import { convertNum, getItemIconByID, type Goods, gui, gutil_char, gxls, EXlsName, sprintf_g } from '@/game';
 import { fill, type Node, part, showRows, TapPage } from '@/ui';
+import { input } from '@/engine/input/input';
 import { ETemplateActivity } from '@/core/constants/activities';
 import { holdToRepeat } from '@/growth/treasures/holdToRepeat';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -88,6 +89,8 @@ export class PfActivityArtifactOptionGift extends TapPage {
     const chosen = this._choice[row];
     if (this.packs[this._index]?.isSoldOut) return gui.tidTip('ACTIVITYARTIFATC_10');
     if (chosen !== NONE && chosen !== place) return gui.tidTip('ACTIVITYARTIFATC_9');
+    // A double click doesn't take its choice back.
+    input.cover();
     this._choice[row] = chosen === place ? NONE : place;
     this.showOptions();
   }

@@ -11,6 +11,7 @@ import {
   UIBase,
   UIType,
 } from '@/ui';
+import { input } from '@/engine/input/input';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { Align } from '@/engine/widgets/align';
@@ -193,6 +194,8 @@ export class LyFormationMain extends UIBase {
       pgBar: { show: !!draft.limits.hmp, progress: health },
       zW: !health,
       '.': () => {
+        // A double click doesn't take its card out again.
+        input.cover();
         if (!draft.isFallen(card)) this.afterEdit(draft.toggle(card));
       },
     });

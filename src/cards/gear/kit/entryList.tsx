@@ -1,5 +1,6 @@
 import { Component, fill, showRows } from '@/ui';
 import { attrLook, full, ink, Layout, Panel, type Place, Rich, size, Sprite, Text } from '@/ui/kit';
+import { input } from '@/engine/input/input';
 
 /** A rolled entry of a piece, as it is shown. */
 export interface EntryLook {
@@ -36,7 +37,13 @@ export class EntryListView extends Component {
         lit: isLocked,
         title: entry.title,
         text: entry.text ?? '',
-        btnLock: { show: !!locks, click: () => locks?.onToggle(position) },
+        btnLock: {
+          show: !!locks,
+          click: () => {
+            input.cover();
+            locks?.onToggle(position);
+          },
+        },
         locked: isLocked,
         open: !isLocked,
       });

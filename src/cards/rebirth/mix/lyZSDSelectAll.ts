@@ -1,5 +1,6 @@
 import { gui, gutil_char, gxls, hasEnoughSpends } from '@/game';
 import { createDialog, ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMCardEvent } from '../../cardEvents';
 import { cardMgr } from '../../cardMgr';
@@ -55,7 +56,10 @@ export class LyZSDSelectAll extends UIBase {
     fill(cell, {
       tName: cardNameOf(row.target.id),
       selectIcon: row.isSelected,
-      selectBtn: () => fill(cell, { selectIcon: (row.isSelected = !row.isSelected) }),
+      selectBtn: () => {
+        input.cover();
+        fill(cell, { selectIcon: (row.isSelected = !row.isSelected) });
+      },
     });
   }
 

@@ -1,5 +1,6 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
 import { copyNode, type ETileListView, fill, type Node, part, TapPage, type TileNode, tween } from '@/ui';
+import { input } from '@/engine/input/input';
 import type { GoodsRowView } from '@/items/kit';
 import { openCardSpendConfirmation } from '@/ui/frame/helpers/cardSpend';
 import { SMCardEvent } from '../../cardEvents';
@@ -128,6 +129,10 @@ export class PfZSDResolve extends TapPage {
 
   private toggleAuto(): void {
     if (this.isWaiting) gui.tidTip('PFZSDRESOLVE_12');
-    else this.waitFor(cardMgr.toggleExtractSwitch(), () => fill(this, { selectNode: cardMgr.isResolve }));
+    else
+      this.waitFor(cardMgr.toggleExtractSwitch(), () => {
+        input.cover();
+        fill(this, { selectNode: cardMgr.isResolve });
+      });
   }
 }

@@ -1,5 +1,6 @@
 import { convertNum, gd, gutil_char, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, type Node, TapPage } from '@/ui';
+import { input } from '@/engine/input/input';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
 import { uiLink } from '@/shell/links/uiLink';
 import { COLUMNS, qualityName, type Shelf, type ShelfItem, showShelves } from '../../treasures/shelfList';
@@ -33,7 +34,11 @@ export class PfLBTuJianList extends TapPage {
 
   override init(): void {
     this.on([LingBaoEvent.LVUP, LingBaoEvent.STARUP], this.loadItems);
-    fill(this, { btnSort: () => (this.sortPlane.active = !this.sortPlane.active) });
+    const showSorts = () => {
+      input.cover();
+      this.sortPlane.active = !this.sortPlane.active;
+    };
+    fill(this, { btnSort: showSorts });
     this.loadItems();
   }
 

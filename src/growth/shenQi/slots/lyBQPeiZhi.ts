@@ -1,6 +1,7 @@
 import { gui, sprintf_g } from '@/game';
 import { tellGuide } from '@/shell/guide/tellGuide';
 import { copyNode, type ETileListView, fill, type Node, part, type TileNode, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { ESkillDetailType } from '@/cards/skills/skillTypes';
 import { numToChn } from '@/core/text/chineseNumber';
 import { uiLink } from '@/shell/links/uiLink';
@@ -76,6 +77,8 @@ export class LyBQPeiZhi extends UIBase {
   private toggle(id: number): void {
     if (!shenQiMgr.getData(id)) return showSkill(id);
     const isChosen = this.selectIDs.includes(id);
+    // A double click doesn't take its choice back.
+    input.cover();
     const slot = this.selectIDs.indexOf(isChosen ? id : 0);
     if (slot < 0) return gui.tidTip('LYBQPEIZHI_5');
     if (!shenQiMgr.getSlotOpenState(slot)) return this.tellCondition(slot);

@@ -4,6 +4,7 @@ import { EBagType } from '@/core/constants/bagTypes';
 import { formatColor } from '@/core/text/richText';
 import { holdToRepeat } from '@/growth/treasures/holdToRepeat';
 import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
+import { input } from '@/engine/input/input';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { BagEvent, type BagItem } from '../../bag/bagData';
 import { bagMgr } from '../../bag/bagMgr';
@@ -83,6 +84,8 @@ export class PfMakeLianYu extends TapPage {
   private toggle(jade: Jade): void {
     const slots = this.showJadesMap;
     const [taken, free] = [this.slotOf(jade), slots.indexOf(undefined)];
+    // A double click doesn't take its choice back.
+    input.cover();
     if (this.jades.some(({ id }) => id !== jade.id)) {
       gui.tidTip(free < 0 ? 'PFMAKELIANYU_8' : 'PFMAKELIANYU_7');
       this.setSlots(slots);
@@ -123,6 +126,7 @@ export class PfMakeLianYu extends TapPage {
   private drawSlot(cell: Node, jade: Jade | undefined): void {
     const isLocked = !!jade && jade._id === this._lockId;
     const click = () => {
+      input.cover();
       this._lockId = isLocked ? '' : (jade?._id ?? '');
       this.draw();
     };

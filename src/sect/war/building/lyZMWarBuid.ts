@@ -26,6 +26,7 @@ import {
   type TileNode,
   UIBase,
 } from '@/ui';
+import { input } from '@/engine/input/input';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { ITEM_DETAIL_TYPE } from '@/items/itemTypes';
@@ -284,6 +285,7 @@ export class LyZMWarBuid extends UIBase {
   /** The strength that each guard gains from the others. */
   private toggleHelp(): void {
     const help = part(this, 'btnHelpContent');
+    input.cover();
     help.active = !help.active;
     if (!help.active || this.formationNum === undefined) return;
     const skill = guardSkillOf(this.xls.buff, this.formationNum);

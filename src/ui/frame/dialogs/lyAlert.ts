@@ -1,4 +1,5 @@
 import { Sprite } from '@/engine/draw/sprite';
+import { input } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import { copyNode } from '@/engine/prefab/copy';
 import { Label } from '@/engine/text/label';
@@ -122,6 +123,7 @@ export class LyAlert extends UIBase {
     gui.onclick(
       this.selectBG,
       () => {
+        input.cover();
         tick.active = !tick.active;
         if (tick.active) this._nextDayStar = getEndTime(24);
         else gd.user.set(key, '');

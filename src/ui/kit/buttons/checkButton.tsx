@@ -1,5 +1,6 @@
 import { Component } from '@/engine/component';
 import { Sprite } from '@/engine/draw/sprite';
+import { input } from '@/engine/input/input';
 import type { PrefabChildren } from '@/engine/prefab/element';
 import { ref } from '@/engine/prefab/element';
 import { Label } from '@/engine/text/label';
@@ -27,6 +28,17 @@ class CaptionWidth extends Component {
   }
 }
 
+/** The second click of a double click doesn't switch the button back. */
+class SwitchedOnce extends Component {
+  override onEnable(): void {
+    this.node.on('touch-end', input.cover, input);
+  }
+
+  override onDisable(): void {
+    this.node.off('touch-end', input.cover, input);
+  }
+}
+
 /**
  * A box with a caption. The screen keeps the state, and shows the child "check" while it is on. Without `x`, `left` or
  * `right` it is only as wide as its caption, so that it stands in the middle.
@@ -42,6 +54,7 @@ export function CheckButton({
   const space = Math.max(0, width - CAPTION);
   return (
     <node width={width} height={60} {...place}>
+      <SwitchedOnce />
       {isCentred && <CaptionWidth caption={ref('./txt', Label)} />}
       <node left={8} width={44} height={44}>
         <Sprite frame="ui:check" />

@@ -56,7 +56,10 @@ export class PfGouYuDevelopQuenching extends TapPage<object> {
     fill(this, {
       btnYin: { text: typeName(YIN).trim(), click: () => this.setType(YIN) },
       btnYang: { text: typeName(YANG).trim(), click: () => this.setType(YANG) },
-      btnTips: () => fill(this, { pool: true }),
+      btnTips: () => {
+        input.cover();
+        fill(this, { pool: true });
+      },
       btnSave: () => this.save(),
     });
     gui.onclick(part(this, 'pool'), () => fill(this, { pool: false }), false);

@@ -1,5 +1,6 @@
 import { Component, fill, type Node, part, tween } from '@/ui';
 import { ETileListView, List, Mask, Panel, type Place, ref, SignButton, Sprite } from '@/ui/kit';
+import { input } from '@/engine/input/input';
 import { cardRowOf } from '../../../cardValues';
 import type { SMCard } from '../../../store/smCard';
 
@@ -32,6 +33,8 @@ export class CardBandView extends Component {
 
   private toggle(): void {
     if (this._isMoving) return;
+    // The cards come under the finger, and a double click must not select one.
+    input.cover();
     const unfolds = (this._isUnfolded = !this._isUnfolded);
     const width = unfolds ? UNFOLDED : FOLDED;
     this._isMoving = true;

@@ -1,5 +1,6 @@
 import { gnet, gui, qualityColorHex } from '@/game';
 import { fill, part, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { SMCARD_PROTO } from '../../../cardProto';
 import { qualityOf } from '../../kit';
@@ -30,6 +31,8 @@ export class PfItemDetailBaseNeiDan extends UIBase {
     if (!pill || this.isWaiting) return;
     const route = pill.isLock ? SMCARD_PROTO.NEIDAN_UNLOCK : SMCARD_PROTO.NEIDAN_LOCK;
     this.waitFor(gnet.request(route, { _id: pill._id, uniqueId: shown.cardUid }), () => {
+      // A double click doesn't take its lock off again.
+      input.cover();
       gui.tidTip(pill.isLock ? 'LYNEIDAN_70' : 'LYNEIDAN_69');
       this.showLock(!pill.isLock);
     });

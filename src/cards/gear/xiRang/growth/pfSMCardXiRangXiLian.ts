@@ -1,5 +1,6 @@
 import { colorStr, gnet, gui, gutil_char, qualityColorHex } from '@/game';
 import { fill, ink, part, TapPage } from '@/ui';
+import { input } from '@/engine/input/input';
 import { BagEvent, type BagItem } from '@/items/bag/bagData';
 import { getItemNameByID, getItemSpriteFrameById } from '@/items/cells/itemLooks';
 import { CostButtonView } from '@/items/kit';
@@ -139,7 +140,7 @@ export class PfSMCardXiRangXiLian extends TapPage<SoilToGrow> {
 
   private refine({ _id: uniqueId }: XiRangEntry): void {
     const body = { uniqueId, idx: this._locks, cardUniqueId: this._target.ext?.cUid };
-    if (!this.isWaiting) this.waitFor(gnet.request(SMCARD_PROTO.XIRANGRECAST, body));
+    if (!this.isWaiting) this.waitFor(gnet.request(SMCARD_PROTO.XIRANGRECAST, body), () => input.cover());
   }
 
   private settle({ _id: uniqueId }: XiRangEntry, isReplace: boolean): void {
