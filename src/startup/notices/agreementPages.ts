@@ -9,8 +9,9 @@ export enum EAgreementPage {
 
 const paths = ['/orv/qp_fw', '/orv/qp_ys'];
 
-/** The host of the agreement pages. Defaults to the game's own server. */
-const host = (): string => import.meta.env?.VITE_CONTENT_HOST ?? config.HOST;
+/** The address above the agreement pages. By default it is the game's server or, if that also serves the page, the page's folder. */
+const host = (): string =>
+  import.meta.env?.VITE_CONTENT_HOST || (config.HOST === globalThis.location?.origin ? '.' : config.HOST);
 
 /** A page's URL. Languages other than Chinese have their code in the file name. */
 export const agreementUrl = (page: EAgreementPage): string =>
