@@ -84,7 +84,7 @@ it('shows a box as open whose reply was lost', async () => {
 it('walks to the boxes by itself until the keys are gone', async () => {
   await begin(8, 1);
   const cave = await open('lyDXXBMain');
-  await cave.tap('btnAuto');
+  await cave.doubleClick('btnAuto');
   await wait(12);
   expect([hunt().opened.length, takeTips().at(-1), cave.textOf('btnAuto')]).toEqual([
     9,

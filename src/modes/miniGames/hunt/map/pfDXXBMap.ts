@@ -2,6 +2,7 @@ import { getItemIconByID, gui, gxls, hasEnoughSpends, sprintf_g } from '@/game';
 import { fill, type Node, part, stopTweens, tween, UIBase } from '@/ui';
 import { NormalActivityEvent } from '@/activities/activityEvents';
 import { EActivityNormalType } from '@/activities/activityTypes';
+import { input } from '@/engine/input/input';
 import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { clamp, distance, type Point } from '@/engine/math';
 import { PfPlayerModel } from '@/player/head';
@@ -264,6 +265,8 @@ export class PfDXXBMap extends UIBase {
   }
 
   private toggleAuto(): void {
+    // A double click sets off, and doesn't stop again.
+    input.cover();
     if (this._isAuto) return this.autoChange(false);
     if (!hunt.curBoxs.length) return gui.tidTip('PFDXXBMAIN_6');
     if (!hunt.keyNum) return gui.tidTip('PFDXXBMAIN_3');
