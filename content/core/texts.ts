@@ -8,5 +8,6 @@ export default texts({
   HOUR: t('小时', 'h'),
   MINUTE: t('分', 'm'),
   SECOND: t('秒', 's'),
+  AGO: [t('刚刚', 'Just now'), t('%s分钟前', '%s min ago'), t('%s小时前', '%s h ago'), t('%s天前', '%s d ago')],
   DATESTR_8: '%s:%s:%s',
 });

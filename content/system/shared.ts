@@ -35,7 +35,6 @@ export default texts({
   sameless_54: t('升星', 'Raise star'),
   sameless_55: t('保存', 'Save'),
   sameless_56: t('刷新', 'Refresh'),
-  sameless_59: t('前', ' ago'),
   sameless_60: t('期', ' realm'),
   sameless_62: t('购买', 'Buy'),
   sameless_64: t('品', ' grade'),

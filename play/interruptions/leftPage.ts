@@ -24,7 +24,7 @@ const readOthers = () => ({
     ...range(150).map((lv) => levelBadgeOf(lv + 1)),
     ...rowsOf(EXlsName.SERVER_NAME).map(({ serverName }) => serverName),
     `^${gutil_char('PRESENCE_ONLINE')}$`,
-    ...gutil_char<string[]>('PRESENCE_AGO').map((text) => `^${text.replace('%s', '\\d+')}$`),
+    ...gutil_char<string[]>('AGO').map((text) => `^${text.replace('%s', '\\d+')}$`),
   ]),
 });
 let others: ReturnType<typeof readOthers> | undefined;

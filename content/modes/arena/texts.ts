@@ -32,7 +32,6 @@ export default texts({
     t('最长连胜：', 'Longest streak: '),
     t('得力神魔：', 'Best card: '),
   ],
-  PFLLARENANORMALDATA_1: t('%s前', '%s ago'),
   PFLLARENANORMALDATA_2: t('近日论剑', 'Recent duels'),
   PFLLARENANORMALDATA_3: t('战报', 'Report'),
   PFLLARENANORMALDATA_4: t('尚未论剑', 'No duels yet'),

@@ -7,7 +7,6 @@ export default texts({
   LYXLDC_4: t('斗场排行', 'Ranking'),
   LYXLDC_5: t('交锋记录', 'Matches'),
   LYXLDC_6: t('积分 <color=%s>%s</color>', 'Points <color=%s>%s</color>'),
-  LYXLDC_7: t('%s前', '%s ago'),
   LYXLDC_8: t('每周%s %s结算，奖励以邮件发放', 'Settled on %s at %s. Rewards by mail.'),
   LYXLDC_10: t('得胜奖励', 'Victories'),
   LYXLDC_11: t('本周得胜%s场', 'Matches won this week: %s'),

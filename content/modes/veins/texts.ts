@@ -18,8 +18,6 @@ export default texts({
   DONGTIAN_14: t('换树', 'Renew'),
   DONGTIAN_15: t('树洞', 'Hollow'),
   DONGTIAN_16: t('礼包', 'Packs'),
-  DONGTIAN_17: t('刚刚', 'Just now'),
-  DONGTIAN_18: t('%s小时前', '%s h ago'),
   DONGTIAN_19: t('回家', 'Go home'),
   DONGTIAN_20: t('山中岁月静好，尚无消息', 'Nothing has happened on the mountain yet'),
   DONGTIAN_21: t('%s级%s树', 'a tree of level %s with %s'),

@@ -8,7 +8,6 @@ export default texts({
   LYZMJISI_2: t('是否献上<img src=%s width=34 height=34 align=center/>%s？', 'Sacrifice <img src=%s width=34 height=34 align=center/>%s?'),
   LYZMJISI_4: t('青烟直上，诸天有感', 'The smoke rises straight to heaven'),
   LYZMJISI_5: t('今日香炉尚冷', 'The censer is still cold'),
-  LYZMJISI_6: t('前', ' ago'),
 }); // prettier-ignore
 
 export const log = table(EXlsName.TXT_LOG, [

@@ -82,10 +82,4 @@ export default texts({
   LYFRIENDSMAIN_ADD: t('添加', 'Add'),
   LYFRIENDSMAIN_REMOVE: t('删除', 'Remove'),
   PRESENCE_ONLINE: t('在线', 'Online'),
-  PRESENCE_AGO: [
-    t('刚刚', 'Just now'),
-    t('%s分钟前', '%s min ago'),
-    t('%s小时前', '%s h ago'),
-    t('%s天前', '%s d ago'),
-  ],
 });

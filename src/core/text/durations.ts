@@ -1,5 +1,7 @@
+import { gd } from '../data/gd';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../time/days';
 import { gutil_char } from './gutil';
-import { sprintf_g } from './sprintf';
+import { sprintf, sprintf_g } from './sprintf';
 
 // Formats durations given in seconds. Fractions are dropped and negative values count as 0.
 
@@ -78,3 +80,13 @@ export function convertSecondToTime7(duration: number, short = false): string {
 /** Formats as "2天1小时3分". With `exact`, seconds are included. */
 export const convertSecondToTime9 = (duration: number, exact = false): string =>
   inWords(split(exact || duration < 60 ? duration : duration - (duration % 60)), 4);
+
+const AGES_MS = [0, MINUTE_MS, HOUR_MS, DAY_MS];
+
+/** How long ago a moment was, in the largest unit that fits: "刚刚", "3小时前". */
+export function timeAgo(ts: number): string {
+  const age = Math.max(0, gd.sysTs - ts);
+  const unit = AGES_MS.findLastIndex((ms) => age >= ms);
+  const format = gutil_char<string[]>('AGO')[unit] ?? '';
+  return unit ? sprintf(format, Math.floor(age / AGES_MS[unit]!)) : format;
+}

@@ -1,6 +1,7 @@
 import '#content/testing';
 import { afterEach, describe, expect, it } from 'vitest';
 import type { ELanguageType } from './textTables';
+import { gd } from '../data/gd';
 import { env } from '../start/env';
 import { numToChn } from './chineseNumber';
 import {
@@ -9,6 +10,7 @@ import {
   convertSecondToTime3,
   convertSecondToTime4,
   convertSecondToTime5,
+  timeAgo,
 } from './durations';
 import { gutil_char } from './gutil';
 import { convertIntNum, convertNum } from './shortNumber';
@@ -80,6 +82,19 @@ it('English durations have a space between their units', () => {
   env.gutil_code = 'en';
   const formats = [convertSecondToTime2, convertSecondToTime3, convertSecondToTime4, convertSecondToTime5];
   expect(formats.map((format) => format(176590))).toEqual(['49h 03m', '2d 1h', '2d 01:03:10', '02d 01h']);
+});
+
+it.each([
+  [-5, '刚刚', 'Just now'],
+  [59, '刚刚', 'Just now'],
+  [3599, '59分钟前', '59 min ago'],
+  [86_399, '23小时前', '23 h ago'],
+  [200_000, '2天前', '2 d ago'],
+])('a moment %d seconds ago is "%s" or "%s"', (seconds, chinese, english) => {
+  const ts = gd.sysTs - 1000 * seconds;
+  const texts = [timeAgo(ts)];
+  env.gutil_code = 'en';
+  expect([...texts, timeAgo(ts)]).toEqual([chinese, english]);
 });
 
 it.each([

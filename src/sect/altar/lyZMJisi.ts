@@ -1,6 +1,5 @@
 import {
   convertNum,
-  convertSecondToTime3,
   EXlsName,
   gd,
   getNumById,
@@ -12,6 +11,7 @@ import {
   iconNameOf,
   sprintf,
   sprintf_g,
+  timeAgo,
 } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { getDayStartTime } from '@/core/time/days';
@@ -109,10 +109,9 @@ export class LyZMJisi extends UIBase {
     const text = String(gxls.getter.getByIdAndName(EXlsName.TXT_LOG, id)?._desc ?? '');
     const [name = '', num = '', item] = params;
     const itemName = item && getItemNameByID(Number(item));
-    const seconds = Math.max(0, Math.floor((gd.sysTs - ts) / 1000));
     fill(cell, {
       txt: itemName ? sprintf(text, name, convertNum(Number(num)), itemName) : sprintf(text, name, num),
-      age: convertSecondToTime3(seconds) + gutil_char('LYZMJISI_6'),
+      age: timeAgo(ts),
     });
   }
 }

@@ -1,17 +1,4 @@
-import {
-  convertNum,
-  convertSecondToTime3,
-  EXlsName,
-  gd,
-  getTxt,
-  gnet,
-  gui,
-  gutil_char,
-  gxls,
-  sprintf_g,
-  type Success,
-  thisHour,
-} from '@/game';
+import { convertNum, EXlsName, getTxt, gnet, gui, gutil_char, gxls, timeAgo, type Success, thisHour } from '@/game';
 import { type ETileListView, fill, type Node, part, TapPage, type TileNode } from '@/ui';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { fightRecordParse, type StoredRecord, type StoredSide } from '@/battle/sim/kinds/fightRecord';
@@ -54,7 +41,7 @@ export class PfLLArenaNormalData extends TapPage {
   private drawDuel(cell: TileNode, duel: Duel): void {
     const { ts, isWin, selfShow, targetShow } = duel;
     fill(cell, {
-      time: sprintf_g('PFLLARENANORMALDATA_1', convertSecondToTime3((gd.sysTs - ts) / 1000)),
+      time: timeAgo(ts),
       btnReport: () => gui.openLayer('lyFightRecord', fightRecordParse(EFightType.LI_LIAN, duel)),
     });
     this.drawSide(part(cell, 'own'), selfShow, isWin);

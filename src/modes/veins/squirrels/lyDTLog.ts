@@ -1,4 +1,4 @@
-import { EXlsName, gd, getTxt, gui, gutil_char, HOUR_MS, sprintf_g, sprintfRich } from '@/game';
+import { EXlsName, getTxt, gui, sprintf_g, sprintfRich, timeAgo } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { ELogId } from '@/core/constants/logIds';
 import { getItemNameByID } from '@/items/cells/itemLooks';
@@ -17,11 +17,6 @@ declare module '@/ui/frame/base/layers' {
 
 const { LOG_SHANG_GU_LING_MAI_PLUNDER: LOSS, LOG_SHANG_GU_LING_MAI_PULL: GAIN } = ELogId;
 
-function ageOf(ts: number): string {
-  const hours = Math.floor((gd.sysTs - ts) / HOUR_MS);
-  return hours > 0 ? sprintf_g('DONGTIAN_18', hours) : gutil_char('DONGTIAN_17');
-}
-
 /** The format is ours, but the name is another player's. */
 function lineOf({ id = 0, params, userInfo }: MountainLog): string {
   const row = dtMgr.getResources(Array.isArray(params) ? params[1] : undefined);
@@ -38,7 +33,7 @@ export class LyDTLog extends UIBase {
 
   override init(): void {
     createDialog({ content: this.content, host: this, tid: 'DONGTIAN_11', rows: this.list });
-    this.followTime(() => dtMgr.logs.map(({ params }) => timeOf(params) + ageOf(timeOf(params))).join(), this.show);
+    this.followTime(() => dtMgr.logs.map(({ params }) => timeOf(params) + timeAgo(timeOf(params))).join(), this.show);
     this.show();
   }
 
@@ -50,7 +45,7 @@ export class LyDTLog extends UIBase {
   private drawReport(cell: TileNode, log: MountainLog): void {
     part(cell, 'pfHeadInfo', PfHeadInfo).init(log.userInfo ?? userMgr.getUserData());
     fill(cell, {
-      time: ageOf(timeOf(log.params)),
+      time: timeAgo(timeOf(log.params)),
       line: lineOf(log),
       btnJump: { show: !!log.userInfo || log.id === GAIN, click: () => this.goHome() },
     });

@@ -1,4 +1,4 @@
-import { gd, gutil_char, sprintf_g, thisHour } from '@/game';
+import { sprintf_g, thisHour, timeAgo } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { parseJsonList, parseJsonRecord } from '@/core/data/json';
 import { type HeadInfo, PfHeadInfo } from '@/player/head';
@@ -21,15 +21,6 @@ interface Battle {
 }
 
 const [GAIN, LOSS] = ['#01ff59', '#fa2321'];
-const UNITS = [[86_400, 'DAY'], [3600, 'HOUR_1'], [60, 'MINUTE_1'], [1, 'SECONDS']] as const; // prettier-ignore
-
-/** The age of a match in its largest unit. */
-export function ageOf(ts: number): string {
-  const seconds = Math.max(0, Math.ceil((gd.sysTs - ts) / 1000));
-  const [length, unit] = UNITS.find(([each]) => seconds >= each) ?? [1, 'SECONDS'];
-  return Math.floor(seconds / length) + gutil_char(unit);
-}
-
 /** The latest matches, as challenger and as defender. */
 export class LyXLDCFightRecord extends UIBase {
   content!: Node;
@@ -61,7 +52,7 @@ export class LyXLDCFightRecord extends UIBase {
       playerName: role.name ?? '',
       lv: levelNameOf(role.lv),
       score: sprintf_g('LYXLDC_6', isWin ? GAIN : LOSS, `${isWin && modScore > 0 ? '+' : ''}${modScore}`),
-      time: sprintf_g('LYXLDC_7', ageOf(ts)),
+      time: timeAgo(ts),
     });
   }
 }
