@@ -29,6 +29,7 @@ export default texts({
     'Tap the fog next to your land and light it with a torch: it hides boxes and towers. Tap a gate to see whose it is.',
   ),
   LYZMWARMAP_HOMELESS: t('我盟已失山门！今夜之前须迁入空门。', 'Our gate is lost! We need a free one by tonight.'),
+  LYZMWARMAP_OVER: t('本周战事已歇', 'This war is over'),
   LYZMWARMAP_FAR: t(
     '火把够不着那里，先照亮旁边的路。',
     'The torch doesn’t reach that far. Light the way next to it first.',

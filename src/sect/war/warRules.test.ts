@@ -11,6 +11,10 @@ it.each([
   [2, at(1, 22), at(2, 22)],
   [1, at(1, 9), at(2, 22)],
   [1, at(1, 22), at(3, 22)],
+  // The war ends on a Saturday, and the next one begins on the day after.
+  [7, at(6, 21), at(6, 22)],
+  [7, at(6, 22), 0],
+  [1, at(7, 10), at(8, 22)],
 ])('finds the night that ends round %s', (round, now, night) => {
   gd.sysTs = now;
   expect(ZMWarGetNextDestroyTime(round)).toBe(night);

@@ -47,13 +47,14 @@ export function ZMWarTranEffectData({ id = 0, para = '' }: WarEffect): TimedEffe
   return { id, endTs: end, type };
 }
 
-/** When the next buildings fall. None do in the night after the first day. */
+/** When the next buildings fall: none in the night after the first day, and 0 after the war's last night. */
 export function ZMWarGetNextDestroyTime(round: number, time: number = gd.sysTs): number {
   const [[hour, minute]] = gxls.getter.getJmConfig().endTime;
   const nightOf = (ts: number) => new Date(getDayStartTime(ts)).setHours(hour, minute);
   let next = nightOf(time);
   if (gd.sysTs >= next) next = nightOf(addDays(gd.sysTs, 1));
-  return round === 1 ? addDays(next, 1) : next;
+  if (round === 1) next = addDays(next, 1);
+  return next > gxls.getter.getWarOpenTs().endTs ? 0 : next;
 }
 
 /** How many buildings fall at the end of a round: half of those that stand, from the second one on. */

@@ -195,7 +195,7 @@ export class LyZMWarMap extends UIBase {
     if (!this.isValid) return this.clock.stop();
     if (gd.sysTs >= this.destroyTs) this.destroyTs = ZMWarGetNextDestroyTime(zMWarMgr.round);
     const left = convertSecondToTime(Math.ceil((this.destroyTs - gd.sysTs) / 1000));
-    const text = sprintf_g('LYZMWARBUID_20', left, this.destroyNum);
+    const text = this.destroyTs ? sprintf_g('LYZMWARBUID_20', left, this.destroyNum) : gutil_char('LYZMWARMAP_OVER');
     this.topPerTime.text = text;
     if (this.bottomPerTip.active) this.bottomPerTime.text = text;
   }
