@@ -183,7 +183,7 @@ export default system({
         const { win } = battle.result;
         const sides = scoreDuel(player, rival, win);
         noteDuel(player, battle);
-        notifySeason(player);
+        for (const each of [player, rival]) if (!each.standIn) notifySeason(each);
         const ext = { self: shownOf(player, sides[0]), target: shownOf(rival, sides[1]), modRank: sides[0].modRank };
         return {
           reward: paramOf(win ? 'liLianWinReward' : 'liLianLoseReward'),

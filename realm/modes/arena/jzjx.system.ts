@@ -176,7 +176,7 @@ export default system({
       settle(player, { request, result }) {
         const rival = player.realm.character(asText(parseRecord(request.ext).uid))!;
         if (result.win) swapPlaces(player, rival);
-        player.notify(recordOf(player));
+        for (const each of [player, rival]) if (!each.standIn) each.notify(recordOf(each));
         return { reward: params()[result.win ? 'jzjxWinReward' : 'jzjxLoseReward'] };
       },
     },

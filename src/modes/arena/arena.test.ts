@@ -6,6 +6,7 @@ import {
   cutConnection,
   enter,
   finishBattle,
+  join,
   layer,
   loseNextReply,
   me,
@@ -21,9 +22,10 @@ import { give } from '#realm/server/goods';
 import { seasonFights } from '#realm/modes/arena/duels';
 import { addCount, useTries } from '#realm/server/limits';
 import { ask } from '#realm/server/testing';
-import { placeOf, standingsOf } from '#realm/social/rankings';
+import { placeOf, setScore, standingsOf } from '#realm/social/rankings';
 import { EResourceId, EStatusCode } from '@/game';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -94,6 +96,23 @@ it('asks before a duel with a stronger opponent, and sells letters once the free
   await arena.tap('btnOthers');
   expect(arena.parts('rival')).toHaveLength(4);
   takeTips();
+});
+
+it.each([
+  ['lyLLArenaNormalMain', 'score', EFightType.LI_LIAN],
+  ['lyJZJXMain', 'myRank', EFightType.JZJX],
+] as const)('%s shows at once what a duel that another player began has changed', async (name, part, type) => {
+  await enter('rich');
+  const bo = await join('Bo');
+  const screen = await open(name);
+  const before = screen.textOf(part);
+  await arrange((player) => {
+    setScore(player, ERankingType.JZJX, 1);
+    bo.player.data.duels.rivals = [player.uid];
+    bo.player.data.ladderRivals = { [player.uid]: 1 };
+  });
+  await bo.send(FightProto.DATA_RESULT, { type, ext: JSON.stringify({ uid: me().uid }) });
+  expect(screen.textOf(part)).not.toBe(before);
 });
 
 it('goes on without the player, and pays ranks by mail', async () => {

@@ -178,7 +178,7 @@ export default system({
       if (!rival.standIn) noteMatch(rival, player, { wins: wins.map((win) => !win), change: theirs });
       addCount(player, matchTally(player), FOUGHT, 1);
       if (isWin) addCount(player, matchTally(player), WON, 1);
-      notifyRecord(player);
+      for (const each of [player, rival]) if (!each.standIn) notifyRecord(each);
 
       const shown = { self: shownOf(player, change), target: shownOf(rival, theirs) };
       const reward = endFight(player, type, isWin, paramOf(isWin ? 'xldcWinReward' : 'xldcLoseReward'));

@@ -61,6 +61,8 @@ export class LyXLDCMain extends UIBase {
     this.on(XldcEvent.XLDC_DATA_CHANGE, (change) => {
       if (change?.free !== undefined) this.showFree();
       if (change?.totalFightNum !== undefined) this.showChests();
+      // The record also comes when another player has fought a match with this one.
+      this.requestPlace();
     });
     this.on(XldcEvent.BUY_XLDC_ITEM, () => gui.tidTip('sameless_98'));
     this.on(BagEvent.BAG_CHANGE, this.showRopes);
