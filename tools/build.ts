@@ -1,5 +1,8 @@
-/** The production build: the client's code and its data, in dist/. */
-import { join } from 'node:path';
+/**
+ * The production build: the client's code and its data, in dist/. With `--local`, it is the one that game servers and tests
+ * use.
+ */
+import { join, relative } from 'node:path';
 import { build } from 'vite';
 import { root } from './lib/cachedBuild';
 import { chunkGroups } from './release/chunks';
@@ -9,11 +12,13 @@ import { completeLicenses, LICENSES } from './release/licenses';
 import { addPreloads } from './release/preloads';
 import { woff2OnlyPlugin } from './release/woff2Only';
 import { frozenData, gameDataPlugin } from './server/gameData';
+import { localBuild, writeSettings } from './server/productionBuild';
 
 // Vite keeps a value that it finds. Tools that ran a development server pass theirs on, and the build would be a slow one.
 process.env.NODE_ENV = 'production';
 
-const dist = join(root, 'dist');
+const isLocal = process.argv.includes('--local');
+const folder = isLocal ? localBuild : join(root, 'dist');
 const data = frozenData();
 
 await build({
@@ -23,6 +28,7 @@ await build({
   logLevel: 'warn',
   plugins: [gameDataPlugin(data), woff2OnlyPlugin],
   build: {
+    outDir: folder,
     // Inlined font slices would be downloaded by everybody, whether a text needs them or not.
     assetsInlineLimit: 0,
     reportCompressedSize: false,
@@ -30,8 +36,9 @@ await build({
     rolldownOptions: { output: { codeSplitting: { groups: chunkGroups } } },
   },
 });
-completeLicenses(dist);
-addPreloads(dist);
-addDigests(dist);
-await compressTexts(dist);
-console.log('The production build is in dist/.');
+completeLicenses(folder);
+addPreloads(folder);
+addDigests(folder);
+await compressTexts(folder);
+if (isLocal) writeSettings();
+console.log(`The production build is in ${relative(root, folder)}.`);

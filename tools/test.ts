@@ -28,9 +28,9 @@ const run = (show: Show, args: string[], givesWay = false): Promise<number> =>
   });
 
 const script =
-  (file: string): Step =>
+  (...args: string[]): Step =>
   async (show) => {
-    const status = await run(show, ['--import', 'tsx', file], true);
+    const status = await run(show, ['--import', 'tsx', ...args], true);
     return { passed: status ? 0 : 1, failed: status ? 1 : 0 };
   };
 
@@ -89,7 +89,7 @@ const steps = [
   begin('Unit tests', tests('unit', [], true)),
   begin('Types and lint', script('tools/check.ts')),
   begin('The client in a browser', inBrowser(tests('browser', ['--config', 'e2e/vitest.config.ts']))),
-  begin('Production build', script('tools/build.ts')),
+  begin('Production build', script('tools/build.ts', '--local')),
 ];
 const total: Counts = { passed: 0, failed: 0 };
 for (const show of steps) {

@@ -9,7 +9,7 @@ import type { RealmOptions } from '#realm/server/realm';
 import { deleteTemporary } from '../lib/files';
 import { frozenData, gameDataPlugin, liveData, pathOf, sendFile, sendHeld } from './gameData';
 import { LiveRealm } from './liveRealm';
-import { updateProductionBuild } from './productionBuild';
+import { localBuild, updateProductionBuild } from './productionBuild';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
@@ -112,8 +112,8 @@ const clientPlugin = ({ built, bundle }: GameServerOptions, answerApi: LiveRealm
       else if (built && path === '/')
         response
           .writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' })
-          .end(localPage(readFileSync(`${root}dist/index.html`, 'utf8')));
-      else if (!built || !sendFile(`${root}dist`, path.slice(1), response)) next();
+          .end(localPage(readFileSync(join(localBuild, 'index.html'), 'utf8')));
+      else if (!built || !sendFile(localBuild, path.slice(1), response)) next();
     });
   },
   transformIndexHtml: localPage,

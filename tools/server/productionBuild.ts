@@ -1,5 +1,6 @@
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { loadEnv } from 'vite';
 import { root } from '../lib/cachedBuild';
 import { run } from '../lib/run';
 
@@ -7,24 +8,30 @@ const FOLDERS = ['src', 'content', 'public', 'tools/art', 'tools/lib', 'tools/re
 const TOOLS = ['build', 'content', 'contentMain', 'contentMerge', 'traditional', 'server/gameData'];
 const FILES = ['index.html', 'vite.config.ts', 'package-lock.json', ...TOOLS.map((name) => `tools/${name}.ts`)];
 
+/** The production build of game servers and tests. It is apart from dist/, which may hold one for publishing. */
+export const localBuild = join(root, '.cache/built');
+/** The settings of that build. This file is written last. */
+const SETTINGS = '.cache/built/settings.json';
+
 const timeOf = (path: string) => statSync(join(root, path), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
-/** When the last step of the build wrote the compressed texts. */
-function lastBuild(): number {
-  const folder = 'dist/data';
-  if (!existsSync(join(root, folder))) return 0;
-  const texts = readdirSync(join(root, folder)).find((file) => file.endsWith('.br'));
-  return texts ? timeOf(`${folder}/${texts}`) : 0;
-}
+/** The variables that make another edition, from the environment and the ".env" files. */
+const currentSettings = (): string =>
+  JSON.stringify(Object.entries({ VITE_GAME_HOST: '', ...loadEnv('production', root) }).sort());
 
-/** Makes the production build if it is missing or older than any of its sources. */
+export const writeSettings = (): void => writeFileSync(join(root, SETTINGS), currentSettings());
+
+/** Makes the local build if it is missing, older than any of its sources or another edition. */
 export function updateProductionBuild(): void {
-  const builtAt = lastBuild();
+  // The page plays on the server that hands it out, also where the variable names the public one.
+  process.env.VITE_GAME_HOST = '';
+  const builtAt = timeOf(SETTINGS);
   const inFolders = FOLDERS.flatMap((folder) =>
     readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
   );
   // A build from the future was made while the clock was wrong.
-  if (builtAt <= Date.now() && [...FILES, ...inFolders].every((path) => timeOf(path) < builtAt)) return;
+  const isNewest = builtAt <= Date.now() && [...FILES, ...inFolders].every((path) => timeOf(path) < builtAt);
+  if (isNewest && readFileSync(join(root, SETTINGS), 'utf8') === currentSettings()) return;
   console.log(builtAt ? 'The production build is out of date. Building …' : 'Making the production build …');
-  if (run('--import', 'tsx', 'tools/build.ts')) throw new Error('The production build failed');
+  if (run('--import', 'tsx', 'tools/build.ts', '--local')) throw new Error('The production build failed');
 }

@@ -4,7 +4,7 @@ import { env } from './env';
 import { EPublishType } from './publishType';
 
 // If the build sets no address, the server is the page's origin.
-const host: string = import.meta.env?.VITE_GAME_HOST ?? globalThis.location?.origin ?? '';
+const host: string = import.meta.env?.VITE_GAME_HOST || globalThis.location?.origin || '';
 
 /** The build's own settings. */
 const _config_ = {
