@@ -60,7 +60,7 @@ const testProject = (name: string, files: string[], isolate: boolean, setUp: str
       '--no-parallel-scavenge',
     ],
     // Most of the time goes into imports, and one file loads sooner than Pixi's thousand.
-    alias: [{ find: /^pixi\.js(\/\w+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
+    alias: [{ find: /^pixi\.js(\/[\w-]+)?$/, replacement: here('./node_modules/pixi.js/dist/pixi.min.mjs') }],
   },
 });
 
@@ -77,6 +77,7 @@ export default defineConfig({
       'pixi.js/filters',
       'pixi.js/graphics',
       'pixi.js/mesh',
+      'pixi.js/unsafe-eval',
       'protobufjs/minimal.js',
       'socket.io-client',
     ],

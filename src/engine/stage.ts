@@ -1,6 +1,8 @@
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
+// Without this, Pixi generates code at run time, which strict pages and some hosts forbid.
+import 'pixi.js/unsafe-eval';
 import { Container, DOMAdapter, getMaxFragmentPrecision, WebGLRenderer } from 'pixi.js';
 import { uploads } from './assets/uploads';
 import { extendBatchShader } from './draw/batchShader';
