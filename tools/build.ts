@@ -8,6 +8,7 @@ import { root } from './lib/cachedBuild';
 import { chunkGroups } from './release/chunks';
 import { compressTexts } from './release/compress';
 import { addDigests } from './release/digests';
+import { inlineScriptHashes } from './release/inlineScripts';
 import { completeLicenses, LICENSES } from './release/licenses';
 import { addPreloads } from './release/preloads';
 import { woff2OnlyPlugin } from './release/woff2Only';
@@ -27,6 +28,9 @@ await build({
   // The list of files would fill pages, nearly all of them with font slices.
   logLevel: 'warn',
   plugins: [gameDataPlugin(data), woff2OnlyPlugin],
+  // The message codec loads this package for 64-bit integers, which no message has. It compiles WebAssembly, which a strict
+  // Content-Security-Policy forbids and reports.
+  resolve: { alias: { long: 'data:text/javascript,export default null' } },
   build: {
     outDir: folder,
     // Inlined font slices would be downloaded by everybody, whether a text needs them or not.
@@ -42,3 +46,4 @@ addDigests(folder);
 await compressTexts(folder);
 if (isLocal) writeSettings();
 console.log(`The production build is in ${relative(root, folder)}.`);
+if (!isLocal) console.log(`For a Content-Security-Policy: script-src 'self' ${inlineScriptHashes(folder).join(' ')}`);
