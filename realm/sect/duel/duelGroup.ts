@@ -13,6 +13,7 @@ import { diligenceOf } from '../../server/standIns';
 import { SharedRound } from '../../server/sharedRounds';
 import { clearRanking, placeOf, setScore, standingsOf } from '../../social/rankings';
 import { savedSect, type Sect, sectIdOf, sectsAround } from '../sectRecords';
+import { playersIn } from '../sects';
 import { charactersIn, powerOf } from '../sectViews';
 
 export const KEY = 'guildBattle';
@@ -127,7 +128,10 @@ const FIRST_HOUR = 8;
 /** The share of the attacks that goes to the sect in front, if it isn't far too strong. */
 const ON_LEADER = 0.45;
 
-/** Stand-ins set out against other sects. The most diligent ones have as many runs a day as a player has free matches. */
+/**
+ * Stand-ins set out against other sects. The most diligent ones have as many runs a day as a player has free matches. Only
+ * players begin a fight with the sect of other players.
+ */
 export const attackOthers: Deed<DuelGroup> = (realm, { id }, { hour, draw }) => {
   const on = { realm, sid: id };
   if (hour < FIRST_HOUR || duels.spanOf(on).phase !== 'fight') return;
@@ -138,7 +142,8 @@ export const attackOthers: Deed<DuelGroup> = (realm, { id }, { hour, draw }) => 
       ({ standIn }) => standIn && draw() * (24 - FIRST_HOUR) < freeRuns * diligenceOf(standIn),
     );
     if (!eager.length) continue;
-    const rivals = rivalsOf(realm, sect);
+    const isPlayed = playersIn(realm, sect).length > 0;
+    const rivals = rivalsOf(realm, sect).filter((rival) => !isPlayed || !playersIn(realm, rival).length);
     for (const attacker of eager) {
       const first = draw() < ON_LEADER ? rivals.find((rival) => rival.id === leader) : undefined;
       const target = first ?? rivals[Math.floor(draw() * Math.min(rivals.length, 4))];
