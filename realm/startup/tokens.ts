@@ -17,9 +17,9 @@ export function issueToken(realm: Realm, account: string): string {
   const token = randomBytes(24).toString('hex');
   const issued = Object.entries(realm.shared.tokens);
   const latest = new Map(issued.map(([key, owner]) => [owner, key]));
+  const played = new Set([...realm.players.values()].map(({ view }) => view.account));
   const kept = issued.filter(
-    ([key, owner], index) =>
-      index >= issued.length - TOKENS_KEPT || (latest.get(owner) === key && realm.charactersOf(owner).length),
+    ([key, owner], index) => index >= issued.length - TOKENS_KEPT || (latest.get(owner) === key && played.has(owner)),
   );
   realm.shared.tokens = { ...Object.fromEntries(kept), [digest(token)]: account };
   return token;
