@@ -12,6 +12,7 @@ it('names what saved players own although the tables no longer have it', async (
   const log = vi.spyOn(console, 'error').mockReturnValue();
   const { stop } = await openTestRealm([], undefined, before.saves.readAll(), undefined, false);
   onTestFinished(stop);
+  onTestFinished(() => void vi.restoreAllMocks());
   await vi.waitFor(() => expect(log).toHaveBeenCalledOnce());
   expect(log.mock.lastCall![0]).toContain('\n  lingBao 999: no such row (players: 2, such as Al)\n');
 });
