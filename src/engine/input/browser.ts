@@ -14,6 +14,9 @@ function movementsOf(event: PointerEvent): PointerEvent[] {
 
 const isTyping = ({ target }: Event) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
+/** A key that is held counts once: Escape must not close one screen after another. */
+const isForGame = (event: KeyboardEvent) => !event.repeat && !isTyping(event);
+
 /** Forwards the canvas's pointer events and the keyboard's events to `input`. */
 export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Point) => Point): void {
   const pointOf = (event: MouseEvent) => toWorld({ x: event.clientX, y: event.clientY });
@@ -55,10 +58,10 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
   );
 
   window.addEventListener('keydown', (event) => {
-    if (!isTyping(event)) input.emit('key-down', { key: event.key, code: event.code });
+    if (isForGame(event)) input.emit('key-down', { key: event.key, code: event.code });
   });
   window.addEventListener('keyup', (event) => {
-    if (!isTyping(event)) input.emit('key-up', { key: event.key, code: event.code });
+    if (isForGame(event)) input.emit('key-up', { key: event.key, code: event.code });
   });
   listenToBackButton();
   game.on('hide', () => input.cancelAll());

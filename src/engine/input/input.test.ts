@@ -118,7 +118,13 @@ test('after a change under the finger, presses there count once the player can h
   // A press in a frame that took long was meant for what the player saw before, whenever it came.
   expect([tap(10), tap(10, input.clock + 0.4), tap(90)]).toEqual(['', '', 'list touch-start']);
   input.cover();
-  steps(13);
+  steps(14);
+  expect(tap(90)).toBe('list touch-start');
+  // Frames of a quarter of a second.
+  input.cover();
+  steps(1);
+  game.emit('time-skipped', 0.2);
+  steps(5);
   expect(tap(90)).toBe('list touch-start');
 });
 

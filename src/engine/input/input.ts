@@ -141,7 +141,7 @@ class Input extends Emitter<InputEvents> {
   clock = 0;
   /** When a finger last came down or was lifted. */
   touchedAt = -Infinity;
-  /** When `cover` was last called. The clock hardly moves while a long frame keeps the player from seeing anything. */
+  /** The first frame that shows what `cover` has announced; infinite until then, however long a frame takes. */
   coveredAt = -Infinity;
   /** The latest press with the name of what it hit, and whether a screen has closed since. */
   private last = { point: { x: Infinity, y: Infinity }, time: -Infinity, hit: '', isBared: false };
@@ -185,7 +185,7 @@ class Input extends Emitter<InputEvents> {
    * click does nothing. Layers and alerts call it when they open.
    */
   cover(): void {
-    this.coveredAt = this.clock;
+    this.coveredAt = Infinity;
   }
 
   /**
@@ -253,6 +253,7 @@ class Input extends Emitter<InputEvents> {
   /** @internal Called once a frame. */
   step(dt: number): void {
     this.clock += dt;
+    if (this.coveredAt === Infinity) this.coveredAt = this.clock;
     for (const contact of this.contacts) contact.step();
     this.stepHover();
   }
@@ -281,3 +282,5 @@ class Input extends Emitter<InputEvents> {
 
 export const input = new Input();
 game.before.push((dt) => input.step(dt));
+// On a slow device, frames account for a part of the time only.
+game.on('time-skipped', (seconds) => (input.coveredAt -= seconds));

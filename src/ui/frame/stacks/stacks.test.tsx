@@ -277,7 +277,7 @@ describe('layers', () => {
     fadeIn(8);
     tapBeside();
     expect(shown()).toBe('mask A');
-    fadeIn(4);
+    fadeIn(6);
     tapBeside();
     expect(shown()).toBe('');
   });
