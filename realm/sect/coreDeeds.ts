@@ -35,12 +35,14 @@ function answerApplications(realm: Realm, sect: Sect, { ts }: Hour): void {
 }
 
 /**
- * A stand-in who might join the sect: one without a sect, or else a member whom a realm sect can spare. When several players
- * have founded sects, the last ones get theirs from the larger of these.
+ * A stand-in who might join the sect and has the level that it asks for: one without a sect, or else a member whom a realm
+ * sect can spare. When several players have founded sects, the last ones get theirs from the larger of these.
  */
 export function memberToSpare(realm: Realm, sect: Sect, draw = () => 0.5): Player | undefined {
-  const { id, sid, applications } = sect;
-  const standIns = realm.standInsOf(sid).filter(({ uid }) => !applications.some((each) => each.uid === uid));
+  const { id, sid, sqLv, applications } = sect;
+  const standIns = realm
+    .standInsOf(sid)
+    .filter(({ uid, standIn }) => standIn!.lv >= sqLv && !applications.some((each) => each.uid === uid));
   const spareIn = (isSpare: (other: Sect, size: number) => boolean) =>
     standIns.filter((each) => {
       const other = savedSect(realm, sectIdOf(each));
@@ -65,7 +67,7 @@ function applyToPlayers(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const isNew = sizeOf(sect) + sect.applications.length < FIRST_MEMBERS;
   if (!isNew && draw() > APPLICATION_CHANCE) return;
   const applicant = memberToSpare(realm, sect, draw);
-  if (!applicant || applicant.standIn!.lv < sect.sqLv) return;
+  if (!applicant) return;
   if (sect.sqStatus === EJmSqStatus.FREE) admit(applicant, sect.id, ts);
   else applyTo(applicant, sect.id);
 }
