@@ -1,16 +1,21 @@
 import { expect, it, onTestFinished } from 'vitest';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
+import { FriendProto } from '@/social/friends/friendEvents';
+import { changingAbyss, changingTeam, join, teamOf } from '../modes/abyss/teams';
 import { admit, leaveSect, sectOf } from '../sect/sects';
-import { newPlayer, openTestRealm } from '../server/testing';
+import { ask, newPlayer, openTestRealm } from '../server/testing';
 import { issueToken } from '../startup/tokens';
 
-it('whoever deletes his account leaves his friends, and his sect to another player', async () => {
+it('whoever deletes his account leaves his friends, and his sect and team to another player', async () => {
   const { realm, url, stop } = await openTestRealm();
   onTestFinished(stop);
   const [leader, friend] = [newPlayer(realm, 'richAl', true), newPlayer(realm, 'richBo', true)];
   const token = realm.transact(() => {
     leaveSect(friend);
     admit(friend, sectOf(leader)!.id);
+    const abyss = changingAbyss(leader);
+    delete abyss.teamOf[friend.uid];
+    join(abyss, changingTeam(leader)!, friend);
     leader.data.friends.list.push(friend.uid);
     friend.data.friends.list.push(leader.uid);
     return issueToken(realm, leader.view.account);
@@ -18,5 +23,8 @@ it('whoever deletes his account leaves his friends, and his sect to another play
   await fetch(`${url}/api/user/cancelAccount`, { method: 'POST', body: JSON.stringify({ token }) });
   const { members } = sectOf(friend)!;
   expect([members[leader.uid], members[friend.uid]!.zhiWeiId]).toEqual([undefined, EJmZhiWeiId.MENG_ZHU]);
+  const team = teamOf(friend)!;
+  expect([team.captain, team.members.includes(leader.uid)]).toEqual([friend.uid, false]);
   expect(friend.view.friends.list).not.toContain(leader.uid);
+  expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
 });

@@ -14,6 +14,7 @@ import { refuse, system } from '../../server/system';
 import { abyssOf, changeAbyss, phaseOf, tellAbyss } from './season';
 import {
   type Abyss,
+  abyssSeason,
   changingAbyss,
   changingTeam,
   charactersIn,
@@ -53,6 +54,22 @@ const ownTeam = (player: Player) => {
 };
 
 export default system({
+  /** The team goes on without him. If he has led it, another one does, a player if there is one. */
+  onDeleted(player) {
+    const { realm, uid } = player;
+    if (!abyssSeason.savedOf(player)) return;
+    const abyss = changingAbyss(player);
+    withdrawAll(realm, abyss, uid);
+    const team = changingTeam(player);
+    const others = team?.members.filter((each) => each !== uid) ?? [];
+    if (!team || !others.length) return;
+    if (team.captain === uid) team.captain = others.find((each) => realm.players.has(each)) ?? others[0]!;
+    const { captain } = team;
+    team.members = [captain, ...others.filter((each) => each !== captain)];
+    delete abyss.teamOf[uid];
+    tellTeam(realm, team, { members: true });
+  },
+
   routes: {
     [ShenYuanProto.GETTEAMINFO](player, { id }) {
       const team = id ? livingAbyss(player).teams[id] : teamOf(player);
