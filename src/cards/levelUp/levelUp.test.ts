@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, whileDelayed } from '#play';
+import { alert, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait, whileDelayed } from '#play';
+import { input } from '@/engine/input/input';
 import { EStatusCode, type Goods } from '@/game';
 import { ownCard } from '../../../realm/cards/ownCards';
 import { amountOf, give } from '../../../realm/server/goods';
@@ -63,6 +64,17 @@ it('takes the prediction back after a refusal', async () => {
   await detail.tap('btnUp');
   expect(level()).toBe(6);
   expect(detail.part('pfAttrEffect').text).toMatch(/Attack.*\+\d/s);
+});
+
+it('counts each of three quick taps', async () => {
+  const detail = await openWith(plenty);
+  const { worldPosition } = detail.part('btnUp').node;
+  for (const _ of [1, 2, 3]) {
+    input.press(worldPosition);
+    input.release();
+    await wait(1 / 6);
+  }
+  expect(level()).toBe(16);
 });
 
 it('keeps the taps made on a slow line for their own card', async () => {
