@@ -8,6 +8,7 @@ import { root } from './lib/cachedBuild';
 import { chunkGroups } from './release/chunks';
 import { compressTexts } from './release/compress';
 import { addDigests } from './release/digests';
+import { fontSlicesPlugin } from './release/fontSlices';
 import { inlineScriptHashes } from './release/inlineScripts';
 import { completeLicenses, LICENSES } from './release/licenses';
 import { addPreloads } from './release/preloads';
@@ -27,7 +28,7 @@ await build({
   base: './',
   // The list of files would fill pages, nearly all of them with font slices.
   logLevel: 'warn',
-  plugins: [gameDataPlugin(data), woff2OnlyPlugin],
+  plugins: [gameDataPlugin(data), woff2OnlyPlugin, fontSlicesPlugin(data.content)],
   // The message codec loads this package for 64-bit integers, which no message has. It compiles WebAssembly, which a strict
   // Content-Security-Policy forbids and reports.
   resolve: { alias: { long: 'data:text/javascript,export default null' } },
