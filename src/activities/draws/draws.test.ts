@@ -61,6 +61,16 @@ it('wishes for soil: first free, then for seeds, with jade for those that are mi
   expect(takeTips()).toEqual(['Jade pays for no more wishes today']);
   await skip({ days: 1 });
   expect(earth.textOf('lb_left_count')).toContain('30');
+
+  const wishFree = async () => {
+    await earth.tapText('Wish once');
+    await takeReward();
+    return earth.has('lb_free_time');
+  };
+  expect(await wishFree()).toBe(true);
+  // On the last day no free wish is to come.
+  await skip({ days: 4 });
+  expect(await wishFree()).toBe(false);
 });
 
 it('bears a featured soil at the fortieth wish at the latest, also for those who leave before the chest opens', async () => {

@@ -136,13 +136,14 @@ export class LyXiRangActivity extends UIBase {
     this.lb_leftTime.until(endTs, {
       template: gutil_char('XiRangLeftTime'),
     });
-    this.lb_free_time.until(addDays(getDayStartTime(gd.sysTs), 1), {
+    const nextFreeTs = addDays(getDayStartTime(gd.sysTs), 1);
+    this.lb_free_time.until(nextFreeTs, {
       template: gutil_char('XiRangFreeTimeTip'),
       format: convertSecondToTime,
       ended: '',
     });
     fill(this, {
-      lb_free_time: free > 0,
+      lb_free_time: free > 0 && nextFreeTs < endTs,
       'toggle_coin/box/tick': this.paysJade,
       lb_left_count: sprintf_g('XiRangLeftCountTip', this.jadeDrawsLeft),
       lbTimeCount: sprintf_g('SOIL_UNTIL', guarantees - curNum),

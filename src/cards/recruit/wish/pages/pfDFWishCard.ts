@@ -76,7 +76,7 @@ export class PfDFWishCard extends TapPage {
     fill(this, {
       labelLastTips: sprintf_g('LYWKWISHCARDTITLE8', drawsToGuarantee, cardNameOf(isChooseCardId)),
       labelLastTime: sprintf_g('LYWKWISHCARDTITLE7', wcDataMgr.getXianYuLastLimit()),
-      lastFreeTime: !freeLeft,
+      lastFreeTime: !freeLeft && freeRefreshTs < wcDataMgr.endTs,
     });
     this.lastFreeTime.until(freeRefreshTs, {
       template: gutil_char('LYWKWISHCARDTITLE16'),
