@@ -11,7 +11,7 @@ import { gui } from '@/ui/frame/gui';
 import { LOSES_CHANGES } from './line';
 import { shownIn } from './nodes';
 import { step, wait } from './time';
-import { View } from './view';
+import { press, View } from './view';
 
 /** Everything on the screen, the main scene included. */
 export const screen = new View('the screen', () => game.root);
@@ -32,7 +32,7 @@ export async function open<Name extends LayerName>(name: Name, parameters?: Para
 
 /** Taps the top left corner of the screen, which closes a dialog. */
 export async function tapOutside(): Promise<void> {
-  input.press({ x: 2, y: game.visibleSize.height - 2 });
+  press({ x: 2, y: game.visibleSize.height - 2 });
   step();
   input.release();
   await wait();

@@ -13,6 +13,12 @@ export type Which = number | string | RegExp;
 const DRAG_FRAMES = 10;
 const MOST_DRAGS = 60;
 
+/** Presses on what the player has seen there, unlike the second press of a double click. */
+export function press(point: Point): void {
+  input.coveredAt = -Infinity;
+  input.press(point);
+}
+
 /**
  * A layer or a part of it, as the player sees it: hidden nodes don't exist for a view. Parts are found by node name at
  * any depth, and "row btnBuy" is a `btnBuy` somewhere in a `row`. A view looks its node up anew at each use.
@@ -98,9 +104,7 @@ export class View {
   }
 
   async hold(seconds: number): Promise<void> {
-    // Unlike a double click, this is a tap on something that the player has seen.
-    input.coveredAt = -Infinity;
-    input.press(this.touchPoint());
+    press(this.touchPoint());
     step();
     if (seconds) await wait(seconds);
     input.release();
@@ -110,7 +114,7 @@ export class View {
   /** Drags from the view's middle by so many units, y upwards, and stops before lifting the finger. */
   async drag({ x = 0, y = 0 }: Partial<Point>): Promise<void> {
     const from = this.touchPoint();
-    input.press(from);
+    press(from);
     for (let frame = 1; frame <= DRAG_FRAMES; frame++) {
       input.move({ x: from.x + (x * frame) / DRAG_FRAMES, y: from.y + (y * frame) / DRAG_FRAMES });
       step();

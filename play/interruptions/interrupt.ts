@@ -17,6 +17,7 @@ import { fixLuck, reseed } from '../luck';
 import { alert, takeTips } from '../screens';
 import { cutConnection, realm, relogin, skip } from '../session';
 import { clock, step, until, wait } from '../time';
+import { press } from '../view';
 import { AdditionalProto } from '@/growth/additional/additionalTypes';
 import { SJRankingProto } from '@/ranks/rankTypes';
 import { noteOn } from '../tour/notes';
@@ -177,7 +178,7 @@ class InterruptedVisit extends SeededVisit {
     const point = button && reach(button);
     if (!point) return false;
     const before = changeCount();
-    input.press(point);
+    press(point);
     step();
     input.release();
     await wait();

@@ -21,6 +21,7 @@ import { isRawText } from '../rawText';
 import { layer, open, takeTips } from '../screens';
 import { closeAll, enter } from '../session';
 import { step, wait } from '../time';
+import { press } from '../view';
 import { inspect, takesClicks } from './inspect';
 import { noteOn, type TourNote } from './notes';
 
@@ -153,7 +154,7 @@ export class Visit {
       isAsShown = false;
       const doing = `tap on ${pathOf(button, 2)}`;
       const [changes, scene] = [changeCount(), game.scene];
-      input.press(point);
+      press(point);
       step();
       input.release();
       // News wait for a hand that rests. Here they come at once, so that they have moved in before the look.

@@ -9,7 +9,7 @@ import { replyCount } from '../line';
 import { ancestry, listenersAt, middleOf, pathOf, shownIn, visiblePart } from '../nodes';
 import { takeTips, tipCount } from '../screens';
 import { step, until, wait } from '../time';
-import { View, type Which } from '../view';
+import { press, View, type Which } from '../view';
 import { backTo, isLayer, topLayer } from './overlays';
 
 /** A loop that still finds work after so many rounds has met a button that does nothing. */
@@ -29,7 +29,7 @@ export const isInSight = (node: Node): boolean =>
   !!visiblePart(node, { ...middleOf(node.worldBounds()), width: 0, height: 0 });
 
 export async function tapAt(point: Point): Promise<void> {
-  input.press(point);
+  press(point);
   step();
   input.release();
   await wait();

@@ -11,8 +11,8 @@ test('a key that is held counts once', () => {
   };
   vi.stubGlobal('window', listen);
   vi.stubGlobal('history', {});
-  vi.stubGlobal('HTMLInputElement', class {});
-  vi.stubGlobal('HTMLTextAreaElement', class {});
+  // No event here comes from a text box.
+  for (const name of ['HTMLInputElement', 'HTMLTextAreaElement']) vi.stubGlobal(name, Map);
   listenToBrowser({ ...listen, style: {} } as never, (point) => point);
   const press = vi.fn();
   input.on('key-down', press);
