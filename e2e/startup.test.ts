@@ -162,11 +162,21 @@ it(
 );
 
 it(
-  'plays on where nothing can be stored',
+  'plays on where nothing can be stored and scripts may not generate code',
   async () => {
-    const game = await Game.start({}, (page) =>
-    page.addInitScript(() => Object.defineProperty(window, 'localStorage', { get: () => { throw new DOMException('barred', 'SecurityError'); } })),
-  ); // prettier-ignore
+    const game = await Game.start({}, async (page) => {
+      await page.addInitScript(() => {
+        const refuse = () => {
+          throw new DOMException('barred', 'SecurityError');
+        };
+        Object.defineProperty(window, 'localStorage', { get: refuse });
+      });
+      await page.route(/\/$/, async (route) => {
+        const response = await route.fetch();
+        const policy = "script-src 'self' 'unsafe-inline'";
+        await route.fulfill({ response, headers: { ...response.headers(), 'content-security-policy': policy } });
+      });
+    });
     await game.tap('lyAgreement', 'btnOK');
     await until(game, 'sccgvideo');
   },
