@@ -11,6 +11,7 @@ import {
   showRewardsByLY,
   showRewardsByTips,
 } from '@/game';
+import { input } from '@/engine/input/input';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { BEFORE_OTHERS } from '@/core/events/serverData';
 import type { ERankingType } from '@/core/constants/rankings';
@@ -115,8 +116,11 @@ export class SJRankingManager extends IManager {
 
   /** Handles a tap on any like button. */
   like(type: ERankingType, uid: string | undefined): void {
-    if (!this.hasLikesLeft(type)) gui.tidTip('LYSJRANKING_3', this.likeLimit);
-    else if (uid) this._like = gnet.requestInTurn(SJRankingProto.GIVE_LIKE_RANKING, { type, uid });
+    if (!this.hasLikesLeft(type)) return gui.tidTip('LYSJRANKING_3', this.likeLimit);
+    if (!uid) return;
+    // The second click of a double click would be told that the player is liked already.
+    input.cover();
+    this._like = gnet.requestInTurn(SJRankingProto.GIVE_LIKE_RANKING, { type, uid });
   }
 
   /** Whether a like is on its way. Lists count it when its reply comes. */

@@ -4,6 +4,7 @@ import { assign } from '@/core/data/objects';
 import { DAY_MS } from '@/core/time/days';
 import { Timer } from '@/core/time/timer';
 import { EXlsName, gd, getNumById, gnet, gui, gutil_char, gxls, showRewardsByLY, type Success } from '@/game';
+import { input } from '@/engine/input/input';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { ShangHuiEvent } from '@/items/shop/shopTypes';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
@@ -160,6 +161,8 @@ export class ChongZhiManager extends RechargeClaims {
 
     const order = (isUseCoupon = false) => {
       if (money && !isUseCoupon) trackPayClick(this._lastProductId);
+      // The second click of a double click would be told to try again later, as if this order had failed.
+      input.cover();
       gnet.send(ChongZhiProto.CHUANG_JIAN_DING_DAN, { id: rechargeId, giftId, idxArr, isUseCoupon });
     };
     if (!money || row.xianWangYu === 1) return order();

@@ -1,5 +1,6 @@
 import { convertNum, EResourceId, getItemIconByID, getNumById, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, type Layers, part, type TileNode, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { UserEvent } from '@/player/userEvents';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { TimeTriggerEvent } from '@/shell/time/timeTriggerMgr';
@@ -23,21 +24,6 @@ const record = () => friendMgr.getFriendData() ?? noFriends();
 const canGive = () => record().giveLoveNum < friendLimit('friendSendMax');
 const canReceive = () => record().rcvLoveNum < friendLimit('friendReceMax');
 
-/** Receives a friend's gift if one waits, and otherwise gives one. */
-function exchangeLove(friend: FriendEntry): void {
-  const receives = hasLoveWaiting(friend);
-  if (!receives && friend.isGiveLove) return;
-  if (receives ? !canReceive() : !canGive()) gui.tidTip('sameless_11');
-  else gnet.send(receives ? FriendProto.ACCEPT_LOVE : FriendProto.GIVE_LOVE, { uid: friend.userInfo.uid });
-}
-
-function exchangeWithAll(): void {
-  const someToGive = record().normalList.some(({ isGiveLove }) => !isGiveLove);
-  const someToReceive = record().normalList.some(hasLoveWaiting);
-  if ((someToGive && canGive()) || (someToReceive && canReceive())) gnet.send(FriendProto.RECEIVE_AND_GIVE, {});
-  else notice(someToGive || someToReceive ? 'LYFRIENDSMAIN_24' : 'LYFRIENDSMAIN_25');
-}
-
 /** The friends with their gifts, and the black list. */
 export class LyFriendsMain extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
@@ -53,7 +39,7 @@ export class LyFriendsMain extends UIBase {
     const labels = gutil_char<string[]>('LYFRIENDSMAIN_11');
     fill(this, {
       btnManage: { text: labels[3], click: () => gui.openLayer('lyFriendsManage') },
-      btnOneKey: { text: labels[4], click: exchangeWithAll },
+      btnOneKey: { text: labels[4], click: () => this.exchangeWithAll() },
       'points/icon': { frame: getItemIconByID(EResourceId.YOU_QING) },
     });
     redPointMgr.setRedPointNode('lyFriendsMain_manager', part(this, 'btnManage'));
@@ -108,10 +94,28 @@ export class LyFriendsMain extends UIBase {
         show: isMain && !this._isPicker,
         grey: !waits && !!friend.isGiveLove,
         dot: waits,
-        click: () => exchangeLove(friend),
+        click: () => this.exchangeLove(friend),
       },
       btnChat: { show: isMain, grey: isPrivateChatLocked(), click: chat },
       btnUnblock: { show: !isMain, click: () => gnet.send(FriendProto.DELETE_BLACK, { uids: [userInfo.uid] }) },
     });
+  }
+
+  /** Receives a friend's gift if one waits, and otherwise gives one. A double click does only one of these. */
+  private exchangeLove(friend: FriendEntry): void {
+    const receives = hasLoveWaiting(friend);
+    if (this.isWaiting || (!receives && friend.isGiveLove)) return;
+    if (receives ? !canReceive() : !canGive()) return gui.tidTip('sameless_11');
+    const route = receives ? FriendProto.ACCEPT_LOVE : FriendProto.GIVE_LOVE;
+    this.waitFor(gnet.request(route, { uid: friend.userInfo.uid }), () => input.cover());
+  }
+
+  private exchangeWithAll(): void {
+    const someToGive = record().normalList.some(({ isGiveLove }) => !isGiveLove);
+    const someToReceive = record().normalList.some(hasLoveWaiting);
+    if (this.isWaiting) return;
+    if ((someToGive && canGive()) || (someToReceive && canReceive()))
+      this.waitFor(gnet.request(FriendProto.RECEIVE_AND_GIVE, {}), () => input.cover());
+    else notice(someToGive || someToReceive ? 'LYFRIENDSMAIN_24' : 'LYFRIENDSMAIN_25');
   }
 }

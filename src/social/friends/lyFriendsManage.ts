@@ -21,12 +21,6 @@ const REFRESH_SECONDS = 5;
 const record = () => friendMgr.getFriendData() ?? noFriends();
 const isFull = () => record().normalList.length >= friendLimit('friendNumMax');
 
-function apply(uid: string): void {
-  if (friendMgr.getAddState(uid) === EAddState.APPLIED) gui.tidTip('LYFRIENDSMAIN_32');
-  else if (isFull()) gui.tidTip('sameless_11');
-  else gnet.send(FriendProto.APPLY_FOR_FRIEND, { uid });
-}
-
 const askToDelete = (content: string, uids: string[]) =>
   gui.alert({ content, ok: { cb: () => gnet.send(FriendProto.DELETE_FRIEND, { uids }) }, cancel: {} });
 
@@ -116,7 +110,7 @@ export class LyFriendsManage extends UIBase {
       btnAdd: {
         show: tab === ADD && state !== EAddState.SELF,
         grey: state !== EAddState.STRANGER,
-        click: () => apply(uid),
+        click: () => this.apply(uid),
       },
       btnRefuse: { show: tab === APPLY, click: () => this.answer(false, uid) },
       btnAgree: { show: tab === APPLY, click: () => this.answer(true, uid) },
@@ -124,6 +118,14 @@ export class LyFriendsManage extends UIBase {
       btnSelect: { show: tab === DEL && !!selection, click: flip },
       check: !!selection?.has(uid),
     });
+  }
+
+  private apply(uid: string): void {
+    if (this.isWaiting) return;
+    if (friendMgr.getAddState(uid) === EAddState.APPLIED) gui.tidTip('LYFRIENDSMAIN_32');
+    else if (isFull()) gui.tidTip('sameless_11');
+    // The list of friends follows a moment later.
+    else this.waitFor(gnet.request(FriendProto.APPLY_FOR_FRIEND, { uid }), () => input.cover());
   }
 
   /** Without `uid` it answers all applications. */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { enter, open, type View } from '#play';
+import { enter, open, requestsTo, type View } from '#play';
+import { FriendProto } from '@/social/friends/friendEvents';
 
 /** What a choice, a tick or a bubble changes. */
 const stateOf = (view: View) => [view.text, view.parts('check').length];
@@ -21,4 +22,13 @@ it.each([
   view = await open(name);
   await view.doubleClick(part);
   expect(stateOf(view)).toEqual(after);
+});
+
+it.each([
+  ['lyFriendsManage', 'btnAdd', [FriendProto.APPLY_FOR_FRIEND]],
+  ['lyFriendsMain', 'btnGive', [FriendProto.GIVE_LOVE, FriendProto.ACCEPT_LOVE]],
+] as const)('on %s, a double click on %s acts once', async (name, part, routes) => {
+  await enter();
+  await (await open(name)).doubleClick(part);
+  expect(routes.flatMap((route) => requestsTo(route))).toHaveLength(1);
 });
