@@ -159,6 +159,7 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
     fill(panel, { caption: sprintf_g('PRAY_CHEST', threshold) });
     const half = (this.node.width - panel.width) / 2;
     panel.x = Math.max(-half, Math.min(half, this.chests.children[idx]!.x + 20));
+    input.cover();
     panel.active = !isOpen;
     this.drawLuck();
   }

@@ -1,6 +1,7 @@
 import { convertSecondToTime7, EMgr, EXlsName, gd, gmgr, gnet, gui, gutil_char, gxls, rowsOf, sprintf_g } from '@/game';
 import type { GoodsItem } from '@/config/accessors/goodsAccessor';
 import { fill, ink, type Node, part, showRows, UIBase, UIType } from '@/ui';
+import { input } from '@/engine/input/input';
 import { FigureView } from '@/cards/kit';
 import { addDays } from '@/core/time/days';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -144,6 +145,7 @@ export class LyActivityNewServerGift extends UIBase {
   }
 
   private showNext(): void {
+    input.cover();
     const next = rowsOf(EXlsName.SERVER_GIFT).find(({ id }) => id > this.gift.id);
     const stage = next?.id ?? this.gift.id + 1;
     const left = Math.max(0, (addDays(serverOpenTs(), daysBefore(stage)) - gd.sysTs) / 1000);

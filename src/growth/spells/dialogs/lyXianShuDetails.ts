@@ -1,5 +1,6 @@
 import { convertNum, gui, gutil_char, gxls, isItemsEnough } from '@/game';
 import { AttrListView, createDialog, type ETileListView, fill, type Layers, part, type TileNode, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { BagEvent } from '@/items/bag/bagData';
 import { CostLineView } from '@/items/kit';
 import { PointEvent, pointMgr } from '@/shell/points/pointMgr';
@@ -73,7 +74,8 @@ export class LyXianShuDetails extends UIBase {
   private unlock({ id, status, spend }: Spell): void {
     if (status === XianShuStatus.UNDONE) return gui.tidTip('LYXSDETAILS_6');
     if (!isItemsEnough(spend)) return gui.tidTip('sameless_121');
-    if (!this.isWaiting) this.waitFor(xianShuMgr.xianShuUnLock(id));
+    // The same button now leads on to practising, and a double click must not close what has been learnt unseen.
+    if (!this.isWaiting) this.waitFor(xianShuMgr.xianShuUnLock(id), () => input.cover());
   }
 
   private practise(): void {

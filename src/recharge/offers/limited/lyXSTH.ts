@@ -1,5 +1,6 @@
 import { EXlsName, gd, goodsOf, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { CountdownView, type ETapButtonGroup, fill, type Layers, part, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { NormalActivityEvent } from '@/activities/activityEvents';
 import { GoodsRowView } from '@/items/kit';
 import { activityNormal } from '@/activities/normal/activityNormal';
@@ -69,6 +70,8 @@ export class LyXSTH extends UIBase {
 
   private showPage(page: number): void {
     this._page = page;
+    // At either end the arrow vanishes, and a second click would hit the ground beside the dialog and close it.
+    if (page === 0 || page === this._offers.length - 1) input.cover();
     const { showTag, refreshTs, options } = this._offers[page]!;
     part(this, 'countdown', CountdownView).until(refreshTs, { template: gutil_char('LY_XSTH_1') });
     fill(this, {

@@ -105,8 +105,8 @@ export class LyYuShuMain extends UIBase {
     else if (!isItemsEnough(cost, true)) gui.tidTip('sameless_121');
     else if (!this.isWaiting)
       this.waitFor(fuLiMgr.drawYuShu(count), () => {
-        // The second click of a double click must not pay for the next shake.
-        if (!cost.length && shakeCost(fuLiMgr.yuShu.num, count).length) input.cover();
+        // The second click of a double click must not pay another price than the player has seen.
+        if (String(shakeCost(fuLiMgr.yuShu.num, count)) !== String(cost)) input.cover();
       });
   }
 

@@ -1,5 +1,6 @@
 import { EBtnShow, gd, gui, isShowActiv } from '@/game';
 import { fill, type Node, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { guideMgr } from '../guideMgr';
 import { GuideEvent, GuideLocalSaveKey } from '../guideTypes';
 
@@ -26,6 +27,7 @@ export class PfGuideTopBtns extends UIBase {
   btnTxtSpeedShow(speed: number = guideMgr.getTxtSpeed()): void {
     fill(this.btnTxtSpeed, { select: Math.min(speed, FASTEST) === FASTEST });
     if (speed === guideMgr.getTxtSpeed()) return;
+    input.cover();
     gd.user.set(GuideLocalSaveKey.txtDialogSpeed, speed);
     this.emit(GuideEvent.TXTSPEED, { speed });
   }
@@ -33,6 +35,7 @@ export class PfGuideTopBtns extends UIBase {
   btnTxtAutoShow(auto: boolean = guideMgr.getTxtAuto()): void {
     fill(this.btnTxtAuto, { select: auto });
     if (auto === guideMgr.getTxtAuto()) return;
+    input.cover();
     gd.user.set(GuideLocalSaveKey.txtDialogAuto, auto);
     this.emit(GuideEvent.TXTAUTO, { auto });
   }

@@ -1,3 +1,4 @@
+import { input } from '@/engine/input/input';
 import type { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
@@ -77,6 +78,7 @@ export class FoldingList<Row> {
   }
 
   private toggle(row: Row, index: number): void {
+    input.cover();
     const before = this.open;
     if (before >= 0) this.fold(before);
     if (before === index) return;
