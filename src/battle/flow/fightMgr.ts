@@ -3,6 +3,7 @@ import { FightEvent, FightProto, getFightTypeKey } from '@/battle/sim/kinds/figh
 import { EFightSubType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { clone } from '@/core/data/objects';
 import { game } from '@/engine/game';
+import { input } from '@/engine/input/input';
 import { reportError } from '@/engine/report';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import { battleModeOf } from './battleModes';
@@ -297,6 +298,8 @@ export class FightManager extends IManager {
   /** `rc` is undefined when the request or its reply was lost, or the reply was unusable. */
   failPrepare(request: FightParams, rc?: number): void {
     this.isPreparing = false;
+    // Another opponent may have come under the finger, whom the second click of a double click must not challenge.
+    input.cover();
     const type: FightType = request.type ?? EFightTypeExt.NONE;
     this.controller[type]?.onPrepareError(request, rc);
     this.emit(FightEvent.PREPARE_ERROR, { type });

@@ -209,7 +209,7 @@ it('offers the new run when midnight falls during the choice of a buff', async (
   await screen.tap('btnTZ');
   await skip({ days: 1 });
   takeTips();
-  await layer('lyBuffSelect').tap('btnConfirm');
+  await layer('lyBuffSelect').doubleClick('btnConfirm');
   expect([takeTips(), isOpen('lyBuffSelect'), fightMgr.fighting]).toEqual([
     ['A new run has begun. Please choose again'],
     true,

@@ -1,6 +1,7 @@
 import { gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type Layers, type Node, part, tween, UIBase } from '@/ui';
 import { CAMPTYPE } from '@/cards/cardTypes';
+import { input } from '@/engine/input/input';
 import type { FightType } from '../../flow/flowTypes';
 import { type BuffText, dealBuffCards } from './buffCard';
 
@@ -57,6 +58,8 @@ export class LyBuffSelect extends UIBase {
   }
 
   override reset(offer: Layers['lyBuffSelect']): void {
+    // The second click of a double click must not choose from a further offer unseen.
+    input.cover();
     this.init(offer);
   }
 

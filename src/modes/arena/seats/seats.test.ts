@@ -93,7 +93,7 @@ it('passes a seat from one player to the other, with its title and a notice', as
   const seat = layer('lyAltarOfChallenge');
   await takeSeat();
   // The guardian has grown since the seat was shown, so the challenge is refused, and costs no rest.
-  await seat.tap('btnChallenge');
+  await seat.doubleClick('btnChallenge');
   expect([takeTips(), seat.textOf('holderName')]).toEqual([['Things have changed. Please try again'], 'Bo']);
   await seat.tap('btnChallenge');
   await (await finishBattle()).tap('btnClose');

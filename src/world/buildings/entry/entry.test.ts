@@ -119,7 +119,7 @@ it('sweeps a cave for its best haul while the day’s entries last', async () =>
 it('unlocks a cave’s depths for jade and enters them at once', async () => {
   await enter('rich', { arrange: forgetBuildings });
   const details = await openDoor(CAVE);
-  await details.tap('btnEntry');
+  await details.doubleClick('btnEntry');
   await details.tap('btnEntry', 'The depths');
   const jade = amountOf(me(), EResourceId.XIAN_YU);
   await layer('lyBuildingSpendTips').tap('btnPay');

@@ -3,6 +3,7 @@ import { createDialog, fill, ink, type Layers, type Node, part, showRows, UIBase
 import { EWorldBuildingType } from '@/battle/sim/kinds/fightTypes';
 import { FormationEvent } from '@/cards/formation/formationTypes';
 import type { BuildingButtonRow } from '@/config/rows/world';
+import { input } from '@/engine/input/input';
 import { BagEvent } from '@/items/bag/bagData';
 import { shopRowOf } from '@/items/shop/shopTerms';
 import { ESHANGHUIENTER, ShangHuiEvent } from '@/items/shop/shopTypes';
@@ -86,6 +87,8 @@ export class LyBuildingDetails extends UIBase {
   }
 
   private updateBtnsByConfig(id: number | undefined): void {
+    // Other doors come under the finger, and a double click must not enter one of them.
+    input.cover();
     this.groupId = id;
     this.refresh();
   }
