@@ -65,6 +65,19 @@ test('a write that fails halfway saves nothing', () => {
   expect(database.readAll()).toEqual([sound]);
 });
 
+test('nothing is written to a file over which an older copy was put', () => {
+  const file = join(folder, 'realm.db');
+  const database = Database.open(folder);
+  const row = { name: 'a', json: '{}' };
+  database.write([row]);
+  const older = readFileSync(file);
+  database.write([{ ...row, member: 'b' }]);
+  writeFileSync(file, older);
+  expect(() => database.write([row])).toThrow('was deleted or replaced');
+  database.close();
+  expect(readAll()).toEqual([row]);
+});
+
 // Windows keeps an open file from being deleted.
 test.skipIf(process.platform === 'win32')('nothing is written to a file that was deleted or replaced', () => {
   const file = join(folder, 'realm.db');

@@ -1,9 +1,21 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import {
+  closeSync,
+  existsSync,
+  mkdirSync,
+  openSync,
+  readFileSync,
+  readSync,
+  renameSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import Sqlite from 'libsql';
 import { StartError } from '../startError';
 
 const IN_MEMORY = ':memory:';
+/** Where SQLite keeps the number in which the file notes its latest write. */
+const USER_VERSION = 60;
 
 /** A saved record or one of its members. */
 export interface Row {
@@ -81,6 +93,13 @@ export class Database {
 
   private readonly sqlite: Sqlite.Database;
   private readonly inode: number | undefined;
+  /**
+   * A descriptor for reading the file past SQLite's cache. It stays open with the database, because closing any descriptor
+   * of a file gives up this process's locks on it.
+   */
+  private readonly descriptor: number | undefined;
+  /** The random number that the latest write has left in the file. */
+  private mark = 0;
   private readonly putRecord: Sqlite.Statement;
   private readonly putMember: Sqlite.Statement;
   private readonly dropMembers: Sqlite.Statement;
@@ -108,6 +127,8 @@ export class Database {
       );
       this.dropMembers = this.sqlite.prepare('delete from members where name = ?');
       this.inode = inodeOf(file);
+      if (file !== IN_MEMORY) this.descriptor = openSync(file, 'r');
+      this.mark = this.readMark();
     } catch (error) {
       this.sqlite.close();
       throw error;
@@ -153,21 +174,30 @@ export class Database {
   }
 
   private transact(action: () => void): void {
+    const mark = Math.floor(Math.random() * 2 ** 31);
     this.sqlite.exec('begin');
     try {
       action();
-      this.sqlite.exec('commit');
+      this.sqlite.exec(`pragma user_version = ${mark}; commit`);
+      this.mark = mark;
     } finally {
       if (this.sqlite.inTransaction) this.sqlite.exec('rollback');
     }
   }
 
   /**
-   * Whether somebody has deleted the file, or put another one in its place. The system would still accept what is written
-   * to the old one, but the next start couldn't find it.
+   * Whether somebody has deleted the file, put another one in its place, or copied an older one over it. The system would
+   * still accept what is written, but the next start couldn't find it, or would find a mixture of both.
    */
   get isLost(): boolean {
-    return inodeOf(this.file) !== this.inode;
+    return inodeOf(this.file) !== this.inode || this.readMark() !== this.mark;
+  }
+
+  private readMark(): number {
+    if (this.descriptor === undefined) return this.mark;
+    const bytes = Buffer.alloc(4);
+    readSync(this.descriptor, bytes, 0, bytes.length, USER_VERSION);
+    return bytes.readInt32BE();
   }
 
   rename(name: string, newName: string): void {
@@ -190,5 +220,6 @@ export class Database {
     // Prepared statements keep the connection alive until they are garbage-collected, so release the lock first.
     this.sqlite.exec('pragma locking_mode = normal; select count(*) from records');
     this.sqlite.close();
+    if (this.descriptor !== undefined) closeSync(this.descriptor);
   }
 }
