@@ -1,5 +1,6 @@
 import { gui, gutil_char } from '@/game';
 import { createDialog, type ETileListView, fill, ink, type Layers, part, type TileNode, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { CAMPTYPE } from '@/cards/cardTypes';
 import { littleCardNodeShow, setInfoLittleCard } from '@/cards/cells';
 import type { CampTabsView } from '@/cards/kit';
@@ -72,6 +73,8 @@ export class LyMissionsShenMo extends UIBase {
   }
 
   private selectHander(card: SMCard): void {
+    // A double click doesn't take its choice back.
+    input.cover();
     if (this._party.includes(card)) this._party = this._party.filter((other) => other !== card);
     else if (this._party.length < this._mission.cardLimit) this._party.push(card);
     else return gui.tidTip('LYMISSIONSMAIN_4');

@@ -1,5 +1,6 @@
 import { convertSecondToTime7, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, type TileNode, UIBase } from '@/ui';
+import { input } from '@/engine/input/input';
 import { sequenceLayerMgr } from '@/shell/popUps/sequenceLayerMgr';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { zmIconById } from '../../../sectHelpers';
@@ -102,6 +103,8 @@ export class LyWMZBQuizMain extends UIBase {
 
   private change(index: number, id: number): void {
     if (this.isSaved) return gui.tidTip('LYWMZB_45');
+    // A double click doesn't take its choice back.
+    input.cover();
     this.ids[index] = id;
     this.draw();
   }
