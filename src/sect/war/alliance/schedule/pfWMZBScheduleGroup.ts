@@ -1,5 +1,6 @@
 import { convertNum, gd, gui, gxls, sprintf_g } from '@/game';
 import { type ETileListView, fill, hasMedal, medalOf, type Node, showRows, TapPage } from '@/ui';
+import { input } from '@/engine/input/input';
 import { zmIconById } from '../../../sectHelpers';
 import { openSectCard } from '../sectCard';
 import { FIGHTS, roundAt } from '../warPhases';
@@ -59,6 +60,7 @@ export class PfWMZBScheduleGroup extends TapPage {
 
   private showGroups(isShown: boolean): void {
     const { groupPanel } = this;
+    input.cover();
     groupPanel.active = isShown;
     if (!isShown) return;
     const others = this.groupIds.filter((id) => id !== this.groupId);
