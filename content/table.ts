@@ -45,7 +45,9 @@ export interface AdditionSource {
 const SEPARATOR = '\u001F';
 
 /** A text in Chinese and in English, for any cell of a table and for the client's texts. */
-export const t = (chinese: string, english: string): string => chinese + SEPARATOR + english;
+export const t = (chinese: string, english: string): string =>
+  // Nothing checks the types before the build, and a forgotten language must not read "undefined".
+  [chinese, english].join(SEPARATOR);
 
 /** Splits a text made by `t`. Returns nothing for a text that is the same in all languages. */
 export function languagesOf(text: string): [chinese: string, english: string] | undefined {

@@ -70,6 +70,7 @@ describe('merging content', () => {
   it('names the file and the row of everything that is wrong', () => {
     const { problems } = merge(
       module('a.ts', table(TEXTS, [{ id: 1, name: t('匣', '') }])),
+      module('a.ts', table(TEXTS, [{ id: 2, name: t(...(['匣'] as unknown as [string, string])) }])),
       module('b.ts', texts({ KEY: t('%s 个', 'some') })),
       module(
         'c.ts',
@@ -92,6 +93,7 @@ describe('merging content', () => {
     );
     expect(problems).toEqual([
       'a.ts: testTexts 1 name: no English text',
+      'a.ts: testTexts 2 name: no English text',
       'b.ts: text KEY: the languages take different values',
       'c.ts: testShop 5: price 9 is not in testTexts',
     ]);

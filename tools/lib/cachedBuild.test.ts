@@ -1,7 +1,9 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import { expect, it, onTestFinished } from 'vitest';
+import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
 import { type BuildRecord, cachedBuild, root } from './cachedBuild';
+
+afterEach(() => void vi.restoreAllMocks());
 
 it('notices a change although the last build was made while the clock was ahead', async () => {
   mkdirSync(join(root, '.cache'), { recursive: true });
@@ -16,4 +18,16 @@ it('notices a change although the last build was made while the clock was ahead'
 
   const build = { folder, command: [relative(root, script)], sources: () => ['new.ts'] };
   expect((await cachedBuild(build)).sources).toEqual(['new.ts']);
+});
+
+it('tells of a problem once, and again when it comes back', async () => {
+  const folder = mkdtempSync(join(root, '.cache/build-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const write = vi.spyOn(process.stderr, 'write').mockReturnValue(true);
+  for (const problems of [['a typo'], ['a typo'], [], ['a typo']]) {
+    const record: BuildRecord = { startedAt: Date.now(), sources: [], inputs: {}, isIncomplete: false, problems };
+    writeFileSync(join(folder, 'build.json'), JSON.stringify(record));
+    await cachedBuild({ folder, command: [], sources: () => [] });
+  }
+  expect(write.mock.calls).toEqual([['a typo\n'], ['a typo\n']]);
 });

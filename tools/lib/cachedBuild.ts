@@ -30,7 +30,8 @@ export interface Build<R extends BuildRecord> {
 }
 
 const RETRY_INCOMPLETE_AFTER = 10_000;
-const printed = new Set<string>();
+/** The problems of each folder's latest build. Each is printed once, and again if it was solved and comes back. */
+const printed = new Map<string, readonly string[]>();
 
 /**
  * Runs a build if its inputs have changed, one process at a time, and returns its record. A test run sets
@@ -40,11 +41,10 @@ export async function cachedBuild<R extends BuildRecord>(build: Build<R>): Promi
   const record = await update(build);
   const { problems } = record;
   const lines = problems.length > 6 ? [...problems.slice(0, 5), `and ${problems.length - 5} more problems`] : problems;
-  for (const line of lines) {
-    // Not through the console: tests that fail on warnings must not fail for another system's content.
-    if (!printed.has(line)) process.stderr.write(`${line}\n`);
-    printed.add(line);
-  }
+  const known = printed.get(build.folder) ?? [];
+  printed.set(build.folder, lines);
+  // Not through the console: tests that fail on warnings must not fail for another system's content.
+  for (const line of lines) if (!known.includes(line)) process.stderr.write(`${line}\n`);
   return record;
 }
 
