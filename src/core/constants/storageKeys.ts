@@ -46,6 +46,7 @@ export const LOCALSTORAGE_KEYS = {
   DAN_XUE_XUN_BAO_BOX_KEY: 'dan-xue-xun-bao-box-key',
   DAN_XUE_XUN_BAO_EXCHANGE: 'dan-xue-xun-bao-exchange',
   AGREEMENT_XY: 'agreement_xy',
+  CREATE_TS: 'create-ts',
 } as const;
 export type LOCALSTORAGE_KEYS = (typeof LOCALSTORAGE_KEYS)[keyof typeof LOCALSTORAGE_KEYS];
 

@@ -89,6 +89,14 @@ it('takes a new player through character creation, and logs in again after a los
   await next(AccountEvent.LOGIN);
   // The managers keep their state, since it is the same player.
   expect(isNew).toEqual([true, false]);
+
+  // Another copy of the game has given the same id to its own first character.
+  gd.user.set('seen', true);
+  test.realm.transact(() => void test.realm.players.get('2010001')!.data.userInfo.createTs--);
+  await test.stop();
+  await test.restart();
+  await next(AccountEvent.LOGIN);
+  expect(gd.user.get('seen', false)).toBe(false);
 });
 
 it('resends the registration if the connection was lost with the request', async () => {
@@ -130,6 +138,18 @@ it('logs in again after the session has expired, and keeps the selected server',
   gjsf.relogin(false, '', 'token', 'li');
   await vi.waitFor(() => expect(leave).toHaveBeenCalled(), PATIENCE);
   expect(gnet.ready()).toBe(false);
+});
+
+it('returns to the login screen if the character is gone when the connection comes back', async () => {
+  logIn('rich');
+  await next(AccountEvent.HTTP_LOGIN);
+  accountMgr.connect();
+  await next(AccountEvent.LOGIN);
+  const leave = vi.spyOn(leaving, 'backToLogin').mockReturnValue();
+  await test.stop();
+  test.saves.delete([`player-${[...test.realm.players.keys()][0]!}`]);
+  await test.restart();
+  await vi.waitFor(() => expect(leave).toHaveBeenCalled(), PATIENCE);
 });
 
 it('tells the player when the account logs in elsewhere', async () => {

@@ -1,6 +1,6 @@
 import { EMgr, EStatusCode, gd, gmgr, gnet, gui, gutil_char, IManager, PRIORITY, type Reply } from '@/game';
 import type { EGender } from '@/core/constants/gameCodes';
-import { GDKeys } from '@/core/constants/storageKeys';
+import { GDKeys, LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { StorageData } from '@/core/data/storageData';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { NetStateEvent } from '@/core/events/netStateEvent';
@@ -245,7 +245,10 @@ export class AccountManager extends IManager {
   }
 
   private onLogin({ rc, data, body }: Reply<typeof AccountProto.LOGIN>): void {
-    if (rc === EStatusCode.USER_NOT_EXIST) {
+    if (rc === EStatusCode.USER_NOT_EXIST && this._loaded) {
+      // The server's data was deleted or replaced while the player was in the game.
+      this.giveUp();
+    } else if (rc === EStatusCode.USER_NOT_EXIST) {
       this.emit(AccountEvent.CREATEUSER_BORN, true);
       this._registration?.();
     } else if (rc) {
@@ -307,6 +310,10 @@ export class AccountManager extends IManager {
     userInfo.loginTs ||= data.ts;
     if (isNew) gd.reset();
     gd.user.host = userInfo.uid ?? '';
+    // Another copy of the game at this address gives the same ids to other characters, whose marks mean nothing here.
+    const { createTs = 0 } = userInfo;
+    if (gd.user.get(LOCALSTORAGE_KEYS.CREATE_TS, createTs) !== createTs) gd.user.clear();
+    gd.user.set(LOCALSTORAGE_KEYS.CREATE_TS, createTs);
     const handOut = () => loginReceivers.deliver('login data', isNew, data);
     if (isNew) handOut();
     // After a reconnection, screens are open that read the state of several managers.
