@@ -18,7 +18,7 @@ import { refuse, system } from '../server/system';
 import { coreDeeds } from './coreDeeds';
 import { talk } from './talk';
 import { countsIn } from './sectCounts';
-import { flawOfName } from './sectNames';
+import { flawOfSectName } from './sectNames';
 import { appliedTo, found, savedSect, sectIdOf, sectsOn } from './sectRecords';
 import {
   admit,
@@ -114,7 +114,7 @@ export default system({
       if (!logo) return refuse(EStatusCode.INVALID_PARAM);
       const isOpen = isScreenOpen(player, 'lyZMMain') && isReached(player, logo.point ?? 0, logo.para ?? 0);
       if (!isOpen || vipLvOf(player) < createVipLevel) return refuse(EStatusCode.CONDITION_NOT_MET);
-      const flaw = obstacleOf(player) ?? flawOfName(realm, sid, name.trim());
+      const flaw = obstacleOf(player) ?? flawOfSectName(realm, sid, name.trim());
       if (flaw) return refuse(flaw);
       const refusal = pay(player, createSpend);
       if (refusal) return refusal;

@@ -1,5 +1,3 @@
-import { rowsOf } from '@/config/lookups/tableRows';
-import { EXlsName } from '@/config/xlsName';
 import { EGender } from '@/core/constants/gameCodes';
 import { EBtnShow } from '@/core/constants/showKeys';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -9,9 +7,9 @@ import { compareVersions } from '@/sdk/versions';
 import { AccountProto } from '@/startup/account/accountEvents';
 import { NEW_SERVER, RICH_SERVER, serverGroups, statusOn } from '../server/gameServers';
 import { asText } from '../server/json';
+import { flawOfName } from '../server/names';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
-import { isStandInName } from '../server/standInNames';
 import { type Refusal, refuse, system } from '../server/system';
 import { noteInviter } from '../social/invite.system';
 import { accountAt, noteLogin } from './returningBrowser';
@@ -77,22 +75,13 @@ function enter(
   return server.registrable ? create(account) : refuse(EStatusCode.ZONE_IS_FULL);
 }
 
-/** Control and format characters, which are invisible, and line breaks. With them, two names could look the same. */
-const HIDDEN = /[\p{Cc}\p{Cf}\p{Co}\p{Cs}\p{Zl}\p{Zp}]/u;
-
 /** Returns the reason why a character on that server can't take the name, if there is one. */
-export function flawOf(realm: Realm, name: string, sid: number): EStatusCode | undefined {
-  const forbidden = rowsOf(EXlsName.SENSITIVEWORDS);
-  if (
-    !name ||
-    HIDDEN.test(name) ||
-    [...name].length > EditMaxLen.NAME ||
-    forbidden.some(({ words }) => words && name.includes(words))
-  )
-    return EStatusCode.NAME_NOT_ALLOWED;
-  const isTaken = isStandInName(name) || realm.playersOf(sid).some(({ view }) => view.name === name);
-  return isTaken ? EStatusCode.NAME_TAKEN : undefined;
-}
+export const flawOf = (realm: Realm, name: string, sid: number): EStatusCode | undefined =>
+  flawOfName(name, {
+    longest: EditMaxLen.NAME,
+    others: realm.playersOf(sid).map(({ view }) => view.name),
+    taken: EStatusCode.NAME_TAKEN,
+  });
 
 export default system({
   shared: () => ({ tokens: {}, lastPort: '' }),

@@ -5,11 +5,11 @@ import { ShenYuanProto } from '@/modes/abyss/shenYuanProto';
 import { foundingCost, LINK, teamLimit } from '@/modes/abyss/shenYuanRules';
 import { EShenYuanOpenState, type SymyPush } from '@/modes/abyss/shenYuanTypes';
 import { briefOf } from '../../player/brief';
-import { hasForbiddenWord } from '../../sect/sectNames';
 import { isCount, pay } from '../../server/goods';
 import { isLinkOpen } from '../../server/links';
+import { flawOfName } from '../../server/names';
 import type { Player } from '../../server/player';
-import { isStandInName, spellingsOf } from '../../server/standInNames';
+import { spellingsOf } from '../../server/standInNames';
 import { refuse, system } from '../../server/system';
 import { abyssOf, changeAbyss, phaseOf, tellAbyss } from './season';
 import {
@@ -41,11 +41,12 @@ function obstacleOf(player: Player): EStatusCode | undefined {
 }
 
 /** Why a team can't take the name, which is trimmed. */
-function flawOfName(abyss: Readonly<Abyss>, name: string): EStatusCode | undefined {
-  if (!name || [...name].length > EditMaxLen.TEAM_NAME || hasForbiddenWord(name)) return EStatusCode.NAME_NOT_ALLOWED;
-  const isTaken = isStandInName(name) || Object.values(abyss.teams).some((team) => team.name === name);
-  return isTaken ? EStatusCode.ABYSS_NAME_TAKEN : undefined;
-}
+const flawOfTeamName = (abyss: Readonly<Abyss>, name: string): EStatusCode | undefined =>
+  flawOfName(name, {
+    longest: EditMaxLen.TEAM_NAME,
+    others: Object.values(abyss.teams).map((team) => team.name),
+    taken: EStatusCode.ABYSS_NAME_TAKEN,
+  });
 
 /** The player's team to change, if the player leads it. */
 const ownTeam = (player: Player) => {
@@ -79,7 +80,7 @@ export default system({
 
     [ShenYuanProto.CREATETEAM](player, { name = '' }) {
       const abyss = livingAbyss(player);
-      const flaw = obstacleOf(player) ?? flawOfName(abyss, name.trim());
+      const flaw = obstacleOf(player) ?? flawOfTeamName(abyss, name.trim());
       if (flaw) return refuse(flaw);
       const creation = abyssOf(player).createTeam + 1;
       const { id, num } = foundingCost(creation);

@@ -9,11 +9,12 @@ import { actionsOn, EMemberAction, positionOf } from '@/sect/members/memberRules
 import { ZongMenProto } from '@/sect/sectEvents';
 import { isZMAdmini } from '@/sect/sectHelpers';
 import { EJmSqStatus, EJmZhiWeiId, type SectDetail } from '@/sect/sectTypes';
+import { hasForbiddenWord } from '../../server/names';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';
 import { sendMail } from '../../social/mail.system';
-import { flawOfName, hasForbiddenWord } from '../sectNames';
+import { flawOfSectName } from '../sectNames';
 import type { Sect } from '../sectRecords';
 import {
   admit,
@@ -57,7 +58,7 @@ function flawOfSettings(player: Player, sect: Readonly<Sect>, settings: SectDeta
   const { name, icon, sqLv, sqStatus, declaration = '', announcement = '' } = settings;
   if (hasForbiddenWord(declaration) || hasForbiddenWord(announcement)) return EStatusCode.NAME_NOT_ALLOWED;
   if (name !== undefined && name !== sect.name) {
-    const flaw = flawOfName(player.realm, sect.sid, name);
+    const flaw = flawOfSectName(player.realm, sect.sid, name);
     if (flaw) return flaw;
   }
   if (icon !== undefined) {
