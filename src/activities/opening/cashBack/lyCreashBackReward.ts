@@ -1,4 +1,4 @@
-import { gui, sprintf_g } from '@/game';
+import { gui, gutil_char, sprintfRich } from '@/game';
 import { createDialog, fill, type Node, part, UIBase } from '@/ui';
 import { GoodsRowView } from '@/items/kit';
 import { userMgr } from '@/player/userMgr';
@@ -18,7 +18,7 @@ export class LyCreashBackReward extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'CASH_BACK_TITLE' });
     part(this, 'goods', GoodsRowView).show(activityMgr.fanLi?.reward ?? []);
     fill(this, {
-      lb_tip: sprintf_g('LYCRASHBACK_4', userMgr.name),
+      lb_tip: sprintfRich(gutil_char('LYCRASHBACK_4'), userMgr.name),
       btnno: () => gui.closeLayer(this),
       btnOK: () => {
         gui.closeLayer(this);
