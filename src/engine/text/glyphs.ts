@@ -157,13 +157,17 @@ class Glyphs {
     frame.unpainted.add(this);
     const { ratio } = this;
     // A character too large for a page is rendered smaller and scaled up.
-    const scale = Math.min(ratio, (PAGE_SIZE * 0.4) / (size + outline * 2));
+    let scale = Math.min(ratio, (PAGE_SIZE * 0.4) / (size + outline * 2));
     const glyph = this.pages.at(-1)?.draw(face, char, size * scale, outline * scale, scale);
     if (glyph) return glyph;
     if (this.pages.length >= MOST_PAGES) queueMicrotask(() => this.clear());
     const page = new GlyphPage();
     this.pages.push(page);
-    return page.draw(face, char, size * scale, outline * scale, scale)!;
+    // Some characters are many times wider than high, such as several emoji that the font can't join.
+    for (; ; scale /= 2) {
+      const fitting = page.draw(face, char, size * scale, outline * scale, scale);
+      if (fitting) return fitting;
+    }
   }
 
   /** @internal */
