@@ -128,6 +128,24 @@ test('after a change under the finger, presses there count once the player can h
   expect(tap(90)).toBe('list touch-start');
 });
 
+test('a second click that was pressed before a change does nothing after it, but any other press counts', () => {
+  listen(box('button', game.root, [0, 0, 100, 100]), 'touch-end', 'touch-cancel');
+  const press = () => input.press({ x: 10, y: 10 });
+  const coverAndRelease = () => {
+    steps(5);
+    input.cover();
+    input.release();
+    steps(14);
+    return heard();
+  };
+  press();
+  expect(coverAndRelease()).toBe('button touch-end');
+  press();
+  input.release();
+  press();
+  expect(coverAndRelease()).toBe('button touch-end, button touch-cancel');
+});
+
 test('two fingers on one node each report their own movement', () => {
   const node = box('map', game.root, [0, 0, 100, 100]);
   const ways: number[][] = [];

@@ -57,9 +57,14 @@ const pathOf = (target: Node): Node[] => {
 class Contact implements TouchContext {
   /** The finger's latest position, not yet dispatched. */
   next: Point | null = null;
+  /** Whether what it pressed has changed meanwhile, so that lifting the finger no longer counts. */
+  isVoid = false;
   private paths: Node[][] = [];
 
-  constructor(readonly finger: Finger) {}
+  constructor(
+    readonly finger: Finger,
+    readonly isSecondClick: boolean,
+  ) {}
 
   press(targets: readonly Node[]): void {
     const heard = new Set<Node>();
@@ -163,20 +168,16 @@ class Input extends Emitter<InputEvents> {
     this.touchedAt = this.clock;
     const targets = nodesAt(game.root, point.x, point.y);
     const hit = targets[0]?.name ?? '';
-    const isMistaken = this.isMistaken(point, time, hit);
+    const isNear = distance(this.last.point, point) <= DOUBLE_CLICK.reach;
+    const isSecondClick = isNear && time - this.last.time < DOUBLE_CLICK.time;
+    const isMistaken =
+      (isNear && this.clock - this.coveredAt < REACTION) ||
+      (isSecondClick && this.last.isBared && hit !== this.last.hit);
     this.last = { point, time, hit, isBared: false };
     if (isMistaken) return;
-    const contact = new Contact(new Finger(id, point, time));
+    const contact = new Contact(new Finger(id, point, time), isSecondClick);
     this.byId.set(id, contact);
     contact.press(targets);
-  }
-
-  /** Whether a press at the place of the last one was meant for what has been there until now. */
-  private isMistaken(point: Point, time: number, hit: string): boolean {
-    const { last } = this;
-    if (distance(last.point, point) > DOUBLE_CLICK.reach) return false;
-    if (this.clock - this.coveredAt < REACTION) return true;
-    return last.isBared && hit !== last.hit && time - last.time < DOUBLE_CLICK.time;
   }
 
   /**
@@ -186,6 +187,8 @@ class Input extends Emitter<InputEvents> {
    */
   cover(): void {
     this.coveredAt = Infinity;
+    // On most lines, a reply arrives between the second press and its release.
+    for (const contact of this.contacts) contact.isVoid ||= contact.isSecondClick;
   }
 
   /**
@@ -225,7 +228,7 @@ class Input extends Emitter<InputEvents> {
     this.touchedAt = this.clock;
     contact.step();
     this.byId.delete(id);
-    contact.send(kind);
+    contact.send(contact.isVoid ? 'touch-cancel' : kind);
   }
 
   /** Where the mouse is while no button is down; null when it has left the screen. */
