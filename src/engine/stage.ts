@@ -88,7 +88,6 @@ class Stage {
       antialias: devicePixelRatio < 2,
       backgroundAlpha: 0,
       skipExtensionImports: true,
-      autoDensity: true,
     });
     this.renderer = renderer;
     extendBatchShader(renderer, [greyBit, fadeBit]);
@@ -96,6 +95,7 @@ class Stage {
     this.picture.addChild(game.root.view);
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
+    this.watchDensity();
     game.draw = () => renderer.render(this.picture);
     uploads.renderer = renderer;
     this.canvas.addEventListener('webglcontextrestored', () => {
@@ -140,9 +140,18 @@ class Stage {
   private measure() {
     const window = { width: Math.max(1, this.host.clientWidth), height: Math.max(1, this.host.clientHeight) };
     const { visible, area } = fitWindow(window);
-    // More pixels than the art has would only cost time.
-    const density = Math.max(1, Math.min(devicePixelRatio, (2 * visible.width) / area.width));
+    // More pixels than the art has would only cost time. A page that is zoomed out has less than one for each of its own.
+    const density = Math.min(devicePixelRatio, Math.max(1, (2 * visible.width) / area.width));
     return { window, visible, area, density };
+  }
+
+  /** A window that moves to another display may keep its size, but not the pixels that it has for it. */
+  private watchDensity(): void {
+    const change = () => {
+      this.fit();
+      this.watchDensity();
+    };
+    matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener('change', change, { once: true });
   }
 
   private fit(): void {
@@ -153,6 +162,9 @@ class Stage {
     style.left = `${area.x}px`;
     style.top = `${area.y}px`;
     this.renderer.resize(area.width, area.height, density);
+    // Pixi's own option for this leaves the old size when the page is zoomed, since the canvas keeps its pixels then.
+    style.width = `${this.canvas.width / density}px`;
+    style.height = `${this.canvas.height / density}px`;
     this.picture.scale.set(area.width / visible.width);
     glyphs.pixelRatio = (area.width / visible.width) * density;
     this.picture.y = area.height;

@@ -147,6 +147,9 @@ export class EditBox extends Component {
       outline: 'none',
       background: 'transparent',
       resize: 'none',
+      transformOrigin: '0 0',
+      // A high-contrast theme doesn't reach the picture behind the text, on which its colours may be invisible.
+      forcedColorAdjust: 'none',
       color: this.color,
       caretColor: this.color,
       textAlign: this.align,
@@ -220,14 +223,17 @@ export class EditBox extends Component {
 
   private _placeField(): void {
     const { style } = this._field!;
-    const { x, y, width, height } = stage.toWindow(this.node.worldBounds());
-    const scale = height / (this.node.worldBounds().height || 1);
+    const bounds = this.node.worldBounds();
+    const { x, y, width } = stage.toWindow(bounds);
+    // The element is laid out in units and scaled as a whole, because browsers enlarge small letters on request, and these
+    // would no longer fit the box.
+    style.transform = `scale(${width / (bounds.width || 1)})`;
     style.left = `${x}px`;
     style.top = `${y}px`;
-    style.width = `${width}px`;
-    style.height = `${height}px`;
-    style.padding = `${this.multiline ? this.padding * scale : 0}px ${this.padding * scale}px`;
-    style.font = faceOf('text', false).css(this.size * scale);
-    style.lineHeight = this.multiline ? '1.3' : `${height}px`;
+    style.width = `${bounds.width}px`;
+    style.height = `${bounds.height}px`;
+    style.padding = `${this.multiline ? this.padding : 0}px ${this.padding}px`;
+    style.font = faceOf('text', false).css(this.size);
+    style.lineHeight = this.multiline ? '1.3' : `${bounds.height}px`;
   }
 }
