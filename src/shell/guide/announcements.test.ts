@@ -7,6 +7,7 @@ import {
   guideOffer,
   isOpen,
   layer,
+  me,
   open,
   relogin,
   screen,
@@ -40,7 +41,7 @@ const rows = <Name extends typeof EXlsName.FUNCTION_OPEN | typeof EXlsName.LINK_
   Object.values(gxls.getter.getConfigByName(name) ?? {});
 const linkOf = (id?: number) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, id)!;
 const BREATH_PILL = 1002;
-const ALCHEMY_GUIDE = 120010;
+const [ALCHEMY_GUIDE, SECT_GUIDE] = [120010, 120170];
 const [BAG, TASKS] = [2005, 2007];
 /** Stands for a guide that only tells the way, since the button may be hidden. */
 const TOLD = 'told';
@@ -161,6 +162,25 @@ it('a guide never comes before its banner, which waits while a login shows other
   await tapOutside();
   await screen.tap('panel_bottom lyLLMain');
   await until(() => isOpen('lyGuide') && layer('lyGuide').has('btnNode'), 10);
+});
+
+it('whoever has found a new feature without its guide is not led there any more', async () => {
+  await enter('new', {
+    home: true,
+    arrange(player) {
+      startAtLevel(player, 30);
+      player.data.guide = { juQing: { id: -1 }, trigger: player.data.guide.trigger.filter((id) => id !== SECT_GUIDE) };
+    },
+  });
+  expect(localGuideCtl.TriggerData).toMatchObject([{ id: SECT_GUIDE }]);
+  await open('lyZMMain');
+  await until(() => isOpen('lyZMSearch'));
+  closeAll();
+  await screen.tap('panel_bottom lyDFMain');
+  await until(() => isOpen('lyXSSevenLogin'));
+  closeAll();
+  await wait(3);
+  expect([isOpen('lyGuide'), me().data.guide.trigger.includes(SECT_GUIDE)]).toEqual([false, true]);
 });
 
 it.each([

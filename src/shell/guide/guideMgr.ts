@@ -8,6 +8,7 @@ import { uiLink } from '../links/uiLink';
 import { systemOpenMgr } from '../openings/systemOpenMgr';
 import { PointEvent, pointMgr } from '../points/pointMgr';
 import { Timer } from '@/core/time/timer';
+import { LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { isOpenDayEnough } from '../time/serverOpening';
 import { openGuide } from './runner/openGuide';
 import { EGuideType, GuideEvent, GuideLocalSaveKey, GuideProto, IS_GUIDING } from './guideTypes';
@@ -56,6 +57,7 @@ export class GuideManager extends IManager {
     this.onproto(GuideProto, this.onReply);
     this.on([PointEvent.DATA, PointEvent.CHANGE], this.trigger);
     this.on(GuideEvent.finish, this.confirmEnd);
+    this.on(LayerStackEvent.UI_OPEN, ({ name }) => this.dropKnownWays(name));
   }
 
   // --- What the server tells
@@ -203,6 +205,16 @@ export class GuideManager extends IManager {
     }
   }
 
+  /** Drops the waiting guides that only point the way to a screen which the player has now found without them. */
+  private dropKnownWays(layer: string): void {
+    if (gd.val(IS_GUIDING)) return;
+    for (const { id } of localGuideCtl.TriggerData) {
+      if (!isOnlyWayTo(layer, id)) continue;
+      localGuideCtl.delTriGeer(id);
+      this.guidenext({ type: EGuideType.LOCAL_GUIDE, id });
+    }
+  }
+
   // --- While one runs
 
   /** Returns whether a reply will arrive, either now or after a reconnection. */
@@ -265,11 +277,21 @@ function tabOf(guide: number): string | undefined {
   const [link] = gParser.getTaskListOnceStep(guide, GuideXlsName.global)[0]?.command.atLinkIds ?? [];
   return gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key;
 }
-/** Whether a guide leads to a feature that hasn't been announced yet. */
-const isTooEarly = (guide: number) =>
-  Object.values(gxls.getter.getConfigByName(EXlsName.TRIGGER_NODE) ?? {}).some(
-    (node) => node.guide === guide && !!node.linkId && systemOpenMgr.isAhead(node.linkId),
+/** The links whose opening triggers a guide. */
+const linksOf = (guide: number) =>
+  Object.values(gxls.getter.getConfigByName(EXlsName.TRIGGER_NODE) ?? {}).flatMap((node) =>
+    node.guide === guide && node.linkId ? node.linkId : [],
   );
+/** Whether a guide leads to a feature that hasn't been announced yet. */
+const isTooEarly = (guide: number) => linksOf(guide).some((link) => systemOpenMgr.isAhead(link));
+/** Whether a guide consists of one finger, on the way to this layer. */
+function isOnlyWayTo(layer: string, guide: number): boolean {
+  const [line, ...more] = gParser.getTaskList(guide, GuideXlsName.global);
+  const isFinger = !!line && !more.length && commandOf(line) === GUIDTYPE.FINGER;
+  return (
+    isFinger && linksOf(guide).some((link) => gxls.getter.getByIdAndName(EXlsName.LINK_TABLE, link)?.key === layer)
+  );
+}
 const isReached = ({ linkId, point = 0, para = 0 }: TriggerNodeRow) =>
   linkId ? uiLink.checkLinkForPoint(linkId) && uiLink.checkLinkForOpenDay(linkId) : pointMgr.check(point, para);
 const isDay = (node: TriggerNodeRow | undefined) => isOpenDayEnough(node?.openDay ?? 0);
