@@ -43,8 +43,6 @@ declare module '../server/system' {
       receivedPoints: boolean[];
       /** The world's average level at the last login, which is the one that the client shows a bonus for. */
       worldAvgLv: number;
-      /** When the player left, or 0 while online. Cultivation may be credited during an absence, as when the sect rises. */
-      leftTs: number;
       /** The absence before the last login, until the client has asked for it. */
       offlineTs: number;
     };
@@ -107,24 +105,21 @@ export default system({
     recharge: (player) => perksOf(player).recharge,
   },
   start: ({ createTs }) => ({
-    cultivation: { calcTs: createTs, receivedPoints: [], worldAvgLv: 0, leftTs: 0, offlineTs: 0 },
+    cultivation: { calcTs: createTs, receivedPoints: [], worldAvgLv: 0, offlineTs: 0 },
     danYao: { list: [] },
   }),
 
   login(player) {
-    const { cultivation, danYao, userInfo } = player.data;
-    cultivation.offlineTs = player.realm.now() - (cultivation.leftTs || cultivation.calcTs);
-    cultivation.leftTs = 0;
+    const { cultivation, danYao, userInfo, visits } = player.data;
+    // Cultivation may have been credited during the absence, as when the sect rises, so `calcTs` doesn't tell.
+    cultivation.offlineTs = player.realm.now() - visits.lastTs;
     creditCultivation(player);
     cultivation.worldAvgLv = worldAvgOf(player.realm).lv;
     const { calcTs, receivedPoints } = cultivation;
     return { userInfo, additional: { xiuLian: { calcTs, receivedPoints }, danYao } };
   },
 
-  logout(player) {
-    creditCultivation(player);
-    player.data.cultivation.leftTs = player.realm.now();
-  },
+  logout: creditCultivation,
 
   growthReaders: {
     danYao: ({ view }) => view.danYao,

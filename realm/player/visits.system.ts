@@ -1,4 +1,4 @@
-import { HOUR_MS } from '@/core/time/days';
+import { HOUR_MS, MINUTE_MS } from '@/core/time/days';
 import type { Player } from '../server/player';
 import { system } from '../server/system';
 
@@ -7,7 +7,7 @@ declare module '../server/system' {
     visits: {
       /** Time spent online up to `lastTs`. */
       onlineMs: number;
-      /** The latest login or logout. */
+      /** When the player was last known to be online: now, to a minute, or else the logout. */
       lastTs: number;
     };
   }
@@ -16,6 +16,12 @@ declare module '../server/system' {
 /** Time spent online, including the visit under way. */
 export function onlineMsOf({ uid, realm, view: { visits } }: Player): number {
   return visits.onlineMs + (realm.isOnline(uid) ? realm.now() - visits.lastTs : 0);
+}
+
+/** Adds the time since `lastTs` to the time online. */
+function addOnlineTime({ data, realm }: Player): void {
+  const { onlineMs, lastTs } = data.visits;
+  data.visits = { onlineMs: onlineMs + realm.now() - lastTs, lastTs: realm.now() };
 }
 
 export default system({
@@ -28,8 +34,11 @@ export default system({
     return { userInfo: { ...player.view.userInfo, onlineMs } };
   },
 
-  logout({ data, realm }) {
-    const { onlineMs, lastTs } = data.visits;
-    data.visits = { onlineMs: onlineMs + realm.now() - lastTs, lastTs: realm.now() };
+  // A realm that is stopped while somebody plays sees no logout.
+  visit(player) {
+    const { realm, uid, view } = player;
+    if (realm.isOnline(uid) && realm.now() - view.visits.lastTs >= MINUTE_MS) addOnlineTime(player);
   },
+
+  logout: addOnlineTime,
 });

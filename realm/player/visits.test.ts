@@ -13,6 +13,8 @@ test('others see who is online and when a player left, and only time online is c
   const bo = await join('Bo');
   expect(profileOf(bo.player).isOnline).toBe(true);
   await skip({ minutes: 5 });
+  // The realm may be stopped while he plays.
+  expect(bo.player.view.visits.onlineMs / MINUTE).toBeCloseTo(5, 0);
   await bo.leave();
   const leftTs = realm().now();
   await skip({ minutes: 10 });

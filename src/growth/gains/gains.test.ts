@@ -9,7 +9,7 @@ async function returnTo(report: 'lyXWOffLine' | 'lySYLiLian', level: number, dis
     home: true,
     arrange({ data }) {
       data.userInfo.lv = level;
-      data.cultivation.calcTs -= 4 * 3_600_000;
+      data.visits.lastTs -= 4 * 3_600_000;
     },
   });
   disturb?.();
