@@ -14,6 +14,8 @@ export interface Content {
   texts: string;
   /** The errors in rows and texts, each with its file. The faulty entries are skipped or kept unchanged. */
   problems: string[];
+  /** The modules that didn't load. The tables lack their rows. */
+  leftOut: string[];
 }
 
 export interface ContentRecord extends BuildRecord {
@@ -22,12 +24,12 @@ export interface ContentRecord extends BuildRecord {
 
 /** Builds and checks tables and texts from the files under content/. Costs little when nothing has changed. */
 export async function buildContent(): Promise<Content> {
-  const { digest, problems } = await cachedBuild<ContentRecord>({
+  const { digest, problems, leftOut } = await cachedBuild<ContentRecord>({
     folder: contentFolder,
     command: ['tools/contentMain.ts'],
     sources: contentSources,
   });
-  return { digest, problems, archive: join(contentFolder, digest), texts: join(contentFolder, 'texts.json') };
+  return { digest, problems, leftOut, archive: join(contentFolder, digest), texts: join(contentFolder, 'texts.json') };
 }
 
 /** The files under content/ whose relative path matches. */

@@ -1,15 +1,18 @@
+import { Server } from 'socket.io';
 import { io } from 'socket.io-client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { gxls } from '@/config/gxls';
+import { loadForTest } from '@/config/loadedTables';
 import { EResourceId } from '@/core/constants/goods';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS, HOUR_MS } from '@/core/time/days';
 import { http } from '@/net/http';
 import { EPointCycleType, EPointKey } from '@/shell/points/pointKeys';
+import { buildContent } from '../../tools/content';
 import { amountOf, give, pay } from './goods';
 import type { Player } from './player';
-import type { Realm } from './realm';
+import { Realm } from './realm';
 import { answerPlayer } from './session';
 import { Refusal, refuse, type System } from './system';
 import { systems } from './systems';
@@ -53,6 +56,24 @@ test('a new account creates a character on an open server; a rich account alread
   expect(register(test.realm, token)).toEqual(refuse(EStatusCode.USER_EXIST));
   expect((await account(test, 'bo')).users).toMatchObject([{ sid: 201, name: 'Bo' }]);
   expect((await account(test, 'rich')).users).toHaveLength(1);
+});
+
+test('new tables wait until all files load that did before, and pages with earlier ones are told', async () => {
+  const built = await buildContent();
+  let content = { ...built, leftOut: ['long broken'] };
+  const io = new Server();
+  const realm = await Realm.open({ io, systems, content: async () => content, load: loadForTest });
+  const page = { handshake: { query: { tables: built.digest } }, emit: vi.fn(), conn: { close() {} } };
+  io.sockets.sockets.set('page', page as never);
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const change = async (digest: string, ...broken: string[]) => {
+    content = { ...built, digest, leftOut: ['long broken', ...broken] };
+    await realm.readConfig();
+    return [realm.configDigest, warn.mock.calls.length, page.emit.mock.calls.length];
+  };
+  expect(await change('half', 'broken')).toEqual([built.digest, 1, 0]);
+  expect(await change('whole')).toEqual(['whole', 1, 1]);
+  realm.close();
 });
 
 test('a refused or failed request changes nothing', async () => {

@@ -1,7 +1,8 @@
-import { readFileSync } from 'node:fs';
-import type { Server } from 'socket.io';
+import { existsSync, readFileSync } from 'node:fs';
+import type { Server, Socket } from 'socket.io';
 import { loadArchive } from '@/config/archive';
 import { ERoute } from '@/core/constants/serverRoutes';
+import { EStatusCode } from '@/core/constants/statusCode';
 import { clone, mixins } from '@/core/data/objects';
 import { addDays, DAY_MS, daysBetween } from '@/core/time/days';
 import type { LoginData } from '@/net/loginData';
@@ -108,19 +109,21 @@ export class Realm {
   private readonly visits = new Map<string, string>();
   isClosed = false;
   private isSavesLossTold = false;
+  /** Set while the tables are older than their source files. */
+  private keepsTables = false;
 
   /** Opens a realm. After a code change, pass the running one: it is closed first. */
   static async open(options: RealmOptions, earlier?: Realm): Promise<Realm> {
-    const digest = await loadTables(options);
+    const content = await contentOf(options);
+    loadTables(options, content);
     // Nothing is awaited below, so no request arrives between the two realms.
     earlier?.close();
-    return new Realm(options, digest);
+    return new Realm(options, content);
   }
 
   private constructor(
     private readonly options: RealmOptions,
-    /** The digest of the configuration archive that clients must load. */
-    public configDigest: string,
+    private content: Content,
   ) {
     const { saves = Database.inMemory() } = options;
     this.prizes = new Set(options.systems.flatMap(({ prizes = [] }) => prizes));
@@ -205,12 +208,31 @@ export class Realm {
     return daysBetween(this.openTs(sid), this.now()) + 1;
   }
 
-  /** Reloads the tables if their source files have changed. */
+  /** The digest of the configuration archive that clients must load. */
+  get configDigest(): string {
+    return this.content.digest;
+  }
+
+  /** Reloads the tables if their source files have changed, unless one of them no longer loads: people are playing. */
   async readConfig(): Promise<void> {
-    const digest = await loadTables(this.options, this.configDigest);
-    if (digest === this.configDigest) return;
-    this.configDigest = digest;
+    const content = await contentOf(this.options);
+    const earlier = this.content;
+    const isBroken = content.leftOut.some((file) => !earlier.leftOut.includes(file)) && existsSync(earlier.archive);
+    if (isBroken && !this.keepsTables)
+      console.warn('The realm goes on with its earlier tables until these files load again.');
+    this.keepsTables = isBroken;
+    if (isBroken || content.digest === earlier.digest) return;
+    loadTables(this.options, content);
+    this.content = content;
+    for (const socket of this.options.io.sockets.sockets.values()) this.checkTables(socket);
     void reportLostRows(this, this.options.systems);
+  }
+
+  /** Asks a page that has other tables to log in again. It would show prices and rewards that no longer hold. */
+  checkTables(socket: Socket): void {
+    const { tables } = socket.handshake.query;
+    if (!tables || tables === this.configDigest) return;
+    socket.emit('message', { route: ERoute.NOTIFY_SYS, data: { code: EStatusCode.VERSION_UPDATE } });
   }
 
   /** The realm's few single values, such as its opening time. Anything that grows belongs in a named `record`. */
@@ -535,10 +557,12 @@ export class Realm {
   }
 }
 
-/** Loads the tables into `gxls` unless it has that version already, and returns the archive's digest. */
-async function loadTables(options: RealmOptions, known?: string): Promise<string> {
-  const { content = buildContent, load = (archive) => loadArchive(readFileSync(archive)) } = options;
-  const { digest, archive } = await content();
-  if (digest !== known) load(archive);
-  return digest;
+const contentOf = ({ content = buildContent }: RealmOptions): Promise<Content> => content();
+
+/** Loads the tables into `gxls`. */
+function loadTables(
+  { load = (archive) => loadArchive(readFileSync(archive)) }: RealmOptions,
+  { archive }: Content,
+): void {
+  load(archive);
 }

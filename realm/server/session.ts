@@ -38,9 +38,12 @@ export class Session {
   ) {
     socket.on('message', (payload?: Payload, acknowledge?: Acknowledge) => {
       if (typeof payload?.route !== 'string' || typeof acknowledge !== 'function') return;
+      const earlier = this.player;
       const answer = this.answer(payload);
       if (answer instanceof Refusal) acknowledge(answer.code, {});
       else acknowledge(EStatusCode.SUCCESS, { data: answer });
+      // Before the login is answered, the client takes no pushes.
+      if (this.player !== earlier) realm.checkTables(socket);
     });
     socket.on('disconnect', () => this.player && realm.noteLogout(this.player));
   }
@@ -80,6 +83,8 @@ export class Session {
 export function answerPlayer(player: Player, payload: Payload): unknown {
   const { realm } = player;
   const { route, id = '', ts = Infinity } = payload;
+  // The account was deleted, and this page is still open.
+  if (!player.view.account) return refuse(EStatusCode.USER_NOT_EXIST);
   const handler = realm.find('routes', route);
   if (!handler) {
     console.warn(`The realm has no handler for ${route.slice(0, MAX_ROUTE_SHOWN)}`);

@@ -18,6 +18,8 @@ class ConfigStore {
   temp: DerivedMap = {};
   /** Whether lookups see the override layer. */
   debug = false;
+  /** The digest of the archive from which the tables come, if they come from one. */
+  digest = '';
 
   private tables: RawTables = Object.create(null);
   /** The cells that read differently in the current language, by table. */

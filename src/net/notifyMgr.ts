@@ -71,7 +71,8 @@ export class NotifyManager extends IManager {
     if (data.code !== EStatusCode.VERSION_UPDATE && data.code !== EStatusCode.LOGGED_IN_ELSEWHERE) return;
     gnet.close();
     const text = gxls.getter?.getByIdAndName(EXlsName.RC, data.code)?.txt;
-    netAlert(text || gutil_char('NET_DISCONNECT'), () => leaving.backToLogin());
+    const isUpdate = data.code === EStatusCode.VERSION_UPDATE;
+    netAlert(text || gutil_char('NET_DISCONNECT'), () => (isUpdate ? leaving.restart() : leaving.backToLogin()));
   }
 
   /** Applies the server's row overrides, which are keyed by table. */

@@ -1,4 +1,5 @@
 import { gui, gutil_char, PRIORITY } from '@/game';
+import { leaving } from '@/net/netAlert';
 import { appDownloader } from './packages/appDownloader';
 
 /** Restarts the game, which picks up any updated files. */
@@ -7,6 +8,7 @@ export function restartGame(): void {
   if (app) app.restart();
   else window.location.reload();
 }
+leaving.restart = restartGame;
 
 /** Its own tag, so that closing the offer leaves an alert open that asks to repeat a failed step. */
 const TAG = 'RESTART';

@@ -10,7 +10,14 @@ it('notices a change although the last build was made while the clock was ahead'
   const folder = mkdtempSync(join(root, '.cache/build-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const recordOf = (startedAt: number, sources: string[]): string =>
-    JSON.stringify({ startedAt, sources, inputs: {}, isIncomplete: false, problems: [] } satisfies BuildRecord);
+    JSON.stringify({
+      startedAt,
+      sources,
+      inputs: {},
+      isIncomplete: false,
+      problems: [],
+      leftOut: [],
+    } satisfies BuildRecord);
   const [script, file] = [join(folder, 'build.mjs'), join(folder, 'build.json')];
   writeFileSync(file, recordOf(Date.now() + 3_600_000, ['old.ts']));
   const text = JSON.stringify(recordOf(Date.now(), ['new.ts']));
@@ -25,8 +32,8 @@ it('tells of a problem once, and again when it comes back', async () => {
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const write = vi.spyOn(process.stderr, 'write').mockReturnValue(true);
   for (const problems of [['a typo'], ['a typo'], [], ['a typo']]) {
-    const record: BuildRecord = { startedAt: Date.now(), sources: [], inputs: {}, isIncomplete: false, problems };
-    writeFileSync(join(folder, 'build.json'), JSON.stringify(record));
+    const record = { startedAt: Date.now(), sources: [], inputs: {}, isIncomplete: false, problems, leftOut: [] };
+    writeFileSync(join(folder, 'build.json'), JSON.stringify(record satisfies BuildRecord));
     await cachedBuild({ folder, command: [], sources: () => [] });
   }
   expect(write.mock.calls).toEqual([['a typo\n'], ['a typo\n']]);

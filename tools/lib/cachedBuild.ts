@@ -17,6 +17,8 @@ export interface BuildRecord {
   isIncomplete: boolean;
   /** The errors, each with its file. The build continues without those parts. */
   problems: string[];
+  /** The sources that didn't load. */
+  leftOut: string[];
 }
 
 export interface Build<R extends BuildRecord> {

@@ -20,6 +20,7 @@ export async function loadSources<T>(
     inputs: {},
     isIncomplete: false,
     problems: [],
+    leftOut: [],
   };
   const remember = (url: string) => {
     const file = url.startsWith('file:') ? fileURLToPath(url) : url;
@@ -37,6 +38,7 @@ export async function loadSources<T>(
     try {
       results.push(use((await loader.import(pathToFileURL(path).href, import.meta.url)) as never, file));
     } catch (error) {
+      record.leftOut.push(source);
       record.problems.push(`${file} is left out: ${String(error).replaceAll('\n', ' ')}`);
       record.isIncomplete ||= /Cannot find (module|package)/.test(String(error));
     }

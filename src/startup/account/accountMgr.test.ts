@@ -169,6 +169,19 @@ it('tells the player when the account logs in elsewhere', async () => {
   other.close();
 });
 
+it('asks a page whose tables are older than those of the server to load the game anew', async () => {
+  const ask = vi.spyOn(gui, 'alert').mockReturnValue();
+  const restart = vi.spyOn(leaving, 'restart').mockReturnValue();
+  vi.spyOn(gxls, 'digest', 'get').mockReturnValue('older');
+  logIn('rich');
+  await next(AccountEvent.HTTP_LOGIN);
+  accountMgr.connect();
+  const { txt } = gxls.getter.getByIdAndName(EXlsName.RC, EStatusCode.VERSION_UPDATE)!;
+  await vi.waitFor(() => expect(ask.mock.lastCall?.[0].content).toBe(txt), PATIENCE);
+  ask.mock.lastCall![0].ok!.cb!();
+  expect(restart).toHaveBeenCalledOnce();
+});
+
 it('stops underage players and invalid replies with a message, before connecting to a server', async () => {
   const [alert, tip] = [vi.spyOn(gui, 'alert').mockReturnValue(), vi.spyOn(gui, 'tidTip').mockReturnValue()];
   gjsf.login(true, '');

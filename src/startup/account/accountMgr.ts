@@ -1,4 +1,4 @@
-import { EMgr, EStatusCode, gd, gmgr, gnet, gui, gutil_char, IManager, PRIORITY, type Reply } from '@/game';
+import { EMgr, EStatusCode, gd, gmgr, gnet, gui, gutil_char, gxls, IManager, PRIORITY, type Reply } from '@/game';
 import type { EGender } from '@/core/constants/gameCodes';
 import { GDKeys, LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { StorageData } from '@/core/data/storageData';
@@ -206,8 +206,9 @@ export class AccountManager extends IManager {
     this._loaded = false;
     this._registration = undefined;
     const { host = '', port } = this._data.serverInfo ?? {};
-    // The local server spells its stand-ins' names in this language. Other servers ignore the parameter.
-    const query = { language: languageCode() };
+    // The local server spells its stand-ins' names in this language, and says when it has other tables than this page.
+    // Other servers ignore the parameters.
+    const query = { language: languageCode(), tables: gxls.digest };
     const options = { transports: ['websocket', 'polling'], query, ...this._data.serverInfo };
     gnet.connect(port ? `${host}:${port}` : host, false, options);
   }

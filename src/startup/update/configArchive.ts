@@ -44,7 +44,7 @@ export class ConfigArchive {
     this.run++;
     this.tries = 0;
     this._xls_url = url;
-    this._xls_version = digestOf(url);
+    this._xls_version = gxls.digest = digestOf(url);
     this.loadzip();
   }
 
