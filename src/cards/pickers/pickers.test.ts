@@ -69,6 +69,17 @@ it('never offers a protected card as material', async () => {
   expect(filter.compoundCard(twice).rcList).toEqual([['spare-5301'], ['third-5301']]);
 });
 
+it('offers only a part of a huge stack of universal cards, because each is a cell of its own', async () => {
+  await enter('rich', {
+    arrange({ data }) {
+      for (const item of data.bag.tdCard!) if (item) item.num = 100_000;
+    },
+  });
+  const { rcList } = new CardFilter().getCardsInFilter({ id: 7201, spend: [SMUPSTARSPENDCAP.ANY, 1, 5] });
+  expect(rcList.length).toBeGreaterThan(50);
+  expect(rcList.length).toBeLessThan(1000);
+});
+
 it('asks again before a valuable card goes, and can be muted for the day', async () => {
   await enter('rich');
   const cb = vi.fn();

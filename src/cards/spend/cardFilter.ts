@@ -46,6 +46,9 @@ export interface Compound {
   compoundId: number;
 }
 
+/** The most units of a universal card that are offered at once. Each is a cell of its own, and red dots look at all of them. */
+const MOST_UNITS = 200;
+
 /** False for a card that is locked, resonates, or stands in the main or the arena formation. */
 export const mayGiveUp = (card: SMCard): boolean =>
   !card.isLock &&
@@ -141,12 +144,12 @@ export class CardFilter<Target = SpendTarget> {
     return compound;
   }
 
-  /** Puts one candidate for each unit in the bag at the front, unless it is there already. */
+  /** Puts one candidate for each unit in the bag at the front, up to a limit, unless it is there already. */
   private addUniversalCards(star: number): void {
     const { id } = gxls.getter.getUniversalCardFromBag({}, star);
     const known = this.allCards.filter((each) => each.cardType === CARDTYPE.ALLPOWERFUL && each.id === id).length;
     const units: SpendCandidate[] = [];
-    for (let unit = bagMgr.getItemNumById(id) - 1; unit >= known; unit--)
+    for (let unit = Math.min(bagMgr.getItemNumById(id), MOST_UNITS) - 1; unit >= known; unit--)
       units.push({
         id,
         star,
