@@ -1,4 +1,5 @@
 import { expect, it, onTestFinished } from 'vitest';
+import { EStatusCode } from '@/core/constants/statusCode';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { changingAbyss, changingTeam, join, teamOf } from '../modes/abyss/teams';
@@ -27,4 +28,6 @@ it('whoever deletes his account leaves his friends, and his sect and team to ano
   expect([team.captain, team.members.includes(leader.uid)]).toEqual([friend.uid, false]);
   expect(friend.view.friends.list).not.toContain(leader.uid);
   expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
+  // Another page of the same account may still be open.
+  expect(ask(leader, FriendProto.APPLY_FOR_FRIEND, { uid: friend.uid }).rc).toBe(EStatusCode.USER_NOT_EXIST);
 });
