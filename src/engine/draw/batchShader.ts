@@ -3,12 +3,26 @@ import {
   compileHighShaderGlProgram,
   DefaultBatcher,
   generateTextureBatchBitGl,
-  roundPixelsBitGl,
   type Shader,
   type WebGLRenderer,
 } from 'pixi.js';
 
 type ShaderBit = Parameters<typeof compileHighShaderGlProgram>[0]['bits'][number];
+
+/**
+ * Moves characters to whole pixels. If a line lies halfway between two, Pixi's own rounding is at the mercy of small errors,
+ * and neighbouring characters go different ways. With less than a half added, all go the same way.
+ */
+const roundPixelsBit: ShaderBit = {
+  name: 'round-pixels-bit',
+  vertex: {
+    header: `
+      vec2 roundPixels(vec2 position, vec2 targetSize) {
+        return floor((position * 0.5 + 0.5) * targetSize + 0.49) / targetSize * 2.0 - 1.0;
+      }
+    `,
+  },
+};
 
 let shader: Shader | undefined;
 
@@ -21,6 +35,6 @@ export function extendBatchShader(renderer: WebGLRenderer, bits: ShaderBit[]): v
   const textures = generateTextureBatchBitGl(renderer.limits.maxBatchableTextures);
   batchShader(renderer).glProgram = compileHighShaderGlProgram({
     name: 'extended-batch',
-    bits: [colorBitGl, textures, roundPixelsBitGl, ...bits],
+    bits: [colorBitGl, textures, roundPixelsBit, ...bits],
   });
 }
