@@ -31,7 +31,8 @@ interface Material {
 function materialsFor({ _id }: NeiDanEntry): Material[] {
   const stones = neiDanParam('expStone').flatMap(([id, exp]) => {
     const item = { id, num: getNumById(id) };
-    return Array.from({ length: item.num }, () => ({ item, exp }));
+    // No more can be picked, and the pills come after them.
+    return Array.from({ length: Math.min(item.num, MAX_MATERIALS) }, () => ({ item, exp }));
   });
   const pills = bagPills().filter((pill) => mayFeed(pill) && pill._id !== _id);
   return [...stones, ...pills.sort(cheapestFirst).map((item) => ({ item, exp: expOfPill(item) }))];
