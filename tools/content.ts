@@ -14,8 +14,11 @@ export interface Content {
   texts: string;
   /** The errors in rows and texts, each with its file. The faulty entries are skipped or kept unchanged. */
   problems: string[];
-  /** The modules that didn't load. The tables lack their rows. */
-  leftOut: string[];
+  /**
+   * The modules that didn't load. The tables lack their rows. Absent if the game was updated while its server runs: that
+   * still has the earlier tools, whereas the realm has been reloaded.
+   */
+  leftOut?: string[];
 }
 
 export interface ContentRecord extends BuildRecord {

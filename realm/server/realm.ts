@@ -217,7 +217,7 @@ export class Realm {
   async readConfig(): Promise<void> {
     const content = await contentOf(this.options);
     const earlier = this.content;
-    const isBroken = content.leftOut.some((file) => !earlier.leftOut.includes(file)) && existsSync(earlier.archive);
+    const isBroken = !!content.leftOut?.some((file) => !earlier.leftOut?.includes(file)) && existsSync(earlier.archive);
     if (isBroken && !this.keepsTables)
       console.warn('The realm goes on with its earlier tables until these files load again.');
     this.keepsTables = isBroken;
