@@ -1,6 +1,6 @@
 import { convertNum, EXlsName, getTxt, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
-import type { PlainRow } from '@/config/tables';
 import { ERankingType as Type } from '@/core/constants/rankings';
+import { mountainFloors, type RunFloors, xinMoFloors } from '@/modes/trials/runs/runFloors';
 import { levelNameOf } from '@/player/levelName';
 import type { RankRow } from '@/social/ranking/rankData';
 import { campRankingTypes } from './rankTypes';
@@ -85,12 +85,10 @@ type ScoreText = (row: Partial<RankRow>) => string;
 
 const floorText: ScoreText = ({ score = 0 }) => sprintf_g('sameless_36', score);
 const stageText =
-  (table: typeof EXlsName.XIN_MO | typeof EXlsName.BU_ZHOU_SHAN, key: string): ScoreText =>
+  (floors: RunFloors, key: string): ScoreText =>
   ({ score }) => {
-    const stage: Partial<Pick<PlainRow, 'id' | 'round' | 'bout'>> = {
-      ...gxls.getter.getByIdAndName(table, score || 1),
-    };
-    return sprintf_g(key, Number(stage.round ?? 1), Number(stage.bout ?? 1));
+    const { round, bout } = floors.nearest(score || 1);
+    return sprintf_g(key, round, bout);
   };
 
 /** How rankings word a score that is no plain number. A mode may add its own. */
@@ -98,8 +96,8 @@ const scoreTexts: Partial<Record<Type, ScoreText>> = {
   [Type.MAIN_TASK]: ({ score }) =>
     getTxt(EXlsName.TXT_DESC, gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, score)?.txtDesc),
   [Type.LV]: ({ score }) => levelNameOf(score),
-  [Type.XIN_MO]: stageText(EXlsName.XIN_MO, 'LYLLZYCHALLENGE_25'),
-  [Type.BU_ZHOU_SHAN]: stageText(EXlsName.BU_ZHOU_SHAN, 'LYBZSRANKING_0'),
+  [Type.XIN_MO]: stageText(xinMoFloors, 'LYLLZYCHALLENGE_25'),
+  [Type.BU_ZHOU_SHAN]: stageText(mountainFloors, 'LYBZSRANKING_0'),
   [Type.CAMP_TOWER]: floorText,
   [Type.DYZS]: floorText,
   [Type.JZJX]: ({ userInfo }) => serverNameOf(userInfo?.sid),

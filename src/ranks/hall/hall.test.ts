@@ -17,6 +17,7 @@ import {
 import { amountOf } from '#realm/server/goods';
 import { EResourceId, EStatusCode } from '@/game';
 import { ERankingType } from '@/core/constants/rankings';
+import { xinMoFloors } from '@/modes/trials/runs/runFloors';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { campRankingTypes, SJRankingProto } from '../rankTypes';
 import { sjRankingMgr } from '../sjRankingMgr';
@@ -37,6 +38,16 @@ it('leads from the hall to a board with podium, own row and further pages', asyn
 
   const cards = await open('lyDFDaDaoShuYangCheng', { data: { type: campRankingTypes[1] } });
   expect([cards.textOf('title'), cards.textOf('1 lbDesc')]).toEqual(['Fire ranking', expect.stringMatching(/^\d.*K$/)]);
+});
+
+it('shows the last stage for a player who has cleared them all', async () => {
+  await enter('rich', {
+    arrange({ data }) {
+      data.xinMo.maxFloor = xinMoFloors.all.length + 1;
+    },
+  });
+  const { round, bout } = xinMoFloors.nearest(Infinity);
+  expect((await open('lySJRankingMain')).text).toContain(`Tier ${round}, stage ${bout}`);
 });
 
 it('counts three likes a day', async () => {
