@@ -12,6 +12,7 @@ const flawOf = (name: string) => flawOfName(name, { longest: 6, others: ['Bo', '
 test.each([
   ['invisible names', NAME_NOT_ALLOWED, ['', '\u3164', '\u2800', '\u0301', '\ufe0f']],
   ['hidden characters', NAME_NOT_ALLOWED, ['Bo\u200b', 'Bo\u3164', 'Bo\u034f', '\u202eoB', 'B\no']],
+  ['forbidden words', NAME_NOT_ALLOWED, ['管理员', 'Shit!']],
   ['names that look like another', NAME_TAKEN, ['Bo', 'Ｂｏ', 'Bo\ufe0f', 'Jose\u0301', 'Ｙunfei']],
   ['other names', undefined, ['bo', '__Bo__', '<b>%s', '云飞扬', '❤️Bo', 'B o']],
 ])('%s', (_kind, flaw, names) => {

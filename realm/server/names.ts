@@ -1,10 +1,6 @@
-import { rowsOf } from '@/config/lookups/tableRows';
-import { EXlsName } from '@/config/xlsName';
+import { hasForbiddenWord } from '@/config/lookups/sensitiveWords';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { isStandInName } from './standInNames';
-
-export const hasForbiddenWord = (text: string): boolean =>
-  rowsOf(EXlsName.SENSITIVEWORDS).some(({ words }) => words && text.includes(words));
 
 const VISIBLE = /[\p{L}\p{N}\p{P}\p{S}]/u;
 /** Characters that are invisible or blank, and line breaks. Emoji need variation selectors. */

@@ -9,13 +9,13 @@ import { EPassTrack, EPrize, type FestivalAlertRow } from '@/activities/festival
 import { ETemplateSubActivity } from '@/activities/tables/activityRows';
 import { contentsOf, partsOf } from '@/activities/template/templateRules';
 import { gxls } from '@/config/gxls';
+import { hasForbiddenWord } from '@/config/lookups/sensitiveWords';
 import type { Goods } from '@/config/tables';
 import { ETemplateActivityId } from '@/core/constants/activities';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { amountOf, give } from '../../server/goods';
 import { addCount, claimedIds } from '../../server/limits';
-import { hasForbiddenWord } from '../../server/names';
 import type { Player } from '../../server/player';
 import { Refusal, refuse, system } from '../../server/system';
 import { claimTiers, openPaidTrack, passTracks, tokenOf } from '../template/dayPass';

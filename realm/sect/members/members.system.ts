@@ -1,4 +1,5 @@
 import { gxls } from '@/config/gxls';
+import { hasForbiddenWord } from '@/config/lookups/sensitiveWords';
 import { EXlsName } from '@/config/xlsName';
 import { ELogId } from '@/core/constants/logIds';
 import { EditMaxLen } from '@/core/constants/texts';
@@ -9,7 +10,6 @@ import { actionsOn, EMemberAction, positionOf } from '@/sect/members/memberRules
 import { ZongMenProto } from '@/sect/sectEvents';
 import { isZMAdmini } from '@/sect/sectHelpers';
 import { EJmSqStatus, EJmZhiWeiId, type SectDetail } from '@/sect/sectTypes';
-import { hasForbiddenWord } from '../../server/names';
 import type { Player } from '../../server/player';
 import { isReached } from '../../server/points';
 import { Refusal, refuse, system } from '../../server/system';

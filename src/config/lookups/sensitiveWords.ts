@@ -10,11 +10,16 @@ declare module '../tables' {
   }
 }
 
+/** Whether a player's text contains a forbidden word, in capital or small letters. The game server asks as well. */
+export function hasForbiddenWord(text: string): boolean {
+  const wanted = text.toLowerCase();
+  // An empty word would match every text.
+  return rowsOf(EXlsName.SENSITIVEWORDS).some(({ words }) => words && wanted.includes(words.toLowerCase()));
+}
+
 /** Whether a player's text is free of forbidden words; tells the player when it isn't. */
 export function sensitiveWordsCheck(text: string): boolean {
-  const rows = rowsOf(EXlsName.SENSITIVEWORDS);
-  // An empty word would match every text.
-  if (!rows.some(({ words }) => words && text.includes(words))) return true;
+  if (!hasForbiddenWord(text)) return true;
   eventDispatcher.dispatchEvent(UIEvent.FLOAT_TIPS, [gutil_char('SENSITIVE_WORDS')]);
   return false;
 }
