@@ -100,9 +100,9 @@ export class LyDYZSMain extends UIBase {
       btnReward: { dot: liLianMgr.refreshDaYuZhiShuiRewardRedPoint() },
       'skip/box/mark': isSkipping(),
       attrEmpty: !blessings.length,
-      'btnCure/num': heldOf('dyzsTreatItem'),
-      'btnToxic/num': heldOf('dyzsPoisonItem'),
-      'btnMerchant/num': heldOf('dyzsShopItem'),
+      'btnCure/num': convertNum(heldOf('dyzsTreatItem')),
+      'btnToxic/num': convertNum(heldOf('dyzsPoisonItem')),
+      'btnMerchant/num': convertNum(heldOf('dyzsShopItem')),
     });
     this.showCards();
   }
