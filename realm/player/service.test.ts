@@ -1,6 +1,8 @@
 import { expect, it, onTestFinished } from 'vitest';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
+import { ChatProto } from '@/social/chat/chatEvents';
+import { EChatType } from '@/social/chat/chatTypes';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { changingAbyss, changingTeam, join, teamOf } from '../modes/abyss/teams';
 import { admit, leaveSect, sectOf } from '../sect/sects';
@@ -28,6 +30,13 @@ it('whoever deletes his account leaves his friends, and his sect and team to ano
   expect([team.captain, team.members.includes(leader.uid)]).toEqual([friend.uid, false]);
   expect(friend.view.friends.list).not.toContain(leader.uid);
   expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
-  // Another page of the same account may still be open.
-  expect(ask(leader, FriendProto.APPLY_FOR_FRIEND, { uid: friend.uid }).rc).toBe(EStatusCode.USER_NOT_EXIST);
+  // The friend may still look at his profile, and another page of the deleted account may still be open.
+  for (const [player, other] of [
+    [friend, leader],
+    [leader, friend],
+  ] as const)
+    expect([
+      ask(player, FriendProto.APPLY_FOR_FRIEND, { uid: other.uid }).rc,
+      ask(player, ChatProto.SEND_DATA, { type: EChatType.USER, uid: other.uid, content: 'Hello' }).rc,
+    ]).toEqual([EStatusCode.DATA_CHANGE, EStatusCode.DATA_CHANGE]);
 });

@@ -40,8 +40,8 @@ const hasApplied = ({ uid }: Player, to: Player) => to.view.friends.applicants.s
 export const isBlocked = (a: Player, b: Player): boolean =>
   a.view.friends.black.includes(b.uid) || b.view.friends.black.includes(a.uid);
 
-/** Whether there is somebody to befriend: the character of a deleted account remains without one. */
-const isThere = (player: Player): boolean => !!player.standIn || !!player.view.account;
+/** Whether there is somebody to befriend or to write to: the character of a deleted account remains without one. */
+export const isThere = (player: Player): boolean => !!player.standIn || !!player.view.account;
 
 /** The other characters among these uids. These routes have no message types, so a request may hold anything. */
 function othersOf({ realm, uid: own }: Player, uids: unknown): Player[] {
@@ -190,7 +190,7 @@ export default system({
 
     [FriendProto.APPLY_FOR_FRIEND](player, { uid }) {
       const [other] = othersOf(player, [uid]);
-      if (!other) return refuse(EStatusCode.USER_NOT_EXIST);
+      if (!other) return refuse(EStatusCode.DATA_CHANGE);
       if (friendOf(player, uid)) return refuse(EStatusCode.ALREADY_FRIENDS);
       if (isBlocked(player, other)) return refuse(EStatusCode.ON_BLACK_LIST);
       if (other.standIn || hasApplied(other, player)) return befriend(player, other) ?? notifyChange(player, other);
