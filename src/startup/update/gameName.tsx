@@ -11,20 +11,25 @@ const strokes: [size: number, x: number, y: number][] = [
   [146, 226, -22],
 ];
 
-/** The game's name: each Chinese character is placed by itself, a Latin name is one label. */
+/** The room for a name in one label. A longer one gets smaller. */
+const ROOM = { width: 690, height: 210 };
+
+/** The game's name: four Chinese characters are placed by themselves, any other name is one label. */
 class GameName extends Component {
   override onLoad(): void {
     const name = gutil_char('GAME_NAME');
-    const isChinese = languageCode() !== ELanguageType.EN;
-    const parts = isChinese
-      ? [...name].map((char, index) => [char, ...strokes[index % strokes.length]!] as const)
+    const isPlaced = languageCode() !== ELanguageType.EN && [...name].length === strokes.length;
+    const parts = isPlaced
+      ? [...name].map((char, index) => [char, ...strokes[index]!] as const)
       : [[name, 150, 0, 0] as const];
     for (const [text, size, x, y] of parts) {
       const node = new Node('char');
       node.setPosition(x, y);
+      if (!isPlaced) node.size = ROOM;
       node.addComponent(Label, {
         text,
         size,
+        wrap: false,
         font: 'title',
         color: ink.gold,
         outline: 4,
