@@ -20,6 +20,8 @@ import { localBuild, writeSettings } from './server/productionBuild';
 process.env.NODE_ENV = 'production';
 
 const isLocal = process.argv.includes('--local');
+// That page plays on the server that hands it out, also where this variable names the public one.
+if (isLocal) process.env.VITE_GAME_HOST = '';
 const folder = isLocal ? localBuild : join(root, 'dist');
 const data = frozenData();
 

@@ -15,16 +15,14 @@ const SETTINGS = '.cache/built/settings.json';
 
 const timeOf = (path: string) => statSync(join(root, path), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
-/** The variables that make another edition, from the environment and the ".env" files. */
+/** The variables that make another edition, from the environment and the ".env" files. The local build ignores the host. */
 const currentSettings = (): string =>
-  JSON.stringify(Object.entries({ VITE_GAME_HOST: '', ...loadEnv('production', root) }).sort());
+  JSON.stringify(Object.entries({ ...loadEnv('production', root), VITE_GAME_HOST: '' }).sort());
 
 export const writeSettings = (): void => writeFileSync(join(root, SETTINGS), currentSettings());
 
 /** Makes the local build if it is missing, older than any of its sources or another edition. */
 export function updateProductionBuild(): void {
-  // The page plays on the server that hands it out, also where the variable names the public one.
-  process.env.VITE_GAME_HOST = '';
   const builtAt = timeOf(SETTINGS);
   const inFolders = FOLDERS.flatMap((folder) =>
     readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
