@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished } from 'vitest';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { DAY_MS } from '@/core/time/days';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { ChatProto } from '@/social/chat/chatEvents';
 import { EChatType } from '@/social/chat/chatTypes';
@@ -12,10 +13,14 @@ import { issueToken } from '../startup/tokens';
 it('whoever deletes his account leaves his friends, and his sect and team to another player', async () => {
   const { realm, url, stop } = await openTestRealm();
   onTestFinished(stop);
-  const [leader, friend] = [newPlayer(realm, 'richAl', true), newPlayer(realm, 'richBo', true)];
+  const create = (name: string) => newPlayer(realm, name, true);
+  const [leader, absent, friend] = [create('richAl'), create('richCy'), create('richBo')];
   const token = realm.transact(() => {
-    leaveSect(friend);
-    admit(friend, sectOf(leader)!.id);
+    for (const member of [absent, friend]) {
+      leaveSect(member);
+      admit(member, sectOf(leader)!.id);
+    }
+    absent.data.visits.lastTs -= DAY_MS;
     const abyss = changingAbyss(leader);
     delete abyss.teamOf[friend.uid];
     join(abyss, changingTeam(leader)!, friend);

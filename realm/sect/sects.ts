@@ -239,7 +239,10 @@ export function leaveSect(player: Player): void {
   }
 }
 
-/** Lets somebody else lead before the leader goes: another player if there is one, and the highest of them. */
+/**
+ * Lets somebody else lead before the leader goes: another player if there is one, and the highest of them. Of equals it is
+ * the one who was there last, since the others may have stopped playing.
+ */
 export function passOnLeadership(player: Player): void {
   const { realm, uid } = player;
   const sect = sectOf(player);
@@ -247,7 +250,7 @@ export function passOnLeadership(player: Player): void {
   const orderOf = (other: Player) => seatOf(other, sect)!.zhiWeiId + (other.standIn ? EJmZhiWeiId.MEMBER : 0);
   const [heir] = Object.keys(sect!.members)
     .flatMap((each) => (each !== uid && realm.character(each)) || [])
-    .sort((a, b) => orderOf(a) - orderOf(b));
+    .sort((a, b) => orderOf(a) - orderOf(b) || b.view.visits.lastTs - a.view.visits.lastTs);
   if (heir) appoint(heir, EJmZhiWeiId.MENG_ZHU);
 }
 
