@@ -1,8 +1,9 @@
 import { input } from './input';
 
 /**
- * The Back button of a phone goes back in the page's history, so the page keeps entries of its own ahead. Browsers skip
- * those that no touch has preceded; each touch therefore adds as many as the last presses have used up.
+ * The Back button of a phone, a mouse or the browser goes back in the page's history, so the page keeps entries of its own
+ * ahead. Browsers skip those that no touch has preceded; each touch therefore adds as many as the last presses have used
+ * up.
  */
 const ENTRIES = 10;
 
@@ -10,6 +11,9 @@ const ENTRIES = 10;
 let depth = 0;
 
 const depthOf = (state: unknown): number => (state as { depth?: number } | null)?.depth ?? 0;
+
+/** The `button` of a mouse event. */
+const MOUSE_BACK = 3;
 
 /** Emits "back" on `input` in place of leaving the page. */
 export function listenToBackButton(): void {
@@ -21,6 +25,10 @@ export function listenToBackButton(): void {
     const before = depth;
     depth = depthOf(state);
     if (depth < before) input.emit('back');
+  });
+  // Otherwise a text box would lose the focus before "back", whose listeners would not know that somebody is typing.
+  window.addEventListener('mousedown', (event) => {
+    if (event.button === MOUSE_BACK) event.preventDefault();
   });
 }
 

@@ -56,6 +56,15 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
     },
     { passive: false },
   );
+  // A trackpad reports a pinch as a wheel with this key. Beside the canvas it would enlarge the page, and once the canvas
+  // fills the window, nothing would make it small again.
+  window.addEventListener('wheel', (event) => event.ctrlKey && event.preventDefault(), { passive: false });
+  // A browser opens a dropped file or link in place of the game, or in front of it.
+  window.addEventListener('dragover', (event) => {
+    if (isTyping(event)) return;
+    event.preventDefault();
+    if (event.dataTransfer) event.dataTransfer.dropEffect = 'none';
+  });
 
   window.addEventListener('keydown', (event) => {
     if (isForGame(event)) input.emit('key-down', { key: event.key, code: event.code });

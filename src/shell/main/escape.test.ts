@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { alert, enter, guideOffer, isOpen, open, screen, takeTips, until, wait } from '#play';
 import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { input } from '@/engine/input/input';
+import { EditBox } from '@/engine/widgets/editBox';
 import { gui } from '@/game';
 import { DailyTipEvent } from '../common/commonEvents';
 
@@ -63,4 +64,15 @@ it('the Escape key leaves neither a question that must be answered nor a guide',
   await wait();
   await escape();
   expect(alert.text).toBe('The connection is lost');
+});
+
+it('Back ends the typing in a text box, and the layer keeps what was typed', async () => {
+  await enter('rich');
+  await open('lyBag');
+  EditBox.active = new EditBox();
+  await back();
+  expect(isOpen('lyBag')).toBe(true);
+  EditBox.active = null;
+  await back();
+  expect(isOpen('lyBag')).toBe(false);
 });

@@ -6,6 +6,7 @@ import { input, type KeyPress } from '@/engine/input/input';
 import type { Node } from '@/engine/node';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { instantiate } from '@/engine/prefab/instantiate';
+import { EditBox } from '@/engine/widgets/editBox';
 import { commonAssetLoader, OVERLAYS } from './commonAssetLoader';
 import { gaudio } from '@/core/audio/gaudio';
 import { gd } from '@/core/data/gd';
@@ -83,6 +84,8 @@ export class CommonUI extends UIBase {
   }
 
   private onBack(): void {
+    // As a tap beside the text box does, this only ends the typing, and the dialog keeps what was typed.
+    if (EditBox.active) return EditBox.active.blur();
     if (!this.panelUI || leaveTop(this.panelUI, this.mask)) return;
     gui.tidTip('BACK_AGAIN');
     freeBackButton();
