@@ -5,7 +5,7 @@ import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { ChatProto } from '@/social/chat/chatEvents';
 import { EChatType } from '@/social/chat/chatTypes';
 import { FriendProto } from '@/social/friends/friendEvents';
-import { changingAbyss, changingTeam, join, teamOf } from '../modes/abyss/teams';
+import { changingAbyss, changingTeam, join, livingAbyss, teamOf } from '../modes/abyss/teams';
 import { admit, leaveSect, sectOf } from '../sect/sects';
 import { ask, newPlayer, openTestRealm } from '../server/testing';
 import { issueToken } from '../startup/tokens';
@@ -15,7 +15,9 @@ it('whoever deletes his account leaves his friends, and his sect and team to ano
   onTestFinished(stop);
   const create = (name: string) => newPlayer(realm, name, true);
   const [leader, absent, friend] = [create('richAl'), create('richCy'), create('richBo')];
-  const token = realm.transact(() => {
+  const loner = create('richDi');
+  const teamOfOne = teamOf(loner)!.id;
+  const [token, lonerToken] = realm.transact(() => {
     for (const member of [absent, friend]) {
       leaveSect(member);
       admit(member, sectOf(leader)!.id);
@@ -26,13 +28,17 @@ it('whoever deletes his account leaves his friends, and his sect and team to ano
     join(abyss, changingTeam(leader)!, friend);
     leader.data.friends.list.push(friend.uid);
     friend.data.friends.list.push(leader.uid);
-    return issueToken(realm, leader.view.account);
+    changingTeam(loner)!.members = [loner.uid];
+    return [leader, loner].map(({ view }) => issueToken(realm, view.account));
   });
-  await fetch(`${url}/api/user/cancelAccount`, { method: 'POST', body: JSON.stringify({ token }) });
+  for (const each of [token, lonerToken])
+    await fetch(`${url}/api/user/cancelAccount`, { method: 'POST', body: JSON.stringify({ token: each }) });
   const { members } = sectOf(friend)!;
   expect([members[leader.uid], members[friend.uid]!.zhiWeiId]).toEqual([undefined, EJmZhiWeiId.MENG_ZHU]);
   const team = teamOf(friend)!;
   expect([team.captain, team.members.includes(leader.uid)]).toEqual([friend.uid, false]);
+  // Nobody could answer those who apply to it.
+  expect(livingAbyss(friend).teams[teamOfOne]).toBeUndefined();
   expect(friend.view.friends.list).not.toContain(leader.uid);
   expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
   // The friend may still look at his profile, and another page of the deleted account may still be open.

@@ -53,9 +53,9 @@ export function apply(realm: Realm, abyss: Abyss, { ts, draw, isNow }: Hour): vo
     const room = teamLimit() - team.members.length - team.applications.length;
     if (!isLedByPlayer(realm, team) || room <= 0) continue;
     const isNew = team.members.length === 1 && !team.applications.length;
-    const free = freeDelvers(realm, abyss).slice(0, room);
-    for (const each of [...free, ...releaseMembers(realm, abyss, room - free.length)]) {
-      if (!isNew && draw() > APPLYING) continue;
+    const wanted = isNew ? room : Array.from({ length: room }, draw).filter((luck) => luck <= APPLYING).length;
+    const free = freeDelvers(realm, abyss).slice(0, wanted);
+    for (const each of [...free, ...releaseMembers(realm, abyss, wanted - free.length)]) {
       team.applications.push({ uid: each.uid, ts });
       if (isNow) tellTeam(realm, team, { sq: true });
     }

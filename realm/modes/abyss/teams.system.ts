@@ -55,19 +55,23 @@ const ownTeam = (player: Player) => {
 };
 
 export default system({
-  /** The team goes on without him. If he has led it, another one does, a player if there is one. */
+  /** The team goes on without him if it has other members. If he has led it, another one does, a player if there is one. */
   onDeleted(player) {
     const { realm, uid } = player;
     if (!abyssSeason.savedOf(player)) return;
     const abyss = changingAbyss(player);
     withdrawAll(realm, abyss, uid);
     const team = changingTeam(player);
-    const others = team?.members.filter((each) => each !== uid) ?? [];
-    if (!team || !others.length) return;
+    if (!team) return;
+    delete abyss.teamOf[uid];
+    const others = team.members.filter((each) => each !== uid);
+    if (!others.length) {
+      delete abyss.teams[team.id];
+      return;
+    }
     if (team.captain === uid) team.captain = others.find((each) => realm.players.has(each)) ?? others[0]!;
     const { captain } = team;
     team.members = [captain, ...others.filter((each) => each !== captain)];
-    delete abyss.teamOf[uid];
     tellTeam(realm, team, { members: true });
   },
 
