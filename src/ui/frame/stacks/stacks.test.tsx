@@ -327,6 +327,14 @@ describe('layers', () => {
 });
 
 describe('alerts', () => {
+  it('end the typing, since the text field would lie above them', () => {
+    const box = (EditBox.active = new EditBox());
+    const blur = vi.spyOn(box, 'blur');
+    gui.alert({ content: 'The connection is lost' });
+    EditBox.active = null;
+    expect(blur).toHaveBeenCalled();
+  });
+
   it('stand above layers in the order of their priorities, and close by tag, number or all', async () => {
     gui.alert({ content: 'net' }, 8000, 'NET');
     gui.alert({ content: 'first' });

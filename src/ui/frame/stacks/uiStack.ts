@@ -95,6 +95,9 @@ class UIStack extends EventContract {
   }
 
   openAlert(alert: AlertInfo, priority = 0, tag?: string): void {
+    // The field in which the player types lies above the canvas. It would cover the question, and take the taps on its
+    // buttons.
+    EditBox.active?.blur();
     this._alert.open(alert, priority, tag);
     this._doMask(true);
   }
