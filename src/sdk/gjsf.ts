@@ -101,6 +101,8 @@ class JsFunction {
     gmgr.get(EMgr.FIGHT)?.close();
     gmgr.get(EMgr.FIGHT_DATA)?.clearHangUpData();
     gui.closeLayer('all');
+    // Some layers open another one as they close, such as a run's choice the screen on which the run began.
+    gui.closeLayer('all');
     gui.closeAlert('all');
     gnet.close();
     loadScene('scupdate');

@@ -1,6 +1,21 @@
 import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
-import { alert, closeAll, enter, isOpen, layer, me, open, realm, takeTips, until, wait } from '#play';
+import {
+  alert,
+  closeAll,
+  enter,
+  hasDot,
+  isOpen,
+  layer,
+  me,
+  open,
+  realm,
+  startBattle,
+  takeTips,
+  until,
+  wait,
+} from '#play';
 import { post } from '../../../play/guest';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { gaudio, gd, gui } from '@/game';
 import { GDKeys } from '@/core/constants/storageKeys';
 import { config } from '@/core/start/config';
@@ -9,6 +24,7 @@ import { gjsf } from '@/sdk/gjsf';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { settings } from '@/sdk/settings';
+import { redPointMgr } from '@/shell/redPoints/redPointMgr';
 import { wanJieMgr } from '@/world/wanJieMgr';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -75,6 +91,17 @@ it('deletes the account that the token belongs to, and no other', async () => {
   expect(await deleteWith(token)).toEqual(['The account has been deleted']);
   expect([realm().charactersOf(account).length, leave.mock.calls.length]).toEqual([0, 1]);
   expect(character.view.name).toBe(`#${character.uid}`);
+});
+
+it('logs out, also in the middle of a run, and leaves nothing to the next player at this device', async () => {
+  await enter('rich');
+  await startBattle(EFightType.XIN_MO);
+  expect([isOpen('lyBuffSelect'), hasDot('lyXLMain_lyDTMainFD_count')]).toEqual([true, true]);
+  gjsf.backToLogin();
+  await wait();
+  expect(isOpen('lyXinMoChallenge')).toBe(false);
+  await enter('new');
+  expect(redPointMgr.getIsShow('lyXLMain')).toBe(false);
 });
 
 it.each([false, true])('gets the player unstuck when the map is open: %s', async (isMapOpen) => {

@@ -1,5 +1,6 @@
 import { EMgr, IManager } from '@/game';
 import { BUILDER } from '@/core/constants/assetNames';
+import { BEFORE_OTHERS } from '@/core/events/serverData';
 import { nodelink } from '@/ui/frame/helpers/nodes';
 import { RedPointStyle, setNodeRedPoint } from '@/ui/frame/helpers/redPoint';
 import { baseOf, isTile, type Target } from '@/ui/frame/press/tile';
@@ -49,6 +50,10 @@ export class RedPointManager extends IManager {
   constructor() {
     super(EMgr.RED_POINT);
     tapServices.redPointMgr = this;
+    // Recounting all takes seconds, in which another player would see the dots of the last one.
+    this.onLoginData((isNew) => {
+      if (isNew) for (const data of redPoints.values()) if (data.num) this.setNum(data, 0);
+    }, BEFORE_OTHERS);
   }
 
   /** Called every second. */
