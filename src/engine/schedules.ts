@@ -36,11 +36,17 @@ export class Schedules {
   }
 
   remove(callback: ScheduleCallback): void {
-    for (const entry of this.entries) if (entry.callback === callback) entry.removed = true;
+    this.drop((entry) => entry.callback === callback);
   }
 
   clear(): void {
-    for (const entry of this.entries) entry.removed = true;
+    this.drop(() => true);
+  }
+
+  /** They go at once, since a component that never runs again has no further step. */
+  private drop(isMeant: (entry: Entry) => boolean): void {
+    for (const entry of this.entries) if (isMeant(entry)) entry.removed = true;
+    this.entries = this.entries.filter((entry) => !entry.removed);
   }
 
   /** Entries added during the frame wait for the next one. */
@@ -50,8 +56,10 @@ export class Schedules {
       return;
     }
     if (!this.owner._running) return;
-    const count = this.entries.length;
-    for (let i = 0; i < count; i++) this.stepEntry(this.entries[i]!, dt);
+    // A callback may add and remove entries.
+    const { entries } = this;
+    const count = entries.length;
+    for (let i = 0; i < count; i++) this.stepEntry(entries[i]!, dt);
     if (this.entries.some(isRemoved)) this.entries = this.entries.filter((entry) => !entry.removed);
     if (!this.entries.length) active.delete(this);
   }
