@@ -301,6 +301,10 @@ export class PfTapGroupLayer extends LayerFrame implements Listener {
     if (name === POINT_CHANGE) this.refreshRow();
   }
 
+  override onDestroy(): void {
+    this.watchPoints(false);
+  }
+
   /** Handles a tap on a tab. Returns false if the tab didn't open, so that the current one stays selected. */
   private press(index: number, data?: unknown): boolean {
     if (this._states[index] === 'open') this.openPanle(index, data);

@@ -173,6 +173,16 @@ describe('a layer with tabs', () => {
     expect(frame.events).toEqual([]);
   });
 
+  it('stops watching locked tabs when its layer closes', () => {
+    closed.add(11);
+    const before = eventDispatcher.listeners;
+    open(ready('ABCD'));
+    expect(eventDispatcher.listeners).toBeGreaterThan(before);
+    game.showScene(new Node('another'));
+    game.step();
+    expect(eventDispatcher.listeners).toBe(before);
+  });
+
   it('opens another tab when the layer takes the open one out', () => {
     const frame = open(ready('ABC'), { idx: 1 });
     frame.setTapActive(1, false);
