@@ -181,6 +181,12 @@ it('adds a private message once, although its reply comes after the history', as
   expect(lines()).toBe(before + 1);
 });
 
+it('forgets the oldest lines while the page stays open for days', async () => {
+  await enter('new');
+  for (let count = 1; count <= 1000; count++) chatMgr.addOneSysChat({ content: String(count) });
+  expect([chatMgr.sysChat.length, chatMgr.sysChat.at(-1)!.content]).toEqual([200, '1000']);
+});
+
 it('names a partner as he is called now', async () => {
   await enter('rich');
   const bo = await join('Bo');

@@ -32,6 +32,11 @@ const TABS = [[KF_SERVER, 2], [SERVER, 0], [JM, 1], [USER, 3], [SYS, 4]] as cons
 /** Stores the time of each channel's newest line, from which the next login tells how many were missed. */
 const SNAPSHOT = 'LocalChat';
 
+/** The lines kept of each channel and conversation, for a page that stays open for days. A new login brings fewer. */
+const MOST_LINES = 200;
+const withLine = (lines: readonly ChatRecord[] | undefined, line: ChatRecord): ChatRecord[] =>
+  [...(lines ?? []), line].slice(-MOST_LINES);
+
 const sum = (counts: readonly (number | undefined)[]) => counts.reduce<number>((total, n = 0) => total + n, 0);
 const stamped = (list: readonly ChatRecord[], type: EChatType) => list.map((record) => ({ ...record, type }));
 
@@ -112,7 +117,8 @@ export class ChatManager extends IManager {
         this.addToConversation(slUid, data);
         this.setUserChatUnreadNum(slUid);
       } else {
-        (type === SYS ? this.state.systemLines : (this.state.channels[type] ??= [])).push(data);
+        if (type === SYS) this.state.systemLines = withLine(this.state.systemLines, data);
+        else this.state.channels[type] = withLine(this.state.channels[type], data);
         this.refreshLocal();
         this.setChatUnreadNum(type);
       }
@@ -220,7 +226,7 @@ export class ChatManager extends IManager {
   }
 
   private addToConversation(uid: string, record: ChatRecord): void {
-    this.state.conversations.set(uid, [...this.getUserChat(uid), record]);
+    this.state.conversations.set(uid, withLine(this.getUserChat(uid), record));
   }
 
   /** The server knows only conversations that hold a message. */
