@@ -28,6 +28,8 @@ afterEach(() => {
   input.cancelAll();
   game.root.destroyAllChildren();
   game.step();
+  // The toggle of one test must not keep the next one's first press from counting.
+  input.coveredAt = -Infinity;
 });
 
 test('a toggle is switched by taps and raises its event only for taps', () => {
