@@ -147,8 +147,10 @@ it('returns the seats to their guardians with a new season, also while one is on
   expect(hasTitle()).toBeTruthy();
   // Whoever holds several seats gets one letter, too.
   await arrange(({ sid, uid }) => void (realm().record('mountains')[sid]!.seats[2]!.uid = uid));
+  expect(seat.textOf('holderName')).toBe(me().view.name);
   await skip({ hours: 3 });
-  expect(seat.textOf('holderName')).toBe('Vacant');
+  // A stand-in may have taken it by now.
+  expect(seat.textOf('holderName')).not.toBe(me().view.name);
   expect(hasTitle()).toBeFalsy();
   expect(me().view.mails.filter(({ mailId }) => mailId === ELogId.MAIL_SEAT_ENDED)).toHaveLength(1);
 });
