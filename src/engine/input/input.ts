@@ -187,7 +187,7 @@ class Input extends Emitter<InputEvents> {
    */
   cover(): void {
     this.coveredAt = Infinity;
-    // On most lines, a reply arrives between the second press and its release.
+    // With a usual delay, a reply arrives between the second press and its release.
     for (const contact of this.contacts) contact.isVoid ||= contact.isSecondClick;
   }
 
