@@ -44,6 +44,8 @@ export class GlyphPage {
     this.context = canvas.getContext('2d')!;
     this.context.fillStyle = this.context.strokeStyle = '#fff';
     this.context.lineJoin = 'round';
+    // Otherwise some systems draw letters at whole pixels only.
+    this.context.textRendering = 'geometricPrecision';
     this.context.fillRect(0, 0, 4, 4);
     this.source = new CanvasSource({ resource: canvas });
     this.frame = SpriteFrame.whole(new Picture(this.source));
@@ -63,24 +65,24 @@ export class GlyphPage {
     return place;
   }
 
-  /** `size` and the `outline` width are in pixels. */
-  draw(face: FontFace, char: string, size: number, outline: number, ratio: number): Glyph | null {
+  /** `size`, the `outline` width and `shift` are in pixels. */
+  draw(face: FontFace, char: string, size: number, outline: number, shift: number, ratio: number): Glyph | null {
     const { context } = this;
     context.font = face.css(size);
     const ink = context.measureText(char);
     const rim = Math.ceil(outline) + 1;
     const left = Math.ceil(ink.actualBoundingBoxLeft) + rim;
     const top = Math.ceil(ink.actualBoundingBoxAscent) + rim;
-    const width = left + Math.ceil(ink.actualBoundingBoxRight) + rim;
+    const width = left + Math.ceil(ink.actualBoundingBoxRight + shift) + rim;
     const height = top + Math.ceil(ink.actualBoundingBoxDescent) + rim;
     const place = this.place(width, height);
     if (!place) return null;
     const { x, y } = place;
     if (outline) {
       context.lineWidth = outline * 2;
-      context.strokeText(char, x + left, y + top);
+      context.strokeText(char, x + left + shift, y + top);
     }
-    context.fillText(char, x + left, y + top);
+    context.fillText(char, x + left + shift, y + top);
     this.hasChanged = true;
     return {
       page: this,
@@ -109,7 +111,7 @@ export class GlyphPage {
   }
 }
 
-/** The glyph cache. Each character is rendered once per font, size and outline. */
+/** The glyph cache. Each character is rendered once per font, size, outline and shift. */
 class Glyphs {
   /** Screen pixels per design unit. */
   private ratio = 1;
@@ -142,30 +144,31 @@ class Glyphs {
     return this.pages.at(-1)!;
   }
 
-  get(face: FontFace, char: string, size: number, outline: number): Glyph {
+  /** `shift` is a fraction of a pixel by which the character is drawn further right. */
+  get(face: FontFace, char: string, size: number, outline: number, shift: number): Glyph {
     let known = this.known.get(face);
     if (!known) this.known.set(face, (known = new Map()));
-    const key = `${size} ${outline} ${char}`;
+    const key = `${size} ${outline} ${shift} ${char}`;
     let glyph = known.get(key);
-    if (!glyph) known.set(key, (glyph = this.draw(face, char, size, outline)));
+    if (!glyph) known.set(key, (glyph = this.draw(face, char, size, outline, shift)));
     return glyph;
   }
 
-  private draw(face: FontFace, char: string, size: number, outline: number): Glyph {
+  private draw(face: FontFace, char: string, size: number, outline: number, shift: number): Glyph {
     // Move to the end of the queue, so that this runs after all labels of the frame have painted.
     frame.unpainted.delete(this);
     frame.unpainted.add(this);
     const { ratio } = this;
     // A character too large for a page is rendered smaller and scaled up.
     let scale = Math.min(ratio, (PAGE_SIZE * 0.4) / (size + outline * 2));
-    const glyph = this.pages.at(-1)?.draw(face, char, size * scale, outline * scale, scale);
+    const glyph = this.pages.at(-1)?.draw(face, char, size * scale, outline * scale, shift, scale);
     if (glyph) return glyph;
     if (this.pages.length >= MOST_PAGES) queueMicrotask(() => this.clear());
     const page = new GlyphPage();
     this.pages.push(page);
     // Some characters are many times wider than high, such as several emoji that the font can't join.
     for (; ; scale /= 2) {
-      const fitting = page.draw(face, char, size * scale, outline * scale, scale);
+      const fitting = page.draw(face, char, size * scale, outline * scale, shift, scale);
       if (fitting) return fitting;
     }
   }

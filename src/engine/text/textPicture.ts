@@ -4,6 +4,7 @@ import { GREY } from '../draw/grey';
 import { Mesh, plain } from '../draw/mesh';
 import { NodeView, Shape } from '../draw/nodeView';
 import type { Rect } from '../math';
+import { isWide } from './characters';
 import type { FontFace } from './fonts';
 import { glyphs } from './glyphs';
 
@@ -18,6 +19,12 @@ class Layer {
     this.shape.mesh = this.mesh;
   }
 }
+
+/**
+ * Letters below this size, in pixels, are drawn at quarters of a pixel. At whole ones, the gaps between them would differ so
+ * much that words run together.
+ */
+const FINE_SIZE = 24;
 
 /** The shader's flag for rounding positions to whole pixels. */
 const ROUND = 1;
@@ -41,9 +48,12 @@ export class TextPicture extends NodeView {
 
   /** `x` and `y` are the character's position on its baseline, y downwards. */
   char(face: FontFace, char: string, size: number, x: number, y: number, color: string, outline = 0): void {
-    const glyph = glyphs.get(face, char, size, outline);
     const ratio = glyphs.pixelRatio;
-    const left = Math.round((x + glyph.left) * ratio) / ratio;
+    const steps = size * ratio < FINE_SIZE && !isWide(char) ? 4 : 1;
+    const place = Math.round(x * ratio * steps) / steps;
+    const pixel = Math.floor(place);
+    const glyph = glyphs.get(face, char, size, outline, place - pixel);
+    const left = Math.round(pixel + glyph.left * ratio) / ratio;
     const top = Math.round((y + glyph.top) * ratio) / ratio;
     this.meshFor(glyph.page.frame, color).rect(
       left,
