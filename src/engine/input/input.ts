@@ -170,6 +170,7 @@ class Input extends Emitter<InputEvents> {
     const hit = targets[0]?.name ?? '';
     const isNear = distance(this.last.point, point) <= DOUBLE_CLICK.reach;
     const isSecondClick = isNear && time - this.last.time < DOUBLE_CLICK.time;
+    // A press that was meant for what had been there until now.
     const isMistaken =
       (isNear && this.clock - this.coveredAt < REACTION) ||
       (isSecondClick && this.last.isBared && hit !== this.last.hit);
