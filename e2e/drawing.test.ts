@@ -30,6 +30,25 @@ it('the world map stays sharp when the window grows', async () => {
   }
 });
 
+it('the game fills a page that is zoomed, and stays sharp on another display', async () => {
+  const game = await Game.open('lyBag');
+  const device = await game.page.context().newCDPSession(game.page);
+  // The second is the first zoomed to 200 %, so its canvas has the same pixels. The third differs in its pixels alone.
+  for (const [width, height, deviceScaleFactor] of [
+    [234, 506, 1],
+    [117, 253, 2],
+    [117, 253, 1],
+  ] as const) {
+    await device.send('Emulation.setDeviceMetricsOverride', { width, height, deviceScaleFactor, mobile: false });
+    await game.until(`a picture of ${width} x ${height} at ${deviceScaleFactor}`, async () => {
+      // Without a window, the browser takes the new size only when it has to draw.
+      await device.send('Page.captureScreenshot');
+      const [pixels, shown] = await game.run('canvasWidths');
+      return pixels === width * deviceScaleFactor && shown === width;
+    });
+  }
+});
+
 it('sprites can be grey or faded, and texts are drawn', async () => {
   const game = await Game.open('lyBag');
   const { plain, grey, faded, text } = await game.run('drawLooks');

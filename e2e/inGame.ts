@@ -147,6 +147,12 @@ export async function drawLooks(): Promise<Record<string, number[]>> {
 export const missingPictures = (): number =>
   [...uploads.live].filter(({ _gpuData, restoring }) => restoring || !_gpuData[stage.renderer.uid]).length;
 
+/** The canvas's width in its own pixels, and in those of the page. */
+export const canvasWidths = (): [pixels: number, shown: number] => [
+  stage.canvas.width,
+  stage.canvas.getBoundingClientRect().width,
+];
+
 /** How many pixels the canvas is wide, and the world map's picture on it. */
 export const mapPixels = (): [canvas: number, map?: number] => [
   stage.canvas.width,

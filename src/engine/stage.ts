@@ -52,6 +52,8 @@ class Stage {
   private readonly picture = new Container();
   private host!: HTMLElement;
   private area: Rect = { x: 0, y: 0, width: 1, height: 1 };
+  /** The display's pixels for each of the page, for which the canvas was last fitted. */
+  private displayRatio = 0;
   private request = 0;
   private last = 0;
   /** Seconds that the game is behind the display. */
@@ -95,8 +97,11 @@ class Stage {
     this.picture.addChild(game.root.view);
     this.fit();
     new ResizeObserver(() => this.fit()).observe(host);
-    this.watchDensity();
-    game.draw = () => renderer.render(this.picture);
+    game.draw = () => {
+      // A window that moves to another display may keep its size, but not the pixels that it has for it.
+      if (devicePixelRatio !== this.displayRatio) this.fit();
+      renderer.render(this.picture);
+    };
     uploads.renderer = renderer;
     this.canvas.addEventListener('webglcontextrestored', () => {
       void uploads.restore();
@@ -145,16 +150,8 @@ class Stage {
     return { window, visible, area, density };
   }
 
-  /** A window that moves to another display may keep its size, but not the pixels that it has for it. */
-  private watchDensity(): void {
-    const change = () => {
-      this.fit();
-      this.watchDensity();
-    };
-    matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener('change', change, { once: true });
-  }
-
   private fit(): void {
+    this.displayRatio = devicePixelRatio;
     const { window, visible, area, density } = this.measure();
     this.area = area;
     const { style } = this.canvas;
