@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { game } from '../game';
 
 test('the output rests while the game is in the background', async () => {
   const listen = vi.fn<(event: string, listener: () => void) => void>();
@@ -16,6 +15,9 @@ test('the output rests while the game is in the background', async () => {
       }
     },
   );
+  // What an earlier test file was still loading may have brought the module in already, without these globals.
+  vi.resetModules();
+  const { game } = await import('../game');
   const { canSound } = await import('./audioOutput');
   const [, touch] = listen.mock.calls[0]!;
   const steps = [touch, () => game.emit('hide'), () => game.emit('show')];
