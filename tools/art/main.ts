@@ -3,10 +3,11 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Source, World } from '#content/art/source';
 import { writeAtomically } from '../lib/files';
+import { hash } from '../lib/hash';
 import { loadSources } from '../lib/sourceLoader';
 import { type ArtRecord, artSources, assetFolder, memoryFolder, mentionsInClient, root } from './build';
 import { type Columns, digestCells, readTables, watchColumns } from './tableCells';
-import { hash, writeAssets } from './write';
+import { writeAssets } from './write';
 
 interface ArtModule {
   default?: Source | Source[] | ((world: World) => Source[]);

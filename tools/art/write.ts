@@ -1,11 +1,11 @@
 /** Draws what the sources declare and writes it, with the index, into a folder. Run by `buildArt` in a process of its own. */
-import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { readdir, readFile, rm, stat, utimes } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { AssetEntry, AssetIndex, AssetKind, AtlasFile } from '@/engine/assets/format';
 import type { AliasSource, AtlasSource, PictureSource, SoundSource, Source } from '#content/art/source';
 import { writeAtomically } from '../lib/files';
+import { hash } from '../lib/hash';
 import { mapLimited } from '../lib/mapLimited';
 import { drawAtlas, frameBitmap } from './atlas';
 import { decode, encodePng, type Bitmap } from './bitmap';
@@ -223,8 +223,4 @@ async function removeUnused(folder: string, used: Set<string>, usedBefore: Set<s
     const info = await stat(join(folder, file)).catch(() => undefined);
     if (info?.isFile() && Date.now() - info.mtimeMs > keepUnused) await rm(join(folder, file), { force: true });
   }
-}
-
-export function hash(data: string | Buffer): string {
-  return createHash('sha256').update(data).digest('hex').slice(0, 24);
 }

@@ -1,7 +1,7 @@
-import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { renameFile } from '../lib/files';
+import { hash } from '../lib/hash';
 
 /** What the client finds by its link in the page (`addressOf` in `src/engine/assets/files.ts`). */
 const LINKED = ['assets/index.json', 'data/texts.json'];
@@ -16,10 +16,7 @@ export function addDigests(folder: string): void {
   for (const file of LINKED) {
     const link = `href="${file}"`;
     if (!html.includes(link)) throw new Error(`The page has no link to ${file}`);
-    const digest = createHash('sha256')
-      .update(readFileSync(join(folder, file)))
-      .digest('hex')
-      .slice(0, 10);
+    const digest = hash(readFileSync(join(folder, file))).slice(0, 10);
     const name = file.replace('.json', `.${digest}.json`);
     renameFile(join(folder, file), join(folder, name));
     html = html.replace(link, `href="${name}"`);

@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import subsetFont from 'subset-font';
@@ -8,6 +7,7 @@ import type { Content } from '../content';
 import { root } from '../lib/cachedBuild';
 import { deleteUnread } from '../lib/deleteUnread';
 import { writeAtomically } from '../lib/files';
+import { hash } from '../lib/hash';
 
 /** The rule of a slice with Chinese characters. The slices of alphabets have a name in place of the number. */
 const SLICE = /@font-face \{[^}]*url\(\.\/files\/([\w-]+-\d+)-\d00-normal\.woff2\)[^}]*unicode-range: ([^;]+);\s*\}/g;
@@ -61,7 +61,7 @@ export async function divideSlices(css: string, folder: string, known: ReadonlyS
 async function cutOut(source: string, name: string, codes: number[]): Promise<string> {
   const font = readFileSync(source);
   const text = String.fromCodePoint(...codes);
-  const digest = createHash('sha256').update(font).update(text).digest('hex').slice(0, 10);
+  const digest = hash(Buffer.concat([font, Buffer.from(text)])).slice(0, 10);
   const file = join(cache, `${name}.${digest}.woff2`);
   if (!existsSync(file)) writeAtomically(file, await subsetFont(font, text, { targetFormat: 'woff2' }));
   return file;
