@@ -111,7 +111,8 @@ export default system({
 
   login(player) {
     const { cultivation, danYao, userInfo, visits } = player.data;
-    // Cultivation may have been credited during the absence, as when the sect rises, so `calcTs` doesn't tell.
+    // Cultivation may have been credited during the absence, as when the sect rises, so `calcTs` doesn't tell. Systems answer
+    // a login in the order of their files, so `player/visits` notes this one only afterwards.
     cultivation.offlineTs = player.realm.now() - visits.lastTs;
     creditCultivation(player);
     cultivation.worldAvgLv = worldAvgOf(player.realm).lv;
