@@ -21,6 +21,7 @@ interface Battle {
 }
 
 const [GAIN, LOSS] = ['#01ff59', '#fa2321'];
+
 /** The latest matches, as challenger and as defender. */
 export class LyXLDCFightRecord extends UIBase {
   content!: Node;
