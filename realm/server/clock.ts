@@ -23,11 +23,13 @@ interface SavedClock {
   doubtTs?: number;
 }
 
+const midnightOf = (day: string): number => new Date(`${day}T00:00`).getTime();
+
 /** The realm's time: that of the device plus a saved offset that only grows. */
 export class Clock {
   private readonly saved: SavedRecord<SavedClock>;
-  /** The start of the day on which the realm first ran, in the device's present time zone. */
-  readonly firstDayTs: number;
+  /** The start of the day on which the game began, in the device's present time zone. */
+  firstDayTs: number;
   /** Whether the device has changed its time zone since the last start. */
   readonly isElsewhere: boolean;
   /** The latest time without the offset; undefined until it is first read. */
@@ -49,7 +51,7 @@ export class Clock {
     this.saved = store.record('clock', { offset: 0, firstDay: dayOf(realNow()), timeZone });
     this.isElsewhere = timeZone !== this.saved.view.timeZone;
     this.saved.data.timeZone = timeZone;
-    this.firstDayTs = new Date(`${this.saved.view.firstDay}T00:00`).getTime();
+    this.firstDayTs = midnightOf(this.saved.view.firstDay);
     const { lead = 0, doubtTs = NaN } = this.saved.view;
     const sinceDoubt = realNow() - doubtTs;
     this.wasAway = sinceDoubt >= LATER && sinceDoubt < LONG_ABSENCE;
@@ -83,9 +85,21 @@ export class Clock {
     return (this.latestTs = ts + this.lead);
   }
 
-  /** Goes on from the time that an earlier realm has reached, if there was one. */
-  resume(reachedTs = 0): void {
-    if (reachedTs && !this.wasAway) this.latestTs = Math.max(this.latestTs ?? 0, reachedTs - this.saved.view.offset);
+  /**
+   * Begins the game anew on the device's present day. Must be called in a transaction, and only while nobody has a
+   * character: the moments in their records would stay behind.
+   */
+  begin(): void {
+    this.latestTs = undefined;
+    this.lead = 0;
+    this.saveLead();
+    this.saved.data.firstDay = dayOf(this.realNow());
+    this.firstDayTs = midnightOf(this.saved.view.firstDay);
+  }
+
+  /** Goes on from the time that an earlier realm has reached, which is at least its first day. */
+  resume(reachedTs = this.firstDayTs): void {
+    if (!this.wasAway) this.latestTs = Math.max(this.latestTs ?? 0, reachedTs - this.saved.view.offset);
   }
 
   /** How far the game is ahead of the device, or behind if negative, if that is news. */

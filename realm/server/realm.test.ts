@@ -200,6 +200,25 @@ test.each([
   expect(new Date(test.realm.now()).getHours()).toBe(12);
 });
 
+test.each([{ years: [1970, 2030] }, { years: [2030, 1970, 2030] }])(
+  'a game that nobody has played yet begins anew when the clock is set right: $years',
+  async ({ years }) => {
+    let now = 0;
+    const setYear = (year: number) => (now = new Date(year, 0, 5, 12).getTime());
+    setYear(years[0]!);
+    const test = await start([], () => now);
+    for (const year of years.slice(1, -1)) {
+      await test.stop();
+      setYear(year);
+      await test.restart();
+    }
+    setYear(years.at(-1)!);
+    test.realm.tick();
+    newPlayer(test.realm);
+    expect([test.realm.now(), test.realm.openDay(201)]).toEqual([now, 1]);
+  },
+);
+
 test('whatever fell due while the realm was off is saved in one write', async () => {
   let now = new Date(2030, 0, 5, 23).getTime();
   const test = await start([], () => now);

@@ -176,6 +176,8 @@ export class Realm {
   private keepPace(): void {
     const lead = this.clock.newLead;
     if (lead === undefined) return;
+    // A device without a battery for its clock starts in 1970, and is set right a moment later.
+    if (!this.players.size) return this.attempt('Saving the clock', () => this.clock.begin());
     const goesOn = `so the game goes on from ${new Date(this.now()).toLocaleString()}`;
     if (lead > 0) console.warn(`The device's clock shows an earlier time than before, ${goesOn}.`);
     if (lead < 0)
