@@ -5,6 +5,7 @@ import { Node } from '../node';
 import { steps } from '../testing';
 import { Button } from '../widgets/button';
 import { BlockInput } from './blockInput';
+import { onDragOrTap } from './dragOrTap';
 import { input } from './input';
 import type { TouchKind } from './touch';
 
@@ -159,6 +160,31 @@ test('two fingers on one node each report their own movement', () => {
     [-2, 0],
     [0, 5],
   ]);
+});
+
+test('a map follows the first finger that drags, and nobody taps it meanwhile', () => {
+  const map = box('map', game.root, [0, 0, 100, 100]);
+  onDragOrTap(
+    map,
+    ({ x }) => log.push(`drag ${x}`),
+    ({ x }) => log.push(`tap ${x}`),
+  );
+  const moveTo = (id: number, x: number) => {
+    input.move({ x, y: 10 }, id);
+    game.step();
+  };
+  for (const id of [1, 2]) input.press({ x: 10 * id, y: 10 }, id);
+  moveTo(2, 40);
+  input.press({ x: 90, y: 10 }, 3);
+  moveTo(3, 60);
+  for (const id of [1, 2]) input.release(undefined, id);
+  moveTo(3, 55);
+  input.release(undefined, 3);
+  input.press({ x: 50, y: 50 });
+  input.cancel();
+  input.press({ x: 70, y: 50 });
+  input.release();
+  expect(heard()).toBe('drag 20, drag -5, tap 70');
 });
 
 test('a button clicks when the finger is lifted on it, also by artificial touches; a blocker keeps touches away', () => {

@@ -26,6 +26,8 @@ interface InputEvents {
 const DOUBLE_CLICK = { time: 0.3, reach: 40 };
 /** Seconds in which nobody can react to what has appeared. */
 const REACTION = 0.2;
+/** Seconds without an event after which the wheel rests. A touchpad goes on for a while when the fingers have left it. */
+const WHEEL_PAUSE = 0.2;
 
 const captureNames = {
   'touch-start': 'capture-touch-start',
@@ -150,6 +152,9 @@ class Input extends Emitter<InputEvents> {
   coveredAt = -Infinity;
   /** The latest press with the name of what it hit, and whether a screen has closed since. */
   private last = { point: { x: Infinity, y: Infinity }, time: -Infinity, hit: '', isBared: false };
+  private wheeledAt = -Infinity;
+  /** Whether the wheel has been turned for a screen that is gone or covered. It is ignored until it rests. */
+  private isWheelVoid = false;
   private mouse: Point | null = null;
   private hovered: Node[] = [];
 
@@ -188,6 +193,7 @@ class Input extends Emitter<InputEvents> {
    */
   cover(): void {
     this.coveredAt = Infinity;
+    this.isWheelVoid = true;
     // With a usual delay, a reply arrives between the second press and its release.
     for (const contact of this.contacts) contact.isVoid ||= contact.isSecondClick;
   }
@@ -197,7 +203,7 @@ class Input extends Emitter<InputEvents> {
    * It may hit the same again, such as the next screen's back button, so that several screens close quickly.
    */
   bare(): void {
-    this.last.isBared = true;
+    this.last.isBared = this.isWheelVoid = true;
   }
 
   /** Moves are coalesced and dispatched at the next frame. */
@@ -237,8 +243,10 @@ class Input extends Emitter<InputEvents> {
     this.mouse = point;
   }
 
-  wheel(point: Point, scrollX: number, scrollY: number): void {
-    const [target] = nodesAt(game.root, point.x, point.y);
+  wheel(point: Point, scrollX: number, scrollY: number, time = this.clock): void {
+    if (time - this.wheeledAt > WHEEL_PAUSE) this.isWheelVoid = false;
+    this.wheeledAt = time;
+    const [target] = this.isWheelVoid ? [] : nodesAt(game.root, point.x, point.y);
     if (!target) return;
     const wheel = new NodeWheel(target, new Finger(0, point), scrollX, scrollY);
     for (const node of pathOf(target)) {

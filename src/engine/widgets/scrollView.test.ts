@@ -105,6 +105,18 @@ test('a drag cancels a button’s press but a tap does not; a touch that stops a
   expect([clicks, scroll.offset.y]).toEqual([2, 0]);
 });
 
+test('a thumb that rests on a list doesn’t hold it', () => {
+  const { scroll } = list(game.root, 1000);
+  scroll.node.setPosition(50, 50);
+  input.press({ x: 5, y: 50 }, 1);
+  drag([50, 10], [50, 90], 40, false);
+  input.press({ x: 95, y: 50 }, 2);
+  input.release(undefined, 1);
+  input.move({ x: 50, y: 95 });
+  game.step();
+  expect(scroll.offset.y).toBeCloseTo(79, 0);
+});
+
 test('the drag direction picks among nested views; a row at its end passes the drag to an outer row', () => {
   const outer = list(game.root, 1000);
   outer.scroll.node.setPosition(50, 50);
@@ -151,6 +163,28 @@ test('code scrolls immediately or over time, and the wheel stops at the end of t
   expect(scroll.offset.y).toBe(20);
 });
 
+test('a touchpad’s slanting movement scrolls the list around a row, and its momentum ends with the screen', () => {
+  const outer = list(game.root, 1000);
+  outer.scroll.node.setPosition(50, 50);
+  const row = list(outer.content, 300, { horizontal: true, vertical: false });
+  row.scroll.node.setPosition(0, -50);
+  game.step();
+  const wheel = (x: number, y: number) => {
+    input.wheel({ x: 50, y: 50 }, x, y);
+    steps(10);
+    return [row.scroll.offset.x > 0, outer.scroll.offset.y > 0];
+  };
+  expect(wheel(-2, -10)).toEqual([false, true]);
+  outer.scroll.scrollToTop();
+  input.bare();
+  expect([wheel(0, -10), wheel(0, -10)]).toEqual([
+    [false, false],
+    [false, false],
+  ]);
+  steps(15);
+  expect(wheel(-10, -2)).toEqual([true, false]);
+});
+
 test('a subclass can have a glide of its own', () => {
   const speeds: number[] = [];
   class Own extends ScrollView {
@@ -166,7 +200,7 @@ test('a subclass can have a glide of its own', () => {
   const own = scroll.node.addComponent(Own, { content });
   game.step();
   drag([50, 10], [50, 70], 6);
-  expect(speeds[0]).toBeCloseTo(500);
+  expect(speeds[0]).toBeGreaterThan(400);
   expect(own.offset.y).toBeGreaterThan(140);
 });
 

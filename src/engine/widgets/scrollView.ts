@@ -38,6 +38,7 @@ export class ScrollView extends Component {
   inertia = true;
   bounce = true;
 
+  /** The finger that drags or, until one does, that came down last. */
   private _finger: Finger | null = null;
   private _dragging = false;
   private _motion: ScrollMotion | null = null;
@@ -193,7 +194,7 @@ export class ScrollView extends Component {
   }
 
   protected onTouchStart(touch: NodeTouch): void {
-    if (this._finger) return;
+    if (this._dragging) return;
     this._caught = this._pace > CATCH_PACE;
     this._finger = touch.finger;
     this._reached.clear();
@@ -201,7 +202,7 @@ export class ScrollView extends Component {
   }
 
   protected onTouchMove(touch: NodeTouch): void {
-    if (touch.finger !== this._finger) return;
+    if (this._dragging && touch.finger !== this._finger) return;
     if (!this._dragging) {
       if (touch.finger.reach < DRAG_REACH || !this.suits(touch) || this.isForInner(touch)) return;
       this.beginDrag(touch);
@@ -225,6 +226,7 @@ export class ScrollView extends Component {
 
   private beginDrag(touch: NodeTouch): void {
     this._dragging = true;
+    this._finger = touch.finger;
     touch.takeOver();
     this.node.emit('scroll-began', this);
   }
@@ -277,10 +279,14 @@ export class ScrollView extends Component {
   }
 
   protected onWheel(wheel: NodeWheel): void {
+    const { scrollX, scrollY } = wheel;
+    // Two fingers on a touchpad never move quite straight.
+    const isLevel = Math.abs(scrollX) > Math.abs(scrollY);
     // A horizontal list also follows the vertical wheel, unless it is inside a vertical list.
-    const sideways = this.horizontal && !this.vertical && !wheel.scrollX && !this.isInList();
-    const x = this.horizontal ? -(sideways ? wheel.scrollY : wheel.scrollX) * WHEEL_PACE : 0;
-    const y = this.vertical ? -wheel.scrollY * WHEEL_PACE : 0;
+    const sideways = this.horizontal && !this.vertical && !isLevel;
+    if (sideways && this.isInList()) return;
+    const x = this.horizontal ? -(sideways ? scrollY : scrollX) * WHEEL_PACE : 0;
+    const y = this.vertical ? -scrollY * WHEEL_PACE : 0;
     if (this._dragging || (!this.canScroll('x', x) && !this.canScroll('y', y))) return;
     wheel.stopPropagation();
     const from = this._motion instanceof Chase ? this._motion.goal : this.offset;

@@ -13,8 +13,8 @@ import {
 } from '@/game';
 import { uisize } from '@/core/start/view';
 import { Timer } from '@/core/time/timer';
+import { onDragOrTap } from '@/engine/input/dragOrTap';
 import { clamp, type Point } from '@/engine/math';
-import type { Finger, NodeTouch } from '@/engine/input/touch';
 import { uiLink } from '@/shell/links/uiLink';
 import type { PfMoneyItem } from '@/shell/money/pfMoneyItem';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -42,8 +42,6 @@ const PANEL_SHOWN = 'LYZMWARMAP_BTNSHRINKPANLE';
 /** Set once the player has lifted fog, and so knows how. */
 const KNOWS_FOG = 'LYZMWARMAP_KNOWS_FOG';
 const SHOP_LINK = 5014;
-/** A touch that has moved further than this drags the map. */
-const TAP_REACH = 10;
 const SLIDE = 0.5;
 
 /** The battlefield of the sect war. */
@@ -68,10 +66,6 @@ export class LyZMWarMap extends UIBase {
   model: IsoNamedModel[] = [];
 
   private realdy = false;
-  /** The finger that drags. Further ones are ignored. */
-  private finger: Finger | undefined;
-  private _isClick = false;
-  private _from: Point = { x: 0, y: 0 };
   /** The edges of the land, in the content's space. */
   private readonly _bounding = { x: -2670, y: -2115, width: 5510, height: 3904 };
   private shrinkPanleState = true;
@@ -144,9 +138,11 @@ export class LyZMWarMap extends UIBase {
     this.showMoney();
     if (!isFirst) return;
     this.wireButtons();
-    this.node.on('touch-start', this.onTouchStart, this);
-    this.node.on('touch-move', this.onTouchMove, this);
-    this.node.on('touch-end', this.onTouchEnd, this);
+    onDragOrTap(
+      this.node,
+      (delta) => this.drag(delta),
+      (location) => this.tap(location),
+    );
     gmgr.get(EMgr.ZONG_MEN).checkWarRoundSettle(false);
   }
 
@@ -218,23 +214,11 @@ export class LyZMWarMap extends UIBase {
 
   // --- Dragging and tapping
 
-  private onTouchStart({ finger, fingers }: NodeTouch): void {
-    if (fingers[0] !== finger) return;
-    this.finger = finger;
-    this._isClick = true;
-    this._from = { x: this.content.x, y: this.content.y };
+  private drag({ x, y }: Point): void {
+    if (!this._map.handler.moving) this._map.setPos(this.content.x + x, this.content.y + y);
   }
 
-  private onTouchMove({ finger }: NodeTouch): void {
-    if (finger !== this.finger) return;
-    if (finger.reach > TAP_REACH) this._isClick = false;
-    if (this._isClick || this._map.handler.moving) return;
-    const { start, location } = finger;
-    this._map.setPos(this._from.x + location.x - start.x, this._from.y + location.y - start.y);
-  }
-
-  private onTouchEnd({ finger, location }: NodeTouch): void {
-    if (finger !== this.finger || !this._isClick) return;
+  private tap(location: Point): void {
     const { x, y } = this.content.toLocal(location);
     this._map.hitTest({ x: x + this.content.width / 2, y: y + this.content.height / 2 });
   }

@@ -51,7 +51,6 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
   override onInit(): void {
     if (this.itemP) this.itemP.active = false;
     const { node } = this;
-    node.on('capture-touch-start', this._onTouchStart, this);
     node.on('capture-touch-move', this._onTouchMove, this);
     node.on('capture-touch-end', this._onTouchEnd, this);
     node.on('capture-touch-cancel', this._onTouchEnd, this);
@@ -171,19 +170,17 @@ export class PfScrollPageView<Data = unknown> extends UIBase {
 
   // --- Touches
 
-  private _onTouchStart({ finger }: NodeTouch): void {
-    if (this._state === 'still') this._finger = finger;
-  }
-
   private _onTouchMove(touch: NodeTouch): void {
     const { finger } = touch;
-    if (finger !== this._finger || !this.content) return;
+    if (!this.content) return;
     if (this._state === 'still') {
       const isLevel = Math.abs(finger.location.x - finger.start.x) > Math.abs(finger.location.y - finger.start.y);
       if (finger.reach < DRAG_REACH || !isLevel) return;
       this._state = 'dragged';
+      this._finger = finger;
       touch.takeOver();
     }
+    if (finger !== this._finger) return;
     if (Math.abs(this._pulled) > this._itemWidth) return;
     this.content.x += finger.delta.x;
     this._updateItemsScale();

@@ -1,10 +1,10 @@
 import { gd } from '@/game';
 import { uisize } from '@/core/start/view';
+import { TAP_REACH } from '@/engine/input/dragOrTap';
 import type { NodeTouch } from '@/engine/input/touch';
 import { distance, type Point, type Size } from '@/engine/math';
 import { UIBase } from '@/ui';
 import { WanJieEvent } from '../../worldEvents';
-import { TAP_REACH } from '../mapTouch';
 
 const PLACE_KEY = 'WANJIE_CONTAINER';
 
@@ -50,8 +50,8 @@ export class PfWJBtnRightLink extends UIBase {
     this.node.position = this.node.parent!.toLocal(location);
   }
 
-  private onEnd(): void {
-    if (this._isClick) return this.fun?.();
+  private onEnd({ kind }: NodeTouch): void {
+    if (this._isClick) return void (kind === 'touch-end' && this.fun?.());
     const { x, y } = intoBand(this.node.position, uisize());
     gd.local.set(PLACE_KEY, [x, y]);
     this.emit(WanJieEvent.RILINKPOS);

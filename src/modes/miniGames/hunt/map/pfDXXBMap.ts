@@ -3,7 +3,7 @@ import { fill, type Node, part, stopTweens, tween, UIBase } from '@/ui';
 import { NormalActivityEvent } from '@/activities/activityEvents';
 import { EActivityNormalType } from '@/activities/activityTypes';
 import { input } from '@/engine/input/input';
-import type { Finger, NodeTouch } from '@/engine/input/touch';
+import { onDragOrTap } from '@/engine/input/dragOrTap';
 import { clamp, distance, type Point } from '@/engine/math';
 import { PfPlayerModel } from '@/player/head';
 import { AStar } from '@/world/map/walking/astar';
@@ -17,8 +17,6 @@ import { getAbsPosByPos, getPosByAbsPos } from './huntPlaces';
 
 const FAR = SIDE - 1;
 const STEP = 0.3;
-/** A touch that has moved further than this drags the map. */
-const TAP_REACH = 10;
 /** The player stands beside a closed box, so that it can be seen. */
 const BESIDE_BOX: Point = { x: -48, y: -16 };
 /** The distance from a cell's middle to the top of its rock. */
@@ -42,14 +40,10 @@ export class PfDXXBMap extends UIBase {
   private _playerPos: Point = { x: 0, y: 0 };
   private _isMove = false;
   private _isAuto = false;
-  /** The finger that drags. Further ones are ignored. */
-  private finger: Finger | undefined;
-  private _isClick = false;
   private _ts1s = 0;
   private readonly _astar = new AStar();
   /** The map and the hunt that are drawn. */
   private shown = '';
-  private dragFrom: Point = { x: 0, y: 0 };
 
   override init(): void {
     part(this.player, 'pfPlayerModel', PfPlayerModel).init();
@@ -259,9 +253,11 @@ export class PfDXXBMap extends UIBase {
   private addClickEvent(): void {
     gui.onclick(this.btnAuto, () => this.toggleAuto(), true);
     gui.onclick(this.btnReset, () => this.askForReset(), true);
-    this.sv.on('touch-start', this.onTouchStart, this);
-    this.sv.on('touch-move', this.onTouchMove, this);
-    this.sv.on('touch-end', this.onTouchEnd, this);
+    onDragOrTap(
+      this.sv,
+      (delta) => this.drag(delta),
+      (location) => this.tap(location),
+    );
   }
 
   private toggleAuto(): void {
@@ -283,25 +279,14 @@ export class PfDXXBMap extends UIBase {
     gui.confirm(sprintf_g('PFDXXBMAIN_5', `'${getItemIconByID(item)}'`, num), reset, 'pfDXXBMap');
   }
 
-  private onTouchStart({ finger, fingers }: NodeTouch): void {
-    if (fingers[0] !== finger) return;
-    this.finger = finger;
-    this._isClick = true;
-    this.dragFrom = this.content.position;
-  }
-
-  private onTouchMove({ finger, start, location }: NodeTouch): void {
-    if (finger !== this.finger) return;
-    if (distance(start, location) > TAP_REACH) this._isClick = false;
-    if (this._isClick || this._isMove) return;
+  private drag(delta: Point): void {
+    if (this._isMove) return;
     stopTweens(this.content);
-    const { x, y } = this.dragFrom;
-    this.content.position = this.clamped({ x: x + location.x - start.x, y: y + location.y - start.y });
+    const { x, y } = this.content;
+    this.content.position = this.clamped({ x: x + delta.x, y: y + delta.y });
   }
 
-  private onTouchEnd({ finger, location }: NodeTouch): void {
-    if (finger !== this.finger || !this._isClick) return;
-    this._isClick = false;
+  private tap(location: Point): void {
     if (this._isAuto) return this.autoChange(false);
     if (this._isMove || this.isWaiting) return;
     const at = getPosByAbsPos(this.content.toLocal(location));
