@@ -1,4 +1,5 @@
 import { isAlive } from '@/engine/component';
+import type { NodeTouch } from '@/engine/input/touch';
 import type { Node } from '@/engine/node';
 
 /** A shorter drag counts as a tap. */
@@ -14,11 +15,11 @@ export function sliderLR(
   if (!isAlive(node)) return;
   const home = node.position;
   node.on('touch-move', ({ previous, start }) => (node.x = home.x + previous.x - start.x));
-  const finish = ({ previous, start }: { previous: { x: number }; start: { x: number } }) => {
+  const finish = ({ kind, previous, start }: NodeTouch) => {
     const way = previous.x - start.x;
     if (way > SWIPE) onRight?.();
     else if (way < -SWIPE) onLeft?.();
-    else onTap?.();
+    else if (kind === 'touch-end') onTap?.();
     if (isAlive(node)) node.position = home;
   };
   node.on('touch-end', finish);
