@@ -1,21 +1,49 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { listenToBrowser } from './browser';
 import { input } from './input';
+
+let listeners: [name: string, listener: (event: object) => void][];
+
+/** An event of the window and the canvas, which none of them has from a text box. */
+const send = (type: string, fields: object = {}) => {
+  const event = { type, preventDefault: vi.fn(), ...fields };
+  for (const [name, listener] of listeners) if (name === type) listener(event);
+  return event;
+};
+
+beforeEach(() => {
+  listeners = [];
+  const listen = {
+    addEventListener: (name: string, listener: (event: object) => void) => listeners.push([name, listener]),
+  };
+  vi.stubGlobal('window', listen);
+  vi.stubGlobal('history', {});
+  for (const name of ['HTMLInputElement', 'HTMLTextAreaElement']) vi.stubGlobal(name, Map);
+  listenToBrowser({ ...listen, style: {} } as never, (point) => point);
+});
 
 afterEach(() => vi.unstubAllGlobals());
 
 test('a key that is held counts once', () => {
-  const listeners = new Map<string, (event: object) => void>();
-  const listen = {
-    addEventListener: (name: string, listener: (event: object) => void) => listeners.set(name, listener),
-  };
-  vi.stubGlobal('window', listen);
-  vi.stubGlobal('history', {});
-  // No event here comes from a text box.
-  for (const name of ['HTMLInputElement', 'HTMLTextAreaElement']) vi.stubGlobal(name, Map);
-  listenToBrowser({ ...listen, style: {} } as never, (point) => point);
   const press = vi.fn();
   input.on('key-down', press);
-  for (const repeat of [false, true, true]) listeners.get('keydown')!({ key: 'Escape', code: 'Escape', repeat });
+  for (const repeat of [false, true, true]) send('keydown', { key: 'Escape', code: 'Escape', repeat });
   expect(press).toHaveBeenCalledOnce();
+});
+
+test('the wheel zooms the page while the control key is held; a touchpad’s pinch doesn’t', () => {
+  const isPrevented = () =>
+    send('wheel', { ctrlKey: true, deltaX: 0, deltaY: 5, deltaMode: 0, timeStamp: 0 }).preventDefault.mock.calls
+      .length > 0;
+  const seen = [isPrevented()];
+  for (const [type, ctrlKey] of [
+    ['keydown', true],
+    ['keyup', false],
+    ['keydown', true],
+    ['blur', undefined],
+  ] as const) {
+    send(type, ctrlKey === undefined ? {} : { key: 'Control', ctrlKey });
+    seen.push(isPrevented());
+  }
+  expect(seen).toEqual([true, false, true, false, true]);
 });

@@ -21,6 +21,11 @@ const isForGame = (event: KeyboardEvent) => !event.repeat && !isTyping(event);
 export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Point) => Point): void {
   const pointOf = (event: MouseEvent) => toWorld({ x: event.clientX, y: event.clientY });
 
+  // With this key, the wheel changes the browser's zoom. A trackpad reports a pinch in the same way, but without the key.
+  let holdsControl = false;
+  for (const name of ['keydown', 'keyup', 'blur'] as const)
+    window.addEventListener(name, (event) => (holdsControl = 'ctrlKey' in event && event.ctrlKey));
+
   canvas.style.touchAction = 'none';
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button) return;
@@ -46,19 +51,22 @@ export function listenToBrowser(canvas: HTMLCanvasElement, toWorld: (window: Poi
   canvas.addEventListener(
     'wheel',
     (event) => {
+      if (event.ctrlKey && holdsControl) return;
       event.preventDefault();
       const pixels = WHEEL_PIXELS[event.deltaMode] ?? 1;
       // The shift key turns vertical wheel movement into horizontal.
       const sideways = event.shiftKey && !event.deltaX;
       const x = sideways ? event.deltaY : event.deltaX;
       const y = sideways ? 0 : event.deltaY;
-      input.wheel(pointOf(event), -x * pixels, -y * pixels);
+      input.wheel(pointOf(event), -x * pixels, -y * pixels, event.timeStamp / 1000);
     },
     { passive: false },
   );
-  // A trackpad reports a pinch as a wheel with this key. Beside the canvas it would enlarge the page, and once the canvas
-  // fills the window, nothing would make it small again.
-  window.addEventListener('wheel', (event) => event.ctrlKey && event.preventDefault(), { passive: false });
+  // Beside the canvas a pinch would enlarge the page, and once the canvas fills the window, nothing would make it small
+  // again.
+  window.addEventListener('wheel', (event) => event.ctrlKey && !holdsControl && event.preventDefault(), {
+    passive: false,
+  });
   // A browser opens a dropped file or link in place of the game, or in front of it.
   window.addEventListener('dragover', (event) => {
     if (isTyping(event)) return;
