@@ -4,6 +4,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import os from 'node:os';
+import { isatty } from 'node:tty';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -66,10 +67,13 @@ process.env.MALLOC_ARENA_MAX = process.env.MALLOC_ARENA_MAX || '2';
 const tool = spawn(process.execPath, ['--import', 'tsx', `tools/${name}.ts`, ...args], { cwd: root, stdio: 'inherit' });
 tool.on('exit', (status) => process.exit(exitCodeOf(status)));
 process.on('exit', () => tool.kill());
-for (const signal of ['SIGTERM', 'SIGHUP']) process.on(signal, () => tool.kill(signal));
+process.on('SIGTERM', () => tool.kill());
 // The terminal has interrupted the tool as well, and a second time would cut short how it ends.
 process.on('SIGINT', () => setTimeout(() => tool.kill('SIGINT'), 1000));
 // A server must also end with the npm that started it. Its script begins with "exec", since a shell between the two would
 // keep an interrupt of npm to itself. If npm is killed, this process gets another parent.
 const npm = process.ppid;
-if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === npm || tool.kill(), 1000);
+const watch = process.env.npm_lifecycle_event && setInterval(() => process.ppid === npm || tool.kill(), 1000);
+// A closed terminal ends the tool, unless it was started by "nohup". Node.js undoes that command's protection, in npm as
+// well, so all that still tells of it is that the input is no terminal.
+process.on('SIGHUP', () => (isatty(0) ? tool.kill('SIGHUP') : clearInterval(watch)));

@@ -1,4 +1,5 @@
 /** Starts the game. See `USAGE`. */
+import { isatty } from 'node:tty';
 import { readOptions } from './lib/options';
 import { startGameServer } from './server/gameServer';
 
@@ -15,6 +16,9 @@ const { built, port, day, at } = readOptions(USAGE, {
   day: { type: 'string' },
   at: { type: 'string' },
 });
+// People play on when the owner's terminal is closed ("nohup", see run.mjs), or nobody reads the output any more.
+if (!isatty(0)) process.on('SIGHUP', () => {});
+for (const output of [process.stdout, process.stderr]) output.on('error', () => {});
 console.log('Starting the game. The first start also builds its tables and art, which can take a minute …');
 try {
   const { url } = await startGameServer({ built, port: Number(port) || undefined, startAt: { day, at } });
