@@ -235,7 +235,8 @@ class Input extends Emitter<InputEvents> {
     this.touchedAt = this.clock;
     contact.step();
     this.byId.delete(id);
-    contact.send(contact.isVoid ? 'touch-cancel' : kind);
+    contact.finger.isLifted = kind === 'touch-end' && !contact.isVoid;
+    contact.send(contact.finger.isLifted ? 'touch-end' : 'touch-cancel');
   }
 
   /** Where the mouse is while no button is down; null when it has left the screen. */

@@ -22,6 +22,11 @@ export class Finger {
   readonly start: Point;
   previous: Point;
   location: Point;
+  /**
+   * Whether the player has lifted it. Otherwise a "touch-cancel" means that the phone has taken the touch away, so what it
+   * held must not be dropped there.
+   */
+  isLifted = false;
   /** Recent positions with their times, oldest first. */
   private trail: { point: Point; time: number }[];
 

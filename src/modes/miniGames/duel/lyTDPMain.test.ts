@@ -114,7 +114,11 @@ it('stops a run at a duel until it is won, and keeps a victory whose report is l
   input.release(other, 1);
   await wait(0.1);
   expect(table.has('drag')).toBe(true);
+  // Nor does a phone that takes the touch away.
+  const count = table.parts('held').length;
   input.cancel();
+  await wait(0.1);
+  expect(table.parts('held')).toHaveLength(count + 1);
   vi.spyOn(Duel.prototype, 'getSelfEnemyIdxs').mockReturnValue({ self: [0], enemy: [] });
   await playOn();
   loseNextReply(WJCityProto.DO_CITY_FMT_EVENT);

@@ -298,7 +298,7 @@ export class LyTDPMain extends UIBase {
     if (place < 0 || finger !== this.finger) return;
     this._touchSelfIdx = -1;
     this.target.active = this.drag.active = false;
-    if (this.dropCell !== undefined && this._isCanTouch) {
+    if (this.dropCell !== undefined && this._isCanTouch && finger.isLifted) {
       this._isCanTouch = false;
       this.chosen = { place, cell: this.dropCell };
       return;

@@ -175,7 +175,7 @@ export class LyXLDCFight extends UIBase {
   private drop({ finger, location }: NodeTouch): void {
     if (this.grip?.finger !== finger.id) return;
     const { from, copy } = this.grip;
-    const refusal = move(this.teams, from, this.spotAt(location, true));
+    const refusal = finger.isLifted ? move(this.teams, from, this.spotAt(location, true)) : undefined;
     this.grip = undefined;
     copy.active = false;
     this.drawOwn();
