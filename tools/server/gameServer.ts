@@ -13,6 +13,9 @@ import { localBuild, updateProductionBuild } from './productionBuild';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
+// Pages play on the server that hands them out, also where this variable names the public one.
+process.env.VITE_GAME_HOST = '';
+
 /**
  * Vite's own list, which this one replaces, and the saves: they hold the account names, the only credential. These are
  * patterns, in which the characters of a folder such as "velmora (1)" would have a meaning.
