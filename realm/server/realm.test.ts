@@ -55,7 +55,7 @@ test('a new account creates a character on an open server; a rich account alread
   expect(register(test.realm, token)).toBe(login(201));
   expect(register(test.realm, token)).toEqual(refuse(EStatusCode.USER_EXIST));
   expect((await account(test, 'bo')).users).toMatchObject([{ sid: 201, name: 'Bo' }]);
-  expect((await account(test, 'rich')).users).toHaveLength(1);
+  expect((await account(test, 'rich'.repeat(16))).users).toMatchObject([{ name: 'richrichrich' }]);
 });
 
 test('new tables wait until all files load that did before, and pages with earlier ones are told', async () => {

@@ -46,6 +46,8 @@ const OLDEST_VERSION = '0.0.1';
 
 /** The characters of an account named "rich…" can do and afford everything. */
 const isRich = (account: string) => account.startsWith('rich');
+/** They are named after their accounts, by as many letters as take the place of the longest Chinese name. */
+const richName = (account: string) => [...account].slice(0, 2 * EditMaxLen.NAME).join('');
 
 function serversAt(realm: Realm) {
   return serverGroups.map(({ id, servers }) => ({
@@ -108,7 +110,7 @@ export default system({
       const token = issueToken(realm, account);
       noteLogin(realm, account, token, origin, browser);
       if (isRich(account) && !realm.charactersOf(account).length)
-        realm.createCharacter(account, RICH_SERVER, { name: account, gender: 1, rich: true });
+        realm.createCharacter(account, RICH_SERVER, { name: richName(account), gender: 1, rich: true });
       return {
         code: 0,
         token,
