@@ -8,8 +8,8 @@ import {
   qualityColorHex,
   sprintf_g,
 } from '@/game';
-import { Component, fill, part } from '@/ui';
-import { Bar, ink, metals, Note, type Place, Rich, Sprite, Text } from '@/ui/kit';
+import { Component, fill, part, showRows } from '@/ui';
+import { Bar, ink, Layout, metals, Note, type Place, Rich, Sprite, Text } from '@/ui/kit';
 import { GoodsRow, GoodsRowView } from '@/items/kit';
 import type { DispatchRecord } from '../tasks/records/dispatches';
 import { speedUpPrice, withPrice } from './missions';
@@ -39,6 +39,7 @@ export class MissionRowView extends Component {
     const { title, quality, star = 0, time, spend, rewards, ts } = (this._mission = mission);
     const [priceId = 0, price = 0] = spend[0] ?? [];
     part(this, 'goods', GoodsRowView).show(rewards);
+    showRows(part(this, 'gems'), Array.from({ length: quality - 1 }), () => {});
     fill(this, {
       title: { text: title, color: qualityColorHex[quality] },
       titleBg: { color: qualityColorHex[quality] },
@@ -77,6 +78,13 @@ export const MissionRow = (place: Place) => (
       <Sprite frame="ui:white" />
     </node>
     <Text name="title" align="left" bold left={32} top={6} width={380} height={48} />
+    {/* They count the quality as on item cells, for players who can't tell the colours apart. */}
+    <node name="gems" left={32} top={2} height={12}>
+      <Layout />
+      <node width={12} height={12}>
+        <Sprite frame="ui:dot-on" />
+      </node>
+    </node>
     <Note name="taskDes" align="right" right={24} top={6} width={230} height={48} />
     <GoodsRow left={22} width={210} bottom={12} />
     <Bar look="gold" text="" width={220} x={24} bottom={44} />
