@@ -72,8 +72,9 @@ export function mist(width: number, height: number, seed: number): Drawing {
   const banks = Array.from({ length: 26 }, () => {
     const [x, rx, ry] = [random() * width, width * (0.1 + random() * 0.16), height * (0.12 + random() * 0.22)];
     const y = ry + random() * (height - ry * 2);
+    const opacity = 0.25 + random() * 0.35;
     return [x - width, x, x + width]
-      .map((cx) => element('ellipse', { cx, cy: y, rx, ry, fill: 'url(#puff)', opacity: 0.25 + random() * 0.35 }))
+      .map((cx) => element('ellipse', { cx, cy: y, rx, ry, fill: 'url(#puff)', opacity }))
       .join('');
   }).join('');
   return draw(width, height, [

@@ -31,11 +31,14 @@ export function scenery({ scene = 'night', tone, weather, storm = false }: Place
       x: layer.fill ? 0 : layer.x,
       y: layer.fill ? 0 : heightOf(layer),
     });
-    slots.push({
-      name, bone: name, frame: layer.frame, alpha: layer.opacity,
-      width: layer.fill ? 760 : layer.width, height: layer.fill ? 1840 : layer.height,
-      ...(layer.fill && { color: bright(tone, 0.55) }),
-    }); // prettier-ignore
+    // A drifting strip repeats on both sides, since it would otherwise swing its end into view.
+    for (const side of layer.drift ? [-1, 0, 1] : [0])
+      slots.push({
+        name: `${name}.${side}`, bone: name, frame: layer.frame, alpha: layer.opacity,
+        x: side * (layer.width ?? 0),
+        width: layer.fill ? 760 : layer.width, height: layer.fill ? 1840 : layer.height,
+        ...(layer.fill && { color: bright(tone, 0.55) }),
+      }); // prettier-ignore
     if (layer.drift)
       land.moves['*']!.bones![name] = {
         x: { every: 700 / layer.drift, phase: index / 5, swing: 60 + 6 * layer.drift },
