@@ -21,8 +21,8 @@ export default (
       <Mask />
       <ScrollView content={ref('./page')} />
       <ScrollFade />
-      <node name="page" anchorY={1} top={0} width={720} height={2300}>
-        <node name="displays" y={-1900} scale={ZOOM}>
+      <node name="page" anchorY={1} top={0} width={720} height={2340}>
+        <node name="displays" y={-1940} scale={ZOOM}>
           {PALACES.map(({ land, building, width, height }) => (
             <node name="display" scale={1 / ZOOM} active={false}>
               <Island land={land} scale={0.86}>

@@ -1,4 +1,18 @@
-import { ETileListView, Glow, ink, ItemCell, List, Motes, Panel, ref, size, Sprite, Text, TextButton } from '@/ui/kit';
+import {
+  ETileListView,
+  Glow,
+  ink,
+  ItemCell,
+  List,
+  Mask,
+  Motes,
+  Panel,
+  ref,
+  size,
+  Sprite,
+  Text,
+  TextButton,
+} from '@/ui/kit';
 import { LyYFYKPrivilege } from './lyYFYKPrivilege';
 
 export default (
@@ -6,11 +20,14 @@ export default (
     <LyYFYKPrivilege content={ref('content')} list={ref('list', ETileListView)} />
     <node name="content" width={600} height={520}>
       <Panel ground="dialog" top={0} width={584} height={210}>
-        <Glow color="#a8ffe0" width={380} />
-        <node width={190} height={166}>
-          <Sprite frame="mines:huge" />
+        <node width={572} height={198}>
+          <Mask />
+          <Glow color="#a8ffe0" width={380} />
+          <node width={190} height={166}>
+            <Sprite frame="mines:huge" />
+          </node>
+          <Motes color="#a8ffe0" reach={140} />
         </node>
-        <Motes color="#a8ffe0" reach={140} />
       </Panel>
       <Text name="effect" top={222} color={ink.dark} size={size.small} width={560} height={68} />
       <List width={400} height={100} top={296} horizontal gap={5}>

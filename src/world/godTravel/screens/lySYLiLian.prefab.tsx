@@ -7,6 +7,7 @@ import {
   Glow,
   Heading,
   ink,
+  Mask,
   Motes,
   Note,
   Panel,
@@ -34,7 +35,11 @@ export default (
     <node x={170} y={330}>
       <Enter from="right" />
       <Glow color="#9fb4ff" width={560} />
-      <PlayerFigure name="player" y={-330} scale={0.66} />
+      {/* Ends at the panel's top: a wide robe would show beside the panel. */}
+      <node y={290} width={720} height={900}>
+        <Mask />
+        <PlayerFigure name="player" y={-620} scale={0.66} />
+      </node>
       <Motes color="#cfdcff" reach={180} />
     </node>
     <node x={-320} y={340}>

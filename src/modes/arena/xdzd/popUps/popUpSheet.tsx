@@ -12,7 +12,7 @@ export const PopUpSheet = ({ tid, height, children }: { tid: string; height: num
         <Title name="headline" tid={tid} y={4} size={size.heading} width={460} height={56} color="#fff1d4" />
       </node>
       {children}
-      <SignButton name="btnClose" sign="close" right={-8} top={-30}>
+      <SignButton name="btnClose" sign="close" right={8} top={38}>
         <CloseButton />
       </SignButton>
     </Panel>
