@@ -5,7 +5,7 @@ export default texts({
   sameless_0: t('等级天赋', 'Level talents'),
   sameless_1: t('已领取', 'Claimed'),
   sameless_2: t('领取', 'Claim'),
-  sameless_3: t('奖励已领取', 'You have claimed this'),
+  sameless_3: t('奖励已领取', 'Already claimed'),
   sameless_7: t('%s不足', 'Not enough: %s'),
   sameless_8: t('所需材料不足', 'Something is still missing'),
   sameless_9: t('已至巅峰', 'At its peak'),

@@ -347,7 +347,7 @@ it('empties the free part of the storehouse, and takes the free pack once a day'
   await store.tap('btnFree');
   await layer('lyShowReward').tap('ribbon');
   expect(me().view.mountain).toMatchObject({ tier: 2, points: 10 });
-  expect(store.textOf('btnFree')).toBe('You have claimed this');
+  expect(store.textOf('btnFree')).toBe('Already claimed');
   await store.tap('btnClose');
   await mountain.tap('btnGift');
   await layer('lyDTGiftCost').tapText('Free');
