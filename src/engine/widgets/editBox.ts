@@ -70,8 +70,8 @@ export class EditBox extends Component {
     if (!this.maxLength || [...text].length <= this.maxLength) return text;
     const rest = text.slice(caret);
     let short = '';
-    // Half an emoji would be another one, or none.
-    for (const char of charactersOf(text.slice(0, caret))) {
+    // Some Vietnamese keyboards type a letter and its accent apart. Half an emoji would be another one, or none.
+    for (const char of charactersOf(text.slice(0, caret).normalize())) {
       if ([...short, ...char, ...rest].length > this.maxLength) break;
       short += char;
     }
@@ -188,8 +188,8 @@ export class EditBox extends Component {
     const caret = field.selectionStart ?? value.length;
     const text = this._shorten(value, caret);
     // What an input method has not committed yet counts as well, but may be longer than what will become of it.
-    const isCut = text !== value && !isComposing;
-    if (isCut) {
+    const isShorter = text !== value && !isComposing;
+    if (isShorter) {
       const end = text.length - (value.length - caret);
       field.value = text;
       field.setSelectionRange(end, end);
@@ -198,7 +198,7 @@ export class EditBox extends Component {
       this._text = text;
       this.node.emit('text-changed', this);
     }
-    if (isCut) this.node.emit('text-cut', this);
+    if (isShorter && text.normalize() !== value.normalize()) this.node.emit('text-cut', this);
   }
 
   blur(): void {

@@ -123,4 +123,6 @@ test('an edit box shows its text or its placeholder, and enforces the maximum le
   expect([edit.text, shown(edit.node), shown(copy)]).toEqual(['云中仙', ['云中仙'], ['云中仙']]);
   edit.text = '云👨‍👩‍👧';
   expect(edit.text).toBe('云');
+  edit.text = 'Lo\u0323\u0302c';
+  expect(edit.text).toBe('Lộc');
 });
