@@ -14,6 +14,7 @@ import {
   refuseNext,
 } from '#play';
 import { layer, realm, requestsTo, startBattle, swallowNextReply, takeTips, until, wait, whileDelayed } from '#play';
+import { listenersAt, middleOf } from '../../../play/nodes';
 import { contest, teamsOf } from '#realm/battle/contest';
 import type { System } from '#realm/server/system';
 import type { FightInfo } from '@/battle/sim/fightManager';
@@ -27,6 +28,7 @@ import { EventContract } from '@/core/events/eventContract';
 import type { EventData, EventName } from '@/core/events/gameEvents';
 import { DAY_MS, EXlsName, gd, gui, gutil_char, gxls } from '@/game';
 import { EResourceId } from '@/core/constants/goods';
+import { game } from '@/engine/game';
 import { FightController } from './controllers/fightController';
 import { YFYKFightController } from './controllers/yfykFightController';
 import { EHangUpItemStatus, type FightData } from './fightData';
@@ -68,6 +70,24 @@ describe('a two-step battle', () => {
     expect(closings).toMatchObject([{ result: true, isEscape: false }]);
     expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
     expect(fightDataMgr.getItem(fightMgr.getFightKey(WORLD_EVENT))).toBeUndefined();
+  });
+
+  it('takes no touches from the tap until its screen is there, also while its code loads', async () => {
+    await enter();
+    const touched = new Set<string | undefined>();
+    const touch = () => {
+      if (fightMgr.isEngaged && !isOpen('lyFight'))
+        touched.add(listenersAt(middleOf(game.root.worldBounds()))[0]?.name);
+    };
+    const controller = async () => {
+      touch();
+      return FightController;
+    };
+    useMode(TASK, {}, { controller });
+    game.on('after-update', touch);
+    onTestFinished(() => game.off('after-update', touch));
+    await startBattle(TASK, { monsterTeam: EASY });
+    expect([isOpen('lyFight'), [...touched]]).toEqual([true, ['lyLoading']]);
   });
 
   it('carries hit points over and leaves the fallen out, as the realm does', async () => {

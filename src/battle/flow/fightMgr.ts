@@ -6,6 +6,7 @@ import { game } from '@/engine/game';
 import { input } from '@/engine/input/input';
 import { reportError } from '@/engine/report';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
+import { maskBattle, unmaskBattle } from './battleMask';
 import { battleModeOf } from './battleModes';
 import type { IFightController } from './controllers/iFightController';
 import { EHangUpItemStatus, type FightData } from './fightData';
@@ -211,13 +212,16 @@ export class FightManager extends IManager {
     if (!load || this.controller[type]) return use(this.controller[type]);
     if (this._isLoading) return;
     this._isLoading = true;
+    maskBattle();
     Promise.all([load(), loadDirector()]).then(
       ([Controller]) => {
         this._isLoading = false;
+        unmaskBattle();
         use((this.controller[type] = new Controller(this, type)));
       },
       (error: unknown) => {
         this._isLoading = false;
+        unmaskBattle();
         reportError(`loading battle type ${type}`, error);
         gui.tidTip('LYFIGHT_LOAD_FAILED');
         this.emit(FightEvent.PREPARE_ERROR, { type });

@@ -3,6 +3,7 @@ import type { BattleRules } from '@/battle/sim/kinds/battleRules';
 import { FightEvent, FightProto } from '@/battle/sim/kinds/fightProto';
 import { checkFormation } from '@/cards/formation/checkFormation';
 import { GuidingFightKey } from '@/shell/guide/guideTypes';
+import { maskBattle, unmaskBattle } from '../battleMask';
 import { monsterSide, sideOfText } from '../enemySide';
 import type { FightData } from '../fightData';
 import { fightDataMgr } from '../fightDataMgr';
@@ -11,8 +12,6 @@ import type { FinishNotice, PrepareData, RewardData } from '../flowTypes';
 import { IFightController } from './iFightController';
 
 const REPORT_ATTEMPTS = 3;
-/** Blocks touches at once, and shows that something is awaited after a moment. */
-const PREPARE_MASK = { ts: 10, delay: 0.5 };
 
 /** The decoded reply has the shape of the rules, with every field optional. */
 export const rulesOf = ({ seeds = 0, isPvp, round, duel }: PrepareData): BattleRules =>
@@ -33,10 +32,9 @@ export class FightController extends IFightController {
     const pending = this.send(request);
     // The manager handles every reply, so only a loss is left to report.
     this._mgr.isPreparing = true;
-    // Until the reply, the player can't turn to something else that the battle would then cover.
     const isShown = !fightDataMgr.getItem(this._mgr.getFightKey(this._fightType, request))?.isInBackground;
-    if (isShown) gui.loading(PREPARE_MASK);
-    const unmask = () => isShown && gui.loading(false);
+    if (isShown) maskBattle();
+    const unmask = () => isShown && unmaskBattle();
     pending.onEnd(unmask, (rc) => {
       unmask();
       if (rc === undefined) this._mgr.failPrepare(request);
