@@ -18,6 +18,8 @@ export interface Drawing {
   svg: string;
   /** The inputs from which pictures can be generated. */
   border?: number | [top: number, right: number, bottom: number, left: number];
+  /** The empty room around it in an atlas. A picture that is also drawn very small otherwise shows its neighbours' edges. */
+  room?: number;
 }
 
 export interface AtlasSource {

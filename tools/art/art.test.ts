@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
 import type { AssetIndex, AtlasFile } from '@/engine/assets/format';
 import { atlas, picture, type Drawing, type Source } from '#content/art/source';
-import { frameBitmap } from './atlas';
+import { drawAtlas, frameBitmap } from './atlas';
 import { pack } from './pack';
 import { decode, encodePng, encodeWebp, type Bitmap } from './bitmap';
 import { writeAssets } from './write';
@@ -36,6 +36,18 @@ it('packs without overlaps and starts another page when one is full', () => {
   });
   expect(taken.every((page) => page.every((count) => count < 2))).toBe(true);
   expect(() => pack([{ width: 600, height: 5 }], 512)).toThrow('larger than a page');
+});
+
+it('leaves the room around a frame empty that it asks for', async () => {
+  const light = { ...square('#ffffff', 2), room: 9 };
+  const plates = Object.fromEntries(Array.from({ length: 20 }, (_, index) => [`plate${index}`, square('#ff0000')]));
+  const { pages, file } = await drawAtlas(atlas('test', { ...plates, light }), () => undefined);
+  const [x, y, width, height] = file.frames.light!.rect;
+  const rows = Array.from({ length: height + 18 }, (_, row) => ((y - 9 + row) * pages[0]!.width + x - 9) * 4);
+  const visible = rows
+    .flatMap((at) => [...pages[0]!.data.subarray(at, at + (width + 18) * 4)])
+    .filter((_, at) => at % 4 === 3 && _);
+  expect(visible).toHaveLength(width * height);
 });
 
 it('keeps opacity exactly and colours closely', async () => {

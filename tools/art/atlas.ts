@@ -9,7 +9,7 @@ const largestPage = 2048;
 const iconPage = 1024;
 /** Atlases whose frames are no larger than this have small pages. */
 const largestIcon = 400;
-/** The padding around each frame. It repeats the frame's edge on untrimmed sides and is transparent elsewhere. */
+/** The least padding around each frame. It repeats the frame's edge on untrimmed sides and is transparent elsewhere. */
 const gap = 2;
 
 export interface DrawnAtlas {
@@ -23,6 +23,8 @@ interface Sprite {
   bitmap: Bitmap;
   rect: Rect;
   border?: AtlasFrame['border'];
+  /** The padding around it in the atlas. */
+  room: number;
 }
 
 /** `known` gives frames that an earlier build drew and that have not changed. */
@@ -30,16 +32,17 @@ export async function drawAtlas(source: AtlasSource, known: (name: string) => Bi
   const sprites = await Promise.all(
     Object.entries(source.frames).map(([name, drawing]) => drawSprite(name, drawing, source.scale, known)),
   );
-  const boxes = sprites.map(({ rect }) => ({ width: rect.width + gap * 2, height: rect.height + gap * 2 }));
+  const boxes = sprites.map(({ rect, room }) => ({ width: rect.width + room * 2, height: rect.height + room * 2 }));
   const hasIcons = boxes.every(({ width, height }) => Math.max(width, height) <= largestIcon);
   const { pages: sizes, placed } = pack(boxes, hasIcons ? iconPage : largestPage);
   const pages = sizes.map(({ width, height }) => ({ width, height, data: new Uint8Array(width * height * 4) }));
   const frames: Record<string, AtlasFrame> = {};
-  sprites.forEach(({ name, bitmap, rect, border }, index) => {
-    const { page, x, y } = placed[index];
-    copyPixels(bitmap, rect, pages[page], x + gap, y + gap);
-    extrude(pages[page], { ...rect, x: x + gap, y: y + gap }, bitmap, rect);
-    const frame: AtlasFrame = { rect: [x + gap, y + gap, rect.width, rect.height] };
+  sprites.forEach(({ name, bitmap, rect, border, room }, index) => {
+    const { page } = placed[index];
+    const [x, y] = [placed[index].x + room, placed[index].y + room];
+    copyPixels(bitmap, rect, pages[page], x, y);
+    extrude(pages[page], { ...rect, x, y }, bitmap, rect);
+    const frame: AtlasFrame = { rect: [x, y, rect.width, rect.height] };
     if (page) frame.image = page;
     if (rect.width < bitmap.width || rect.height < bitmap.height) {
       frame.trim = { size: [bitmap.width, bitmap.height], offset: [rect.x, rect.y] };
@@ -68,9 +71,11 @@ async function drawSprite(
 ): Promise<Sprite> {
   const bitmap = known(name) ?? (await rasterise(drawing, scale));
   const whole = { x: 0, y: 0, width: bitmap.width, height: bitmap.height };
-  if (drawing.border === undefined) return { name, bitmap, rect: visibleRect(bitmap) };
+  const room = Math.max(gap, Math.round((drawing.room ?? 0) * scale));
+  if (drawing.border === undefined) return { name, bitmap, rect: visibleRect(bitmap), room };
   const sides = typeof drawing.border === 'number' ? Array<number>(4).fill(drawing.border) : drawing.border;
-  return { name, bitmap, rect: whole, border: sides.map((side) => Math.round(side * scale)) as AtlasFrame['border'] };
+  const border = sides.map((side) => Math.round(side * scale)) as AtlasFrame['border'];
+  return { name, bitmap, rect: whole, border, room };
 }
 
 /** Repeats the outermost pixels into the gap on each side that was not trimmed, so that stretched frames keep a solid rim. */

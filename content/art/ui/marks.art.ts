@@ -5,11 +5,13 @@ import { blur } from '../draw/paints';
 import { box, circle, diamond, draw, element, group, path, rim } from '../draw/shapes';
 import { atlas } from '../source';
 
-const glow = (colour: string, width: number, height = width) =>
-  draw(width, height, [
+const glow = (colour: string, width: number, height = width) => ({
+  ...draw(width, height, [
     `<defs><radialGradient id="glow"><stop stop-color="${colour}"/><stop offset=".35" stop-color="${colour}" stop-opacity=".45"/><stop offset=".7" stop-color="${colour}" stop-opacity=".1"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient></defs>`,
     element('ellipse', { cx: width / 2, cy: height / 2, rx: width / 2, ry: height / 2, fill: 'url(#glow)' }),
-  ]);
+  ]),
+  room: 12,
+});
 
 /** One sweep of a loaded brush: full at the start, dry hairs towards the end. */
 function stroke(width: number, height: number, colour: string): ReturnType<typeof draw> {
