@@ -17,6 +17,7 @@ import {
 import { handOut as handOutIn, newPacket, packetsOf, takeShare, tellOfPacket } from '#realm/sect/redPackets/packets';
 import { sectOf } from '#realm/sect/sects';
 import { count } from '#realm/server/points';
+import { input } from '@/engine/input/input';
 import { gxls } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
@@ -84,6 +85,18 @@ it('announces packets while no window is open, and shows who was faster', async 
   await skip({ seconds: 1 });
   await wait(9);
   expect(notice.has('entry')).toBe(false);
+});
+
+it('shows also the packet that a second finger opens', async () => {
+  await start();
+  await handOut(2, false);
+  const packets = await open('lyJMHongBao');
+  packets.parts('btn').forEach(({ node }, finger) => input.press(node.worldPosition, finger));
+  for (const finger of [0, 1]) {
+    input.release(undefined, finger);
+    await wait(1);
+  }
+  expect(Number(layer('lyJMHongBaoDetail').textOf('own'))).toBeGreaterThan(0);
 });
 
 it('stops at the number of shares that a player can take in a day', async () => {

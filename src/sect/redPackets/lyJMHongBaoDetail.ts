@@ -33,13 +33,16 @@ export class LyJMHongBaoDetail extends UIBase {
   private _needTip = false;
   private _best = 0;
 
+  override onInit(): void {
+    this.on(ZongMenEvent.HONGBAOSEEDETAILS, ({ data, body }) => {
+      if (body.uniqueId === this._packet.uniqueId) this.show(data.list ?? []);
+    });
+  }
+
   override init({ needTip = false, ...packet }: HongBao & { needTip?: boolean }): void {
     this._packet = packet;
     this._needTip = needTip;
     tween(this.node).to(0.2, { scale: 1.2 }, { easing: 'smooth' }).to(0.05, { scale: 1 }, { easing: 'smooth' }).start();
-    this.on(ZongMenEvent.HONGBAOSEEDETAILS, ({ data, body }) => {
-      if (body.uniqueId === packet.uniqueId) this.show(data.list ?? []);
-    });
     fillLetter(this, packet, packet);
     fill(this, { shareIcon: false, own: '', progress: '' });
     gnet.query(ZongMenProto.HONGBAOSEEDETAILS, { uniqueId: packet.uniqueId });
