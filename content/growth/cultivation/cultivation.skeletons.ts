@@ -13,6 +13,10 @@ function strike(index: number): Layer {
   const color = ['#bfe0ff', '#d9c4ff', '#ffe9b0'][index];
   const flicker: Key[] = [[0, 0], [at - 0.03, 0], [at, 1], [at + 0.07, 0.45], [at + 0.11, 1], [at + 0.34, 0]]; // prettier-ignore
   const fade: Key[] = [[0, 0], [at - 0.01, 0], [at, 0.9], [at + 0.35, 0]]; // prettier-ignore
+  // The last strike stays bright until the layer has turned white. That would otherwise be a fourth flash within a
+  // second, and more than three can cause seizures.
+  const stay: Key[] = [[0, 0], [at - 0.01, 0], [at, 0.9], [at + 0.3, 0.9], [at + 0.35, 0]]; // prettier-ignore
+  const isLast = index === 2;
   return {
     bones: [{ name: ring, parent: 'root' }],
     slots: [
@@ -32,7 +36,11 @@ function strike(index: number): Layer {
     moves: {
       once: {
         bones: { [ring]: { scale: [[0, 0.2], [at, 0.2], [at + 0.35, 2.4 + index * 0.6, 'quartOut']] } },
-        slots: { [bolt]: { alpha: flicker }, [ring]: { alpha: fade }, [flash]: { alpha: fade } },
+        slots: {
+          [bolt]: { alpha: isLast ? stay : flicker },
+          [ring]: { alpha: fade },
+          [flash]: { alpha: isLast ? stay : fade },
+        },
       },
     }, // prettier-ignore
   };
