@@ -48,7 +48,7 @@ export const search = texts({
 
 export const founding = texts({
   LYZMCREATE_0: t('开宗立盟', 'Found a sect'),
-  LYZMCREATE_1: t('立盟', 'Found it'),
+  LYZMCREATE_1: t('立盟', 'Found the sect'),
   LYZMCREATE_2: t('花费%s', 'Costs %s'),
   LYZMCREATE_3: t('界盟等级不足，此徽未解锁', 'This crest opens with the level of the sect'),
   LYZMCREATE_4: t('为界盟取名', 'Give the sect a name'),

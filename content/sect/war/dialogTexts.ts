@@ -6,7 +6,7 @@ import { t, table, texts } from '../../table';
 export const entrance = texts({
   LYZMWARMAIN_1: t('本周战事 %s', 'This war: %s left'),
   LYZMWARMAIN_2: t('%s后可出战', 'Attacks begin in %s'),
-  LYZMWARMAIN_3: t('出战时限 %s', 'Attacks possible for %s'),
+  LYZMWARMAIN_3: t('出战时限 %s', 'Attack within %s'),
   LYZMWARMAIN_4: t('%s后再燃战火', 'The next war begins in %s'),
   LYZMWARMAIN_5: t('战事未启', 'The war has not begun'),
   ZMWAR_ENTER: t('赴战场', 'To the field'),

@@ -16,11 +16,11 @@ export const PacketCell = () => (
     <node name="btnIcon" y={61} width={66} height={66}>
       <Sprite frame="hongBao:seal-wait" />
     </node>
-    <node name="icon" x={-34} y={5} width={44} height={44}>
+    <node name="icon" x={-34} y={9} width={44} height={44}>
       <Sprite />
     </node>
-    <Title name="num" align="left" x={-6} y={5} size={size.heading} width={88} height={44} />
-    <Text name="desc" y={-55} size={size.note} color="#f6dcc0" width={170} height={76} />
+    <Title name="num" align="left" x={-6} y={9} size={size.heading} width={88} height={44} />
+    <Text name="desc" y={-49} size={size.note} color="#f6dcc0" width={170} height={76} />
     <Text name="time" y={-122} size={size.note} color={ink.darkFaint} width={186} height={30}>
       <CompCountDown />
     </Text>

@@ -117,7 +117,7 @@ export default texts({
   WMZB_ATTACK: t('攻城', 'Attack'),
   WMZB_SPOILS: t('战利', 'Spoils'),
   WMZB_RULES: t('规则', 'Rules'),
-  WMZB_RECORDS: [t('出征', 'Our attacks'), t('来犯', 'On us')],
+  WMZB_RECORDS: [t('出征', 'By us'), t('来犯', 'On us')],
   WMZB_NO_RECORDS: t('本轮尚无战事', 'No attack in this round yet'),
   WMZB_HARM_RULES: t('伤敌与名次', 'Damage and places'),
 

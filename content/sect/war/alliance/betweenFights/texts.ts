@@ -75,7 +75,7 @@ export default texts({
   LYWMZBJMASSIST_3: t('距收兵 %s', 'The war ends in %s'),
   LYWMZBJMASSIST_4: t('已收兵', 'The war is over'),
   LYWMZBJMASSIST_TITLE: t('全盟援战', 'All hands'),
-  LYWMZBJMASSIST_HINT: t('同门所为，皆计其中；赏赐人人可领，未领者战后随信送达', 'What any member does counts for all. Unclaimed rewards come by letter'),
+  LYWMZBJMASSIST_HINT: t('同门所为，皆计其中；赏赐人人可领，未领者战后随信送达', 'Every deed counts for all. Unclaimed rewards come by letter'),
   LYWMZBJMASSIST_MEMBERS: t('捐献名录', 'Donors'),
   LYWMZBJMASSIST_SHOP: t('盟功铺', 'Merit store'),
   LYWMZB_NO_DONOR: t('尚无人捐献', 'Nobody has donated yet'),

@@ -52,7 +52,7 @@ export const CityTower = (place: Place) => (
       <node name="logo" left={6} width={52} height={60}>
         <Sprite />
       </node>
-      <PlayerHead left={4} scale={0.54} />
+      <PlayerHead left={6} scale={0.48} />
       <Text name="name" align="left" left={62} top={6} size={size.small} bold width={182} height={30} />
       <Text name="server" align="left" left={62} top={34} size={size.note} color={ink.faint} width={186} height={26} />
       <Bar name="hpBar" look="red" left={62} bottom={10} width={102} />
