@@ -54,7 +54,10 @@ export const BigCard = ({
     <node name="sCareer" left={13} top={57} width={36} height={36}>
       <Sprite />
     </node>
-    <node name="sTag" right={10} top={42} width={32} height={32}>
+    <node right={7} top={42} width={38} height={38}>
+      <Sprite frame="ui:round" />
+    </node>
+    <node name="sTag" right={12} top={47} width={28} height={28}>
       <Sprite />
     </node>
     <Text name="tLv" text={lv} right={14} top={8} align="right" bold size={size.body} {...outlined} />
