@@ -29,7 +29,7 @@ export default (
     <IconButton name="btnPreview" icon="ui:icon-crossed-swords" tid="SYXS_PREVIEW" x={268} y={40} />
     <Panel ground="dialog" y={-270} width={660} height={410}>
       <Enter delay={0.1} />
-      <SignButton name="btnClose" sign="close" top={-36} right={-20}>
+      <SignButton name="btnClose" sign="close" top={8} right={8}>
         <CloseButton />
       </SignButton>
       <Heading name="title" top={16} />
