@@ -1,5 +1,5 @@
 /** Pictures that rows ask for by the name of a silhouette. */
-import { crests, lookItems } from './atlases/frames.art';
+import { crests, drawnItems } from './atlases/frames.art';
 import { heads } from './atlases/people.art';
 import {
   buffPicture,
@@ -31,7 +31,7 @@ const rules: Rule[] = [
     atlas: 'items',
     draw: itemPicture,
     columns: ['globalItem.icon', 'compassTalent.icon', 'eventCollect.icon'],
-    drawn: lookItems,
+    drawn: drawnItems,
   },
   {
     atlas: 'skill',

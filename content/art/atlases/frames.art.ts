@@ -1,6 +1,6 @@
 /** Frames that players wear and the fixed grounds of cards, pills and crests. */
 import { cardGround, itemGround } from '../draw/cells';
-import { crest, parseEmblem } from '../draw/emblems';
+import { crest, itemPicture, parseEmblem } from '../draw/emblems';
 import { mix } from '../draw/paints';
 import { night, qualities } from '../draw/palette';
 import { box, circle, diamond, draw, group, icon, path, rim } from '../draw/shapes';
@@ -123,8 +123,19 @@ const titleItem = (quality: number): Drawing => {
   ]);
 };
 
-/** Items that give a look show that look: "frame_1002", "bubble_1002", and "title_4" by quality. */
-export const lookItems: Record<string, Drawing> = Object.fromEntries([
+/** Its eye holds the sign of its kind, for players who can't tell the colours apart. */
+const magatama = (tone: string, sign: string): Drawing =>
+  draw(96, 96, [
+    itemPicture(parseEmblem(`magatama.${tone}`)!).svg,
+    circle(41, 60, 15, { fill: night.deep }),
+    icon(sign, 41, 60, 23, '#fbf4de'),
+  ]);
+
+/**
+ * Items that are more than a silhouette. Those that give a look show it: "frame_1002", "bubble_1002", and "title_4" by
+ * quality. Magatama are numbered by kind.
+ */
+export const drawnItems: Record<string, Drawing> = Object.fromEntries([
   ...Object.entries(styles)
     .filter(([, { crown }]) => crown)
     .flatMap(([id, style]) => [
@@ -132,6 +143,10 @@ export const lookItems: Record<string, Drawing> = Object.fromEntries([
       [`bubble_${id}`, bubbleItem(style)],
     ]),
   ...[2, 3, 4, 5, 6].map((quality) => [`title_${quality}`, titleItem(quality)]),
+  ['magatama_1', magatama('jade', 'tornado')],
+  ['magatama_2', magatama('ember', 'flame')],
+  ['magatama_3', magatama('azure', 'water-drop')],
+  ['magatama_4', magatama('gold', 'stone-block')],
 ]);
 
 /** A pill's ring has a pointer, which is rotated to its position in the wheel. */
@@ -192,7 +207,7 @@ export default [
     byQuality('bg_', 1, (quality) => cardGround(200, 280, quality)),
     1.25,
   ),
-  atlas('items', lookItems),
+  atlas('items', drawnItems),
   atlas('zongMen', crests),
   // Fragments, weapons and the like are items: their rows' pictures lie in one atlas, whichever name a screen asks for.
   ...['items1', 'equips', 'cardSuiPian', 'faBaoQi', 'hunQiItems', 'bigLingBao'].map((name) =>

@@ -32,10 +32,10 @@ const cell = (...pairs: [attr: string, value: number][]): AttributeCell =>
   pairs.map(([attr, value]) => [attributeId(attr), value]);
 
 export const magatamaKinds = [
-  { type: 1, name: t('风', 'Wind'), colour: 'jade', attr: cell([Attr.ATTACK, 20], [Attr.M_DEF, 10]) },
-  { type: 2, name: t('火', 'Fire'), colour: 'ember', attr: cell([Attr.ATTACK, 24], [Attr.HP, 60]) },
-  { type: 3, name: t('水', 'Water'), colour: 'azure', attr: cell([Attr.HP, 180], [Attr.M_DEF, 16]) },
-  { type: 4, name: t('地', 'Earth'), colour: 'gold', attr: cell([Attr.HP, 180], [Attr.DEF, 16]) },
+  { type: 1, name: t('风', 'Wind'), attr: cell([Attr.ATTACK, 20], [Attr.M_DEF, 10]) },
+  { type: 2, name: t('火', 'Fire'), attr: cell([Attr.ATTACK, 24], [Attr.HP, 60]) },
+  { type: 3, name: t('水', 'Water'), attr: cell([Attr.HP, 180], [Attr.M_DEF, 16]) },
+  { type: 4, name: t('地', 'Earth'), attr: cell([Attr.HP, 180], [Attr.DEF, 16]) },
 ];
 
 export const magatamaOf = (star: number, kind: number): number => id(60100 + 10 * star + kind);
@@ -120,7 +120,7 @@ export default [
   ),
   ...items([
     ...pieces.map(({ row, kind }) => ({
-      id: row.id, type: EBagType.GOU_YU, quality: row.star + 1, star: row.star, icon: `magatama.${kind.colour}`,
+      id: row.id, type: EBagType.GOU_YU, quality: row.star + 1, star: row.star, icon: `magatama_${kind.type}`,
       sellPrice: [[STONES, 200 * 4 ** (row.star - 1)]] satisfies Goods[],
       name: joined(kind.name, t('之勾玉', ' magatama')),
       desc: t('两枚勾玉同槽而居，便生共鸣。', 'Two magatama in one slot resound as a pair and grant a skill.'),
