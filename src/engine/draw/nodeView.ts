@@ -18,6 +18,9 @@ import type { Mesh } from './mesh';
 
 const PIPE = 'nodeView';
 
+/** The shader's flag for rounding positions to whole pixels. */
+export const ROUND = 1;
+
 /**
  * The Pixi container of a node. It can draw one sprite itself, with a colour and alpha that its children don't inherit,
  * which saves a display object. Further renderers become children below the child nodes.
@@ -72,7 +75,8 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   uvs!: Float32Array;
   indices!: Uint16Array;
   texture = Texture.EMPTY;
-  roundPixels: 0 | 1 = 0;
+  /** What the shader does with the vertices and colours: `ROUND`, `GREY` or nothing. */
+  flag = 0;
 
   /** Set by the batcher. */
   _textureId = 0;
@@ -90,6 +94,16 @@ export class Shape implements Omit<DefaultBatchableMeshElement, 'packAsQuad'> {
   /** 0 to 1. */
   alpha = 1;
   blend: BLEND_MODES | undefined;
+
+  /**
+   * Pixi's name for the flag. Positions are rounded only at the original size. In a scaled or turned text, each character
+   * would grow or shrink by up to a pixel, so that they would no longer stand on one line.
+   */
+  get roundPixels(): 0 | 1 {
+    const { a, b, d } = this.transform;
+    const isOwnSize = b === 0 && Math.abs(a - 1) < 0.001 && Math.abs(d - 1) < 0.001;
+    return (this.flag === ROUND && !isOwnSize ? 0 : this.flag) as 0 | 1;
+  }
 
   get blendMode(): BLEND_MODES {
     return this.blend ?? this.view.groupBlendMode;

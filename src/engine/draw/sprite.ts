@@ -142,7 +142,7 @@ export class Sprite extends Renderer {
     const { _shape: shape } = this;
     shape.tint = bgrOf(this.color);
     shape.alpha = this.alpha / 255;
-    shape.roundPixels = (this.grey ? GREY : 0) as 0 | 1;
+    shape.flag = this.grey ? GREY : 0;
     if (this.picture) this.applyEffect(this.picture);
     this._changed();
   }

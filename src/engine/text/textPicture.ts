@@ -2,7 +2,7 @@ import type { SpriteFrame } from '../assets/spriteFrame';
 import { bgrOf } from '../draw/color';
 import { GREY } from '../draw/grey';
 import { Mesh, plain } from '../draw/mesh';
-import { NodeView, Shape } from '../draw/nodeView';
+import { NodeView, ROUND, Shape } from '../draw/nodeView';
 import type { Rect } from '../math';
 import { isWide } from './characters';
 import type { FontFace } from './fonts';
@@ -25,9 +25,6 @@ class Layer {
  * much that words run together.
  */
 const FINE_SIZE = 24;
-
-/** The shader's flag for rounding positions to whole pixels. */
-const ROUND = 1;
 
 /**
  * The display object of a text, with one list of quads per colour on the shared glyph pages. Add characters back to
@@ -115,7 +112,7 @@ export class TextPicture extends NodeView {
   /** The size is that of the node, for effects that work on the whole text. */
   end(left: number, top: number, width: number, height: number, grey: boolean): void {
     this.layers.forEach(({ view, mesh, shape }, index) => {
-      shape.roundPixels = (grey ? GREY : ROUND) as 0 | 1;
+      shape.flag = grey ? GREY : ROUND;
       mesh.bounds.set(left, top, left + width, top + height);
       view.shape = index < this.count ? shape : null;
     });
