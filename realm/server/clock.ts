@@ -13,6 +13,12 @@ const LONG_ABSENCE = 180 * DAY_MS;
 /** A start so much later by the same clock shows that it is right. */
 const LATER = DAY_MS / 2;
 
+/**
+ * A clock that has lost its power begins in 1970 or in a year that its maker has chosen, usually at midnight. So with an
+ * earlier time than this, the time of day is wrong, too.
+ */
+const OLDEST_TS = new Date(2020, 0).getTime();
+
 interface SavedClock {
   offset: number;
   /** The device's time zone at the last start; empty if it is unknown. */
@@ -80,7 +86,7 @@ export class Clock {
     else if (!fits(this.lead)) {
       const isSetBackByHours = ahead > this.lead && ahead < this.lead + DAY_MS;
       // Whole days keep the device's time of day.
-      this.lead = isSetBackByHours ? ahead : Math.ceil(ahead / DAY_MS) * DAY_MS;
+      this.lead = isSetBackByHours || ts < OLDEST_TS ? ahead : Math.ceil(ahead / DAY_MS) * DAY_MS;
     }
     return (this.latestTs = ts + this.lead);
   }

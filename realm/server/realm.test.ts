@@ -154,7 +154,7 @@ test('no new character gets an existing uid when the record of counters is damag
 test.each([
   { error: 'a year ahead', days: 365 },
   { error: 'a year behind', days: -365 },
-  { error: 'in its first year', days: -3650 },
+  { error: 'at its beginning, a quarter past midnight', days: -21900.49 },
 ])('a start with the clock $error costs no day, and the next one is in step with the device', async ({ days }) => {
   const right = new Date(2030, 0, 5, 12).getTime();
   let now = right;
