@@ -25,8 +25,9 @@ function cloudBank({ seed, shade }: Canvas, y: number, level: number): string {
     [0, shade(level + 0.14)],
     [0.55, shade(level)],
   ]);
-  // The puffs lie over the body of the bank; the other way round its straight upper edge shows.
-  return `<defs>${paint}</defs>${box(0, y + 50, WIDTH, HEIGHT - y - 50, 0, { fill: shade(level) })}${puffs.join('')}`;
+  // The puffs lie over the body of the bank; the other way round its straight upper edge shows. The body begins high
+  // enough that no gap stays open below a small puff.
+  return `<defs>${paint}</defs>${box(0, y + 30, WIDTH, HEIGHT - y - 30, 0, { fill: shade(level) })}${puffs.join('')}`;
 }
 
 /** Each setting paints what lies before the sky, from back to front. */
