@@ -29,7 +29,7 @@ export const ways = links([
       'Send letters of invitation through the gate. Every letter is answered with a gift, and the guest you wish for comes within 30 letters, the greatest within 60.\nThe first letter of a day is free, and the count keeps until the gate opens again.',
     ),
   },
-  { ...shared, id: Link.SIGN, key: 'lyIPLinkSign', name: t('云上茶席', 'Tea above the clouds') },
+  { ...shared, id: Link.SIGN, key: 'lyIPLinkSign', name: t('云上茶席', 'Tea in the clouds') },
   {
     ...shared,
     id: Link.GIFT,

@@ -11,7 +11,7 @@ export default texts({
   PFSHENKAGOUSE: t('前往请神', 'Call a god'),
   PFSHENKAGOUSE1: t('免费试用', 'Let him fight for you'),
   LYSHENKAONLINE_0: t('烛龙入梦', 'The dragon dreams'),
-  LYSHENKAONLINE_1: t('他闭上了眼，北地长夜不明。\n登上龙脊，点亮灯火，唤他醒来。', 'He has closed his eyes, and the night does not end.\nClimb his back, light the lamps, and wake him.'),
+  LYSHENKAONLINE_1: t('他闭上了眼，北地长夜不明。\n登上龙脊，点亮灯火，唤他醒来。', 'His eyes are shut, and the night does not end.\nClimb his back, light the lamps, and wake him.'),
 
   // The path
   PFLEVELCHALLENGE_0: t('第%s章', 'Chapter %s'),
