@@ -35,6 +35,8 @@ export abstract class Component {
   onDestroy?(): void;
   /** @internal Called when the component is added to its node, before its fields are set. */
   _attached?(): void;
+  /** @internal Called on a copy once all of its tree has its fields, for what the original shows only for a moment. */
+  _copied?(original: this): void;
   /** @internal Called even while the node is outside the scene, where `onEnable` doesn't run. */
   _enabledChanged?(): void;
   /** @internal Frees what the engine's own components hold, whether or not the component was ever loaded. */

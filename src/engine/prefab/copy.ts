@@ -7,6 +7,7 @@ export function copyNode(source: Node): Node {
   const twins = new Map<unknown, unknown>();
   const copy = copyTree(source, twins);
   for (const [from, to] of twins) if (from instanceof Component) copyFields(from, to as Component, twins);
+  for (const [from, to] of twins) if (from instanceof Component) (to as Component)._copied?.(from);
   return copy;
 }
 

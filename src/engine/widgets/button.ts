@@ -77,6 +77,15 @@ export class Button extends Component {
     this.refresh();
   }
 
+  /** A copy is at rest, even if a finger holds the original. */
+  override _copied({ _state, _restingScale }: this): void {
+    this._state = _state;
+    this._restingScale = _restingScale;
+    this.pressed = false;
+    this.endZoom();
+    this.refresh();
+  }
+
   private get isReady(): boolean {
     return this._interactable && this.enabledInHierarchy;
   }

@@ -1,10 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
+import { Drawing } from '../draw/drawing';
 import { game } from '../game';
 import { input } from '../input/input';
 import type { Point } from '../math';
 import { Node } from '../node';
 import { copyNode } from '../prefab/copy';
 import { steps } from '../testing';
+import { Button } from './button';
 import { EditBox } from './editBox';
 import { Layout } from './layout';
 import { PageView } from './pageView';
@@ -40,6 +42,23 @@ test('a toggle is switched by taps and raises its event only for taps', () => {
   toggle.isChecked = true;
   tap({ x: 5, y: 5 });
   expect([seen, checkMark.active]).toEqual([[false], false]);
+});
+
+test('a copy of a button that a finger holds is at rest', () => {
+  const node = box(40, 40);
+  const look = box(40, 40, node).addComponent(Drawing, { color: '#ff0000' });
+  const colours = { transition: 'color', target: look.node, normalColor: '#ff0000' } as const;
+  for (const props of [{ transition: 'scale' } as const, colours]) {
+    const button = node.addComponent(Button, props);
+    input.press({ x: 5, y: 5 });
+    steps(12);
+    const copy = copyNode(node);
+    const twin = copy.getComponent(Button)!;
+    expect([twin.pressed, copy.scaleX, copy.children[0]!.getComponent(Drawing)!.color]).toEqual([false, 1, '#ff0000']);
+    input.release();
+    button.destroy();
+    game.step();
+  }
 });
 
 test('a slider follows the finger without a jump of its handle', () => {
