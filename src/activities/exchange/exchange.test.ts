@@ -16,6 +16,8 @@ import {
 import { amountOf, give } from '#realm/server/goods';
 import { count } from '#realm/server/points';
 import { EStatusCode, gui } from '@/game';
+import { part } from '@/ui';
+import { FigureView } from '@/cards/kit';
 import { ELogId } from '@/core/constants/logIds';
 import { takeReward } from '@/recharge/testing';
 import { uiLink } from '@/shell/links/uiLink';
@@ -34,6 +36,7 @@ it('pays its tasks in tokens, and sells for them until the limit is reached', as
   await arrange((player) => give(player, [[TOKEN, 30]]));
   expect(hasDot('lyActivityXSDH_pfActivityExchang')).toBe(true);
   const market = await open('lyActivityXSDH', { idx: 2 });
+  expect(part(market.node, 'art', FigureView).skeleton.data).toBeTruthy();
   await arrange((player) => count(player, 'lxysNum', 9));
   expect(hasDot('lyActivityXSDH_pfActivityExchangTask')).toBe(true);
   refuseNext(ROUTE, EStatusCode.NOT_OPEN);

@@ -30,7 +30,7 @@ export default (
     <Glow x={-150} top={10} width={420} height={360} color="#ffe9c0" />
     <node x={-150} top={HEADER - 16}>
       <Enter from="pop" />
-      <Figure name="art" scale={0.55} />
+      <Figure name="art" scale={0.4} />
     </node>
     <node x={170} top={40} width={360} height={190}>
       <Enter from="right" />

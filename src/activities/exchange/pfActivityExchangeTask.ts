@@ -9,11 +9,11 @@ import {
   gutil_char,
   gxls,
   linkTextOf,
-  rowsOf,
   sprintf,
 } from '@/game';
 import { type CountdownView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { FigureView } from '@/cards/kit';
+import { ECardSpineUrl } from '@/core/constants/assetNames';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
 import { TaskRowView } from '@/items/kit';
 import { uiLink } from '@/shell/links/uiLink';
@@ -67,7 +67,7 @@ export class PfActivityExchangeTask extends TapPage<unknown, number> {
   private _initBase(keepPos = false): void {
     const { id, endTs, taskEndTs } = this.rotation;
     const model = gxls.getter.getByIdAndName(EXlsName.XSHD, id)?.lihui;
-    part(this, 'art', FigureView).show(rowsOf(EXlsName.CARD_BASE).find(({ cardModel }) => cardModel === model)?.id);
+    part(this, 'art', FigureView).showPath(model ? ECardSpineUrl.NORMAL + model : '');
     fill(this, { title: this.theme ? linkTextOf(this.theme.tasks) : '' });
     // Once the market has moved on, the tasks count no more, and what is finished can still be claimed.
     const isRunning = endTs > gd.sysTs;
