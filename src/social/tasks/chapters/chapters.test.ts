@@ -3,6 +3,7 @@ import { chests, explorations } from '#content/social/tasks/define';
 import { stones } from '#content/social/tasks/goods';
 import { mainLine } from '#content/social/tasks/mainLine';
 import { arrange, enter, isOpen, layer, open, takeTips, wait } from '#play';
+import { gui } from '@/game';
 import { count } from '#realm/server/points';
 import { explore } from '#realm/social/tasks/exploration.system';
 import { EPointKey } from '@/shell/points/pointKeys';
@@ -79,4 +80,19 @@ it('counts exploration on the map, and opens a box at exactly its threshold', as
   await map.tap('btnGo');
   await wait(0.5);
   expect(isOpen('lyBag')).toBe(true);
+});
+
+it.each([
+  ['lyExploreTask', { id: 1 }],
+  ['lyBiography', undefined],
+] as const)('%s fills when it was opened before the task data', async (name, params) => {
+  await enter('rich');
+  const before = (await open(name, params as never)).texts;
+  gui.closeLayer(name);
+  renWuMgr.open(true);
+  const page = await open(name, params as never);
+  expect(page.texts.length).toBeLessThan(before.length);
+  renWuMgr.refreshTasks();
+  await wait(1);
+  expect(page.texts).toEqual(before);
 });

@@ -40,10 +40,11 @@ function stepsOf(row: ExploreRow): string {
   return entry && total > 1 ? ` (${entry.progress}/${total})` : '';
 }
 
-/** A world's exploration tasks under their headings, the open ones first. */
+/** A world's exploration tasks under their headings, the open ones first. There are none before the task data arrives. */
 export function exploreGroups(worldId: number): ExploreGroup[] {
   const rows = gxls.getter.getTempByIdAndName(EXlsName.TEMP_WORLD_EXPLORE, worldId) ?? [];
   const records = sortByStatus(renWuMgr.getRWItems(EXPLORE));
+  if (!records.length) return [];
   const numbers = [...new Set(rows.map(({ subType }) => subType))].sort((a, b) => a - b);
 
   return numbers.map((number) => {

@@ -32,18 +32,24 @@ export class LyBiography extends UIBase {
       draw: drawChapter,
       drawDetail: (detail, chapter) => this.drawTasks(detail, chapter),
     });
-    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], () => this._list.update(biographyChapters()));
+    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], () => this.refresh(false));
     part(this, 'header', ActivityHeaderView).show({ text: gutil_char('LYBIOGRAPHY_3') });
   }
 
   override init(): void {
     sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.TIDEMARK);
+    this.refresh(true);
+  }
+
+  private refresh(isNew: boolean): void {
     const chapters = biographyChapters();
     const next = Math.max(
       0,
       chapters.findIndex(({ isFinish }) => !isFinish),
     );
-    this._list.show(chapters, chapters[next]?.isLocked ? -1 : next);
+    const unfolded = chapters[next]?.isLocked ? -1 : next;
+    if (isNew) this._list.show(chapters, unfolded);
+    else this._list.update(chapters, unfolded);
     fill(this, { empty: !chapters.length });
   }
 

@@ -47,7 +47,7 @@ export class LyExploreTask extends UIBase {
       draw: drawGroup,
       drawDetail: (detail, { lines }) => part(detail, '.', TaskLinesView).show(lines),
     });
-    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], this.drawBoxes);
+    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], () => this.refresh(false));
     this.SV.node.on('scrolling', this.drawArrow, this);
     this.SV.content?.on('size-changed', this.drawArrow, this);
     fill(this, { btnDown: () => this.SV.scrollTo({ y: this.SV.maxOffset.y }, 0.3) });
@@ -55,19 +55,22 @@ export class LyExploreTask extends UIBase {
 
   override init({ id }: Layers['lyExploreTask']): void {
     this._worldId = id;
-    const groups = exploreGroups(id);
     const title = getTxt(EXlsName.TXT_DESC, getTxt(EXlsName.MAP_AREA, id, 'txtDesc')) || undefined;
     part(this, 'header', ActivityHeaderView).show({ title, text: gutil_char('LYEXPLORETASK_1') });
-    this._list.show(
-      groups,
-      Math.max(
-        0,
-        groups.findIndex(({ lines, receivedNum }) => receivedNum < lines.length),
-      ),
+    this.refresh(true);
+    this.drawArrow();
+  }
+
+  private refresh(isNew: boolean): void {
+    const groups = exploreGroups(this._worldId);
+    const next = Math.max(
+      0,
+      groups.findIndex(({ lines, receivedNum }) => receivedNum < lines.length),
     );
+    if (isNew) this._list.show(groups, next);
+    else this._list.update(groups, next);
     fill(this, { empty: !groups.length });
     this.drawBoxes();
-    this.drawArrow();
   }
 
   private drawBoxes(): void {

@@ -56,8 +56,12 @@ export class FoldingList<Row> {
     this.toggle(rows[unfolded], unfolded);
   }
 
-  /** Redraws the same rows with new data. The unfolded row and the scroll position stay. */
-  update(rows: readonly Row[]): void {
+  /**
+   * Redraws the same rows with new data. The unfolded row and the scroll position stay. Another number of rows is shown
+   * anew, since a list that was opened before its data arrived has none.
+   */
+  update(rows: Row[], unfolded?: number): void {
+    if (rows.length !== this.list.listItems.length) return this.show(rows, unfolded);
     this.list.listItems.forEach((item, index) => {
       item.data = rows[index] ?? item.data;
       if (item.node) this.fill(item.node, item.data, index);
