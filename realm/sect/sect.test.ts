@@ -3,6 +3,7 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import { EGmCommand } from '@/debug/gm/gmCommands';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
+import { EChatType } from '@/social/chat/chatTypes';
 import type { Player } from '../server/player';
 import { ask, newPlayer, openTestRealm, type TestRealm } from '../server/testing';
 import { admit, buildFor, changeSect, leaveSect, sectOf, standInsIn } from './sects';
@@ -40,6 +41,16 @@ it('waits for the answer of a sect that reviews its applicants', () => {
   expect(ask(player, 'jm.jmHandler.getInfo').data!.jmDetail!.id).toBe(id);
 });
 
+it('lets the members talk without saying a line twice in a row', () => {
+  const { id } = listed().find(({ sqStatus = 0 }) => sqStatus === EJmSqStatus.FREE)!;
+  ask(player, 'jm.jmHandler.apply', { id });
+  pass(7 * 24);
+  sectOf(player);
+  const lines = test.realm.view('chatMessages')[`${EChatType.JM}:${id}`]!.map((message) => message.id);
+  expect(lines.length).toBeGreaterThan(5);
+  expect(lines.filter((line, index) => line === lines[index - 1])).toEqual([]);
+});
+
 it('founds a sect, which stand-ins join within hours, and dissolves it with its last member', () => {
   const name = `Sect${test.realm.players.size}`;
   expect(ask(player, 'jm.jmHandler.create', { name: listed()[0]!.name, icon: 1 }).rc).toBe(EStatusCode.SECT_NAME_TAKEN);
@@ -68,6 +79,22 @@ it('gives the sect of a second founder enough members, although the first one ha
   };
   expect(sizeAfter('Al', 3)).toBeGreaterThan(10);
   expect(sizeAfter('Bo', 1)).toBeGreaterThanOrEqual(5);
+});
+
+it('has a place for each of twelve friends, however many stand-ins have joined before them', async () => {
+  const { realm, stop } = await openTestRealm();
+  onTestFinished(stop);
+  const [founder, ...friends] = Array.from({ length: 12 }, (_, index) => newPlayer(realm, `Friend${index}`));
+  realm.transact(() => {
+    for (const each of [founder!, ...friends]) Object.assign(each.data.userInfo, { lv: 60, xianYu: 1000 });
+  });
+  const { id } = ask(founder!, 'jm.jmHandler.create', { name: 'Twelve', icon: 1 }).data!.jmDetail!;
+  for (let week = 0; week < 3; week++) {
+    realm.moveClock(realm.now() + 7 * 24 * HOUR_MS);
+    sectOf(founder!);
+  }
+  expect(standInsIn(realm, sectOf(founder!)!).length).toBeGreaterThan(8);
+  expect(friends.map((each) => ask(each, 'jm.jmHandler.apply', { id }).rc)).toEqual(friends.map(() => 0));
 });
 
 it('hands a sect to its other player when a test account leaves it by command', () => {

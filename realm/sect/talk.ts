@@ -16,8 +16,15 @@ const LINES = [
   ELogId.SECT_TALK_NIGHT,
   ELogId.SECT_TALK_ROOF,
 ];
-/** Somebody speaks every eight hours or so, and by then the next line has its turn. */
+/** Somebody speaks every eight hours or so. */
 const PAUSE_HOURS = 8;
+
+/** The line after the one that was last heard in the sect. */
+function nextLine(realm: Realm, { id }: Sect): ELogId {
+  const heard = realm.view('chatMessages')[`${EChatType.JM}:${id}`] ?? [];
+  const last = heard.findLast((message) => LINES.includes(message.id ?? 0));
+  return LINES[(LINES.indexOf(last?.id ?? 0) + 1) % LINES.length]!;
+}
 
 export function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const players = playersIn(realm, sect);
@@ -26,6 +33,6 @@ export function talk(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   const speaker = speakers[Math.floor(draw() * speakers.length)];
   const hasNewcomer = players.some(({ uid }) => sect.members[uid]!.joinTs > ts - HOUR_MS);
   if (!speaker || (!hasNewcomer && draw() > 1 / PAUSE_HOURS)) return;
-  const line = hasNewcomer ? ELogId.SECT_TALK_WELCOME : LINES[Math.floor(ts / HOUR_MS / PAUSE_HOURS) % LINES.length]!;
+  const line = hasNewcomer ? ELogId.SECT_TALK_WELCOME : nextLine(realm, sect);
   sayLine(realm, { type: EChatType.JM, id: sect.id, members: players }, speaker.uid, line, ts);
 }
