@@ -124,6 +124,8 @@ class Contact implements TouchContext {
     for (const path of others) {
       if (path.length) input.dispatch(new NodeTouch('touch-cancel', path[0]!, this.finger, this), path);
     }
+    // What a resting thumb has pressed moves away under it.
+    for (const other of input.contacts) if (other !== this && other.isOn(currentTarget)) other.isVoid = true;
   }
 
   isOn(node: Node): boolean {

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { game } from '../game';
 import { input } from '../input/input';
 import { Node } from '../node';
@@ -105,13 +105,22 @@ test('a drag cancels a button’s press but a tap does not; a touch that stops a
   expect([clicks, scroll.offset.y]).toEqual([2, 0]);
 });
 
-test('a thumb that rests on a list doesn’t hold it', () => {
-  const { scroll } = list(game.root, 1000);
+test('a thumb that rests on a list doesn’t hold it, nor press what was scrolled under it', () => {
+  const { scroll, content } = list(game.root, 1000);
   scroll.node.setPosition(50, 50);
+  const click = vi.fn();
+  const row = new Node('row');
+  row.setSize(20, 1000);
+  row.setPosition(-40, -500);
+  row.addComponent(Button);
+  row.on('click', click);
+  content.addChild(row);
+  game.step();
   input.press({ x: 5, y: 50 }, 1);
   drag([50, 10], [50, 90], 40, false);
   input.press({ x: 95, y: 50 }, 2);
   input.release(undefined, 1);
+  expect(click).not.toHaveBeenCalled();
   input.move({ x: 50, y: 95 });
   game.step();
   expect(scroll.offset.y).toBeCloseTo(79, 0);
