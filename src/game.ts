@@ -33,6 +33,7 @@ export {
   getServerOpenDay,
   HOUR_MS,
   thisHour,
+  thisMinute,
   timeOfDay,
   today,
 } from './core/time/days';

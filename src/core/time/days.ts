@@ -13,6 +13,9 @@ export const today = (): string => new Date(gd.sysTs).toDateString();
 /** When this hour has begun. All seasons end on the hour, and the other players' deeds are counted by it. */
 export const thisHour = (): number => new Date(gd.sysTs).setMinutes(0, 0, 0);
 
+/** When this minute has begun. Open lists of people are asked for by it, since no push tells who comes, goes or is renamed. */
+export const thisMinute = (): number => new Date(gd.sysTs).setSeconds(0, 0);
+
 /** Adds calendar days, keeping the time of day. From a day's start, also where summer time begins at midnight, it leads to a start. */
 export function addDays(time: number, days: number): number {
   const date = new Date(time);

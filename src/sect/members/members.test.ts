@@ -61,7 +61,6 @@ it('appoints, demotes and removes members, and hands over the leadership', async
   await enter('new', { arrange: (player) => void joinSect(player) });
   const hall = await open('lyZMZhuDian');
   const count = seats().length;
-  await wait(1);
   await lead();
   await wait(1);
   const names = () => hall.parts('list name').map(({ text }) => text);

@@ -1,4 +1,4 @@
-import { convertNum, gd, gnet, gui, gutil_char, gxls, sprintf, sprintf_g } from '@/game';
+import { convertNum, gd, gnet, gui, gutil_char, gxls, sprintf, sprintf_g, thisMinute } from '@/game';
 import { ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { input } from '@/engine/input/input';
 import { getXiuLianAdd } from '@/battle/attributes/perks';
@@ -55,12 +55,14 @@ export class PfZMZhuDian extends TapPage {
     });
     redPointMgr.setRedPointNode(SectDot.SACRIFICE, part(this, 'btnJiSi'));
     redPointMgr.setRedPointNode('lyDFMain_lyZMMain_lyZMZhuDian_GL', part(this, 'btnGL'));
+    this.followTime(thisMinute, this.requestMembers);
     this.showHeader();
     this.requestMembers();
   }
 
   private requestMembers(): void {
-    if (gd.sysTs < this._nextRequestTs) return;
+    const wait = this._nextRequestTs - gd.sysTs;
+    if (wait > 0) return this.scheduleOnce(this.requestMembers, wait / 1000);
     this._nextRequestTs = gd.sysTs + REQUEST_INTERVAL;
     gnet.query(ZongMenProto.GET_MEMBERS, {});
   }

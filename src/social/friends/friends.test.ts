@@ -14,7 +14,9 @@ import {
   takeTips,
   wait,
 } from '#play';
+import { gnet } from '@/game';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { UserProto } from '@/player/userEvents';
 import { ChatProto } from '../chat/chatEvents';
 import { EChatType } from '../chat/chatTypes';
 import { FriendProto } from './friendEvents';
@@ -91,6 +93,20 @@ it('answers applications of other people, takes their gifts and deletes several'
   await manage.tap('btnDeleteChosen');
   await alert.confirm();
   expect([manage.textOf('count'), bo.player.view.friends.list]).toEqual(['Friends: 0/30', []]);
+});
+
+it('shows within a minute that a friend has got another name, or has left', async () => {
+  await enterAlone();
+  const bo = await join('Bo');
+  await bo.send(FriendProto.APPLY_FOR_FRIEND, { uid: me().uid });
+  gnet.send(FriendProto.HANDLE_APPLICATION, { uid: bo.uid, isAccept: true });
+  const friends = await open('lyFriendsMain');
+  expect(friends.textOf('list status')).toBe('Online');
+  await bo.send(UserProto.RENAME, { name: 'Cyrus' });
+  bo.leave();
+  await wait(61);
+  expect(friends.textOf('list')).toContain('Cyrus');
+  expect(friends.textOf('list status')).not.toBe('Online');
 });
 
 it('finds a player by name, and tells when there is none or when one is blocked', async () => {

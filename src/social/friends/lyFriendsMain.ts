@@ -1,4 +1,4 @@
-import { convertNum, EResourceId, getItemIconByID, getNumById, gnet, gui, gutil_char, sprintf_g } from '@/game';
+import { convertNum, EResourceId, getItemIconByID, getNumById, gnet, gui, gutil_char, sprintf_g, thisMinute } from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, type Layers, part, type TileNode, UIBase, UIType } from '@/ui';
 import { input } from '@/engine/input/input';
 import { UserEvent } from '@/player/userEvents';
@@ -36,6 +36,7 @@ export class LyFriendsMain extends UIBase {
   override onInit(): void {
     this.on([...FRIEND_CHANGES, UserEvent.USERINFO_CHANGE], () => this.refresh(true));
     this.on(TimeTriggerEvent.H_24, () => friendMgr.open(true));
+    this.followTime(thisMinute, () => friendMgr.open(true));
     const labels = gutil_char<string[]>('LYFRIENDSMAIN_11');
     fill(this, {
       btnManage: { text: labels[3], click: () => gui.openLayer('lyFriendsManage') },

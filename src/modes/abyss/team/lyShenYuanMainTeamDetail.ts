@@ -1,4 +1,4 @@
-import { gui, gutil_char, sprintf_g, sprintfRich, thisHour } from '@/game';
+import { gui, gutil_char, sprintf_g, sprintfRich, thisMinute } from '@/game';
 import { fill, type Node, part, showRows, UIBase, UIType } from '@/ui';
 import { userMgr } from '@/player/userMgr';
 import { redPointMgr } from '@/shell/redPoints/redPointMgr';
@@ -38,7 +38,7 @@ export class LyShenYuanMainTeamDetail extends UIBase {
     this.refresh();
     shenyuanMgr.getSqList();
     shenyuanMgr.getTeamInfo();
-    this.followTime(thisHour, () => void shenyuanMgr.getTeamInfo());
+    this.followTime(thisMinute, () => void shenyuanMgr.getTeamInfo());
   }
 
   private refresh(): void {
