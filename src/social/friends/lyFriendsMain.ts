@@ -1,4 +1,14 @@
-import { convertNum, EResourceId, getItemIconByID, getNumById, gnet, gui, gutil_char, sprintf_g, thisMinute } from '@/game';
+import {
+  convertNum,
+  EResourceId,
+  getItemIconByID,
+  getNumById,
+  gnet,
+  gui,
+  gutil_char,
+  sprintf_g,
+  thisMinute,
+} from '@/game';
 import { type ETapButtonGroup, type ETileListView, fill, type Layers, part, type TileNode, UIBase, UIType } from '@/ui';
 import { input } from '@/engine/input/input';
 import { UserEvent } from '@/player/userEvents';
