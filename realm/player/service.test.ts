@@ -6,11 +6,14 @@ import { ChatProto } from '@/social/chat/chatEvents';
 import { EChatType } from '@/social/chat/chatTypes';
 import { FriendProto } from '@/social/friends/friendEvents';
 import { changingAbyss, changingTeam, join, livingAbyss, teamOf } from '../modes/abyss/teams';
+import { changingMines, livingMines } from '../modes/mines/miners';
+import { holdingOf, takeSlot } from '../modes/mines/mines';
 import { admit, leaveSect, sectOf } from '../sect/sects';
 import { ask, newPlayer, openTestRealm } from '../server/testing';
+import { standingsOf } from '../social/rankings';
 import { issueToken } from '../startup/tokens';
 
-it('whoever deletes his account leaves his friends, and his sect and team to another player', async () => {
+it('whoever deletes his account leaves his friends, the rankings and the mines, and his sect and team to another player', async () => {
   const { realm, url, stop } = await openTestRealm();
   onTestFinished(stop);
   const create = (name: string) => newPlayer(realm, name, true);
@@ -29,6 +32,7 @@ it('whoever deletes his account leaves his friends, and his sect and team to ano
     leader.data.friends.list.push(friend.uid);
     friend.data.friends.list.push(leader.uid);
     changingTeam(loner)!.members = [loner.uid];
+    takeSlot(changingMines(leader), leader, { ksId: 1, kcId: 1 });
     return [leader, loner].map(({ view }) => issueToken(realm, view.account));
   });
   for (const each of [token, lonerToken])
@@ -40,6 +44,10 @@ it('whoever deletes his account leaves his friends, and his sect and team to ano
   // Nobody could answer those who apply to it.
   expect(livingAbyss(friend).teams[teamOfOne]).toBeUndefined();
   expect(friend.view.friends.list).not.toContain(leader.uid);
+  const ranked = Object.keys(realm.lists.rankings).flatMap((type) => standingsOf(friend, Number(type)));
+  expect(ranked.map(({ id }) => id)).toContain(friend.uid);
+  expect(ranked.map(({ id }) => id)).not.toContain(leader.uid);
+  expect(holdingOf(livingMines(friend), leader.uid)).toBeUndefined();
   expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
   // The friend may still look at his profile, and another page of the deleted account may still be open.
   for (const [player, other] of [

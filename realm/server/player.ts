@@ -26,6 +26,11 @@ export class Player {
     this.standIn = standIn;
   }
 
+  /** Whether its account was deleted. The record stays, since logs refer to it, but nobody meets the character any more. */
+  get isDeleted(): boolean {
+    return !this.standIn && !this.view.account;
+  }
+
   /** The record for changing. It is saved before the reply is sent, or rolled back if the request is refused. */
   get data(): PlayerRecord {
     return this.record().data;

@@ -285,7 +285,7 @@ export class Realm {
 
   /** The real players of a game server. */
   playersOf(sid: number): Player[] {
-    return [...this.players.values()].filter((player) => player.view.sid === sid);
+    return [...this.players.values()].filter((player) => player.view.sid === sid && !player.isDeleted);
   }
 
   /** Sends one push to several players, such as a server, a sect or a team. Only those who are online get it. */

@@ -13,7 +13,7 @@ import { count, isReached } from '../server/points';
 import type { Realm } from '../server/realm';
 import { type Refusal, refuse, system } from '../server/system';
 import { groupRoom, postSystemLine, type Room, serverRoom, systemLinesOf } from './announcements.system';
-import { isBlocked, isThere } from './friends.system';
+import { isBlocked } from './friends.system';
 import { smallTalkIn } from './smallTalk';
 
 /** A saved message. A stand-in's has the `id` of a TXT_LOG row, so that everybody reads it in their own language. */
@@ -115,7 +115,7 @@ export function sayLine(
 
 function whisper(player: Player, uid: string, message: Message): Refusal | undefined {
   const partner = player.realm.character(uid);
-  if (!partner || uid === player.uid || !isThere(partner)) return refuse(EStatusCode.DATA_CHANGE);
+  if (!partner || uid === player.uid || partner.isDeleted) return refuse(EStatusCode.DATA_CHANGE);
   if (isBlocked(player, partner)) return refuse(EStatusCode.ON_BLACK_LIST);
   remember(player, uid, message);
   if (partner.standIn) return;

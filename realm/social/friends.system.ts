@@ -40,15 +40,12 @@ const hasApplied = ({ uid }: Player, to: Player) => to.view.friends.applicants.s
 export const isBlocked = (a: Player, b: Player): boolean =>
   a.view.friends.black.includes(b.uid) || b.view.friends.black.includes(a.uid);
 
-/** Whether there is somebody to befriend or to write to: the character of a deleted account remains without one. */
-export const isThere = (player: Player): boolean => !!player.standIn || !!player.view.account;
-
 /** The other characters among these uids. These routes have no message types, so a request may hold anything. */
 function othersOf({ realm, uid: own }: Player, uids: unknown): Player[] {
   if (!Array.isArray(uids)) return [];
   return [...new Set(uids)]
     .flatMap((uid) => (typeof uid === 'string' && uid !== own && realm.character(uid)) || [])
-    .filter(isThere);
+    .filter(({ isDeleted }) => !isDeleted);
 }
 
 /** How `player` sees `other`. */
@@ -138,7 +135,7 @@ function suggestionsFor(player: Player): Player[] {
   const { list, black, applied, applicants } = view.friends;
   const known = new Set([uid, ...list, ...black, ...applied, ...applicants.map((each) => each.uid)]);
   return [...realm.playersOf(sid), ...realm.standInsOf(sid)]
-    .filter((other) => !known.has(other.uid) && isThere(other))
+    .filter((other) => !known.has(other.uid))
     .map((other) => ({ other, order: Math.random() - Number(realm.isOnline(other.uid)) }))
     .sort((a, b) => a.order - b.order)
     .slice(0, SUGGESTIONS)
@@ -148,7 +145,6 @@ function suggestionsFor(player: Player): Player[] {
 function search({ realm, sid, language }: Player, text: string): Player[] {
   const wanted = text.trim().toLowerCase();
   return [...groupOf(sid).flatMap((each) => realm.playersOf(each)), ...realm.standInsOf(sid)]
-    .filter(isThere)
     .filter(
       ({ uid, view }) => uid === wanted || withNamesIn(language, view.userInfo.name).toLowerCase().includes(wanted),
     )

@@ -91,7 +91,7 @@ const idOf = (player: Player, { teams }: Ranking) => (teams ? teams.idOf(player)
 function membersOf(realm: Realm, { teams }: Ranking, id: string): readonly Player[] {
   if (teams) return teams.membersOf(realm, id);
   const player = realm.character(id);
-  return player ? [player] : [];
+  return player && !player.isDeleted ? [player] : [];
 }
 
 const byScore = (ranking: Ranking) => (a: Standing, b: Standing) =>

@@ -123,7 +123,8 @@ function winsAgainst(one: Player, rival: Player, luck: number): boolean {
 function enterLadder(player: Player): void {
   ladder.read(player);
   if (!isOpen(player) || placeOf(player, BOARD).rank !== NOT_RANKED) return;
-  setScore(player, BOARD, standingsOf(player, BOARD).length + 1);
+  // Somebody further up may have deleted his account, and then there are fewer players than places.
+  setScore(player, BOARD, (standingsOf(player, BOARD).at(-1)?.score ?? 0) + 1);
 }
 
 const tellAll = ({ realm, sids }: Occasion): void => {

@@ -173,6 +173,11 @@ export default system({
     const { seats = {} } = mountains.savedOf(player) ?? {};
     if (Object.values(seats).some(({ uid }) => uid === player.uid)) mountains.read(player);
   },
+  /** His guardians stay until somebody beats them. */
+  onDeleted(player) {
+    if (!mountains.savedOf(player)) return;
+    for (const seat of Object.values(mountains.change(player).seats)) if (seat.uid === player.uid) seat.uid = '';
+  },
 
   battles: {
     [EFightType.MEI_SHAN]: {

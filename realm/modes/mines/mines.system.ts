@@ -179,6 +179,9 @@ export default system({
   hourlyVisit(player) {
     if (holdingOf(savedMines(player), player.uid)) livingMines(player);
   },
+  onDeleted(player) {
+    if (holdingOf(savedMines(player), player.uid)) leaveSlot(player.realm, changingMines(player), player.uid);
+  },
 
   rankings: {
     [ERankingType.YFYK]: { crossServer: true, onRead },
