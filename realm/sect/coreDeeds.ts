@@ -1,11 +1,11 @@
-// How the stand-ins of a sect take people in and appoint them.
+// How the stand-ins of a sect take people in, make room for them and appoint them.
 import { DAY_MS } from '@/core/time/days';
 import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import type { Hour } from '../server/life';
 import type { Player } from '../server/player';
 import type { Realm } from '../server/realm';
 import { savedSect, type Sect, sectIdOf } from './sectRecords';
-import { admit, appoint, applyTo, levelRowOf, playersIn, withdraw } from './sects';
+import { admit, appoint, applyTo, levelRowOf, makeRoom, playersIn, withdraw } from './sects';
 
 const { FU_MENG_ZHU, HU_FA, MEMBER, MENG_ZHU } = EJmZhiWeiId;
 
@@ -61,9 +61,14 @@ export function memberToSpare(realm: Realm, sect: Sect, draw = () => 0.5): Playe
   return undefined;
 }
 
-/** Sects that players lead attract stand-ins, who join or apply as the sect's terms say. */
+function leaveRoomForPlayers(realm: Realm, sect: Sect): void {
+  if (playersIn(realm, sect).length) makeRoom(realm, sect);
+}
+
+/** Sects that players lead attract stand-ins, who join or apply as the sect's terms say. The last place is for a player. */
 function applyToPlayers(realm: Realm, sect: Sect, { ts, draw }: Hour): void {
   if (isLedByStandIn(realm, sect) || sect.sqStatus === EJmSqStatus.FORBID) return;
+  if (sizeOf(sect) + 1 >= (levelRowOf(sect).peopleNum ?? 0)) return;
   const isNew = sizeOf(sect) + sect.applications.length < FIRST_MEMBERS;
   if (!isNew && draw() > APPLICATION_CHANCE) return;
   const applicant = memberToSpare(realm, sect, draw);
@@ -94,4 +99,4 @@ function appointPlayers(realm: Realm, sect: Sect, { ts }: Hour): void {
   }
 }
 
-export const coreDeeds = [answerApplications, applyToPlayers, appointPlayers];
+export const coreDeeds = [answerApplications, leaveRoomForPlayers, applyToPlayers, appointPlayers];

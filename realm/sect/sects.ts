@@ -182,7 +182,21 @@ export function admit(player: Player, id: number, ts = player.realm.now()): ESta
   withdraw(player);
   if (!standIn) player.notify({ jm: dataSetOf(player) });
   tellMembers(realm, sect, { jmDetail: sizeOf(realm, sect) });
+  if (!standIn) makeRoom(realm, sect);
   return undefined;
+}
+
+/**
+ * Lets the least of the stand-ins go if a sect has no place left, so that the players' friends always find one. Their leader
+ * stays.
+ */
+export function makeRoom(realm: Realm, sect: Readonly<Sect>): void {
+  if (Object.keys(sect.members).length < (levelRowOf(sect).peopleNum ?? 0)) return;
+  const seat = ({ uid }: Player) => sect.members[uid]!;
+  const [leaver] = standInsIn(realm, sect)
+    .filter((each) => seat(each).zhiWeiId !== EJmZhiWeiId.MENG_ZHU)
+    .sort((a, b) => seat(b).zhiWeiId - seat(a).zhiWeiId || seat(a).buildValue - seat(b).buildValue);
+  if (leaver) leaveSect(leaver);
 }
 
 /** Notes an application, and shows it to the officers who handle them. */
