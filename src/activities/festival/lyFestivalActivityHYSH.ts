@@ -21,9 +21,9 @@ declare module '@/ui/frame/base/layers' {
 /** Places of one to four goods around the middle of a pack. */
 const PLACES = [
   [[0, 0]],
-  [[-58, 0], [58, 0]],
-  [[0, 58], [-58, -58], [58, -58]],
-  [[-58, 58], [58, 58], [-58, -58], [58, -58]],
+  [[-52, 0], [52, 0]],
+  [[0, 52], [-52, -52], [52, -52]],
+  [[-52, 52], [52, 52], [-52, -52], [52, -52]],
 ] as const; // prettier-ignore
 /** Of three packs, the middle one hangs lower. */
 const LOWER = 32;
