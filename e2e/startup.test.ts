@@ -128,6 +128,16 @@ it(
     });
     await page.goto('');
     await note.waitFor({ timeout: 20_000 });
+
+    // After a reload, Back leaves the page, although the game has put entries of its own into the history.
+    await page.evaluate(() => {
+      for (let depth = 1; depth <= 10; depth++) history.pushState({ depth }, '');
+    });
+    await page.reload();
+    await note.waitFor({ timeout: 20_000 });
+    await page.waitForFunction(() => !history.state);
+    await page.goBack();
+    expect(page.url()).toBe('about:blank');
   },
   SLOW,
 );
