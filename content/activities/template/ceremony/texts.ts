@@ -14,9 +14,9 @@ const { DRAW, STAGES, TASKS, LADDER, SHOP, PACKS } = CeremonyLink;
 export const ways = links([
   { ...shared, id: DRAW, name: t('云裳庆典', 'Festival of robes'), param: tab(0), source: t('云裳庆典织造', 'The loom of the festival of robes') },
   { ...shared, id: STAGES, name: t('织锦长卷', 'Festival: the scroll'), param: tab(1) },
-  { ...shared, id: TASKS, name: t('庆典委托', 'Festival: commissions'), param: tab(2), source: t('完成云裳庆典委托', 'Commissions of the festival of robes') },
+  { ...shared, id: TASKS, name: t('庆典委托', 'Commissions'), param: tab(2), source: t('完成云裳庆典委托', 'Commissions of the festival of robes') },
   { ...shared, id: LADDER, name: t('登台', 'Festival: the terrace'), param: tab(3), source: t('云裳庆典登台', 'The terrace of the festival of robes') },
-  { ...shared, id: SHOP, name: t('绣坊', 'Festival: embroiderers'), param: tab(4) },
+  { ...shared, id: SHOP, name: t('绣坊', 'Embroiderers'), param: tab(4) },
   { ...shared, id: PACKS, name: t('庆典礼匣', 'Festival: boxes'), param: tab(5) },
 ]); // prettier-ignore
 

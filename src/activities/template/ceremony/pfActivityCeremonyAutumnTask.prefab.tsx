@@ -8,7 +8,7 @@ export default (
   <node name="pfActivityCeremonyAutumnTask" {...full}>
     <PfActivityCeremonyAutumnTask timeL={ref('timeL', CountdownView)} tasks={ref('pointTasks', PointTasksView)} />
     <PageHead speech="CEREMONY_TAILOR">
-      <Dressed x={-210} bottom={-150} scale={0.46} />
+      <Dressed x={-210} bottom={-188} scale={0.46} />
     </PageHead>
     <Panel top={PAGE_HEAD} bottom={14} left={16} right={16}>
       <PointTasks top={14} bottom={14} />

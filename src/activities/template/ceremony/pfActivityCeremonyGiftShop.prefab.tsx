@@ -8,7 +8,7 @@ export default (
   <node name="pfActivityCeremonyGiftShop" {...full}>
     <PfActivityCeremonyGiftShop timeL={ref('timeL', CountdownView)} packs={ref('packs', PacksView)} />
     <PageHead>
-      <Dressed bottom={-190} scale={0.5} />
+      <Dressed bottom={-236} scale={0.5} />
     </PageHead>
     <Panel top={PAGE_HEAD} bottom={14} left={16} right={16}>
       <Packs top={14} bottom={14} />
