@@ -4,6 +4,7 @@ import type { Goods } from '@/config/tables';
 import { EXlsName } from '@/config/xlsName';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { MINUTE_MS } from '@/core/time/days';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import type { RechargeRow } from '@/recharge/rechargeRows';
 import { GIFT_VOUCHER, priceOf, rechargeRow, vouchersFor } from '@/recharge/rechargeRules';
@@ -40,8 +41,11 @@ interface Quote {
 }
 
 const MOST_CHOICES = 50;
-/** For so long a receipt is sent again on request, since the connection may have broken before it arrived. */
-const RESENT_FOR_MS = 60_000;
+/**
+ * For so long a receipt is sent again on request, since the connection may have broken before it arrived. If the server
+ * itself has failed, it takes minutes until the player is back.
+ */
+const RESENT_FOR_MS = 10 * MINUTE_MS;
 /** Some products don't read the gift's id, but each receipt repeats it. */
 const LAST_ID = 0x7fffffff;
 const periods: Partial<Record<ELimitTimeType, 'day' | 'week' | 'month'>> = {

@@ -6,7 +6,11 @@ import { gui } from '@/ui/frame/gui';
 import { http } from '@/net/http';
 import { CASHIER_PATH } from './testOrder';
 
-/** Asks the player, and settles the order with the local game server. */
+/**
+ * Asks the player, and settles the order with the local game server. Without an answer the order may have been paid, so
+ * the player is asked about the same one again: paying it twice is the same as paying once, and a new one would be bought
+ * in addition.
+ */
 export function payAtTestCashier(
   orderId: string,
   productName: string,
@@ -17,7 +21,8 @@ export function payAtTestCashier(
     http.lzsend<{ ok?: boolean }>(config.HOST + CASHIER_PATH, { orderId }, (error, reply) => {
       const isPaid = !error && reply?.ok === true;
       if (!isPaid) gui.tidTip('TESTPAY_3');
-      done(!isPaid);
+      if (error) payAtTestCashier(orderId, productName, price, done);
+      else done(!isPaid);
     });
   gui.alert(
     {
