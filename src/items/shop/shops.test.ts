@@ -100,7 +100,8 @@ describe('the merchant guild', () => {
   it('refreshes for free, then at a rising cost up to the limit, and keeps the drawn stock', async () => {
     await enter('rich', { arrange: holding(JADE, 1000) });
     const guild = await open('lyShangHuiMain', { data: { shopID: EShopId.SHOP2 } });
-    expect(guild.textOf('countdown')).toBe('New goods in 14:00:00');
+    // The login takes a second or two.
+    expect(guild.textOf('countdown')).toMatch(/^New goods in (14:00:00|13:59:5\d)$/);
     await guild.doubleClick('btnRefresh');
     expect(alert.text).toBeUndefined();
     for (let paid = 0; paid < 5; paid++) {
