@@ -66,7 +66,7 @@ export const rows = [
       id: ownId(treasure),
       name,
       desc: lockText(level),
-      rule: t('以%s换取一件珍宝，有缘可得%s、%s或%s。', 'Costs %s and gives one treasure: with luck %s, %s or %s.'),
+      rule: t('以%s换取一件珍宝，有缘可得%s、%s或%s。', 'Price: %s. Each trade brings one treasure. The best: %s, %s and %s.'),
     })),
   ),
   foundAt(LINK, [TALLY, INCENSE]),

@@ -133,6 +133,6 @@ export default texts({
   PRAY_LUCK: t('星缘', 'Favour'),
   PRAY_SKIP: t('跳过', 'Skip'),
   PRAY_SHOP: t('购香', 'Incense'),
-  PRAY_ODDS: t('概率', 'Chances'),
+  PRAY_ODDS: t('概率', 'Odds'),
   PRAY_CHEST: t('星缘%s', 'At %s'),
 }); // prettier-ignore

@@ -186,7 +186,7 @@ export class PfBlessing extends TapPage<unknown, EBlessingType> {
       const canPay = getNumById(item) >= num;
       const text = gxls.getter.getByIdAndName(EXlsName.TXT_ITEM, item)?.name ?? '';
       fill(this, {
-        [`${name}/cost`]: `${text}*${colorStr(num, canPay ? '#E6E4D5' : '#ff7c6a')}`,
+        [`${name}/cost`]: `${text} ×${colorStr(num, canPay ? '#E6E4D5' : '#ff7c6a')}`,
         [`${name}/icon`]: { frame: `items:${iconNameOf(item)}` },
         [`${name}/btn`]: { dot: canPay, click: () => this.pray(times) },
       });
