@@ -1,5 +1,5 @@
 import LZString from 'lz-string';
-import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import {
   alert,
   arrange,
@@ -20,7 +20,6 @@ import {
 import { EStatusCode } from '@/core/constants/statusCode';
 import { config } from '@/core/start/config';
 import { cardMgr } from '@/cards/cardMgr';
-import { http, type HttpCallback } from '@/net/http';
 import { chongZhiMgr } from '@/recharge/chongZhiMgr';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import { rechargeRow } from '@/recharge/rechargeRules';
@@ -125,21 +124,6 @@ describe('buying in the client', () => {
     await alert.confirm();
     await until(() => isOpen('lyShowReward'));
     expect([amountOf(me(), VOUCHER), chongZhiMgr.vipLv, cardMgr.getCardMaxNum()]).toEqual([6, 1, capacity + 10]);
-  });
-
-  it('buys once if the answer to the payment is lost and the player pays again', async () => {
-    await enter('new');
-    await buy(SIX_VOUCHERS);
-    const { lzsend } = http;
-    vi.spyOn(http, 'lzsend').mockImplementationOnce((url, request, done) =>
-      lzsend(url, request, () => (done as HttpCallback)('sendHttp fail', null)),
-    );
-    await alert.confirm();
-    await until(() => !!alert.text);
-    expect([takeTips(), amountOf(me(), VOUCHER)]).toEqual([['The test payment failed. Please try again'], 6]);
-    await alert.confirm();
-    await wait(1);
-    expect([alert.text, amountOf(me(), VOUCHER), requestsTo(ORDER).length]).toEqual([undefined, 6, 1]);
   });
 
   it('shows an order that was paid while the connection was down, once', async () => {

@@ -6,11 +6,7 @@ import { gui } from '@/ui/frame/gui';
 import { http } from '@/net/http';
 import { CASHIER_PATH } from './testOrder';
 
-/**
- * Asks the player, and settles the order with the local game server. Without an answer the order may have been paid, so
- * the player is asked about the same one again: paying it twice is the same as paying once, and a new one would be bought
- * in addition.
- */
+/** Asks the player, and settles the order with the local game server. */
 export function payAtTestCashier(
   orderId: string,
   productName: string,
@@ -20,9 +16,9 @@ export function payAtTestCashier(
   const pay = () =>
     http.lzsend<{ ok?: boolean }>(config.HOST + CASHIER_PATH, { orderId }, (error, reply) => {
       const isPaid = !error && reply?.ok === true;
-      if (!isPaid) gui.tidTip('TESTPAY_3');
-      if (error) payAtTestCashier(orderId, productName, price, done);
-      else done(!isPaid);
+      // Without an answer it may have been paid. Then the goods come with the next login.
+      if (!isPaid) gui.tidTip(error ? 'NET_UNSTABLE_TO_CHECK' : 'TESTPAY_3');
+      done(!isPaid);
     });
   gui.alert(
     {
