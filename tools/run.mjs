@@ -2,7 +2,7 @@
 // then runs tools/<name>.ts. Plain JavaScript, since it must run before anything is installed. It keeps to what Node.js 12
 // can read (no "?." or "??"), so that an old version gets as far as the message that asks for a newer one.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import os from 'node:os';
 import { isatty } from 'node:tty';
 import { fileURLToPath } from 'node:url';
@@ -22,6 +22,27 @@ const unfit = /[#?*]|..:/.exec(root);
 if (unfit) {
   console.error(
     `Velmora can't run in ${root}, because of the "${unfit[0].slice(-1)}" in the path. Move or rename the folder.`,
+  );
+  process.exit(1);
+}
+
+/** Whether the file or folder is there, but another user's. */
+function isForeign(path) {
+  try {
+    accessSync(root + path, constants.W_OK);
+    return false;
+  } catch ({ code }) {
+    return code === 'EACCES';
+  }
+}
+
+// A single start with "sudo" leaves such files behind, and the next one would fail minutes later.
+const packages = existsSync(`${root}/node_modules/.vite`) ? 'node_modules/.vite' : 'node_modules';
+const foreign = ['', packages, '.cache', 'saves', 'saves/realm.db'].find(isForeign);
+if (foreign !== undefined) {
+  console.error(
+    `You may not write to ${root}${foreign}, which belongs to another user. To make the whole folder yours, run: ` +
+      `sudo chown -R "$(id -u)" "${root}"`,
   );
   process.exit(1);
 }

@@ -130,7 +130,8 @@ async function listen(vite: ViteDevServer, port: number): Promise<void> {
   try {
     await vite.listen(port);
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code !== 'EACCES' || port > 65_000) throw error;
+    const { code, syscall } = error as NodeJS.ErrnoException;
+    if (code !== 'EACCES' || syscall !== 'listen' || port > 65_000) throw error;
     await listen(vite, port + 100);
   }
 }
