@@ -98,14 +98,17 @@ export default atlas('ui', {
     box(1, 1, 54, 54, 7, { fill: '#b23a2b' }),
     rim(5, 5, 46, 46, 4, 2, { stroke: '#f3e3cd', opacity: 0.85 }),
   ]),
-  'ring-gold': draw(200, 200, [
-    circle(100, 100, 97, { fill: 'none', stroke: 'url(#gold-line)', 'stroke-width': 2.4 }),
-    circle(100, 100, 90, { fill: 'none', stroke: gold.main, 'stroke-width': 1, opacity: 0.5 }),
-    Array.from({ length: 8 }, (_, at) =>
-      diamond(100 + Math.cos((at * Math.PI) / 4) * 93.5, 100 + Math.sin((at * Math.PI) / 4) * 93.5, at % 2 ? 3 : 5, {
-        fill: gold.main,
-      }),
-    ).join(''),
-  ]),
+  'ring-gold': {
+    ...draw(200, 200, [
+      circle(100, 100, 97, { fill: 'none', stroke: 'url(#gold-line)', 'stroke-width': 2.4 }),
+      circle(100, 100, 90, { fill: 'none', stroke: gold.main, 'stroke-width': 1, opacity: 0.5 }),
+      Array.from({ length: 8 }, (_, at) =>
+        diamond(100 + Math.cos((at * Math.PI) / 4) * 93.5, 100 + Math.sin((at * Math.PI) / 4) * 93.5, at % 2 ? 3 : 5, {
+          fill: gold.main,
+        }),
+      ).join(''),
+    ]),
+    room: 12,
+  },
   ...frames,
 });
