@@ -32,7 +32,7 @@ export default skills([
     buffs: [{ id: 1, targetType: T.PARENT, chance: 1500 }], subBuff: 1,
   },
   {
-    ...artifact, id: 9103, name: t('九龙神火罩', 'Nine dragons of fire'), icon: 'dragon-breath.ember', effectType: E.ATTACK, targetType: T.ENEMY, value: 4500, hurtType: H.MAGIC,
+    ...artifact, id: 9103, name: t('九龙神火罩', 'Nine dragons of fire'), icon: 'lantern-flame.ember', effectType: E.ATTACK, targetType: T.ENEMY, value: 4500, hurtType: H.MAGIC,
     desc: t('对全体敌人造成{v}法术伤害，30%概率使其灼烧2回合', 'Deals {v} magic damage to all enemies; 30% chance to burn each for 2 rounds'),
     buffs: [{ id: 11, targetType: T.PARENT, chance: 3000 }], subBuff: 11,
   },

@@ -23,7 +23,7 @@ interface Artifact {
 const artifacts: Artifact[] = [
   { id: 1, quality: 3, type: 1, icon: 'sword-brandish.gold', name: t('飞剑', 'Flying sword'), desc: t('御剑乘风，一念千里。', 'A thought, and it is a thousand miles away.') },
   { id: 2, quality: 4, type: 2, icon: 'frozen-orb.azure', name: t('玄冰珠', 'Pearl of dark ice'), desc: t('北海万年寒冰之心。', 'The heart of ice ten thousand years old.') },
-  { id: 3, quality: 6, type: 3, icon: 'dragon-breath.ember', name: t('九龙神火罩', 'Nine dragons of fire'), desc: t('九龙盘柱，神火自生。', 'Nine dragons around a pillar, and the fire lights itself.') },
+  { id: 3, quality: 6, type: 3, icon: 'lantern-flame.ember', name: t('九龙神火罩', 'Nine dragons of fire'), desc: t('九龙盘柱，神火自生。', 'Nine dragons around a pillar, and the fire lights itself.') },
   { id: 4, quality: 5, type: 3, icon: 'amphora.jade', name: t('玉净瓶', 'Vase of pure jade'), desc: t('瓶中甘露，可活枯木。', 'A drop of its dew wakes a dead tree.') },
   { id: 5, quality: 4, type: 3, icon: 'umbrella.violet', name: t('混元伞', 'Parasol of the void'), desc: t('伞一张，日月无光。', 'Open it, and sun and moon go out.') },
   { id: 6, quality: 5, type: 1, icon: 'whip.gold', name: t('打神鞭', 'Whip of the gods'), desc: t('榜上有名者，见之皆惧。', 'Whoever is on the list fears it.') },

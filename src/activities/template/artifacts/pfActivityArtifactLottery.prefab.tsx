@@ -40,6 +40,7 @@ export default (
         width={40}
         height={40}
       />
+      <Picture name="nameGround" frame="ui:shadow" y={-292} width={620} height={120} />
       <Title name="tName" y={-290} width={420} height={56} />
       <node name="btnChoose" width={360} height={460} y={40}>
         <Picture frame="ui:icon-rune-sword" y={110} width={170} />

@@ -5,19 +5,19 @@ const PITCH = 122;
 
 /** A good that can be chosen, with a ring once it is. */
 const Option = () => (
-  <node name="option" width={212} height={112}>
+  <node name="option" width={218} height={112}>
     <Sprite frame="ui:row" />
-    <node name="select" width={218} height={118}>
+    <node name="select" width={224} height={118}>
       <Sprite frame="ui:select-frame" />
     </node>
-    <node name="frame" x={-64} width={76} height={76}>
+    <node name="frame" x={-66} width={76} height={76}>
       <Sprite />
     </node>
-    <node name="icon" x={-64} width={62} height={62}>
+    <node name="icon" x={-66} width={62} height={62}>
       <Sprite />
     </node>
-    <Text name="name" x={42} y={20} size={size.small} width={130} height={62} lineHeight={24} wrap />
-    <Text name="num" x={42} y={-28} size={size.small} bold width={118} height={32} />
+    <Text name="name" x={37} y={20} size={size.small} width={120} height={62} lineHeight={24} wrap />
+    <Text name="num" x={37} y={-28} size={size.small} bold width={118} height={32} />
   </node>
 );
 
@@ -38,7 +38,7 @@ export default (
         <node name="rows" bottom={0} width={672} height={PITCH * 3}>
           <Layout type="column" spacingY={PITCH - 112} />
           <node name="row" width={672} height={112}>
-            <Layout spacingX={14} />
+            <Layout spacingX={9} />
             <Option />
           </node>
         </node>

@@ -34,6 +34,7 @@ export default (
         <Float reach={10} />
       </node>
       <Picture name="furnace" frame="sprite/wishes/furnace" y={-206} width={560} height={330} />
+      <Picture name="nameGround" frame="ui:shadow" y={-292} width={620} height={120} />
       <Title name="tName" y={-290} width={420} height={56} />
     </node>
     <Panel bottom={12} width={672} height={260}>
