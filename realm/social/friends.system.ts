@@ -239,9 +239,9 @@ export default system({
       return undefined;
     },
 
-    /** Does what is possible and skips the rest. */
+    /** Does what is possible and skips the rest. Stand-ins come last, or they could use up the day's gifts. */
     [FriendProto.RECEIVE_AND_GIVE](player) {
-      for (const friend of friendsOf(player))
+      for (const friend of friendsOf(player).sort((a, b) => Number(!!a.standIn) - Number(!!b.standIn)))
         for (const step of [receiveLove, giveLove, receiveLove]) step(player, friend);
       const { normalList, giveLoveNum, rcvLoveNum } = dataOf(player);
       player.notify({ friend: { normalList, giveLoveNum, rcvLoveNum } });

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import {
   alert,
+  arrange,
   enter,
   hasDot,
   isOpen,
@@ -93,6 +94,20 @@ it('answers applications of other people, takes their gifts and deletes several'
   await manage.tap('btnDeleteChosen');
   await alert.confirm();
   expect([manage.textOf('count'), bo.player.view.friends.list]).toEqual(['Friends: 0/30', []]);
+});
+
+it('exchanges gifts with another player although there are enough stand-ins for all of the day', async () => {
+  await enterAlone();
+  const bo = await join('Bo');
+  await arrange(({ realm, sid, uid, data }) => {
+    data.friends.list = [...realm.standInsOf(sid).slice(0, 25), bo].map((friend) => friend.uid);
+    bo.player.data.friends.list = [uid];
+  });
+  await bo.send(FriendProto.GIVE_LOVE, { uid: me().uid });
+  const friends = await open('lyFriendsMain');
+  await friends.tap('btnOneKey');
+  expect(friends.textOf('given')).toBe('Gifts sent today: 20/20');
+  expect([me().view.friends.received.includes(bo.uid), bo.player.view.friends.waiting]).toEqual([true, [me().uid]]);
 });
 
 it('shows within a minute that a friend has got another name, or has left', async () => {
