@@ -37,7 +37,7 @@ const Tier = () => (
       </node>
       <Badge name="dot" right={-4} top={-4} />
     </ItemCell>
-    <Note tid="QMSY_PAID" color={ink.darkFaint} x={-30} bottom={8} width={250} height={26} />
+    <Note tid="QMSY_PAID" color={ink.darkFaint} align="left" x={-164} bottom={8} width={250} height={26} />
     <GoodsRow name="reward" x={-26} y={-6} width={288} />
     <Stamp name="has" tid="sameless_1" right={26} y={-14} />
     <TextButton small name="btnBuy" tid="QMSY_BUY" metal="jade" right={16} y={-14} width={160} />

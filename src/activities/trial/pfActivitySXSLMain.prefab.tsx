@@ -52,7 +52,7 @@ export default (
     </node>
     <node x={-24} top={318}>
       <Enter from="left" />
-      <Figure name="art" scale={0.5} />
+      <Figure name="art" scale={0.43} />
     </node>
     <node name="topNode" left={16} top={4} width={330} height={80}>
       <Text name="tip1" align="left" left={10} top={0} width={280} height={40} outline={2} outlineColor={ink.rim} />
