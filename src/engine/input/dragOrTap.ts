@@ -1,30 +1,33 @@
 import type { Point } from '../math';
 import type { Node } from '../node';
-import type { Finger } from './touch';
+import type { Finger, NodeTouch } from './touch';
 
 /** A touch that moves further than this is a drag. */
 export const TAP_REACH = 10;
 
 /**
- * Tells drags of a map from taps on it. The first finger that moves far enough drags the map. Until it is lifted, others
- * do nothing, such as the thumb of a hand that holds a tablet.
+ * Tells drags of a map from taps on it. The first finger that moves far enough drags the map, and only the last one that
+ * came down can tap. So the thumb of a hand that holds a tablet does nothing.
  */
 export function onDragOrTap(node: Node, drag: (delta: Point) => void, tap: (location: Point) => void): void {
   let dragging: Finger | undefined;
-  /** The fingers that may still tap. */
-  const resting = new Set<Finger>();
-  node.on('touch-start', ({ finger }) => void (dragging || resting.add(finger)));
+  let tapping: Finger | undefined;
+  node.on('touch-start', ({ finger }) => {
+    if (!dragging) tapping = finger;
+  });
   node.on('touch-move', ({ finger }) => {
     if (!dragging && finger.reach > TAP_REACH) {
       dragging = finger;
-      resting.clear();
+      tapping = undefined;
     }
     if (finger === dragging) drag(finger.delta);
   });
-  const lift = (finger: Finger): boolean => {
+  const lift = ({ finger }: NodeTouch) => {
     if (finger === dragging) dragging = undefined;
-    return resting.delete(finger);
   };
-  node.on('touch-end', ({ finger }) => void (lift(finger) && tap(finger.location)));
-  node.on('touch-cancel', ({ finger }) => void lift(finger));
+  node.on('touch-end', lift);
+  node.on('touch-cancel', lift);
+  node.on('touch-end', ({ finger }) => {
+    if (finger === tapping) tap(finger.location);
+  });
 }

@@ -162,7 +162,7 @@ test('two fingers on one node each report their own movement', () => {
   ]);
 });
 
-test('a map follows the first finger that drags, and nobody taps it meanwhile', () => {
+test('a map follows the first finger that drags, and a resting thumb doesn’t tap it', () => {
   const map = box('map', game.root, [0, 0, 100, 100]);
   onDragOrTap(
     map,
@@ -182,8 +182,8 @@ test('a map follows the first finger that drags, and nobody taps it meanwhile', 
   input.release(undefined, 3);
   input.press({ x: 50, y: 50 });
   input.cancel();
-  input.press({ x: 70, y: 50 });
-  input.release();
+  for (const id of [1, 2]) input.press({ x: 35 * id, y: 50 }, id);
+  for (const id of [2, 1]) input.release(undefined, id);
   expect(heard()).toBe('drag 20, drag -5, tap 70');
 });
 
