@@ -7,4 +7,6 @@ const MASK = { ts: 10, delay: 0.5 };
 export const maskBattle = (): void => gui.loading(MASK);
 
 /** The battle screen may be loading by now. It then needs the loading view, and hides it once it is there. */
-export const unmaskBattle = (): void => void (gui.getLoadingCount() || gui.loading(false));
+export function unmaskBattle(): void {
+  if (!gui.getLoadingCount()) gui.loading(false);
+}
