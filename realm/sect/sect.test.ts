@@ -6,7 +6,7 @@ import { EJmSqStatus, EJmZhiWeiId } from '@/sect/sectTypes';
 import { EChatType } from '@/social/chat/chatTypes';
 import type { Player } from '../server/player';
 import { ask, newPlayer, openTestRealm, type TestRealm } from '../server/testing';
-import { admit, buildFor, changeSect, leaveSect, sectOf, standInsIn } from './sects';
+import { admit, applyTo, buildFor, changeSect, leaveSect, sectOf, standInsIn } from './sects';
 
 let test: TestRealm;
 let player: Player;
@@ -94,7 +94,15 @@ it('has a place for each of twelve friends, however many stand-ins have joined b
     sectOf(founder!);
   }
   expect(standInsIn(realm, sectOf(founder!)!).length).toBeGreaterThan(8);
-  expect(friends.map((each) => ask(each, 'jm.jmHandler.apply', { id }).rc)).toEqual(friends.map(() => 0));
+  const [last, ...others] = friends;
+  expect(others.map((each) => ask(each, 'jm.jmHandler.apply', { id }).rc)).toEqual(others.map(() => 0));
+
+  // The founder hasn't answered the stand-ins' applications for days.
+  changeSect(realm, id!, (sect) => void (sect.sqStatus = EJmSqStatus.SHEN_HE));
+  const strangers = realm.standInsOf(founder!.sid).filter(({ uid }) => !sectOf(founder!)!.members[uid]);
+  realm.transact(() => strangers.forEach((each) => applyTo(each, id!)));
+  expect(ask(last!, 'jm.jmHandler.apply', { id })).toMatchObject({ rc: 0, data: { isJoined: false } });
+  expect(sectOf(founder!)!.applications.at(-1)!.uid).toBe(last!.uid);
 });
 
 it('hands a sect to its other player when a test account leaves it by command', () => {

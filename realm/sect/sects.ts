@@ -199,14 +199,18 @@ export function makeRoom(realm: Realm, sect: Readonly<Sect>): void {
   if (leaver) leaveSect(leaver);
 }
 
-/** Notes an application, and shows it to the officers who handle them. */
+/** Notes an application, and shows it to the officers who handle them. In a full list, a stand-in's gives way to a player's. */
 export function applyTo(player: Player, id: number): EStatusCode | undefined {
   const { realm, uid } = player;
   const sect = sectById(realm, id)!;
   const obstacle = obstacleOf(player, sect);
   if (obstacle) return obstacle;
   if (sect.applications.some((each) => each.uid === uid)) return EStatusCode.SECT_APPLIED;
-  if (sect.applications.length >= (levelRowOf(sect).applyMax ?? 0)) return EStatusCode.SECT_APPLICATIONS_FULL;
+  if (sect.applications.length >= (levelRowOf(sect).applyMax ?? 0)) {
+    const other = player.standIn ? undefined : sect.applications.find((each) => realm.character(each.uid)?.standIn);
+    if (!other) return EStatusCode.SECT_APPLICATIONS_FULL;
+    withdraw(realm.character(other.uid)!, [id]);
+  }
   const ts = realm.now();
   realm.record(`sect-${id}`).applications.push({ uid, ts });
   tellOfApplication(player, sect, { sqList: [{ userInfo: briefOf(player), ts }] });
