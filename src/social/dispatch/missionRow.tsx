@@ -77,12 +77,15 @@ export const MissionRow = (place: Place) => (
     <node name="titleBg" left={14} top={16} width={6} height={28}>
       <Sprite frame="ui:white" />
     </node>
-    <Text name="title" align="left" bold left={32} top={6} width={380} height={48} />
-    {/* They count the quality as on item cells, for players who can't tell the colours apart. */}
-    <node name="gems" left={32} top={2} height={12}>
-      <Layout />
-      <node width={12} height={12}>
-        <Sprite frame="ui:dot-on" />
+    <node left={32} top={6} height={48}>
+      <Layout spacingX={12} />
+      <Text name="title" bold />
+      {/* They count the quality as on item cells, for players who can't tell the colours apart. */}
+      <node name="gems" height={12}>
+        <Layout />
+        <node width={12} height={12}>
+          <Sprite frame="ui:dot-on" />
+        </node>
       </node>
     </node>
     <Note name="taskDes" align="right" right={24} top={6} width={230} height={48} />
