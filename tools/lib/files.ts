@@ -2,11 +2,14 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, wri
 import { dirname, join, relative } from 'node:path';
 import { threadId } from 'node:worker_threads';
 
-/** Writes by rename, so that another process never reads half a file. */
+/**
+ * Writes by rename, so that another process never reads half a file. The data goes to the disk first: if the power fails
+ * soon after a build, the file could otherwise be empty, and the build's record, which is written last, whole.
+ */
 export function writeAtomically(file: string, data: string | Uint8Array): void {
   mkdirSync(dirname(file), { recursive: true });
   const draft = `${file}.${process.pid}-${threadId}.part`;
-  writeFileSync(draft, data);
+  writeFileSync(draft, data, { flush: true });
   renameFile(draft, file);
 }
 

@@ -1,7 +1,8 @@
-import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { closeSync, fsyncSync, openSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { loadEnv } from 'vite';
 import { root } from '../lib/cachedBuild';
+import { filesBelow } from '../lib/files';
 import { run } from '../lib/run';
 
 const FOLDERS = ['src', 'content', 'public', 'tools/art', 'tools/lib', 'tools/release'];
@@ -19,7 +20,16 @@ const timeOf = (path: string) => statSync(join(root, path), { throwIfNoEntry: fa
 const currentSettings = (): string =>
   JSON.stringify(Object.entries({ ...loadEnv('production', root), VITE_GAME_HOST: '' }).sort());
 
-export const writeSettings = (): void => writeFileSync(join(root, SETTINGS), currentSettings());
+/** Ends the build. Its files go to the disk first, since a power failure could otherwise leave them empty and this one whole. */
+export function writeSettings(): void {
+  for (const file of filesBelow(localBuild)) {
+    // Windows refuses to flush what is open for reading only.
+    const descriptor = openSync(join(localBuild, file), 'r+');
+    fsyncSync(descriptor);
+    closeSync(descriptor);
+  }
+  writeFileSync(join(root, SETTINGS), currentSettings());
+}
 
 /** Makes the local build if it is missing, older than any of its sources or another edition. */
 export function updateProductionBuild(): void {
