@@ -20,10 +20,23 @@ export interface Packing {
 /** The top outline of a page's contents, as segments from left to right. */
 type Skyline = { x: number; y: number; width: number }[];
 
+/** Tall boxes first suit most sets. Wide ones first leave less room unused where some fill most of a page's width. */
+const orders = [
+  (a: Box, b: Box) => b.height - a.height || b.width - a.width,
+  (a: Box, b: Box) => b.width - a.width || b.height - a.height,
+];
+
+const areaOf = (pages: Box[]) => pages.reduce((sum, { width, height }) => sum + width * height, 0);
+
 export function pack(boxes: Box[], limit: number): Packing {
-  const order = boxes
-    .map((_, index) => index)
-    .sort((a, b) => boxes[b].height - boxes[a].height || boxes[b].width - boxes[a].width || a - b);
+  const [tallFirst, wideFirst] = orders.map((compare) => {
+    const order = boxes.map((_, index) => index).sort((a, b) => compare(boxes[a], boxes[b]) || a - b);
+    return packInOrder(boxes, order, limit);
+  });
+  return areaOf(wideFirst.pages) < areaOf(tallFirst.pages) ? wideFirst : tallFirst;
+}
+
+function packInOrder(boxes: Box[], order: number[], limit: number): Packing {
   const placed: Placed[] = Array.from({ length: boxes.length });
   const pages: Box[] = [];
   let left = order;
@@ -42,7 +55,7 @@ export function pack(boxes: Box[], limit: number): Packing {
 function bestPage(boxes: Box[], order: number[], limit: number) {
   const widest = Math.max(...order.map((index) => boxes[index].width));
   let best: ReturnType<typeof fill> | undefined;
-  for (let width = 128; width <= limit; width += width < 512 ? 64 : 128) {
+  for (let width = 128; width <= limit; width += 64) {
     if (width < widest) continue;
     const page = fill(boxes, order, width, limit);
     if (page.spots.size < order.length) continue;

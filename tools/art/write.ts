@@ -14,7 +14,7 @@ import { encodeMp3 } from './mp3';
 import { encodeWave } from './wave';
 
 /** Increment this when the build's own drawing changes, to invalidate the cache. */
-const version = 6;
+const version = 7;
 const keepUnused = 30 * 60_000;
 /** From so many seconds on, a sound is compressed. Shorter ones gain little, and must not start late. */
 const LONG_SOUND = 1;
