@@ -40,7 +40,13 @@ await build({
     assetsInlineLimit: 0,
     reportCompressedSize: false,
     license: { fileName: LICENSES },
-    rolldownOptions: { output: { codeSplitting: { groups: chunkGroups } } },
+    rolldownOptions: {
+      output: {
+        codeSplitting: { groups: chunkGroups },
+        // Browsers keep a script's source, with two bytes for each character if a single one is beyond Latin-1.
+        charset: 'ascii',
+      },
+    },
   },
 });
 completeLicenses(folder);
