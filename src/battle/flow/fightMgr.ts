@@ -23,7 +23,7 @@ declare module '@/core/registry' {
 }
 
 const RESULT_LAYERS = ['lyFightSuccess', 'lyFightFailure'] as const;
-/** Panels of the battle screen that must not stay over the result. */
+/** Dialogs about the battle's combatants, which end with it. */
 const BATTLE_PANELS: readonly string[] = ['lyFormationEffect', 'lyBuffList'];
 /** Seconds after which the preparing flag clears by itself. */
 const PREPARE_TIMEOUT = 60;
@@ -349,7 +349,7 @@ export class FightManager extends IManager {
   private onFinish(notice: FinishNotice): void {
     const record = this.current;
     if (record?.typeStr !== notice.typeStr) return;
-    for (const name of BATTLE_PANELS) gui.closeLayer(name);
+    this.closePanels();
     gui.closeAlert(FightAlert.ESCAPE);
     if (playback.director?.isReplay && record.fightResult) this.showResult(record.fightType);
     else this.currentController?.finish(notice);
@@ -357,6 +357,11 @@ export class FightManager extends IManager {
 
   private restartTest(): void {
     this.whenLoaded(EFightTypeExt.TEST, (controller) => controller?.onPrepare({}, {}));
+  }
+
+  /** The player can open one again while the result is on its way, so the result and the battle screen call this, too. */
+  closePanels(): void {
+    for (const name of BATTLE_PANELS) gui.closeLayer(name);
   }
 
   closeResult(): void {

@@ -29,6 +29,7 @@ export abstract class ResultLayer extends UIBase {
 
   override init(result: FightResult): void {
     this._result = result;
+    fightMgr.closePanels();
     gaudio.silenceMusic(MUSIC, true);
     this.loadPanel(LOAD_ATTEMPTS);
   }

@@ -1,11 +1,25 @@
 import { describe, expect, it, vi } from 'vitest';
-import { alert, enter, finishBattle, isOpen, layer, open, startBattle, takeTips, tapOutside, until, wait } from '#play';
+import {
+  alert,
+  enter,
+  finishBattle,
+  isOpen,
+  layer,
+  open,
+  startBattle,
+  takeTips,
+  tapOutside,
+  until,
+  wait,
+  whileDelayed,
+} from '#play';
 import { LOCALSTORAGE_KEYS } from '@/core/constants/storageKeys';
 import { EXlsName, gd, gutil_char, gxls } from '@/game';
 import { CommonFightController } from '../flow/controllers/commonFightController';
 import { fightDataMgr } from '../flow/fightDataMgr';
 import { fightMgr } from '../flow/fightMgr';
 import { EASY, useMode } from '../flow/testing';
+import { FightProto } from '../sim/kinds/fightProto';
 import { ECampTowerType, EFightType } from '../sim/kinds/fightTypes';
 import { EEffectType } from '../sim/terms/effectTerms';
 import { BuffTriggerType } from '../stage/actors/changes';
@@ -115,6 +129,16 @@ describe('the battle screen', () => {
     await open('lyFightBuffs', { fightType: WORLD_EVENT });
     await (await finishBattle()).tap('btnClose');
     expect([isOpen('lyFight'), isOpen('lyFightBuffs')]).toEqual([false, false]);
+  });
+
+  it('shows no buffs over or after a result that was still on its way', async () => {
+    await enter();
+    await watch(WORLD_EVENT, STURDY);
+    await whileDelayed(FightProto.RESULT, async () => {
+      fightDirector.over();
+      await open('lyBuffList');
+    });
+    expect([fightMgr.hasResultLayer, isOpen('lyBuffList')]).toEqual([true, false]);
   });
 
   it("lists a card's buffs by kind and follows their changes", async () => {

@@ -3,6 +3,7 @@ import { fill, type Node, part, Skeleton, Sprite, stopTweens, tween, UIBase, UIT
 import { BUILDER } from '@/core/constants/assetNames';
 import { DESIGN_SIZE, game } from '@/engine/game';
 import type { FightData } from '../flow/fightData';
+import { fightMgr } from '../flow/fightMgr';
 import { FightEvent } from '../sim/kinds/fightProto';
 import { fightDirector } from '../stage/fightDirector';
 import { CampCentre } from '../stage/layout';
@@ -86,6 +87,7 @@ export class LyFight extends UIBase {
 
   override onClose(): void {
     this._loadId++;
+    fightMgr.closePanels();
     for (const name of DIALOGS) gui.closeLayer(name);
     gaudio.music(MUSIC, EAudio.MAIN, true);
   }
