@@ -96,15 +96,16 @@ it.each([
   SLOW,
 );
 
-it(
-  'says that the browser has no WebGL',
-  async () => {
+it.each([
+  ['has no WebGL', 'HTMLCanvasElement.prototype.getContext = () => null', 'The game is drawn with WebGL'],
+  ['is too old', 'delete Array.prototype.toSorted', 'update your browser'],
+])(
+  'says that the browser %s',
+  async (_, limit, note) => {
     const page = await openPage();
-    await page.addInitScript(() => {
-      HTMLCanvasElement.prototype.getContext = () => null;
-    });
-    await page.goto('');
-    await page.getByText('The game is drawn with WebGL').waitFor({ timeout: 120_000 });
+    await page.addInitScript(limit);
+    await page.goto('', { waitUntil: 'commit' });
+    await page.getByText(note).waitFor({ timeout: 120_000 });
   },
   SLOW,
 );
