@@ -108,11 +108,11 @@ const clientPlugin = ({ built, bundle }: GameServerOptions, answerApi: LiveRealm
       else response.writeHead(403).end();
     });
     middlewares.use((request, response, next) => {
-      const path = pathOf(request);
-      if (bundle && sendHeld(bundle, path === '/' ? '/index.html' : path, response)) return;
+      const path = pathOf(request).replace(/^\/$/, '/index.html');
+      if (bundle && sendHeld(bundle, path, response)) return;
       if (path.startsWith('/api/') && !isOwnPage(request)) response.writeHead(403).end();
       else if (path.startsWith('/api/')) answerApi(request, response).then((done) => done || next(), next);
-      else if (built && path === '/')
+      else if (built && path === '/index.html')
         response
           .writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' })
           .end(localPage(readFileSync(join(localBuild, 'index.html'), 'utf8')));
