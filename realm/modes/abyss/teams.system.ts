@@ -20,6 +20,7 @@ import {
   charactersIn,
   describeTeam,
   found,
+  isFullFor,
   isLedByPlayer,
   join,
   livingAbyss,
@@ -132,7 +133,7 @@ export default system({
         const flaw = join(abyss, team, player);
         return flaw ? refuse(flaw) : {};
       }
-      if (team.members.length >= teamLimit()) return refuse(EStatusCode.ABYSS_TEAM_FULL);
+      if (isFullFor(player, team)) return refuse(EStatusCode.ABYSS_TEAM_FULL);
       if (!team.applications.some((each) => each.uid === uid)) team.applications.push({ uid, ts: realm.now() });
       realm.players.get(team.captain)!.push(ERoute.NOTIFY_SYMY, { sq: true } satisfies SymyPush);
       return {};

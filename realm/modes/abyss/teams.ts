@@ -5,7 +5,13 @@ import { ERankingType } from '@/core/constants/rankings';
 import { ERoute } from '@/core/constants/serverRoutes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { abyssSchedule, teamLimit } from '@/modes/abyss/shenYuanRules';
-import type { SymyAssist, SymyMember, SymyPush, SymyTeam } from '@/modes/abyss/shenYuanTypes';
+import {
+  EShenYuanOpenState,
+  type SymyAssist,
+  type SymyMember,
+  type SymyPush,
+  type SymyTeam,
+} from '@/modes/abyss/shenYuanTypes';
 import { briefOf } from '../../player/brief';
 import { profileOf } from '../../player/profile';
 import { groupOf } from '../../server/gameServers';
@@ -15,7 +21,7 @@ import type { Realm } from '../../server/realm';
 import { SharedRound } from '../../server/sharedRounds';
 import { standInTeamName } from '../../server/standInNames';
 import { clearRanking, type OnServer, placeOf, setScore, type Teams } from '../../social/rankings';
-import { abyssOf, changeAbyss } from './season';
+import { abyssOf, changeAbyss, phaseOf } from './season';
 
 export interface AbyssTeam {
   id: number;
@@ -117,6 +123,16 @@ export const tellTeam = (realm: Realm, team: Readonly<AbyssTeam>, push: SymyPush
 /** Whether a real person decides about the applications. */
 export const isLedByPlayer = (realm: Realm, { captain }: Readonly<AbyssTeam>): boolean => realm.players.has(captain);
 
+/** The stand-in who leaves a captain's full team for another player. Once the season has begun, nobody can leave. */
+function replaceable(team: Readonly<AbyssTeam>, player: Player): string | undefined {
+  const { realm, standIn } = player;
+  if (standIn || !isLedByPlayer(realm, team) || phaseOf(player) !== EShenYuanOpenState.TEAM) return undefined;
+  return team.members.findLast((uid) => !realm.players.has(uid));
+}
+
+export const isFullFor = (player: Player, team: Readonly<AbyssTeam>): boolean =>
+  team.members.length >= teamLimit() && !replaceable(team, player);
+
 /** Makes the character a member, or returns why that can't be. Its applications end. */
 export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode | undefined {
   const { uid, standIn } = player;
@@ -124,7 +140,12 @@ export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode
     withdraw(abyss, uid, team.id);
     return EStatusCode.ABYSS_APPLICANT_GONE;
   }
-  if (team.members.length >= teamLimit()) return EStatusCode.ABYSS_TEAM_FULL;
+  if (isFullFor(player, team)) return EStatusCode.ABYSS_TEAM_FULL;
+  if (team.members.length >= teamLimit()) {
+    const leaver = replaceable(team, player)!;
+    team.members = team.members.filter((each) => each !== leaver);
+    delete abyss.teamOf[leaver];
+  }
   withdrawAll(player.realm, abyss, uid);
   tellTeam(player.realm, team, { members: true });
   team.members.push(uid);

@@ -90,7 +90,7 @@ it('founds a team, which others join and its captain dismisses', async () => {
   expect(layer('lyShenYuanTeamSetting').textOf('cost')).toContain('100');
 });
 
-it('finds members for each captain', async () => {
+it('finds members for each captain, and lets a friend take the place of one', async () => {
   await lookDown(MONDAY);
   const captains = [await join('Al'), await join('Bo'), await join('Cy')];
   await arrange(() => captains.forEach(({ player }) => startAtLevel(player, 84)));
@@ -100,6 +100,13 @@ it('finds members for each captain', async () => {
     for (const { uid } of teamOf(captain.player)!.applications) await captain.send(ShenYuanProto.HANDLESQ, { uid });
   }
   expect(captains.map(({ player }) => teamOf(player)!.members.length)).toEqual([4, 4, 4]);
+
+  // A friend who comes later takes the place of a stand-in.
+  const [al, di] = [captains[0]!, await join('Di')];
+  await arrange(() => startAtLevel(di.player, 84));
+  expect((await di.send(ShenYuanProto.APPLY, { id: teamOf(al.player)!.id })).rc).toBe(0);
+  await al.send(ShenYuanProto.HANDLESQ, { uid: di.uid });
+  expect(teamOf(al.player)!.members).toEqual([al.uid, expect.anything(), expect.anything(), di.uid]);
 });
 
 it('joins a team of the list or the search, and a player’s team once its captain agrees', async () => {
