@@ -264,6 +264,8 @@ export class PfMainUIRoot extends UIBase {
   private checkLoading(): void {
     const stack = this._layerStack;
     if (stack.isLoading(this.heldName)) return;
+    // The story's first battle can begin before the first tab is there, and doesn't need it.
+    if (this._lastType < 0 && gmgr.get(EMgr.FIGHT)?.hasFightLayer) return;
     this.unschedule(this.checkLoading);
     if (stack.get(this.heldName) || this._lastType === this._holdType) return;
     if (this._lastType < 0) {

@@ -17,6 +17,7 @@ import { instantiate } from '@/engine/prefab/instantiate';
 import { Label } from '@/engine/text/label';
 import { Button } from '@/engine/widgets/button';
 import '@/activities/activityMgr';
+import { fightMgr } from '@/battle/flow/fightMgr';
 import '@/growth/additional/additionalMgr';
 import '@/items/bag/bagMgr';
 import { gnet } from '@/net/gnet';
@@ -148,10 +149,14 @@ it('a tab that fails to load falls back to the previous one', async () => {
   expect(raised).toHaveBeenCalledWith(UIEvent.FLOAT_TIPS, [gutil_char('NET_UNSTABLE')]);
 });
 
-it('offers a restart when the first tab fails to load, since there is none to return to', async () => {
+it('offers a restart when the first tab fails to load, since there is none to return to, but not over a battle', async () => {
   const alert = vi.spyOn(gui, 'alert').mockReturnValue();
+  const battle = vi.spyOn(fightMgr, 'hasFightLayer', 'get').mockReturnValue(true);
   loseLayer('lyDFMain');
   game.showScene(instantiate(prefab));
+  await frames(1);
+  expect(alert).not.toHaveBeenCalled();
+  battle.mockReturnValue(false);
   await frames(1);
   expect(alert.mock.calls.map(([{ content }]) => content)).toEqual([gutil_char('NET_UNSTABLE')]);
 });
