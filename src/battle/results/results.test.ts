@@ -127,6 +127,16 @@ it('shows each mode its line', async () => {
   }
 });
 
+it('takes the closing tap only once the result is there to be read', async () => {
+  await enter();
+  await open('lyFightSuccess', exampleResult(EFightType.SYXS));
+  await tapOutside();
+  expect(isOpen('lyFightSuccess')).toBe(true);
+  await wait(1);
+  await tapOutside();
+  expect(isOpen('lyFightSuccess')).toBe(false);
+});
+
 it('names the first of two equally good cards', () => {
   const unit = (id: number, harm: number, treat: number, def: number) => ({ id, harm, treat, def }) as UnitInfo;
   expect(mvpOf([unit(1, 5, 0, 0), unit(2, 2, 2, 2), unit(3, 6, 0, 0)])?.id).toBe(2);

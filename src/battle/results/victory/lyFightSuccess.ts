@@ -58,7 +58,6 @@ export class LyFightSuccess extends ResultLayer {
     fadeIn(part(this, 'bg'));
     this._showMvp();
     this._showBtns();
-    if (result.fightType === EFightType.SYXS) this.closeOnTap();
     this.scheduleOnce(() => {
       this._isUIIn = true;
       this._uiIn();
@@ -128,6 +127,8 @@ export class LyFightSuccess extends ResultLayer {
     if (buttons) fadeIn(buttons, delay);
     fadeIn(part(this, 'count'), delay + FADE);
     this.scheduleOnce(this.startCountdown, delay + FADE);
+    // Taps that were meant for the battle screen must not close a result that the player hasn't seen.
+    if (this._result.fightType === EFightType.SYXS) this.scheduleOnce(() => this.closeOnTap(), delay);
   }
 
   private slideIn(name: string, offset: number, delay: number): void {
