@@ -1,5 +1,6 @@
-import { CanvasSource } from 'pixi.js';
+import { CanvasSource, type WebGLRenderer } from 'pixi.js';
 import { Picture, SpriteFrame } from '../assets/spriteFrame';
+import { uploads } from '../assets/uploads';
 import { frame } from '../frame';
 import { onFontLoaded, type FontFace } from './fonts';
 
@@ -21,7 +22,7 @@ export interface Glyph {
 const PAGE_SIZE = 1024;
 /**
  * When this many atlas pages are full, the glyph cache is cleared and refilled on demand. A screen needs one or two, and
- * each takes 8 MB, half of it on the graphics card.
+ * each takes 4 MB on the graphics card. The canvas of the last one takes as much again.
  */
 const MOST_PAGES = 6;
 const GAP = 1;
@@ -104,6 +105,15 @@ export class GlyphPage {
     this.source.update();
   }
 
+  /** Frees the canvas, since no character will be added. The graphics card keeps the picture until its context is lost. */
+  close(renderer: WebGLRenderer): void {
+    const { canvas } = this.context;
+    if (!canvas.width) return;
+    // Uploads the page if no label has been drawn with it yet.
+    renderer.texture.initSource(this.source);
+    canvas.width = 0;
+  }
+
   destroy(): void {
     this.frame.texture.destroy(true);
     // Safari keeps a canvas's memory for some time after its last use, and has little of it for all canvases.
@@ -176,6 +186,8 @@ class Glyphs {
   /** @internal */
   _paint(): void {
     for (const page of this.pages) page.upload();
+    const { renderer } = uploads;
+    if (renderer) for (const page of this.pages.slice(0, -1)) page.close(renderer);
   }
 
   /** Draws all characters anew, on other pages. */
