@@ -36,7 +36,7 @@ const monsters: Monster[] = [
   { id: 2002, card: 6201, name: t('黑风山君', 'Lord Blackwind'), attr: BOSS },
   { id: 2003, card: 3101, name: t('九尾妖后', 'Nine-tailed queen'), attr: BOSS },
   { id: 2004, card: 5201, name: t('覆海龙王', 'Sea Dragon King'), attr: BOSS },
-  { id: 2005, card: 1201, name: t('罗刹鬼王', 'King of the Rakshasas'), attr: BOSS },
+  { id: 2005, card: 1201, name: t('罗刹鬼王', 'Rakshasa king'), attr: BOSS },
   { id: 2006, card: 7301, name: t('无首战神', 'The Headless God'), attr: BOSS },
 ];
 
