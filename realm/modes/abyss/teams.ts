@@ -140,9 +140,9 @@ export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode
     withdraw(abyss, uid, team.id);
     return EStatusCode.ABYSS_APPLICANT_GONE;
   }
-  if (isFullFor(player, team)) return EStatusCode.ABYSS_TEAM_FULL;
   if (team.members.length >= teamLimit()) {
-    const leaver = replaceable(team, player)!;
+    const leaver = replaceable(team, player);
+    if (!leaver) return EStatusCode.ABYSS_TEAM_FULL;
     team.members = team.members.filter((each) => each !== leaver);
     delete abyss.teamOf[leaver];
   }

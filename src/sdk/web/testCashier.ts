@@ -16,7 +16,7 @@ export function payAtTestCashier(
   const pay = () =>
     http.lzsend<{ ok?: boolean }>(config.HOST + CASHIER_PATH, { orderId }, (error, reply) => {
       const isPaid = !error && reply?.ok === true;
-      // Without an answer it may have been paid. Then the goods come with the next login.
+      // Without an answer it may have been paid. The goods then come all the same, at the latest with the next login.
       if (!isPaid) gui.tidTip(error ? 'NET_UNSTABLE_TO_CHECK' : 'TESTPAY_3');
       done(!isPaid);
     });
