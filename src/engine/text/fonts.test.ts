@@ -12,3 +12,17 @@ test.each(['U+0-FF, U+131', 'U+0-ff, U+131'])(
     vi.unstubAllGlobals();
   },
 );
+
+test('kerning moves a letter towards the one before it, and leaves the space after it as it is', async () => {
+  const widths: Record<string, number> = { T: 50, o: 60, ' ': 20, m: 80, To: 100 };
+  const context = { measureText: (text: string) => ({ width: widths[text] }) };
+  const fonts = Object.assign([], { load: async () => [] });
+  vi.stubGlobal('document', { fonts, createElement: () => ({ getContext: () => context }) });
+  vi.resetModules();
+  const [{ faceOf }, { layOut }] = await Promise.all([import('./fonts'), import('./layout')]);
+  await faceOf('text', false).load('To m');
+  const { lines, width } = layOut([{ text: 'To m', font: 'text', bold: false, size: 100 }], 0, 0);
+  expect(lines[0]!.chars.map(({ x }) => x)).toEqual([0, 40, 100, 120]);
+  expect(width).toBe(200);
+  vi.unstubAllGlobals();
+});

@@ -123,7 +123,7 @@ export class FontFace {
       // If the file fails to load, the text falls back to another font.
     }
     clearTimeout(timer);
-    if (isLate) for (const char of chars) this.widths.delete(char);
+    if (isLate) this.widths.clear();
     finish();
   }
 
@@ -177,14 +177,21 @@ export class FontFace {
   }
 
   /** The character's advance width, as a fraction of the font size. */
-  advance(char: string, before = ''): number {
-    const pair = before && this.isTight(before) && this.isTight(char) ? before + char : char;
-    let width = this.widths.get(pair);
-    if (width !== undefined) return width;
+  advance(char: string): number {
     // Estimate the width when there is no browser or the font hasn't loaded yet.
     if (!hasBrowser || !this.has(char)) return isWide(char) ? 1 : 0.5;
-    width = pair === char ? this.measure(char) : this.measure(pair) - this.measure(before);
-    this.widths.set(pair, width);
+    return this.widthOf(char);
+  }
+
+  /** How far a letter moves towards the one before it, as a negative fraction of the font size. */
+  kerning(before: string, char: string): number {
+    if (!hasBrowser || !before || !this.isTight(before) || !this.isTight(char) || !this.has(char)) return 0;
+    return this.widthOf(before + char) - this.widthOf(before) - this.widthOf(char);
+  }
+
+  private widthOf(text: string): number {
+    let width = this.widths.get(text);
+    if (width === undefined) this.widths.set(text, (width = this.measure(text)));
     return width;
   }
 

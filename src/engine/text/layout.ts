@@ -102,11 +102,13 @@ export function layOut<R extends Run>(runs: readonly R[], width: number, lineHei
       isGuess ||= !run.picture && !face.has(char);
       const previous = chars.at(-1);
       if (previous && mayBreak(previous.char, char)) breakAt = chars.length;
-      const own = run.picture ? run.picture.width : face.advance(char, before) * run.size;
-      if (width && previous && char !== ' ' && x + own > width + 0.01) {
+      const own = run.picture ? run.picture.width : face.advance(char) * run.size;
+      const kerning = run.picture ? 0 : face.kerning(before, char) * run.size;
+      if (width && previous && char !== ' ' && x + kerning + own > width + 0.01) {
         hasCutWords ||= !breakAt && !isWide(char);
         finish(breakAt || chars.length, run.size, true);
       }
+      if (chars.length) x += kerning;
       chars.push({ run, char, x, width: own });
       x += own;
       before = char;
