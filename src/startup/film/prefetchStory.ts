@@ -1,10 +1,11 @@
-import { EXlsName, gxls } from '@/game';
+import { EXlsName, gutil_char, gxls } from '@/game';
 import { firstFightSides } from '@/battle/flow/local/firstFightSides';
 import { EFightSubType } from '@/battle/sim/kinds/fightTypes';
 import { type AssetGroup, parseAssets } from '@/battle/stage/parser/assetGroups';
 import { FightAssetsRemote } from '@/battle/stage/services/fightAssets';
 import { FightAssetGroup } from '@/battle/stage/stageTypes';
 import { assets, type Kind } from '@/engine/assets/assets';
+import { faceOf } from '@/engine/text/fonts';
 import type { LayerName } from '@/ui/frame/base/layers';
 
 /** What the story opens with: a battle, which covers the world. */
@@ -14,6 +15,9 @@ const LAYERS: readonly LayerName[] = ['lyGuide', 'lyWJMain', 'lyFight'];
 export async function prefetchStory(): Promise<void> {
   const load = (path: string, kind: Kind) => new Promise((done) => assets.load(path, kind, done));
   for (const layer of LAYERS) await load(`prefab/layer/${layer}`, 'prefab');
+  // Asking for a character fetches it. The blows of this battle are in hundreds of millions, and a number that is shown
+  // without its unit would be wrong.
+  for (const unit of gutil_char<readonly string[]>('CONVERTNUM').slice(1, 3)) faceOf('text', true).has(unit);
   const { bg } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_BATTLE_OVER, EFightSubType.FIRST) ?? {};
   if (bg) await load(FightAssetsRemote.BG_IMG + bg, 'frame');
   // The battle begins without its effects.
