@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, onTestFinished } from 'vitest';
+import { ELogId } from '@/core/constants/logIds';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { HOUR_MS } from '@/core/time/days';
 import { EGmCommand } from '@/debug/gm/gmCommands';
@@ -46,7 +47,11 @@ it('lets the members talk without saying a line twice in a row', () => {
   ask(player, 'jm.jmHandler.apply', { id });
   pass(7 * 24);
   sectOf(player);
-  const lines = test.realm.view('chatMessages')[`${EChatType.JM}:${id}`]!.map((message) => message.id);
+  // Each newcomer is welcomed, and an earlier one may have been the last to hear anything.
+  const lines = test.realm
+    .view('chatMessages')
+    [`${EChatType.JM}:${id}`]!.map((message) => message.id)
+    .filter((line) => line !== ELogId.SECT_TALK_WELCOME);
   expect(lines.length).toBeGreaterThan(5);
   expect(lines.filter((line, index) => line === lines[index - 1])).toEqual([]);
 });
