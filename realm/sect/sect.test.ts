@@ -48,10 +48,8 @@ it('lets the members talk without saying a line twice in a row', () => {
   pass(7 * 24);
   sectOf(player);
   // Each newcomer is welcomed, and an earlier one may have been the last to hear anything.
-  const lines = test.realm
-    .view('chatMessages')
-    [`${EChatType.JM}:${id}`]!.map((message) => message.id)
-    .filter((line) => line !== ELogId.SECT_TALK_WELCOME);
+  const heard = test.realm.view('chatMessages')[`${EChatType.JM}:${id}`]!.map((message) => message.id);
+  const lines = heard.filter((line) => line !== ELogId.SECT_TALK_WELCOME);
   expect(lines.length).toBeGreaterThan(5);
   expect(lines.filter((line, index) => line === lines[index - 1])).toEqual([]);
 });

@@ -10,6 +10,9 @@ import type { AlertInfo } from '@/ui/frame/stacks/alertStack';
 import { AccountEvent } from '../account/accountEvents';
 import sccgvideo from './sccgvideo.prefab';
 
+// It would go on loading screens while later test files run.
+vi.mock('./prefetchStory', () => ({ prefetchStory: () => {} }));
+
 it('a new player can try again when the main scene fails to load after a long wait', async () => {
   vi.useFakeTimers();
   vi.spyOn(console, 'log').mockReturnValue();
