@@ -23,8 +23,11 @@ function sharesModules(file: string): boolean {
   return plays && !/vi\.(mock|hoisted|resetModules)\(|'@\/managers'/.test(text);
 }
 
-/** The tour and the scripted player take minutes. They start early, so that no worker still plays when all others are done. */
-const isLong = (file: string) => /^play\/(tour\/shards|week)\//.test(file);
+/**
+ * The tour and the scripted player take minutes. They start early, so that no worker still plays when all others are done.
+ * The test of the realm's systems is short, but has to see a process into which nothing has loaded the client.
+ */
+const isLong = (file: string) => /^(play\/(tour\/shards|week)\/|realm\/server\/systems\.)/.test(file);
 
 const shared: ViteUserConfig = {
   plugins: [messagesPlugin, tolerantGlobsPlugin, testCachePlugin],
