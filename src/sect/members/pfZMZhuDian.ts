@@ -55,7 +55,8 @@ export class PfZMZhuDian extends TapPage {
     });
     redPointMgr.setRedPointNode(SectDot.SACRIFICE, part(this, 'btnJiSi'));
     redPointMgr.setRedPointNode('lyDFMain_lyZMMain_lyZMZhuDian_GL', part(this, 'btnGL'));
-    this.followTime(thisMinute, this.requestMembers);
+    // The reply leads on to the members.
+    this.followTime(thisMinute, () => void gnet.query(ZongMenProto.GET_INFO, {}));
     this.showHeader();
     this.requestMembers();
   }
