@@ -162,7 +162,7 @@ async function begin(account: AccountKind, at: string, startAt: ClockTarget): Pr
   // So are the wars and other deeds of the past days. They leave the account's own record as it was.
   const isOwn = ({ name }: Row) => name.startsWith('player-');
   const own = saves.readAll().filter(isOwn);
-  fresh.catchUpAround(fresh.charactersOf(account)[0]!);
+  fresh.visits.actAround(fresh.charactersOf(account)[0]!);
   const records = [...own, ...saves.readAll().filter((row) => !isOwn(row))];
   clock.realm = undefined;
   await host.stop();
@@ -280,7 +280,7 @@ export async function join(name: string, kind: AccountKind = current().account):
   const login = `${kind}-${name}`;
   // Left to itself, the realm would name a rich character after its account.
   if (kind === 'rich' && !realm().charactersOf(login).length)
-    realm().transact(() => realm().createCharacter(login, sid, { name, gender: 1, rich: true }));
+    realm().transact(() => realm().characters.create(login, sid, { name, gender: 1, rich: true }));
   const guest = await Guest.connect(host, login, name, sid);
   guests.push(guest);
   return guest;

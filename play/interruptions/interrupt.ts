@@ -79,7 +79,7 @@ class InterruptedVisit extends SeededVisit {
     // Other pages have put out dots.
     if (this.page.length) await this.enter();
     // The other players neither grow overnight nor do more on the way to the evening.
-    realm().ageStandIns = () => {};
+    realm().characters.ageStandIns = () => {};
     const midnight = new Date(clock.now()).setHours(24, 0, 0, 0);
     const skipTo = (ts: number) => skip({ seconds: (ts - clock.now()) / 1000 });
     await skipTo(midnight - 10_000);

@@ -176,7 +176,7 @@ test('a battle that is kept can be looked up and fought again', async () => {
 
 test('players spar in one step, and both sides see the same end', async () => {
   const other: Player = open.realm.transact(() =>
-    open.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }),
+    open.realm.characters.create('bo', 201, { name: 'Bo', gender: 1, rich: false }),
   );
   const request = { type: QIE_CUO, ext: JSON.stringify({ uid: other.uid }) };
   const { rc, data } = await ask(FightProto.DATA_RESULT, request);

@@ -22,7 +22,7 @@ let count = 0;
 beforeEach(() => {
   const name = `Bo${count++}`;
   player = open.realm.transact(() => {
-    const created = open.realm.createCharacter(name, 201, { name, gender: 1, rich: false });
+    const created = open.realm.characters.create(name, 201, { name, gender: 1, rich: false });
     created.data.bag = {
       prop: [
         { id: PILL, num: 5 },

@@ -34,9 +34,9 @@ export const nameOf = (player: Player): string =>
 /** The power alone, for sums and comparisons over many characters. */
 export function briefPowerOf(player: Player): number {
   const { realm, uid, standIn } = player;
-  if (!standIn || realm.isBuilt(uid)) return player.view.userInfo.ce;
+  if (!standIn || realm.characters.isBuilt(uid)) return player.view.userInfo.ce;
   const estimate = powerOfStandIn(standIn);
-  const last = realm.lastViewOf(uid);
+  const last = realm.characters.lastViewOf(uid);
   // One that was stronger than others of its level still is, so that nobody grows weaker overnight.
   return last ? Math.round((last.userInfo.ce * estimate) / powerOfStandIn(last.standIn!)) : estimate;
 }
@@ -47,7 +47,7 @@ export function briefPowerOf(player: Player): number {
  */
 export function briefOf(player: Player): Profile {
   const { realm, uid, sid, standIn } = player;
-  if (!standIn || realm.isBuilt(uid)) return profileOf(player);
+  if (!standIn || realm.characters.isBuilt(uid)) return profileOf(player);
   const { name, gender } = standInsOf(sid)[standIn.index]!;
   return {
     uid,

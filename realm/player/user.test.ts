@@ -21,7 +21,7 @@ test('the player’s record, and what is counted for them', async () => {
   let now = new Date(2030, 0, 31, 23).getTime();
   const test = await openTestRealm([], () => now);
   const { realm } = test;
-  const player = realm.transact(() => realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
+  const player = realm.transact(() => realm.characters.create('bo', 201, { name: 'Bo', gender: 1, rich: false }));
   const ask = (route: string, request = {}) => realm.transact(() => realm.find('routes', route)!(player, request));
 
   // The first rename is free and the second has a price.

@@ -88,7 +88,7 @@ async function openAt(startTs: number, records?: Parameters<typeof openTestRealm
     },
     join: () =>
       ACCOUNTS.forEach(({ name, sid, rich }) =>
-        host.realm.transact(() => host.realm.createCharacter(name, sid, { name, gender: 1, rich })),
+        host.realm.transact(() => host.realm.characters.create(name, sid, { name, gender: 1, rich })),
       ),
   };
 }

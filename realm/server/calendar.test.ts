@@ -100,7 +100,7 @@ test('an event runs for each server that has players, and a cross-server event o
       begin: { run: ({ sids }) => log.push(sids.join()) },
     });
   const { realm } = await start({ local: eventOf(false), across: eventOf(true) }, jan(9));
-  realm.transact(() => realm.createCharacter('li', 202, { name: 'Li', gender: 1, rich: false }));
+  realm.transact(() => realm.characters.create('li', 202, { name: 'Li', gender: 1, rich: false }));
   expect(log).toEqual(['201', '201,202', '202']);
 });
 

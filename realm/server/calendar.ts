@@ -168,7 +168,7 @@ export class Calendar {
         console.error(`The event ${due.key} failed, and waits until the realm opens again:`, error);
       }
     }
-    this.realm.ageStandIns();
+    this.realm.characters.ageStandIns();
   }
 
   private nextDue(now: number): Track | undefined {
@@ -214,7 +214,7 @@ export class Calendar {
   /** Players meet the stand-ins as they were at that time. */
   private run(ts: number, hook: () => void): void {
     this.realm.clock.at(ts, () => {
-      this.realm.ageStandIns();
+      this.realm.characters.ageStandIns();
       hook();
     });
   }

@@ -28,7 +28,7 @@ export async function answerHttp(realm: Realm, request: IncomingMessage, respons
   if (!handler) return false;
   const browser = browserOf(request, url);
   const data = await dataOf(request, url);
-  await realm.readConfig();
+  await realm.refreshTables();
   try {
     realm.catchUp();
     const { note } = browser;

@@ -68,8 +68,8 @@ test('new tables wait until all files load that did before, and pages with earli
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const change = async (digest: string, ...broken: string[]) => {
     content = { ...built, digest, leftOut: ['long broken', ...broken] };
-    await realm.readConfig();
-    return [realm.configDigest, warn.mock.calls.length, page.emit.mock.calls.length];
+    await realm.refreshTables();
+    return [realm.tables.digest, warn.mock.calls.length, page.emit.mock.calls.length];
   };
   expect(await change('half', 'broken')).toEqual([built.digest, 1, 0]);
   expect(await change('whole')).toEqual(['whole', 1, 1]);
@@ -78,7 +78,7 @@ test('new tables wait until all files load that did before, and pages with earli
 
 test('a refused or failed request changes nothing', async () => {
   const { realm } = await start();
-  const player = realm.transact(() => realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }));
+  const player = realm.transact(() => realm.characters.create('bo', 201, { name: 'Bo', gender: 1, rich: false }));
   const { lv } = player.data.userInfo;
   expect(realm.transact(() => ((player.data.userInfo.lv = 50), refuse(EStatusCode.NOT_OPEN)))).toEqual(
     refuse(EStatusCode.NOT_OPEN),
@@ -86,7 +86,7 @@ test('a refused or failed request changes nothing', async () => {
   expect(() =>
     realm.transact(() => {
       player.data.userInfo.lv = 50;
-      realm.createCharacter('li', 201, { name: 'Li', gender: 1, rich: false });
+      realm.characters.create('li', 201, { name: 'Li', gender: 1, rich: false });
       throw new Error('broken');
     }),
   ).toThrow('broken');

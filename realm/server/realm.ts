@@ -1,51 +1,34 @@
-import { existsSync, readFileSync } from 'node:fs';
-import type { Server, Socket } from 'socket.io';
-import { loadArchive } from '@/config/archive';
-import { ERoute } from '@/core/constants/serverRoutes';
-import { EStatusCode } from '@/core/constants/statusCode';
+import type { Server } from 'socket.io';
+import type { ERoute } from '@/core/constants/serverRoutes';
 import { clone, mixins } from '@/core/data/objects';
 import { addDays, DAY_MS, daysBetween } from '@/core/time/days';
 import type { LoginData } from '@/net/loginData';
-import { buildContent, type Content } from '../../tools/content';
 import type { Prizes } from '../social/prizes';
 import { Calendar } from './calendar';
+import { Characters } from './characters';
 import { Clock, type ClockTarget, LONGEST_MOVE, timeOf } from './clock';
-import { Database, isDatabaseError, type Row, type Saves } from './storage/database';
-import { dayOf, isSameMonth, isSameWeek } from './days';
 import { reportFailure } from './failures';
-import { fill } from './storage/fill';
 import { gameServers, NEW_SERVER } from './gameServers';
 import type { Browser } from './http';
-import { hourOf } from './life';
 import { reportLostRows } from './lostRows';
 import { Outbox } from './outbox';
-import { Player } from './player';
+import type { Player } from './player';
 import { Session } from './session';
-import { type StandInIdentity, standInLevel, standInsOf } from './standIns';
 import { StartError } from './startError';
+import { Database, isDatabaseError, type Row, type Saves } from './storage/database';
+import { fill } from './storage/fill';
 import type { SavedRecord } from './storage/savedRecord';
 import { Store } from './storage/store';
-import {
-  type Hooks,
-  type Lists,
-  type Newcomer,
-  type PlayerRecord,
-  type RealmRecord,
-  Refusal,
-  type SharedRecords,
-  type System,
-} from './system';
+import { type Hooks, type Lists, type RealmRecord, Refusal, type SharedRecords, type System } from './system';
+import { type TableOptions, Tables } from './tables';
+import { Visits } from './visits';
 
-export interface RealmOptions {
+export interface RealmOptions extends TableOptions {
   /** The socket server. It outlives the realm, so that a reloaded realm can take it over. */
   io: Server;
   /** The folder of the database, or an open database that outlives the realm. Without it, nothing is kept. */
   saves?: string | Saves;
   systems: System[];
-  /** Provides the tables. By default they are built from content/. */
-  content?(): Promise<Content>;
-  /** Loads the archive's tables into `gxls`. */
-  load?(archive: string): void;
   /** Set if these same systems have written all saved records, which then lack no fields. */
   isCurrent?: boolean;
   /** Takes the place of the real time. */
@@ -61,13 +44,7 @@ interface Answers {
   http(realm: Realm, request: object, origin: URL, browser: Browser): object;
 }
 
-const PLAYER = 'player-';
-const STAND_IN = 'standIn-';
 const TICK = 10_000;
-/** The number of players whose daily reset runs in one go. One can take 10 ms. */
-const DAYS_AT_ONCE = 5;
-/** Milliseconds between two such batches, in which the realm answers requests. */
-const PAUSE = 20;
 /** If the saved counters are lost, new ids start here, which is above all that are in use. */
 const LOST_IDS = 1_000_000;
 
@@ -83,8 +60,8 @@ function listsOf(systems: readonly System[]): Lists {
 
 /** The local game server. It owns the players and the shared records, runs transactions and sends pushes. */
 export class Realm {
-  /** The characters of real accounts. To look up a uid that may be a stand-in's, use `character`. */
-  readonly players = new Map<string, Player>();
+  readonly characters: Characters;
+  readonly visits: Visits;
   readonly clock: Clock;
   readonly calendar: Calendar;
   readonly prizes: ReadonlySet<Prizes>;
@@ -92,38 +69,26 @@ export class Realm {
   readonly lists: Lists;
   private readonly knownHooks = new Map<keyof Hooks, readonly unknown[]>();
 
-  private readonly standIns = new Map<string, Player>();
-  /** The day for which the stand-ins' levels hold. */
-  private standInDays = 0;
   private readonly database: Saves;
   private readonly store: Store;
   private readonly values: SavedRecord<RealmRecord>;
   private readonly timer: NodeJS.Timeout;
-  private today = '';
-  /** Players whose daily reset is still to run. A request from one of them runs it first. */
-  private late: Player[] = [];
-  private lateTimer: NodeJS.Timeout | undefined;
   /** The pushes of the current transaction; undefined between transactions. */
   private outbox: Outbox | undefined;
-  /** The hour and the player's level at which `hourlyVisit` last ran, by uid. */
-  private readonly visits = new Map<string, string>();
   isClosed = false;
   private isSavesLossTold = false;
-  /** Set while the tables are older than their source files. */
-  private keepsTables = false;
 
   /** Opens a realm. After a code change, pass the running one: it is closed first. */
   static async open(options: RealmOptions, earlier?: Realm): Promise<Realm> {
-    const content = await contentOf(options);
-    loadTables(options, content);
+    const tables = await Tables.open(options);
     // Nothing is awaited below, so no request arrives between the two realms.
     earlier?.close();
-    return new Realm(options, content);
+    return new Realm(options, tables);
   }
 
   private constructor(
     private readonly options: RealmOptions,
-    private content: Content,
+    readonly tables: Tables,
   ) {
     const { saves = Database.inMemory() } = options;
     this.prizes = new Set(options.systems.flatMap(({ prizes = [] }) => prizes));
@@ -134,6 +99,8 @@ export class Realm {
       this.values = this.store.record('realm', {} as RealmRecord);
       this.clock = new Clock(this.store, options.now ?? (() => Date.now()), () => this.tick());
       this.calendar = new Calendar(this, options.systems);
+      this.characters = new Characters(this, this.store, options.systems);
+      this.visits = new Visits(this, options.systems);
       // Nobody is connected yet. After some weeks off, thousands of events are due.
       this.store.together(() => {
         this.clock.resume(this.calendar.reachedTs());
@@ -147,7 +114,7 @@ export class Realm {
         this.keepPace();
         if (options.startAt) this.startAt(options.startAt);
         this.catchUp();
-        while (this.late.length) this.beginDays();
+        this.visits.finish();
       });
     } catch (error) {
       this.closeDatabase();
@@ -210,31 +177,11 @@ export class Realm {
     return daysBetween(this.openTs(sid), this.now()) + 1;
   }
 
-  /** The digest of the configuration archive that clients must load. */
-  get configDigest(): string {
-    return this.content.digest;
-  }
-
-  /** Reloads the tables if their source files have changed, unless one of them no longer loads: people are playing. */
-  async readConfig(): Promise<void> {
-    const content = await contentOf(this.options);
-    const earlier = this.content;
-    const isBroken = !!content.leftOut?.some((file) => !earlier.leftOut?.includes(file)) && existsSync(earlier.archive);
-    if (isBroken && !this.keepsTables)
-      console.warn('The realm goes on with its earlier tables until these files load again.');
-    this.keepsTables = isBroken;
-    if (isBroken || content.digest === earlier.digest) return;
-    loadTables(this.options, content);
-    this.content = content;
-    for (const socket of this.options.io.sockets.sockets.values()) this.checkTables(socket);
+  /** Follows changes of the tables' source files. */
+  async refreshTables(): Promise<void> {
+    if (!(await this.tables.refresh())) return;
+    for (const socket of this.options.io.sockets.sockets.values()) this.tables.check(socket);
     void reportLostRows(this, this.options.systems);
-  }
-
-  /** Asks a page that has other tables to log in again. It would show prices and rewards that no longer hold. */
-  checkTables(socket: Socket): void {
-    const { tables } = socket.handshake.query;
-    if (!tables || tables === this.configDigest) return;
-    socket.emit('message', { route: ERoute.NOTIFY_SYS, data: { code: EStatusCode.VERSION_UPDATE } });
   }
 
   /** The realm's few single values, such as its opening time. Anything that grows belongs in a named `record`. */
@@ -262,30 +209,28 @@ export class Realm {
     return (ids[kind] = (ids[kind] ?? ids.first ?? 0) + 1);
   }
 
+  /** The characters of real accounts. To look up a uid that may be a stand-in's, use `character`. */
+  get players(): ReadonlyMap<string, Player> {
+    return this.characters.players;
+  }
+
   /** A real player or a stand-in. */
   character(uid: string): Player | undefined {
-    return this.players.get(uid) ?? this.standIns.get(uid);
-  }
-
-  /** Whether a stand-in's record exists and has grown to its present level, so that reading it costs nothing. */
-  isBuilt(uid: string): boolean {
-    const lv = this.lastViewOf(uid)?.standIn!.lv ?? 0;
-    return lv >= this.standIns.get(uid)!.standIn!.lv;
-  }
-
-  /** A stand-in's record as it was when somebody last read it, if anybody has. */
-  lastViewOf(uid: string): Readonly<PlayerRecord> | undefined {
-    return (this.store.records.get(STAND_IN + uid) as SavedRecord<PlayerRecord> | undefined)?.view;
-  }
-
-  /** The stand-ins of a game server, the weakest first. */
-  standInsOf(sid: number): Player[] {
-    return [...this.standIns.values()].filter((player) => player.sid === sid);
+    return this.players.get(uid) ?? this.characters.standIns.get(uid);
   }
 
   /** The real players of a game server. */
   playersOf(sid: number): Player[] {
     return [...this.players.values()].filter((player) => player.view.sid === sid && !player.isDeleted);
+  }
+
+  /** The stand-ins of a game server, the weakest first. */
+  standInsOf(sid: number): Player[] {
+    return [...this.characters.standIns.values()].filter((player) => player.sid === sid);
+  }
+
+  charactersOf(account: string): Player[] {
+    return [...this.players.values()].filter((player) => player.view.account === account);
   }
 
   /** Sends one push to several players, such as a server, a sect or a team. Only those who are online get it. */
@@ -298,7 +243,7 @@ export class Realm {
     const { io } = this.options;
     this.isClosed = true;
     clearInterval(this.timer);
-    clearTimeout(this.lateTimer);
+    this.visits.stop();
     io.removeAllListeners('connection');
     for (const socket of io.sockets.sockets.values()) socket.conn.close();
     this.closeDatabase();
@@ -338,7 +283,7 @@ export class Realm {
 
   private rollback(): void {
     this.store.rollback();
-    for (const uid of this.players.keys()) if (!this.store.records.has(PLAYER + uid)) this.players.delete(uid);
+    this.characters.dropUnsaved();
   }
 
   /** What the systems do when something happens, such as `onPoint`. */
@@ -373,62 +318,6 @@ export class Realm {
     return this.options.io.sockets.adapter.rooms.has(uid);
   }
 
-  charactersOf(account: string): Player[] {
-    return [...this.players.values()].filter((player) => player.view.account === account);
-  }
-
-  createCharacter(account: string, sid: number, who: Pick<Newcomer, 'name' | 'gender' | 'rich'>): Player {
-    const uid = `${sid}${String(this.nextId(`uid-${sid}`)).padStart(4, '0')}`;
-    // A server's calendar starts before its first character exists, so that nobody is paid for phases before their time.
-    this.calendar.follow(sid);
-    this.calendar.catchUp();
-    const record = this.createRecord(PLAYER + uid, { uid, account, sid, ...who, createTs: this.now() });
-    return this.complete(this.admit(record));
-  }
-
-  private createRecord(name: string, who: Newcomer & Pick<PlayerRecord, 'account'>): SavedRecord<PlayerRecord> {
-    const record = { ...who, day: dayOf(this.now()) } as PlayerRecord;
-    for (const system of this.options.systems) mixins(clone(system.start?.(record) ?? {}), record);
-    return this.store.record(name, record);
-  }
-
-  private complete(player: Player): Player {
-    for (const system of this.options.systems) system.created?.(player);
-    return player;
-  }
-
-  /** A stand-in costs nothing until its `data` or `view` is read. */
-  private addStandIn(who: StandInIdentity): void {
-    const name = STAND_IN + who.uid;
-    const build = () => {
-      const standIn = { ...who.standIn };
-      const origin = { account: '', rich: false, createTs: this.openTs(who.sid) };
-      const record = this.createRecord(name, { ...who, standIn, ...origin });
-      this.complete(player);
-      return record;
-    };
-    const saved = () => this.store.records.get(name) as SavedRecord<PlayerRecord> | undefined;
-    const grow = (record: SavedRecord<PlayerRecord>) => {
-      // Noted first, because the systems read the record too.
-      record.data.standIn = { ...who.standIn };
-      for (const system of this.options.systems) system.grow?.(player);
-      return record;
-    };
-    const player: Player = new Player(this, who, () => {
-      const record = saved() ?? this.transact(build);
-      return record.view.standIn!.lv < who.standIn.lv ? this.transact(() => grow(record)) : record;
-    });
-    this.standIns.set(who.uid, player);
-  }
-
-  /** Gives the stand-ins the levels of the day. Their records follow when they are next read. */
-  ageStandIns(): void {
-    const days = daysBetween(this.clock.firstDayTs, this.now());
-    if (days === this.standInDays) return;
-    this.standInDays = days;
-    for (const { sid, standIn } of this.standIns.values()) standIn!.lv = standInLevel(sid, standIn!.index, days);
-  }
-
   /** Called when one of the player's connections has ended. */
   noteLogout(player: Player): void {
     if (this.isClosed || this.isOnline(player.uid)) return;
@@ -438,28 +327,18 @@ export class Realm {
   }
 
   loginData(player: Player): LoginData {
-    this.renew(player);
-    this.noteVisit(player);
+    this.visits.renew(player);
+    this.visits.note(player);
     const data = { ts: this.now() } as LoginData;
     // The merge is deep because several systems may contribute to one member, such as `additional`.
     for (const system of this.options.systems) mixins(system.login?.(player) ?? {}, data);
     return data;
   }
 
-  private admit(record: SavedRecord<PlayerRecord>): Player {
-    const player = new Player(this, record.view, () => record);
-    this.calendar.follow(player.sid);
-    this.players.set(player.uid, player);
-    return player;
-  }
-
   /** Loads the players, and gives all records the fields that were added to the systems after they were saved. */
   private loadRecords(): void {
     const { systems } = this.options;
-    for (const [name, record] of this.store.records)
-      if (name.startsWith(PLAYER)) this.admit(record as SavedRecord<PlayerRecord>);
-    for (const { sid } of gameServers)
-      for (const who of standInsOf(sid)) this.addStandIn({ ...who, standIn: { ...who.standIn } });
+    this.characters.load();
     // When the counters are lost, new ones begin far beyond them.
     this.store.record('ids', this.players.size ? { first: LOST_IDS } : {});
     this.store.record('calendar', {});
@@ -467,10 +346,7 @@ export class Realm {
     for (const system of systems)
       for (const [name, first] of Object.entries((system.records?.(this) ?? {}) as Record<string, object>))
         fill(this.store.record(name, clone(first)).data, Array.isArray(first) ? {} : first);
-    if (this.options.isCurrent) return;
-    const savedStandIns = [...this.standIns.values()].filter(({ uid }) => this.store.records.has(STAND_IN + uid));
-    for (const { data } of [...this.players.values(), ...savedStandIns])
-      for (const system of systems) fill(data, system.start?.(data));
+    if (!this.options.isCurrent) this.characters.complete();
   }
 
   /**
@@ -479,38 +355,8 @@ export class Realm {
    */
   catchUp(visitor?: Player): void {
     this.calendar.catchUp();
-    const today = dayOf(this.now());
-    if (today !== this.today) {
-      this.today = today;
-      this.late = [...this.players.values()].filter((player) => this.isLate(player));
-      this.beginDays();
-    }
-    if (!visitor) return;
-    if (this.isLate(visitor)) this.beginDay(visitor);
-    this.attempt(`The visit of ${visitor.uid}`, () => this.noteVisit(visitor));
-    this.catchUpAround(visitor);
-  }
-
-  private readonly isLate = ({ view }: Player) => view.day < this.today;
-
-  private beginDay(player: Player): void {
-    this.attempt(`The new day of ${player.uid}`, () => this.renew(player));
-  }
-
-  private beginDays(): void {
-    clearTimeout(this.lateTimer);
-    for (const player of this.late.splice(0, DAYS_AT_ONCE)) this.beginDay(player);
-    if (this.late.length) this.lateTimer = setTimeout(() => this.beginDays(), PAUSE).unref();
-  }
-
-  /** Does what happens by the hour around a player, such as the deeds of a sect's stand-ins. A new level may open a mode. */
-  catchUpAround(player: Player): void {
-    const visit = `${hourOf(this.now())}.${player.view.userInfo.lv}`;
-    if (this.visits.get(player.uid) === visit) return;
-    this.visits.set(player.uid, visit);
-    this.attempt(`The hour of ${player.uid}`, () => {
-      for (const system of this.options.systems) system.hourlyVisit?.(player);
-    });
+    this.visits.beginDay();
+    if (visitor) this.visits.visit(visitor);
   }
 
   /** The timer's callback. Tests call it after moving the clock. */
@@ -523,48 +369,18 @@ export class Realm {
     this.isSavesLossTold = isLost;
     if (isLost) return;
     this.keepPace();
-    // A new day that could not be saved is tried again.
-    if (!this.late.length) this.today = '';
+    this.visits.retry();
     this.catchUp();
     for (const player of this.players.values())
-      if (this.isOnline(player.uid) && !this.isLate(player)) this.catchUp(player);
+      if (this.isOnline(player.uid) && !this.visits.isLate(player)) this.catchUp(player);
   }
 
   /** Runs a transaction whose failure is logged and must not keep the realm from serving requests. */
-  private attempt(what: string, action: () => void): void {
+  attempt(what: string, action: () => void): void {
     try {
       this.transact(action);
     } catch (error) {
       reportFailure(what, error);
     }
   }
-
-  /** Resets what is daily, weekly or monthly, unless that was done today. */
-  private renew(player: Player): void {
-    const today = dayOf(this.now());
-    const last = player.view.day;
-    if (last >= today) return;
-    player.data.day = today;
-    const [isNewWeek, isNewMonth] = [!isSameWeek(last, today), !isSameMonth(last, today)];
-    const renewed = {};
-    for (const system of this.options.systems) mixins(system.newDay?.(player, isNewWeek, isNewMonth) ?? {}, renewed);
-    player.push(ERoute.NOTIFY_REFRESH, renewed);
-  }
-
-  private noteVisit(player: Player): void {
-    for (const system of this.options.systems) system.visit?.(player);
-    if (player.view.visitDay === player.view.day) return;
-    player.data.visitDay = player.view.day;
-    for (const system of this.options.systems) system.dailyVisit?.(player);
-  }
-}
-
-const contentOf = ({ content = buildContent }: RealmOptions): Promise<Content> => content();
-
-/** Loads the tables into `gxls`. */
-function loadTables(
-  { load = (archive) => loadArchive(readFileSync(archive)) }: RealmOptions,
-  { archive }: Content,
-): void {
-  load(archive);
 }

@@ -43,7 +43,7 @@ export class Session {
       if (answer instanceof Refusal) acknowledge(answer.code, {});
       else acknowledge(EStatusCode.SUCCESS, { data: answer });
       // Before the login is answered, the client takes no pushes.
-      if (this.player !== earlier) realm.checkTables(socket);
+      if (this.player !== earlier) realm.tables.check(socket);
     });
     socket.on('disconnect', () => this.player && realm.noteLogout(this.player));
   }

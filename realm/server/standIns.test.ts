@@ -46,10 +46,10 @@ test.each([101, 201])(
 
 test.each([101, 201])('a stand-in of server %d looks the same before its record is built', async (sid) => {
   const { realm } = await start();
-  const unmet = realm.standInsOf(sid).filter(({ uid }) => !realm.isBuilt(uid));
+  const unmet = realm.standInsOf(sid).filter(({ uid }) => !realm.characters.isBuilt(uid));
   const briefs = unmet.map(briefOf);
   expect(unmet.length).toBeGreaterThan(10);
-  expect(unmet.some(({ uid }) => realm.isBuilt(uid))).toBe(false);
+  expect(unmet.some(({ uid }) => realm.characters.isBuilt(uid))).toBe(false);
   for (const { ce = 0, logoutTs: _leftAt, ...brief } of briefs) {
     const profile = profileOf(realm.character(brief.uid!)!);
     expect(profile).toMatchObject(brief);

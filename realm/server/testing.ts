@@ -91,7 +91,7 @@ export async function openTestRealm(
 
 /** Creates a character: a beginner on the new server, or a rich one on the old server. */
 export function newPlayer(realm: Realm, name = 'Bo', rich = false): Player {
-  return realm.transact(() => realm.createCharacter(name, rich ? 101 : 201, { name, gender: 1, rich }));
+  return realm.transact(() => realm.characters.create(name, rich ? 101 : 201, { name, gender: 1, rich }));
 }
 
 /** Sends a request as the player's client would, but without a socket. */

@@ -96,7 +96,7 @@ export default system({
         code: 0,
         loginUrl: new URL('/api/user/login', origin).href,
         announcements: [],
-        versionUrl: new URL(`/data/${realm.configDigest}`, origin).href,
+        versionUrl: new URL(`/data/${realm.tables.digest}`, origin).href,
         versionConfig: { btn: switches, isWhite: false },
       };
     },
@@ -110,7 +110,7 @@ export default system({
       const token = issueToken(realm, account);
       noteLogin(realm, account, token, origin, browser);
       if (isRich(account) && !realm.charactersOf(account).length)
-        realm.createCharacter(account, RICH_SERVER, { name: richName(account), gender: 1, rich: true });
+        realm.characters.create(account, RICH_SERVER, { name: richName(account), gender: 1, rich: true });
       return {
         code: 0,
         token,
@@ -145,7 +145,7 @@ export default system({
         const flaw = flawOf(realm, name.trim(), request.sid!);
         return flaw
           ? refuse(flaw)
-          : realm.createCharacter(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
+          : realm.characters.create(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
       }),
   },
 });

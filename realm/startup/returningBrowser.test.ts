@@ -22,7 +22,7 @@ async function visit({ url, realm }: TestRealm, cookie = ''): Promise<Visit> {
   };
   const { account } = accountInfo;
   if (!realm.charactersOf(account).length)
-    realm.transact(() => realm.createCharacter(account, 201, { name: account.slice(0, 6), gender: 1, rich: false }));
+    realm.transact(() => realm.characters.create(account, 201, { name: account.slice(0, 6), gender: 1, rich: false }));
   return { account, cookie: reply.headers.get('set-cookie')!.split(';')[0]! };
 }
 

@@ -39,7 +39,7 @@ async function openRealm({ Realm }: typeof RealmModule, { systems }: typeof Syst
   const realm = await Realm.open({ io: server, saves, systems });
   for (let n = 0; n < players; n++)
     realm.transact(() => {
-      const player = realm.createCharacter(`rich${n}`, SID, { name: `Bo ${n}`, gender: 1, rich: true });
+      const player = realm.characters.create(`rich${n}`, SID, { name: `Bo ${n}`, gender: 1, rich: true });
       Object.assign(player.data, { ballast });
       realm.loginData(player);
     });

@@ -75,7 +75,7 @@ it('pushes go into the known records; missed cultivation is offered until its sc
 it('the server gives each reward once, and takes what the missed cultivation costs', async () => {
   const test = await openTestRealm();
   const player = test.realm.transact(() =>
-    test.realm.createCharacter('rich', 101, { name: 'Bo', gender: 1, rich: true }),
+    test.realm.characters.create('rich', 101, { name: 'Bo', gender: 1, rich: true }),
   );
   const ask = (name: string) =>
     test.realm.transact(() => test.realm.find('routes', `main.externalHandler.${name}`)!(player, {}));

@@ -54,7 +54,7 @@ it('an order of the local game server is paid at its test cashier and delivered 
     delivery.isPayable = () => true;
     delivery.deliver = (_player, { goods }) => void delivered.push(goods);
     const player = test.realm.transact(() =>
-      test.realm.createCharacter('bo', 201, { name: 'Bo', gender: 1, rich: false }),
+      test.realm.characters.create('bo', 201, { name: 'Bo', gender: 1, rich: false }),
     );
     const { orderId, ext } = test.realm.transact(() => openOrder(player, 'jade'));
     let asked: AlertInfo | undefined;

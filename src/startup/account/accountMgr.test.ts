@@ -119,7 +119,7 @@ it('logs in again after the session has expired, and keeps the selected server',
   logIn('rich');
   await next(AccountEvent.HTTP_LOGIN);
   expect(accountMgr.servId).toBe(102);
-  test.realm.transact(() => test.realm.createCharacter('rich', 201, { name: 'Second', gender: 1, rich: false }));
+  test.realm.transact(() => test.realm.characters.create('rich', 201, { name: 'Second', gender: 1, rich: false }));
   accountMgr.servId = 201;
   accountMgr.connect();
   await next(AccountEvent.LOGIN);
