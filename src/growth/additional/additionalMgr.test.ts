@@ -10,15 +10,18 @@ import {
   realm,
   relogin,
   skip,
+  startBattle,
   takeTips,
   until,
   wait,
 } from '#play';
-import { giveTitle } from '#realm/growth/looks.system';
+import { giveTitle, takeTitle } from '#realm/growth/looks.system';
 import { amountOf } from '#realm/server/goods';
 import { attributePill } from '#content/growth/cultivation/pills';
 import { headFrameItem, titleItem } from '#content/growth/looks';
 import { EMgr, gmgr, gnet, gui, gxls } from '@/game';
+import { fightMgr } from '@/battle/flow/fightMgr';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { ceMgr } from '@/player/ceMgr';
 import { getUserFinalAttr } from '@/player/finalAttributes';
@@ -78,6 +81,18 @@ it('shows a title that came while the connection was down', async () => {
   await open('lyBag');
   await cutConnection(() => realm().transact(() => giveTitle(me(), PERMANENT)));
   await until(() => isOpen('lyReceiveChengHao'), 30);
+});
+
+it('passes over a title that is lost before the battle ends', async () => {
+  await enter('rich', { home: true });
+  await startBattle(EFightType.BU_ZHOU_SHAN);
+  await arrange((player) => [PERMANENT, WEEKLY].forEach((id) => giveTitle(player, id)));
+  await arrange((player) => takeTitle(player, PERMANENT));
+  fightMgr.close();
+  await until(() => isOpen('lyReceiveChengHao'));
+  await wait(0.5);
+  await layer('lyReceiveChengHao').tap('btnNode');
+  expect(isOpen('lyReceiveChengHao')).toBe(false);
 });
 
 it('shows every new title once, and takes off one that runs out', async () => {

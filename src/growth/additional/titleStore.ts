@@ -82,7 +82,8 @@ export class TitleStore {
       layerName: 'lyReceiveChengHao',
       popType: SequenceLayerType.Normal,
       priority: SequenceLayerPriority.DIALOG,
-      parm: ids,
+      // The pop-up reads the list itself, since titles may arrive or be lost while it waits.
+      parm: [],
       isValid: () => storedIds(UNSHOWN_TITLES).length > 0,
     });
     this.markRed(joinedIds(LOCALSTORAGE_KEYS.TITLERED, ids));

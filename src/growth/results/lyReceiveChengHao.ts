@@ -3,11 +3,12 @@ import { fill, type Node, tween, UIBase } from '@/ui';
 import { input } from '@/engine/input/input';
 import type { PfChengHaoItem } from '@/player/head';
 import { additionalMgr } from '../additional/additionalMgr';
-import { joinedIds } from '../additional/newMarks';
+import { joinedIds, storedIds } from '../additional/newMarks';
 import { UNSHOWN_TITLES } from '../additional/titleStore';
 
 declare module '@/ui/frame/base/layers' {
   interface Layers {
+    /** Titles to show after those that are stored as unshown. */
     lyReceiveChengHao: number[];
   }
 }
@@ -16,19 +17,16 @@ declare module '@/ui/frame/base/layers' {
 export class LyReceiveChengHao extends UIBase {
   titleIcon!: PfChengHaoItem;
   btnNode!: Node;
-  receiveList: number[] = [];
 
   override init(ids: number[]): void {
-    this.receiveList = ids;
+    additionalMgr.saveChengHaoReceive(joinedIds(UNSHOWN_TITLES, ids));
     this.showNext();
     fill(this, { btnNode: { show: true, click: () => this.showNext() } });
   }
 
   private showNext(): void {
-    // Titles may have arrived since this pop-up was queued.
-    const [id, ...rest] = joinedIds(UNSHOWN_TITLES, this.receiveList);
+    const [id, ...rest] = storedIds(UNSHOWN_TITLES);
     if (!id) return gui.closeLayer(this);
-    this.receiveList = rest;
     // A double click doesn't pass over a title unseen.
     input.cover();
     additionalMgr.saveChengHaoReceive(rest);
