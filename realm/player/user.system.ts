@@ -123,7 +123,9 @@ export default system({
     /** Every cross-server mode has the same groups. */
     [UserProto.GETKUAFUGROUP]: ({ sid }) => ({ sids: groupOf(sid) }),
 
-    [UserProto.GET_CODEREWARD](player, { code = '' }) {
+    [UserProto.GET_CODEREWARD](player, { code: typed = '' }) {
+      // A phone's keyboard adds a blank to a word that it has suggested.
+      const code = typed.trim();
       const goods = Object.hasOwn(gifts, code) ? gifts[code] : undefined;
       if (!goods) return refuse(EStatusCode.UNKNOWN_GIFT_CODE);
       if (player.data.codes.includes(code)) return refuse(EStatusCode.ALREADY_RECEIVED);

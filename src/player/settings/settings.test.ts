@@ -124,7 +124,7 @@ it('redeems a gift code once', async () => {
   };
   await redeem('NONSENSE');
   expect(takeTips()).toEqual(['There is no such gift code']);
-  await redeem('VELMORA');
+  await redeem('VELMORA ');
   expect(layer('lyShowReward').texts).toContain('200');
   await closeAll();
   await redeem('VELMORA');
