@@ -48,7 +48,7 @@ export class PfWMZBScheduleGroup extends TapPage {
     const round = roundAt(wmzbMgr.getStateTimeStamp(), gd.sysTs);
     if (this.round >= 0 && round !== this.round) {
       this.chooseGroup();
-      this.showGroups(true);
+      this.showGroups(this.groupIds.length > 1);
     }
     this.round = round;
     wmzbMgr.sendGroupDetailsRequest(round, this.groupId);
