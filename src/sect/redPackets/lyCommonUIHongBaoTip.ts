@@ -24,7 +24,6 @@ const SLIDE_SECONDS = 0.3;
 const DEFAULT_STAY = 8;
 /** More would cover the screen. The next ones wait for a free place. */
 const MOST_SHOWN = 5;
-const PATIENCE = 5;
 const [ABOVE_FOOT, GAP, MARGIN] = [120, 10, 30];
 
 /** Packets that slide in over the main screen as soon as the player can take a share. They wait while a window is open. */
@@ -38,7 +37,6 @@ export class LyCommonUIHongBaoTip extends UIBase {
   private waitHongBaos: HongBao[] = [];
   private entries: Entry[] = [];
   private readonly pool: Node[] = [];
-  private isReceiving = false;
 
   override start(): void {
     // The event carries every packet that has changed, also those that others have to hand out first.
@@ -59,7 +57,7 @@ export class LyCommonUIHongBaoTip extends UIBase {
 
   override update(): void {
     if (gui.getLayerCount() || gui.getAlertCount()) {
-      if (!this.isReceiving) this.withdraw();
+      if (!this.isWaiting) this.withdraw();
       return;
     }
     const next = this.waitHongBaos[0];
@@ -94,24 +92,14 @@ export class LyCommonUIHongBaoTip extends UIBase {
     if (jmHongBao.remainCount <= 0) {
       this.remove(entry);
       gui.tidTip('LYJMHONGBAO_7');
-    } else if (this.isReceiving) gui.loading({ ts: PATIENCE, delay: 0 });
-    else {
-      this.isReceiving = true;
-      gui.loading({ ts: PATIENCE, delay: 1 });
-      this.scheduleOnce(this.endReceiving, PATIENCE);
-      gnet.send(ZongMenProto.HONGBAORECEIVE, { uniqueId: entry.packet.uniqueId, type: EOrigin.NOTICE });
+    } else if (!this.isWaiting) {
+      const { uniqueId } = entry.packet;
+      this.waitFor(gnet.request(ZongMenProto.HONGBAORECEIVE, { uniqueId, type: EOrigin.NOTICE }));
     }
   }
 
-  private readonly endReceiving = (): void => {
-    this.isReceiving = false;
-  };
-
   /** A share has been taken, here or on another screen. */
   private onTaken(uniqueId?: string, origin?: number): void {
-    if (this.isReceiving) gui.loading(false);
-    this.unschedule(this.endReceiving);
-    this.endReceiving();
     const waiting = this.waitHongBaos.findIndex((packet) => packet.uniqueId === uniqueId);
     if (waiting >= 0) this.waitHongBaos.splice(waiting, 1);
     const entry = this.entries.find(({ packet }) => packet.uniqueId === uniqueId);
