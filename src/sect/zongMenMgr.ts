@@ -34,7 +34,6 @@ declare module '@/core/registry' {
 }
 
 const WAR_MAP = 'lyZMWarMap';
-const WAR_ROUND = 'zmWarRound';
 /** The members' common counts, which the points read from here. */
 const POINTS = [
   EPointKey.JM_JI_SI_PUBLIC,
@@ -246,11 +245,10 @@ export class ZongMenManager extends SectRequests {
   checkWarRoundSettle(settles: boolean): boolean {
     this.checkRound = false;
     const war = gmgr.get(EMgr.ZM_WAR);
-    const round = war?.round ?? 0;
-    if (round <= 2 || gd.user.get(WAR_ROUND, 0) === round || !gui.getLayer(WAR_MAP)) return false;
+    if (!war || war.round <= 2 || war.hasSeenRound || !gui.getLayer(WAR_MAP)) return false;
     sequenceLayerMgr.announce(
       'lyZMWarRoundSettle',
-      () => (settles || this.isSettle) && war?.openSettel(),
+      () => (settles || this.isSettle) && war.openSettel(),
       () => !!gui.getLayer(WAR_MAP),
     );
     return true;

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import {
   alert,
   arrange,
+  closeAll,
   enter,
   finishBattle,
   isOpen,
@@ -11,6 +12,7 @@ import {
   open,
   realm,
   refuseNext,
+  relogin,
   skip,
   swallowNextReply,
   takeTips,
@@ -179,6 +181,19 @@ it('keeps the open map true when the realm makes up for a night', async () => {
   const shown = Object.keys(places).map((key) => zMWarMgr.getBuidInfo(key));
   expect(zMWarMgr.round).toBe(round);
   expect(shown).toMatchObject(Object.values(places).map(({ jmId, status, bossRate }) => ({ jmId, status, bossRate })));
+});
+
+it('tells once who fell in the night, and again when the next war has come to the same round', async () => {
+  await enter('rich');
+  const tells = async () => {
+    closeAll();
+    await open('lyZMWarMap');
+    await wait(1);
+    return isOpen('lyZMWarRoundSettle');
+  };
+  expect([await tells(), await tells()]).toEqual([true, false]);
+  await relogin({ days: 7 });
+  expect(await tells()).toBe(true);
 });
 
 it('opens boxes for the player and for the sect, and sells the items of the war', async () => {

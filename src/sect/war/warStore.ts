@@ -19,6 +19,7 @@ import {
 } from './warTypes';
 
 const { BOX, BUILDING, JM_BOX, TOWER } = EJmWarGridType;
+const SEEN_ROUND = 'zmWarRound';
 
 /** What lasts while the map is closed. Another character begins with a fresh state. */
 const fresh = () => ({
@@ -90,6 +91,17 @@ export abstract class WarStore extends IManager {
     if (round === this.state.round) return;
     this.state.round = round;
     this.emit(ZMWarEvent.NEWROUND);
+  }
+
+  /** Whether the player has seen who fell in the night before this round. Each week's war has the same rounds. */
+  get hasSeenRound(): boolean {
+    return gd.user.get(SEEN_ROUND, 0) === this.roundOfWeek;
+  }
+  noteRound(): void {
+    gd.user.set(SEEN_ROUND, this.roundOfWeek);
+  }
+  private get roundOfWeek(): number {
+    return gxls.getter.getWarOpenTs().resetTs + this.round;
   }
 
   fixOpenInterVal(): void {

@@ -1,4 +1,4 @@
-import { gd, gnet, sprintf_g } from '@/game';
+import { gnet, sprintf_g } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, UIBase } from '@/ui';
 import type { jm } from '@/net/proto/messages';
 import { serverNameOf } from '@/ranks/rankTexts';
@@ -12,8 +12,6 @@ declare module '@/ui/frame/base/layers' {
   }
 }
 
-const SHOWN_ROUND = 'zmWarRound';
-
 /** The sects that fell in the last night. It is shown once a round. */
 export class LyZMWarRoundSettle extends UIBase {
   content!: Node;
@@ -25,7 +23,7 @@ export class LyZMWarRoundSettle extends UIBase {
   override init(cb?: (() => void) | void): void {
     this.cb = cb;
     createDialog({ content: this.content, host: this, tid: 'ZMWAR_FALLEN', rows: this.svList });
-    gd.user.set(SHOWN_ROUND, zMWarMgr.round);
+    zMWarMgr.noteRound();
     fill(this, { round: sprintf_g('ZMWAR_ROUND', zMWarMgr.round) });
     this.on(ZMWarEvent.GETROUNDSETTLE, ({ data: { list = [] } }) => {
       this.svList.setRows(
