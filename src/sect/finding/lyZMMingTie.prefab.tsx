@@ -49,11 +49,11 @@ export default (
       <Fact name="sqStatus" tid="ZM_CARD_TERMS" x={396} y={58} />
       <Fact name="members" tid="ZM_CARD_MEMBERS" x={164} y={118} />
       <Fact name="sectCe" tid="ZM_CARD_POWER" x={396} y={118} />
-      <node name="says" top={186} width={612} height={92}>
+      <node name="says" top={186} width={612} height={106}>
         <Sprite frame="ui:paper-inset" />
-        <Text name="declaration" size={size.small} color={ink.dark} width={580} height={80} />
+        <Text name="declaration" size={size.small} color={ink.dark} width={584} height={96} />
       </node>
-      <List top={292} bottom={84} width={612} gap={10} empty="LYZMMINGTIE_4">
+      <List top={306} bottom={84} width={612} gap={10} empty="LYZMMINGTIE_4">
         <MemberRow />
       </List>
       <TextButton name="btnJoin" bottom={4} width={260} />
