@@ -10,6 +10,16 @@ import { fileURLToPath } from 'node:url';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const [name, ...args] = process.argv.slice(2);
 
+if (args.includes('--help') || args.includes('-h')) {
+  const source = readFileSync(`${root}/tools/${name}.ts`, 'utf8');
+  // The others print a text of their own.
+  if (!source.includes('USAGE')) {
+    const [, comment] = /\/\*\*([^]*?)\*\//.exec(source);
+    console.log(comment.replace(/^ ?\*? ?/gm, '').trim());
+    process.exit();
+  }
+}
+
 const { engines } = JSON.parse(readFileSync(`${root}/package.json`, 'utf8'));
 const [oldest, own] = [engines.node.slice(2), process.versions.node];
 if (own.localeCompare(oldest, 'en', { numeric: true }) < 0) {

@@ -1,4 +1,4 @@
-/** The unit tests; arguments go to the runner: `npm run unit -- src/engine`. */
+/** The unit tests; arguments go to Vitest: `npm run unit -- src/engine`. */
 import { run } from './lib/run';
 
 // Tables and art are built at most once in this run, whatever is saved meanwhile.
