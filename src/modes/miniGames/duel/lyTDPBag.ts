@@ -60,7 +60,7 @@ export class LyTDPBag extends UIBase {
   private _selectIds: number[] = [];
 
   override onInit(): void {
-    this.on(BagEvent.BAG_CHANGE, this.refreshList);
+    this.on(BagEvent.BAG_CHANGE, () => this.refreshList());
     this.field.node.active = hasDevTools();
     this.field.text = gd.user.get(LOCALSTORAGE_KEYS.TIDEMARK_CARD_TEST, '');
     fill(this, { btnBack: () => this.goBack(), btnMain: () => this.onMainButton() });
@@ -101,7 +101,7 @@ export class LyTDPBag extends UIBase {
 
   private selectCamp(index: number): void {
     this._campIdx = index;
-    this.refreshList();
+    this.refreshList(false);
   }
 
   private entries(): Entry[] {
@@ -117,14 +117,14 @@ export class LyTDPBag extends UIBase {
       .map(({ id, num }) => ({ cardInfo: duelCardRow(id), id, num, isSelect: this._selectIds.includes(id) }));
   }
 
-  private refreshList(): void {
+  private refreshList(keepPos = true): void {
     const camp = CAMPS[this._campIdx];
     const marker = part(this, 'marker');
     marker.active = !!camp;
     if (camp) marker.parent = part(this, CAMPTYPE[camp]);
     const entries = this.entries().filter(({ cardInfo }) => !camp || cardInfo?.camp === camp);
     this._ids = entries.map(({ id }) => id);
-    this.grid.setRows(entries, this.onItemSetter, { keepPos: true });
+    this.grid.setRows(entries, this.onItemSetter, { keepPos });
   }
 
   private onItemSetter(cell: TileNode, { cardInfo, id, num, isSelect }: Entry): void {
