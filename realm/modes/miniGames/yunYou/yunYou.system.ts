@@ -43,9 +43,7 @@ const notify = (player: Player, yunYou: YunYouRecord) => player.notify({ activit
 export default system({
   // The first four steps are free.
   start: ({ rich }) => ({
-    yunYou: rich
-      ? { mapId: 3, cur: 12, steps: [3, 0, 5, 2], passIdxArr: [4, 6, 9, 12], normalGame: { fightNum: 1 } }
-      : { cur: 0, steps: [3, 1, 4, 2], passIdxArr: [] },
+    yunYou: rich ? { cur: 12, steps: [3, 0, 5, 2] } : { cur: 0, steps: [3, 1, 4, 2] },
   }),
 
   normalRecords: {
