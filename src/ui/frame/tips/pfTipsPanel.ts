@@ -48,7 +48,7 @@ export class PfTipsPanel extends UIBase {
   private showNext(): void {
     const text = this._msglist.shift();
     if (!text) return;
-    if (text.includes(POWER)) this.showPower(text);
+    if (text.startsWith(POWER)) this.showPower(text);
     else this.showText(text);
   }
 
