@@ -70,7 +70,7 @@ export default texts({
   LYWKWISHCARDTITLE4: t('完成任务获得碎片，点击揭开心愿图', 'Earn pieces below, then tap a cover'),
   LYWKWISHCARDTITLE5: t('碎片：%s', 'Pieces: %s'),
   LYWKWISHCARDTITLE7: t('今日仙玉祈愿剩余<color=#63e172>%s</color>次', 'Wishes for jade left today: <color=#63e172>%s</color>'),
-  LYWKWISHCARDTITLE8: t('再祈愿<color=#ffda78>%s</color>次必得<color=#ffda78>%s</color>', 'Within <color=#ffda78>%s</color> wishes: <color=#ffda78>%s</color>'),
+  LYWKWISHCARDTITLE8: t('再祈愿<color=#ffda78>%s</color>次必得<color=#ffda78>%s</color>', 'Within <color=#ffda78>%s</color> wish{es}: <color=#ffda78>%s</color>'),
   LYWKWISHCARDTITLE11: t('心愿币：<color=#ffda78>%s</color>', 'Wishing coins: <color=#ffda78>%s</color>'),
   LYWKWISHCARDTITLE12: asked(`是否花费${PRICE}揭开这一块？`, `Spend ${PRICE} to uncover this part?`),
   LYWKWISHCARDTITLE13: t('%s限购<color=%s>%s/%s</color>', '%s: <color=%s>%s/%s</color>'),
