@@ -1,6 +1,7 @@
 import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char } from '@/game';
 import { fill, Label, type Node, part, RichText, type ScrollView, showRows, TapPage, type TileNode } from '@/ui';
 import { setInfoLittleCard } from '@/cards/cells';
+import type { SMCard } from '@/cards/store/smCard';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { itemDescription } from '@/items/detail/itemDescription';
 import { FoldingList } from '@/ui/controls/list/foldingList';
@@ -61,12 +62,12 @@ function drawTeam(cell: TileNode, { txtDesc, cardid }: LineUpRow): void {
   const text = glDataMgr.getTxtDesc(txtDesc);
   fill(cell, { name: text?.name ?? '', source: text?.source ?? '' });
   const cards = gmgr.get(EMgr.CARD);
-  showRows(part(cell, 'cards'), cardid[0] ?? [], (node, id) => drawCard(node, id, !!cards?.getCardById(id)));
+  showRows(part(cell, 'cards'), cardid[0] ?? [], (node, id) => drawCard(node, id, cards?.getCardById(id)));
 }
 
-function drawCard(node: Node, id: number, isOwned: boolean): void {
-  setInfoLittleCard(node, { id });
-  fill(node, { mask: !isOwned });
+function drawCard(node: Node, id: number, owned: SMCard | undefined): void {
+  setInfoLittleCard(node, owned ?? { id });
+  fill(node, { mask: !owned });
   gui.onclick(
     node,
     () => uiLink.open('lySMCardZhuanJi', undefined, { idx: 0, data: { cardID: id, items: [{ id }] } }),
