@@ -14,15 +14,10 @@ export abstract class CardMaps {
     [ROBOT]: new EMap(),
     [TRYOUT]: new EMap(),
   };
-  private _maxSize = 0;
 
-  /** Room for own cards. */
+  /** The initial room for own cards. */
   get maxSize(): number {
-    if (this._maxSize <= 0) this._maxSize = gxls.getter.getGlobalParamById('cardInitial') ?? 100;
-    return this._maxSize;
-  }
-  set maxSize(value: number) {
-    this._maxSize = value;
+    return gxls.getter.getGlobalParamById('cardInitial') ?? 100;
   }
 
   getCardMap(type: EFormationAssistType = SELF): EMap<SMCard> {

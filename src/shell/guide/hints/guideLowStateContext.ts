@@ -1,7 +1,6 @@
 import type { MonsterTeam } from '@/battle/attributes/monsterAccessor';
 import { EFormationType } from '@/cards/formation/formationTypes';
 import { ECardTab, shownCard } from '@/cards/redPoints/cardUtilsDetails';
-import { cardStorage } from '@/cards/store/cardStorage';
 import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EReceiveStatus } from '@/core/constants/gameCodes';
@@ -85,6 +84,11 @@ function canClimbTower(): boolean {
   return !!tower && (tower.maxFloor ?? 0) >= 0 && uiLink.check('lyLLClimbingTower') && canClimb(NORMAL_CAMP, tower);
 }
 
+function hasFewCardPlaces(): boolean {
+  const cards = gmgr.get(EMgr.CARD);
+  return !!cards && cards.getCardMaxNum() - cards.getCardCount() < FEW_PLACES;
+}
+
 /** The hint conditions, by their number in WEAK_GUIDE_TRIGGER. */
 const conditions: Record<number, () => boolean> = {
   1: hasMainTask,
@@ -112,7 +116,7 @@ const conditions: Record<number, () => boolean> = {
   20: () => shownCard.hasDot(ECardTab.GOU_YU),
   21: () => shownCard.hasDot(ECardTab.FA_QI),
   22: () => shownCard.hasDot(ECardTab.XI_RANG),
-  23: () => cardStorage.maxSize - cardStorage.getCardCount() < FEW_PLACES,
+  23: hasFewCardPlaces,
   24: dot('lyWJMain_lyDZXLMain_danYao'),
 };
 
