@@ -71,7 +71,8 @@ export class LyLLClimbingTower extends UIBase {
     const floor = floors[this.floorIdx - 1];
     this.tower.show(floors, this.floorIdx);
     if (lastIdx && floor && this.floorIdx > lastIdx) this.tower.climb();
-    fill(this, { reward: !!floor, img_over: !floor, power: floor ? powerTextOf(floor.monsterTeam) : '' });
+    const power = floor ? powerTextOf(floor.monsterTeam) : '';
+    fill(this, { reward: !!floor, img_over: !floor, btnTZ: { grey: !floor }, power });
     part(this, 'box', GoodsRowView).show(goodsOf(floor?.firstReward));
     this.showSweeps();
   }
