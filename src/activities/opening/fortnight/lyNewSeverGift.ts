@@ -1,4 +1,5 @@
 import {
+  convertNum,
   convertSecondToTime4,
   gd,
   getDayStartTime,
@@ -259,7 +260,7 @@ export class LyNewSeverGift extends UIBase {
       bought,
       onBuy: () => this.whileOn(() => this.buy(good)),
     });
-    if (former) fill(cell, { was: sprintf_g('LYNEWSEVERGIFT_3', iconNameOf(former), amount) });
+    if (former) fill(cell, { was: sprintf_g('LYNEWSEVERGIFT_3', iconNameOf(former), convertNum(amount)) });
   }
 
   // --- Actions
