@@ -175,7 +175,10 @@ it('applies a privilege on client and realm until it expires', async () => {
   await payWithVouchers();
   expect([freeTravels(), page.textOf('term', 1), page.parts('owned').length]).toEqual([[2, 2], 'Days left: 30', 2]);
   expect(wanJieMgr.speedUpTimes).toBe(-3);
-  await skip({ days: 31 });
+  await skip({ hours: 20 });
+  await skip({ hours: 5 });
+  expect(page.textOf('term', 1)).toBe('Days left: 29');
+  await skip({ days: 30 });
   expect([freeTravels(), page.textOf('term', 1), page.has('owned')]).toEqual([[0, 0], 'Limit: 1', false]);
 });
 

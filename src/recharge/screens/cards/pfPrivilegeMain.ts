@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { daysLeft, EXlsName, getTxt, goodsOf, gutil_char, isItemsEnough, sprintf_g } from '@/game';
+import { daysLeft, EXlsName, getTxt, goodsOf, gutil_char, isItemsEnough, sprintf_g, thisHour } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { EPrivilegeType } from '@/battle/attributes/sources/recharge';
 import { GoodsRowView } from '@/items/kit';
@@ -35,6 +35,7 @@ export class PfPrivilegeMain extends TapPage<{ id?: number }> {
 
   override init(target: { id?: number }): void {
     this.on([ChongZhiEvent.REFRESH_PRIVILEGE, UserEvent.USERINFO_CHANGE], this.getInfo);
+    this.followTime(thisHour, this.getInfo);
     part(this, 'header', ActivityHeaderView).show({ text: gutil_char('PFPRIVILEGEMAIN_1') });
     this.onTap(target);
   }
