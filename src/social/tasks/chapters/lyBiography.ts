@@ -32,24 +32,22 @@ export class LyBiography extends UIBase {
       draw: drawChapter,
       drawDetail: (detail, chapter) => this.drawTasks(detail, chapter),
     });
-    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], () => this.refresh(false));
+    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], this.refresh);
     part(this, 'header', ActivityHeaderView).show({ text: gutil_char('LYBIOGRAPHY_3') });
   }
 
   override init(): void {
     sdk.onMsg(SdkMsg.TRACK_CLICK_EVENT, EClickType.TIDEMARK);
-    this.refresh(true);
+    this.refresh();
   }
 
-  private refresh(isNew: boolean): void {
+  private refresh(): void {
     const chapters = biographyChapters();
     const next = Math.max(
       0,
       chapters.findIndex(({ isFinish }) => !isFinish),
     );
-    const unfolded = chapters[next]?.isLocked ? -1 : next;
-    if (isNew) this._list.show(chapters, unfolded);
-    else this._list.update(chapters, unfolded);
+    this._list.update(chapters, chapters[next]?.isLocked ? -1 : next);
     fill(this, { empty: !chapters.length });
   }
 

@@ -47,7 +47,7 @@ export class LyExploreTask extends UIBase {
       draw: drawGroup,
       drawDetail: (detail, { lines }) => part(detail, '.', TaskLinesView).show(lines),
     });
-    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], () => this.refresh(false));
+    this.on([RenWuEvent.UPDATE_BAOXIANG, RenWuEvent.UPDATE_ALL], this.refresh);
     this.SV.node.on('scrolling', this.drawArrow, this);
     this.SV.content?.on('size-changed', this.drawArrow, this);
     fill(this, { btnDown: () => this.SV.scrollTo({ y: this.SV.maxOffset.y }, 0.3) });
@@ -57,18 +57,14 @@ export class LyExploreTask extends UIBase {
     this._worldId = id;
     const title = getTxt(EXlsName.TXT_DESC, getTxt(EXlsName.MAP_AREA, id, 'txtDesc')) || undefined;
     part(this, 'header', ActivityHeaderView).show({ title, text: gutil_char('LYEXPLORETASK_1') });
-    this.refresh(true);
+    this.refresh();
     this.drawArrow();
   }
 
-  private refresh(isNew: boolean): void {
+  private refresh(): void {
     const groups = exploreGroups(this._worldId);
-    const next = Math.max(
-      0,
-      groups.findIndex(({ lines, receivedNum }) => receivedNum < lines.length),
-    );
-    if (isNew) this._list.show(groups, next);
-    else this._list.update(groups, next);
+    const next = groups.findIndex(({ lines, receivedNum }) => receivedNum < lines.length);
+    this._list.update(groups, Math.max(0, next));
     fill(this, { empty: !groups.length });
     this.drawBoxes();
   }
