@@ -29,9 +29,6 @@ export interface DrawOffer {
   onShort?: (count: DrawCount, missing: { id: number; num: number }) => void;
 }
 
-/** Seconds in which a second tap is ignored, however quick the reply is. */
-const DOUBLE_TAP = 0.5;
-
 export class DrawPanelView extends UIComponentBase {
   one!: CostButtonView;
   ten!: CostButtonView;
@@ -40,12 +37,6 @@ export class DrawPanelView extends UIComponentBase {
   btnSkip!: Node;
   /** The key under which the player's "skip animation" choice is stored. */
   skipKey = '';
-
-  private _heldSeconds = 0;
-
-  get isBusy(): boolean {
-    return this.isWaiting || this._heldSeconds > 0;
-  }
 
   get skipsAnimation(): boolean {
     return !!this.skipKey && gd.user.get<boolean>(this.skipKey, false);
@@ -62,7 +53,7 @@ export class DrawPanelView extends UIComponentBase {
         costs,
         onPay: () => this.run(() => onDraw(count)),
         onShort: (missing) => {
-          if (this.isBusy) return;
+          if (this.isWaiting) return;
           if (onShort) onShort(count, missing);
           else gotoItemSource(missing);
         },
@@ -82,18 +73,9 @@ export class DrawPanelView extends UIComponentBase {
 
   /** Sends a draw unless the panel is busy. Call it for a draw that starts elsewhere, such as in a confirmation. */
   run(send: () => PendingRequest | void): void {
-    if (this.isBusy) return;
-    this.hold(DOUBLE_TAP);
+    if (this.isWaiting) return;
+    this.keepWaiting();
     this.waitFor(send() ?? undefined);
-  }
-
-  /** Ignores taps for the length of an animation. */
-  hold(seconds: number): void {
-    this._heldSeconds = Math.max(this._heldSeconds, seconds);
-  }
-
-  override update(dt: number): void {
-    if (this._heldSeconds > 0) this._heldSeconds -= dt;
   }
 
   private _showSkip(): void {

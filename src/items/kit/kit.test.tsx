@@ -138,11 +138,11 @@ it('blocks draws while one is open, and frees the panel after a reply, a refusal
   expect(onDraw.mock.calls).toEqual([[1]]);
   refuseNext(route, EStatusCode.NOT_ENOUGH_ITEM);
   await draw();
-  expect([onDraw.mock.calls.length, panel.isBusy]).toEqual([2, false]);
+  expect([onDraw.mock.calls.length, panel.isWaiting]).toEqual([2, false]);
   loseNextReply(route);
   await draw();
   await wait(10);
-  expect([onDraw.mock.calls.length, panel.isBusy]).toEqual([3, false]);
+  expect([onDraw.mock.calls.length, panel.isWaiting]).toEqual([3, false]);
 
   await view.tap('ten button');
   expect(onShort.mock.calls).toEqual([[10, { id: ELIXIR, num: 10 }]]);

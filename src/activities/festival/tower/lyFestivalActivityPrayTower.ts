@@ -152,7 +152,7 @@ export class LyFestivalActivityPrayTower extends UIBase {
   private answer(floor: number, gifts: readonly RewardItem[]): void {
     this._gifts = gifts;
     if (this.panel.skipsAnimation || !floor) {
-      this.panel.hold(PAUSE);
+      this.panel.keepWaiting(PAUSE);
       return this.scheduleOnce(() => this.finish(), PAUSE);
     }
     const path = pathOfLight(floor);
@@ -161,7 +161,7 @@ export class LyFestivalActivityPrayTower extends UIBase {
       if (index) at += SLOWER[path.length - 1 - index] ?? STEP;
       this.scheduleOnce(() => this.shine(each, index === path.length - 1), at);
     });
-    this.panel.hold(at + PAUSE);
+    this.panel.keepWaiting(at + PAUSE);
     this.scheduleOnce(() => this.finish(), at + PAUSE);
   }
 

@@ -1,5 +1,5 @@
 import { EXlsName, getTxt, gui, gutil_char, gxls, linkTextOf, qualityLightColorHex, sprintf_g } from '@/game';
-import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode } from '@/ui';
+import { createDialog, type ETileListView, fill, type Layers, type Node, part, type TileNode, UIBase } from '@/ui';
 import type { AttributeCell } from '@/config/rows/cards';
 import { EBagType } from '@/core/constants/bagTypes';
 import { BagEvent } from '@/items/bag/bagData';
@@ -17,7 +17,6 @@ import { getHunQiIDByCardID } from '../hunQi/hunQiRules';
 import { levelMark, weaponAttrs } from '../hunQi/weaponLooks';
 import { attrText, drawWearRow, EWearAction } from '../kit';
 import { slotTitle } from './openSlot';
-import { RestingLayer } from './restingLayer';
 import { isEquipmentSlot, slotKinds, type Worn, wornIn } from './slotRules';
 import { type Offer, offersFor, scoreIn } from './wearable';
 
@@ -59,7 +58,7 @@ const looks: Record<(typeof slotKinds)[CARDEQUIPTYPE]['bag'], KindLook> = {
 };
 
 /** Fills, refills or empties one slot of a card, from the bag or from another card. */
-export class LySMCardEquipList extends RestingLayer {
+export class LySMCardEquipList extends UIBase {
   content!: Node;
   list!: ETileListView<Offer>;
 
@@ -124,9 +123,11 @@ export class LySMCardEquipList extends RestingLayer {
   private send(card: SMCard, piece: Worn, wearer: SMCard | undefined): void {
     if (this.isWaiting) return;
     const place = { uniqueId: card.uniqueId, type: this._slot };
-    if (wearer === card) this.waitAndRest(cardMgr.unWearCardEquip(place));
+    // The reply puts another button under the finger.
+    this.keepWaiting();
+    if (wearer === card) this.waitFor(cardMgr.unWearCardEquip(place));
     else
-      this.waitAndRest(
+      this.waitFor(
         cardMgr.wearCardEquip({ ...place, id: piece._id ?? String(piece.id), srcCardUniqueId: wearer?.uniqueId }),
       );
   }

@@ -1,5 +1,5 @@
 import { EXlsName, gui, gutil_char, gxls, qualityLightColorHex, rowsOf, sprintf_g } from '@/game';
-import { AttrListView, createDialog, fill, type Layers, type Node, part } from '@/ui';
+import { AttrListView, createDialog, fill, type Layers, type Node, part, UIBase } from '@/ui';
 import { getItemNameByID } from '@/items/cells/itemLooks';
 import { setItemInfo } from '@/items/cells/setItemInfo';
 import { CostLineView } from '@/items/kit';
@@ -9,7 +9,6 @@ import { cardMgr } from '../../cardMgr';
 import { EGearRules } from '../gearTypes';
 import { changeLines, qualityOf } from '../kit';
 import { CARDEQUIPUP, levelKinds, levelStateOf } from './levelRules';
-import { RestingLayer } from './restingLayer';
 import { wornIn } from './slotRules';
 
 declare module '@/ui/frame/base/layers' {
@@ -26,7 +25,7 @@ function hasBetterPiece(id: number): boolean {
 }
 
 /** Strengthens or refines a worn piece of equipment. */
-export class LySMCardFuBaoUp extends RestingLayer {
+export class LySMCardFuBaoUp extends UIBase {
   content!: Node;
   cost!: CostLineView;
 
@@ -80,7 +79,9 @@ export class LySMCardFuBaoUp extends RestingLayer {
   private raise(num?: number): void {
     if (this.isWaiting || !this.cost.check()) return;
     const request = { ...this._place, num };
-    if (this._operation === CARDEQUIPUP.QIANGHUA) this.waitAndRest(cardMgr.strongEquipment(request));
-    else this.waitAndRest(cardMgr.refineEquipment(request));
+    // At the top level, the reply puts another button under the finger.
+    this.keepWaiting();
+    if (this._operation === CARDEQUIPUP.QIANGHUA) this.waitFor(cardMgr.strongEquipment(request));
+    else this.waitFor(cardMgr.refineEquipment(request));
   }
 }

@@ -111,6 +111,12 @@ export abstract class UIComponentBase extends Component implements Listener {
     else fail();
   }
 
+  /** Keeps `isWaiting` true for an animation or, by default, until a hasty second tap is over. */
+  keepWaiting(seconds = 0.5): void {
+    this._openActions++;
+    this.scheduleOnce(() => this._openActions--, seconds);
+  }
+
   /** Destroys the object together with this component. Pass `remove` to undo that. */
   autoDestroy(object: Destroyable, remove = false): void {
     const index = this._autoReleasePool.indexOf(object);
