@@ -10,7 +10,7 @@ import { groupOf } from '../server/gameServers';
 import { give, pay } from '../server/goods';
 import type { Player } from '../server/player';
 import { type Refusal, refuse, system } from '../server/system';
-import { flawOf } from '../startup/account.system';
+import { flawOfPlayerName } from '../startup/account.system';
 import { firstLooks, standInLooks } from './standInLooks';
 
 declare module '../server/system' {
@@ -89,7 +89,7 @@ export default system({
 
   routes: {
     [UserProto.RENAME](player, { name = '' }) {
-      const flaw = flawOf(player.realm, name.trim(), player.view.sid);
+      const flaw = flawOfPlayerName(player.realm, name.trim(), player.view.sid);
       if (flaw) return refuse(flaw);
       const refusal = charge(player, 'freeChange', 'nameChangeSpend');
       if (refusal) return refusal;

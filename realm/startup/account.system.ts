@@ -78,7 +78,7 @@ function enter(
 }
 
 /** Returns the reason why a character on that server can't take the name, if there is one. */
-export const flawOf = (realm: Realm, name: string, sid: number): EStatusCode | undefined =>
+export const flawOfPlayerName = (realm: Realm, name: string, sid: number): EStatusCode | undefined =>
   flawOfName(name, {
     longest: EditMaxLen.NAME,
     others: realm.playersOf(sid).map(({ view }) => view.name),
@@ -142,7 +142,7 @@ export default system({
     [AccountProto.REGISTER]: (realm, { name = '', gender = 1, ...request }) =>
       enter(realm, request, (account) => {
         if (!(gender in EGender)) return refuse(EStatusCode.INVALID_PARAM);
-        const flaw = flawOf(realm, name.trim(), request.sid!);
+        const flaw = flawOfPlayerName(realm, name.trim(), request.sid!);
         return flaw
           ? refuse(flaw)
           : realm.characters.create(account, request.sid!, { name: name.trim(), gender, rich: isRich(account) });
