@@ -13,7 +13,7 @@ const PAUSE = 10;
 export async function reportLostRows(realm: Realm, systems: readonly System[]): Promise<void> {
   const owners = new Map<string, Player[]>();
   // Whoever has deleted his account no longer logs in.
-  const players = [...realm.players.values()].filter(({ view }) => view.account);
+  const players = [...realm.players.values()].filter(({ isDeleted }) => !isDeleted);
   for (const player of players) {
     await setTimeout(PAUSE, undefined, { ref: false });
     if (realm.isClosed) return;

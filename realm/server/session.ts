@@ -84,7 +84,7 @@ export function answerPlayer(player: Player, payload: Payload): unknown {
   const { realm } = player;
   const { route, id = '', ts = Infinity } = payload;
   // The account was deleted, and this page is still open.
-  if (!player.view.account) return refuse(EStatusCode.DATA_CHANGE);
+  if (player.isDeleted) return refuse(EStatusCode.DATA_CHANGE);
   const handler = realm.find('routes', route);
   if (!handler) {
     console.warn(`The realm has no handler for ${route.slice(0, MAX_ROUTE_SHOWN)}`);
