@@ -3,15 +3,14 @@ import { eventDispatcher } from '@/core/events/eventDispatcher';
 import { UIEvent } from '@/core/events/uiEvent';
 import { gutil_char } from '@/core/text/gutil';
 import { game } from '@/engine/game';
-import { input } from '@/engine/input/input';
 import { parseMarkup } from '@/engine/text/markup';
 import { exampleOf } from '@/examples';
 import type { LayerName, ParametersOf } from '@/ui/frame/base/layers';
 import { gui } from '@/ui/frame/gui';
 import { LOSES_CHANGES } from './line';
 import { shownIn } from './nodes';
-import { step, wait } from './time';
-import { press, View } from './view';
+import { wait } from './time';
+import { tapAt, View } from './view';
 
 /** Everything on the screen, the main scene included. */
 export const screen = new View('the screen', () => game.root);
@@ -31,12 +30,7 @@ export async function open<Name extends LayerName>(name: Name, parameters?: Para
 }
 
 /** Taps the top left corner of the screen, which closes a dialog. */
-export async function tapOutside(): Promise<void> {
-  press({ x: 2, y: game.visibleSize.height - 2 });
-  step();
-  input.release();
-  await wait();
-}
+export const tapOutside = (): Promise<void> => tapAt({ x: 2, y: game.visibleSize.height - 2 });
 
 const topAlert = new View('an alert', () => shownIn(game.root).findLast((node) => node.name === 'lyAlert'));
 

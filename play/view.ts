@@ -19,6 +19,15 @@ export function press(point: Point): void {
   input.press(point);
 }
 
+/** Taps a place on the screen, or holds it, and lets the screen settle. */
+export async function tapAt(point: Point, seconds = 0): Promise<void> {
+  press(point);
+  step();
+  if (seconds) await wait(seconds);
+  input.release();
+  await wait();
+}
+
 /**
  * A layer or a part of it, as the player sees it: hidden nodes don't exist for a view. Parts are found by node name at
  * any depth, and "row btnBuy" is a `btnBuy` somewhere in a `row`. A view looks its node up anew at each use.
@@ -104,11 +113,7 @@ export class View {
   }
 
   async hold(seconds: number): Promise<void> {
-    press(this.touchPoint());
-    step();
-    if (seconds) await wait(seconds);
-    input.release();
-    await wait();
+    await tapAt(this.touchPoint(), seconds);
   }
 
   /** Drags from the view's middle by so many units, y upwards, and stops before lifting the finger. */

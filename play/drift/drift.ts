@@ -22,7 +22,8 @@ import { wait } from '../time';
 import { takesClicks } from '../tour/inspect';
 import { noteOn } from '../tour/notes';
 import { reach } from '../tour/visit';
-import { isDot, tapAt } from '../week/hands';
+import { tapAt } from '../view';
+import { isDot } from '../week/hands';
 
 const [ROUNDS, STEPS] = [6, 12];
 /** Players as they come on these days of a server. */

@@ -1,6 +1,5 @@
 /** The scripted player's taps within a screen. */
 import { game } from '@/engine/game';
-import { input } from '@/engine/input/input';
 import { clamp, distance, type Point, type Rect } from '@/engine/math';
 import type { Node } from '@/engine/node';
 import { ScrollView } from '@/engine/widgets/scrollView';
@@ -8,8 +7,8 @@ import { BUILDER } from '@/core/constants/assetNames';
 import { replyCount } from '../line';
 import { ancestry, listenersAt, middleOf, pathOf, shownIn, visiblePart } from '../nodes';
 import { takeTips, tipCount } from '../screens';
-import { step, until, wait } from '../time';
-import { press, View, type Which } from '../view';
+import { until, wait } from '../time';
+import { View, type Which } from '../view';
 import { backTo, isLayer, topLayer } from './overlays';
 
 /** A loop that still finds work after so many rounds has met a button that does nothing. */
@@ -27,13 +26,6 @@ export const isDotted = (view: View): boolean => view.isShown && shownIn(view.no
 
 export const isInSight = (node: Node): boolean =>
   !!visiblePart(node, { ...middleOf(node.worldBounds()), width: 0, height: 0 });
-
-export async function tapAt(point: Point): Promise<void> {
-  press(point);
-  step();
-  input.release();
-  await wait();
-}
 
 /** Drags a surface until a point of it lies within an area, or until the surface ends. */
 export async function dragInto(area: Rect, surface: View, locate: () => Point): Promise<void> {

@@ -4,8 +4,8 @@ import { wanJieMgr } from '@/world/wanJieMgr';
 import type { WorldPlace } from '@/world/worldTypes';
 import { screen } from '../screens';
 import { until, wait } from '../time';
-import type { View } from '../view';
-import { scrollTo, tapAt } from './hands';
+import { tapAt, type View } from '../view';
+import { scrollTo } from './hands';
 import { LONG_FRAME, topLayer } from './overlays';
 import { follow, showTab } from './ways';
 

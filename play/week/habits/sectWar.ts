@@ -6,11 +6,11 @@ import { zMWarMgr } from '@/sect/war/zMWarMgr';
 import { zongMenMgr } from '@/sect/zongMenMgr';
 import { layer } from '../../screens';
 import { until, wait } from '../../time';
-import type { View } from '../../view';
+import { tapAt, type View } from '../../view';
 import { followDots } from '../dotTrail';
 import { isEvening } from '../facts';
 import type { Habit } from '../habit';
-import { dragInto, repeat, tap, tapAt, use } from '../hands';
+import { dragInto, repeat, tap, use } from '../hands';
 import { backTo, isOnTop } from '../overlays';
 import { visitSect } from './sect';
 
