@@ -73,8 +73,8 @@ export function textsOf(layer: string, name: string): (string | undefined)[] {
   return texts;
 }
 
-export const richTextOf = (layer: string, name: string, index?: number): string | undefined =>
-  findNode(layer, name, index)?.getComponent(RichText)?.text;
+export const richTextOf = (layer: string, name: string): string | undefined =>
+  findNode(layer, name)?.getComponent(RichText)?.text;
 
 export const isOpen = (layer: string): boolean => !!gui.getLayer(layer);
 

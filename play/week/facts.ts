@@ -17,9 +17,8 @@ export const mainTask = () => renWuMgr.getWorldTaskList(EGlobalTaskType.MAIN)[0]
 
 export const isFinished = ({ status }: { status: EReceiveStatus }): boolean => status === EReceiveStatus.FINISHED;
 
-/** Whether a counter of the daily tasks has reached a value today. */
-export const didToday = (key: EPointKey, times = 1): boolean =>
-  pointMgr.check([pointId(key, EPointCycleType.DAILY), times]);
+/** Whether a counter of the daily tasks has moved today. */
+export const didToday = (key: EPointKey): boolean => pointMgr.check([pointId(key, EPointCycleType.DAILY), 1]);
 
 /** The leaves of the red-dot tree that are lit, without the alarm of a sect at war, which no tap can end. */
 export const litDots = (): RedPointName[] =>

@@ -11,7 +11,7 @@ import type { ResponseOf } from '@/core/events/reply';
 import type { DrawFunction } from '@/core/math/random';
 import { monsterSideOf } from './fight.system';
 import { type FoughtBattle, simulate } from './simulate';
-import { formationOf, type Side, sideOf, type SideOptions } from '../cards/formation.system';
+import { formationOf, type Side, sideOf } from '../cards/formation.system';
 import type { Player } from '../server/player';
 
 /** A monster team with what earlier battles left of it. */
@@ -21,10 +21,10 @@ export interface MonsterEntry {
 }
 
 /** The teams of a formation that can fight, each with a power of its own. */
-export function teamsOf(player: Player, formation: EFormationType, options?: SideOptions): Side[] {
+export function teamsOf(player: Player, formation: EFormationType): Side[] {
   const { teamNum = 1 } = gxls.getter.getByIdAndName(EXlsName.FORMATION_TYPE, formation) ?? {};
   const entries = formationOf(player, formation);
-  return Array.from({ length: teamNum }, (_, team) => sideOf(player, teamOf(entries, team), options)).flatMap(
+  return Array.from({ length: teamNum }, (_, team) => sideOf(player, teamOf(entries, team))).flatMap(
     ({ role, cards }) => (cards.length ? { role: { ...role, ce: gxls.getter.calcICardsCE(cards) }, cards } : []),
   );
 }

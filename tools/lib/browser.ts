@@ -106,7 +106,7 @@ export async function openProfile(page: BrowserContextOptions): Promise<BrowserC
 }
 
 /** Opens a browser that other processes connect to. */
-export async function openSharedBrowser(args: readonly string[] = []): Promise<BrowserServer> {
-  const [server, release] = await launch(args, (options) => chromium.launchServer(options));
+export async function openSharedBrowser(): Promise<BrowserServer> {
+  const [server, release] = await launch([], (options) => chromium.launchServer(options));
   return server.once('close', release);
 }

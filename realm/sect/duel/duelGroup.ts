@@ -73,8 +73,8 @@ export const duels = new SharedRound<DuelGroup, 'ready' | 'fight' | 'reward' | '
 
 export const roundOf = (player: Player): number => duels.spanOf(player).round;
 
-export const phaseOf = ({ realm, sid }: Player, isMatched = false): EGuildFightState =>
-  phaseAt(duelTimes(turnIn(realm.now(), realm.openTs(groupOf(sid)[0]!))), realm.now(), isMatched);
+export const phaseOf = ({ realm, sid }: Player): EGuildFightState =>
+  phaseAt(duelTimes(turnIn(realm.now(), realm.openTs(groupOf(sid)[0]!))), realm.now(), false);
 
 /** The other sects that are large enough to fight, those of the most similar power first. */
 export function rivalsOf(realm: Realm, own: Readonly<Sect>): Readonly<Sect>[] {

@@ -239,11 +239,11 @@ export function onFontLoaded(listener: (isLate: boolean) => void): void {
 }
 
 /** Loads the fonts of the first screens, so that their first layout is correct. */
-export async function loadFonts(text = ''): Promise<void> {
+export async function loadFonts(): Promise<void> {
   if (!hasBrowser) return;
   const first = [faceOf('text', false), faceOf('text', true), faceOf('title', false)];
   const patience = new Promise((resolve) => setTimeout(resolve, START_PATIENCE * 1000));
-  await Promise.race([Promise.all(first.map((face) => face.load(text + ASCII))), patience]);
+  await Promise.race([Promise.all(first.map((face) => face.load(ASCII))), patience]);
 }
 
 /**

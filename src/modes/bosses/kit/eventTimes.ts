@@ -2,8 +2,7 @@ import { EMgr, gd, gmgr, gutil_char, sprintf_g } from '@/game';
 import { isCrossServerAt } from '../bossRules';
 
 /** A time on the local clock: "HH:mm", or "HH:mm:ss". */
-export const clockOf = (ts: number, withSeconds = false): string =>
-  new Date(ts).toTimeString().slice(0, withSeconds ? 8 : 5);
+export const clockOf = (ts: number): string => new Date(ts).toTimeString().slice(0, 5);
 
 export const isCrossServerNow = (day: number | undefined): boolean =>
   isCrossServerAt(gd.sysTs, gmgr.get(EMgr.ACCOUNT).openTs, day);
