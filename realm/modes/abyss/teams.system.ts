@@ -19,6 +19,7 @@ import {
   changingTeam,
   charactersIn,
   describeTeam,
+  dropMember,
   found,
   isFullFor,
   isLedByPlayer,
@@ -64,15 +65,15 @@ export default system({
     withdrawAll(realm, abyss, uid);
     const team = changingTeam(player);
     if (!team) return;
-    delete abyss.teamOf[uid];
-    const others = team.members.filter((each) => each !== uid);
-    if (!others.length) {
+    dropMember(abyss, team, uid);
+    const { members } = team;
+    if (!members.length) {
       delete abyss.teams[team.id];
       return;
     }
-    if (team.captain === uid) team.captain = others.find((each) => realm.players.has(each)) ?? others[0]!;
+    if (team.captain === uid) team.captain = members.find((each) => realm.players.has(each)) ?? members[0]!;
     const { captain } = team;
-    team.members = [captain, ...others.filter((each) => each !== captain)];
+    team.members = [captain, ...members.filter((each) => each !== captain)];
     tellTeam(realm, team, { members: true });
   },
 
@@ -179,8 +180,7 @@ export default system({
       const abyss = changingAbyss(player);
       const isOver = team.captain === uid;
       const leavers = isOver ? [...team.members] : [uid];
-      for (const each of leavers) delete abyss.teamOf[each];
-      team.members = team.members.filter((each) => !leavers.includes(each));
+      for (const each of leavers) dropMember(abyss, team, each);
       if (!isOver) {
         tellTeam(realm, team, { members: true });
         return {};

@@ -133,6 +133,11 @@ function replaceable(team: Readonly<AbyssTeam>, player: Player): string | undefi
 export const isFullFor = (player: Player, team: Readonly<AbyssTeam>): boolean =>
   team.members.length >= teamLimit() && !replaceable(team, player);
 
+export function dropMember(abyss: Abyss, team: AbyssTeam, uid: string): void {
+  team.members = team.members.filter((each) => each !== uid);
+  delete abyss.teamOf[uid];
+}
+
 /** Makes the character a member, or returns why that can't be. Its applications end. */
 export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode | undefined {
   const { uid, standIn } = player;
@@ -143,8 +148,7 @@ export function join(abyss: Abyss, team: AbyssTeam, player: Player): EStatusCode
   if (team.members.length >= teamLimit()) {
     const leaver = replaceable(team, player);
     if (!leaver) return EStatusCode.ABYSS_TEAM_FULL;
-    team.members = team.members.filter((each) => each !== leaver);
-    delete abyss.teamOf[leaver];
+    dropMember(abyss, team, leaver);
   }
   withdrawAll(player.realm, abyss, uid);
   tellTeam(player.realm, team, { members: true });
@@ -203,11 +207,7 @@ export function releaseMembers(realm: Realm, abyss: Abyss, num: number): Player[
     .flatMap((sid) => realm.standInsOf(sid).toReversed())
     .filter(teamOfStandIns)
     .slice(0, num);
-  for (const member of released) {
-    const team = teamOfStandIns(member)!;
-    team.members = team.members.filter((uid) => uid !== member.uid);
-    delete abyss.teamOf[member.uid];
-  }
+  for (const member of released) dropMember(abyss, teamOfStandIns(member)!, member.uid);
   return released;
 }
 
