@@ -10,7 +10,7 @@ export const leaving = {
   restart(): void {},
 };
 
-/** Shows a connection alert that only its button closes. A later alert replaces it. */
-export function netAlert(content: string, cb: () => void): void {
-  gui.alert({ content, enableClose: false, ok: { text: gutil_char('OK'), cb } }, PRIORITY.NET, 'NET');
+/** Shows an alert that only its button closes. `tid` is the button's text. A later alert with the same tag replaces it. */
+export function netAlert(content: string, cb?: () => void, { tag = 'NET', tid = 'OK' } = {}): void {
+  gui.alert({ content, enableClose: false, ok: { text: gutil_char(tid), cb } }, PRIORITY.NET, tag);
 }

@@ -1,5 +1,5 @@
-import { gui, gutil_char, PRIORITY } from '@/game';
-import { leaving } from '@/net/netAlert';
+import { gui, gutil_char } from '@/game';
+import { leaving, netAlert } from '@/net/netAlert';
 import { appDownloader } from './packages/appDownloader';
 
 /** Restarts the game, which picks up any updated files. */
@@ -15,23 +15,13 @@ const TAG = 'RESTART';
 
 /** The alert for files that fail to arrive and can't be requested again. */
 export const restartOffer = {
-  open: (): void =>
-    gui.alert(
-      { content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: restartGame } },
-      PRIORITY.NET,
-      TAG,
-    ),
+  open: (): void => netAlert(gutil_char('NET_UNSTABLE'), restartGame, { tag: TAG, tid: 'RETRY' }),
   /** For files that have arrived after all. */
   close: (): void => gui.closeAlert(TAG),
 };
 
 /** The alert for a client that is older than what the server has. */
-export const offerUpdate = (): void =>
-  gui.alert(
-    { content: gutil_char('SCUPDATE_41'), enableClose: false, ok: { text: gutil_char('OK'), cb: restartGame } },
-    PRIORITY.NET,
-    'UPDATE',
-  );
+export const offerUpdate = (): void => netAlert(gutil_char('SCUPDATE_41'), restartGame, { tag: 'UPDATE' });
 
 /**
  * Called when a script fails to load. An update gives all scripts other names, so a page that was opened before can load no

@@ -11,7 +11,7 @@ import { languageCode } from '@/core/text/textTables';
 import { rcTips } from '@/ui/frame/helpers/rcTips';
 import { http } from '@/net/http';
 import type { LoginData } from '@/net/loginData';
-import { leaving } from '@/net/netAlert';
+import { leaving, netAlert } from '@/net/netAlert';
 import { type PlatformLogin, SdkEvent } from '@/sdk/messages/sdkEvent';
 import { EWordType, type RoleReport, SdkMsg } from '@/sdk/messages/sdkMsg';
 import { allowText, sdk } from '@/sdk/sdk';
@@ -120,11 +120,7 @@ export class AccountManager extends IManager {
       this.askAccount(login, (reply) => this.onAccount(reply));
       return;
     }
-    gui.alert(
-      { content: gutil_char('SCUPDATE_28'), enableClose: false, ok: { text: gutil_char('OK') } },
-      PRIORITY.NET,
-      'AGE',
-    );
+    netAlert(gutil_char('SCUPDATE_28'), undefined, { tag: 'AGE' });
   }
 
   /** Sends the account login. `done` receives null if there was no response. */

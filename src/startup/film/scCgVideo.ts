@@ -1,4 +1,4 @@
-import { EAudio, gaudio, gui, gutil_char, gxls, PRIORITY, sprintf_g } from '@/game';
+import { EAudio, gaudio, gui, gutil_char, gxls, sprintf_g } from '@/game';
 import { instantiate, type Node, UIBase } from '@/ui';
 import { commonAssetLoader } from '@/ui/frame/common/commonAssetLoader';
 import { env } from '@/core/start/env';
@@ -6,6 +6,7 @@ import { loadScene, preloadScene } from '@/core/start/scenes';
 import { input } from '@/engine/input/input';
 import type { PrefabElement } from '@/engine/prefab/element';
 import { VideoPlayer } from '@/engine/video/videoPlayer';
+import { netAlert } from '@/net/netAlert';
 import { EAccountPlatform } from '@/sdk/messages/channels';
 import { EClickType } from '@/sdk/messages/clickType';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
@@ -178,10 +179,6 @@ export class ScCgVideo extends UIBase {
 
   private askAgain(again: () => void): void {
     this._scene_loading = false;
-    gui.alert(
-      { content: gutil_char('NET_UNSTABLE'), enableClose: false, ok: { text: gutil_char('RETRY'), cb: again } },
-      PRIORITY.NET,
-      'UPDATE',
-    );
+    netAlert(gutil_char('NET_UNSTABLE'), again, { tag: 'UPDATE', tid: 'RETRY' });
   }
 }

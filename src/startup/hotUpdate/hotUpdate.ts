@@ -1,5 +1,6 @@
-import { gui, gutil_char, PRIORITY, sprintf } from '@/game';
+import { gutil_char, sprintf } from '@/game';
 import { config } from '@/core/start/config';
+import { netAlert } from '@/net/netAlert';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { appShell } from '@/sdk/native/appShell';
 import { sdk } from '@/sdk/sdk';
@@ -86,10 +87,6 @@ export class HotUpdateRun {
   }
 
   private _alertRemoteUpdate(content: string): void {
-    gui.alert(
-      { content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this._remoteAssetsMgr?.retry() } },
-      PRIORITY.NET,
-      'REMOTE_UPDATE',
-    );
+    netAlert(content, () => this._remoteAssetsMgr?.retry(), { tag: 'REMOTE_UPDATE', tid: 'RETRY' });
   }
 }

@@ -1,4 +1,5 @@
-import { gui, gutil_char, PRIORITY, sprintf } from '@/game';
+import { gutil_char, sprintf } from '@/game';
+import { netAlert } from '@/net/netAlert';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import type { ShellFiles } from '@/sdk/native/appShell';
 import { sdk } from '@/sdk/sdk';
@@ -160,7 +161,7 @@ export class ManifestAssetsManager {
       return;
     }
     const content = sprintf(gutil_char('SCUPDATE_37'), size / SIZE_MB);
-    gui.alert({ content, enableClose: false, ok: { text: gutil_char('OK'), cb: download } }, PRIORITY.NET, 'UPDATE');
+    netAlert(content, download, { tag: 'UPDATE' });
   }
 
   private async unzip(): Promise<void> {

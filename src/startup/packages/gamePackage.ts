@@ -1,4 +1,5 @@
 import { gd, gui, gutil_char, PRIORITY, sprintf } from '@/game';
+import { netAlert } from '@/net/netAlert';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { appShell } from '@/sdk/native/appShell';
 import { sdk } from '@/sdk/sdk';
@@ -135,11 +136,7 @@ export abstract class IPackage {
       this._retryCount = RETRIES;
       this._downloader.retry();
     };
-    gui.alert(
-      { content: gutil_char(tid), enableClose: false, ok: { text: gutil_char('RETRY'), cb: retry } },
-      PRIORITY.NET,
-      'REMOTE_UPDATE',
-    );
+    netAlert(gutil_char(tid), retry, { tag: 'REMOTE_UPDATE', tid: 'RETRY' });
   }
 }
 
@@ -155,16 +152,7 @@ export class FirstPackage extends IPackage {
     this.needDownload = true;
     if (this.isOnWifi) this.goOn();
     // The game can't start without this package, so the prompt can't be dismissed.
-    else
-      gui.alert(
-        {
-          content: this.question('SCUPDATE_38'),
-          enableClose: false,
-          ok: { text: gutil_char('OK'), cb: () => this.goOn() },
-        },
-        PRIORITY.NET,
-        'FIRST_PACKAGE',
-      );
+    else netAlert(this.question('SCUPDATE_38'), () => this.goOn(), { tag: 'FIRST_PACKAGE' });
     return true;
   }
 }

@@ -7,6 +7,7 @@ import { NetStateEvent } from '@/core/events/netStateEvent';
 import { InputHandler, InputLevel } from '@/ui/frame/input/inputHandler';
 import { env } from '@/core/start/env';
 import { loadScene, preloadScene, type SceneName } from '@/core/start/scenes';
+import { netAlert } from '@/net/netAlert';
 import { SdkMsg } from '@/sdk/messages/sdkMsg';
 import { sdk } from '@/sdk/sdk';
 import { OstrelTrackEvent } from '@/sdk/tracking/events';
@@ -233,11 +234,7 @@ export class ScUpdate extends UIBase {
 
   /** Reports a failed step in an alert whose button retries it. */
   private askAgain(content: string, state: State): void {
-    gui.alert(
-      { content, enableClose: false, ok: { text: gutil_char('RETRY'), cb: () => this.activeState(state) } },
-      PRIORITY.NET,
-      'UPDATE',
-    );
+    netAlert(content, () => this.activeState(state), { tag: 'UPDATE', tid: 'RETRY' });
   }
 
   // --- Version, updates, tables
