@@ -30,12 +30,8 @@ class CaptionWidth extends Component {
 
 /** The second click of a double click doesn't switch the button back. */
 class SwitchedOnce extends Component {
-  override onEnable(): void {
+  override onLoad(): void {
     this.node.on('touch-end', input.cover, input);
-  }
-
-  override onDisable(): void {
-    this.node.off('touch-end', input.cover, input);
   }
 }
 
