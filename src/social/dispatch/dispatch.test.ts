@@ -78,12 +78,13 @@ it('sends a party, waits for it and collects its reward', async () => {
   expect([isOpen('lyShowReward'), amountOf(me(), XIAN_YU) - jade, missions()]).toEqual([true, 7, []]);
 });
 
-it('dispatches with one tap, speeds up for jade, and keeps started missions at a refresh', async () => {
+it('dispatches one mission with a tap or a double click, speeds up for jade, and keeps started missions at a refresh', async () => {
   await enter('rich');
   const board = await open('lyMissionsMain');
   await board.tap('autoDispatch');
-  await board.tap('btnType');
-  const started = missions().find(({ ts }) => ts)!._id;
+  await board.doubleClick('btnType');
+  const [started, ...others] = missions().flatMap(({ _id, ts }) => (ts ? _id : []));
+  expect(others).toEqual([]);
   const jade = amountOf(me(), XIAN_YU);
   for (const label of ['Free refresh', 'Free refresh', expect.stringMatching(/^Refresh/)]) {
     expect(board.textOf('btnReflash')).toEqual(label);

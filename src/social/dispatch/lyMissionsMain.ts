@@ -32,7 +32,8 @@ const isOn = (key: string) => gd.user.get<boolean>(key, false);
 const dispatchBest = (mission: DispatchRecord) => dispatch(mission, getRightShenMo(mission, getIdleCards()));
 
 function start(mission: DispatchRecord): void {
-  if (isOn(AUTO_DISPATCH)) dispatchBest(mission);
+  // The next mission comes under the finger.
+  if (isOn(AUTO_DISPATCH)) dispatchBest(mission)?.onEnd(() => input.cover());
   else if (canAfford(mission)) gui.openLayer('lyMissionsShenMo', { taskId: mission._id });
 }
 
