@@ -45,11 +45,17 @@ it('awakens an artifact from its fragments, and only once', async () => {
   await page.tap('btnUp');
   await layer('lyItemSource').tap('btnClose');
 
-  await arrange((player) => give(player, [[SWORD_FRAGMENT, 60]]));
+  await arrange((player) =>
+    give(player, [
+      [SWORD_FRAGMENT, 60],
+      [STONES, 1000],
+    ]),
+  );
   expect(hasDot('lyXLMain_lySQMain_unlock')).toBe(true);
-  await page.tap('btnUp');
+  await page.doubleClick('btnUp');
   expect(takeTips()).toContain('Flying sword has awakened');
   expect(page.textOf('btnUp')).toBe('Level up');
+  expect(sword()?.lv).toBe(0);
   expect(hasDot('lyXLMain_lySQMain_unlock')).toBe(false);
 
   const again = ask(me(), 'main.bagHandler.useBagItems', { items: [{ id: SWORD_FRAGMENT, num: 1 }] });

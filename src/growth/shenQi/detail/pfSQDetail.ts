@@ -1,6 +1,7 @@
 import { EAudio, gaudio, gd, getNumById, gui, gutil_char, gxls, hasEnoughSpends, type Success } from '@/game';
 import { type AttrListView, fill, type Node, part, TapPage } from '@/ui';
 import { ESkillDetailType } from '@/cards/skills/skillTypes';
+import { input } from '@/engine/input/input';
 import { BagEvent } from '@/items/bag/bagData';
 import { bagMgr } from '@/items/bag/bagMgr';
 import { getItemSpriteFrameById } from '@/items/cells/itemLooks';
@@ -165,7 +166,9 @@ export class PfSQDetail extends TapPage<{ id?: number }> {
     const owned = shenQiMgr.getData(id);
     const costs = owned && levelUpCosts(owned, userMgr.lv);
     if (!owned) {
-      if (this.cost.check()) this.waitFor(bagMgr.sendJoin([{ id: artifactRow(id)!.fragmentId, num: 1 }]));
+      const fragments = [{ id: artifactRow(id)!.fragmentId, num: 1 }];
+      // The next tap on the button raises the level.
+      if (this.cost.check()) this.waitFor(bagMgr.sendJoin(fragments), () => input.cover());
     } else if (shenQiMgr.checkMaxLv(id)) {
       gui.tidTip('PFBQMAIN_15');
     } else if (!costs) {
