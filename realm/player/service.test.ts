@@ -8,6 +8,9 @@ import { FriendProto } from '@/social/friends/friendEvents';
 import { changingAbyss, changingTeam, join, livingAbyss, teamOf } from '../modes/abyss/teams';
 import { changingMines, livingMines } from '../modes/mines/miners';
 import { holdingOf, takeSlot } from '../modes/mines/mines';
+import { pullAt } from '../modes/veins/mountains';
+import { mountainOf } from '../modes/veins/neighbours';
+import { send } from '../modes/veins/squirrels';
 import { admit, leaveSect, sectOf } from '../sect/sects';
 import { ask, newPlayer, openTestRealm } from '../server/testing';
 import { standingsOf } from '../social/rankings';
@@ -33,6 +36,7 @@ it('whoever deletes his account leaves his friends, the rankings and the mines, 
     friend.data.friends.list.push(leader.uid);
     changingTeam(loner)!.members = [loner.uid];
     takeSlot(changingMines(leader), leader, { ksId: 1, kcId: 1 });
+    send(leader, friend, 1, 1);
     return [leader, loner].map(({ view }) => issueToken(realm, view.account));
   });
   for (const each of [token, lonerToken])
@@ -48,6 +52,7 @@ it('whoever deletes his account leaves his friends, the rankings and the mines, 
   expect(ranked.map(({ id }) => id)).toContain(friend.uid);
   expect(ranked.map(({ id }) => id)).not.toContain(leader.uid);
   expect(holdingOf(livingMines(friend), leader.uid)).toBeUndefined();
+  expect(pullAt(mountainOf(friend), 1)).toBeUndefined();
   expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
   // The friend may still look at his profile, and another page of the deleted account may still be open.
   for (const [player, other] of [

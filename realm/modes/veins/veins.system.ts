@@ -65,7 +65,7 @@ function neighboursFor(player: Player): Player[] {
 function robbersOf(player: Player): Player[] {
   const since = player.realm.now() - (params().enemy ?? 0) * DAY_MS;
   const recent = mountainOf(player).robbers.filter(({ ts }) => ts > since);
-  return recent.flatMap(({ uid }) => ownerOf(player, uid) ?? []);
+  return recent.flatMap(({ uid }) => ownerOf(player, uid) ?? []).filter(({ isDeleted }) => !isDeleted);
 }
 
 const refuseIfClosed = (player: Player): Refusal | undefined =>
@@ -90,6 +90,10 @@ export default system({
     isLinkOpen(player, VEINS_LINK) ? { mountain: stateOf(player) satisfies Partial<MountainData> } : {},
   newDay(player) {
     if (player.view.mountain.tired) player.data.mountain.tired = 0;
+  },
+  /** The trees that his squirrels are dragging away stay with their owners. */
+  onDeleted(player) {
+    for (const { owner, pull } of plundersOf(player)) recall(player, owner, pull.idx);
   },
   /** A neighbour may have come to rob, or to defend his own trees. */
   hourlyVisit(player) {
