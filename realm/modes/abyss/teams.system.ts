@@ -74,7 +74,8 @@ export default system({
     if (team.captain === uid) team.captain = members.find((each) => realm.players.has(each)) ?? members[0]!;
     const { captain } = team;
     team.members = [captain, ...members.filter((each) => each !== captain)];
-    tellTeam(realm, team, { members: true });
+    team.assists = team.assists.filter((each) => each.uid !== uid);
+    tellTeam(realm, team, { members: true, sq: true });
   },
 
   routes: {
