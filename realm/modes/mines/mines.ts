@@ -28,7 +28,7 @@ import { writeGroupLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { sendMail } from '../../social/mail.system';
-import { setScore } from '../../social/rankings';
+import { clearRanking, setScore } from '../../social/rankings';
 
 const { NONE, MONSTER, PLAY } = EYfykMineStatus;
 
@@ -151,8 +151,9 @@ export function scoreHour(realm: Realm, mines: Mines): void {
   }
 }
 
-/** Brings the two rankings up to date. A sect has the points of its members. */
-export function publishScores(realm: Realm, { scores }: Readonly<Mines>): void {
+/** Brings the two rankings up to date. A sect has the points of its members, who may have come from another one. */
+export function publishScores(realm: Realm, { id: sid, scores }: Readonly<Mines>): void {
+  clearRanking({ realm, sid }, ERankingType.YFYK_JM);
   const sects = new Map<number, { member: Player; score: number }>();
   for (const [uid, score] of Object.entries(scores)) {
     const player = realm.character(uid);

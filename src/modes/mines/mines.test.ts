@@ -23,11 +23,14 @@ import {
   whileDelayed,
 } from '#play';
 import { changingMines, livingMines } from '#realm/modes/mines/miners';
-import { emptySlot, holdingOf, settleAttack, takeSlot } from '#realm/modes/mines/mines';
+import { emptySlot, holdingOf, publishScores, settleAttack, takeSlot } from '#realm/modes/mines/mines';
+import { leaveSect } from '#realm/sect/sects';
+import { standingsOf } from '#realm/social/rankings';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { DAY_MS } from '@/core/time/days';
 import { convertNum } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
+import { ERankingType } from '@/core/constants/rankings';
 import { YiYuZhanChangProto as Proto } from './mineProto';
 import { eventsOfKind, mineKinds } from './mineRules';
 import { EYfykMineStatus, YunFuYuKuangState } from './mineTypes';
@@ -236,6 +239,19 @@ it('closes on Sunday night and pays by rank', async () => {
   const [letter] = mailsOf(ELogId.MAIL_YFYK_JM_RANKING);
   expect(prizes).toEqual(expect.arrayContaining(letter!.items.map(({ num }) => convertNum(num))));
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
+});
+
+it('takes a sect off the ranking once all who have earned its points have left it', async () => {
+  await enter('rich');
+  await arrange((player) => {
+    const mines = changingMines(player);
+    mines.scores = { [player.uid]: 500 };
+    for (const sects of [1, 0]) {
+      publishScores(realm(), mines);
+      expect(standingsOf(player, ERankingType.YFYK_JM)).toHaveLength(sects);
+      leaveSect(player);
+    }
+  });
 });
 
 it('forgets the own mine after a Sunday night that the game has slept over', async () => {
