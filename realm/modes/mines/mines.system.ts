@@ -283,12 +283,13 @@ export default system({
       return { logs };
     },
 
-    [FightProto.YFYK_FIGHT](player, { type, status, ...request }) {
+    [FightProto.YFYK_FIGHT](player, { type, status, uid, ...request }) {
       if (type !== EFightType.YFYK) return refuse(EStatusCode.INVALID_PARAM);
       const target = targetOf(player, request);
       if (target instanceof Refusal) return target;
       const { mines, kind, slot, address } = target;
-      if (slot.status === NONE || slot.status !== status) return refuse(EStatusCode.DATA_CHANGE);
+      if (slot.status === NONE || slot.status !== status || (uid && slot.uid !== uid))
+        return refuse(EStatusCode.DATA_CHANGE);
       const { realm } = player;
       if (slot.status === PLAY && isRelaxTime(realm.now())) return refuse(EStatusCode.NOT_OPEN);
       const own = minersTeams(player, kind);

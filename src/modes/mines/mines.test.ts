@@ -92,13 +92,19 @@ it('fights two teams of monsters for a slot, and gets by mail what the former on
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
 });
 
-it('costs nothing if somebody else has taken the slot meanwhile', async () => {
+const giveSlot = (place: number) =>
+  arrange((player) => takeSlot(changingMines(player), realm().standInsOf(101).at(place)!, { ksId: 1, kcId: 2 }));
+
+it.each([
+  ['its monsters have left the slot', () => setSlot(1, 2, MONSTER), () => setSlot(1, 2, NONE)],
+  ['somebody else has taken the slot', () => giveSlot(-1), () => giveSlot(-2)],
+])('costs nothing if %s meanwhile', async (_what, prepare, change) => {
   await enter('rich');
-  await setSlot(1, 2, MONSTER);
+  await prepare();
   const map = await open('lyYFYKMain');
   await wait(5);
   const detail = await open('lyYuKuangDetail', { ksId: 1, kcId: 2 });
-  await setSlot(1, 2, NONE);
+  await change();
   await detail.tap('btnFight');
   await alert.confirm();
   expect([isOpen('lyFight'), energy(), requestsTo(FightProto.YFYK_FIGHT).length]).toEqual([false, 5, 1]);

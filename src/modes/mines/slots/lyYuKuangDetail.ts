@@ -102,24 +102,24 @@ export class LyYuKuangDetail extends UIBase {
 
   /** A first mine is taken without a question, unless it is somebody's. */
   private askToFight(): void {
-    const { status } = this.detail ?? {};
-    if (!status) return;
+    const { detail } = this;
+    if (!detail) return;
+    const { status } = detail;
     if (this.energy <= 0) return gui.tidTip('LYYUKUANGDETAIL_4');
-    if (!yiYuZhanChangMgr.getYFYKEnergyData()?.occupyNum && status !== PLAY) return this.take(status);
+    if (!yiYuZhanChangMgr.getYFYKEnergyData()?.occupyNum && status !== PLAY) return this.take(detail);
     const what = gutil_char<string[]>('LYYFYKMAIN_9')[status === NONE ? 0 : status === PLAY ? 2 : 1];
     gui.alert({
       title: gutil_char('LYYUKUANGDETAIL_2'),
       content: sprintf_g('LYYFYKMAIN_8', what),
       enableClose: true,
-      ok: { cb: () => this.take(status) },
+      ok: { cb: () => this.take(detail) },
       cancel: {},
     });
   }
 
-  private take(status: EYfykMineStatus): void {
-    const { ksId, kcId } = this.address;
+  private take({ ksId, kcId, status, userInfo }: YfykMineDetail): void {
     if (status === PLAY && isRelaxTime(gd.sysTs)) return gui.tidTip('LYYUKUANGDETAIL_6');
-    if (status !== NONE) fightMgr.fight(EFightType.YFYK, { kqId: AREA, ksId, kcId, status });
+    if (status !== NONE) fightMgr.fight(EFightType.YFYK, { kqId: AREA, ksId, kcId, status, uid: userInfo?.uid });
     else if (checkFormation(EFightType.YFYK, EFormationType.YFYK)) yiYuZhanChangMgr.YFYKFightNone(ksId, kcId);
     gui.closeLayer(this);
   }
