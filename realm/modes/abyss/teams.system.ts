@@ -75,6 +75,8 @@ export default system({
     const { captain } = team;
     team.members = [captain, ...members.filter((each) => each !== captain)];
     team.assists = team.assists.filter((each) => each.uid !== uid);
+    // A stand-in answers none, but takes in at once whoever applies anew.
+    if (!isLedByPlayer(realm, team)) team.applications = [];
     tellTeam(realm, team, { members: true, sq: true });
   },
 
