@@ -149,7 +149,7 @@ export class YiYuZhanChangManager extends IManager {
   }
 
   getYFYKMineDetail(ksId: number, kcId: number): void {
-    gnet.query(Proto.YUN_FU_YU_KUANG_MINEDETAIL, { ksId, kcId });
+    if (!this.isClosed) gnet.query(Proto.YUN_FU_YU_KUANG_MINEDETAIL, { ksId, kcId });
   }
 
   getYFYKMyMine(): void {

@@ -13,7 +13,7 @@ import {
   isShowActiv,
   priceArgsOf,
   sprintf_g,
-  thisHour,
+  thisMinute,
 } from '@/game';
 import {
   type CountdownView,
@@ -142,7 +142,7 @@ export class LyYFYKMain extends UIBase {
     yiYuZhanChangMgr.getYFYKMyMine();
     this.showMine();
     this.schedule(this.showMine, 1);
-    this.followTime(thisHour, () => yiYuZhanChangMgr.getYFYKDetail());
+    this.followTime(thisMinute, () => yiYuZhanChangMgr.getYFYKDetail());
     this.followTime(() => yiYuZhanChangMgr.isClosed, this.close);
     this.close(yiYuZhanChangMgr.isClosed);
     this.scheduleOnce(this.showWay);

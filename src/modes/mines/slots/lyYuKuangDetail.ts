@@ -1,4 +1,4 @@
-import { colorStr, convertNum, gd, gui, gutil_char, gxls, sprintf_g, thisHour } from '@/game';
+import { colorStr, convertNum, gd, gui, gutil_char, gxls, sprintf_g, thisMinute } from '@/game';
 import { createDialog, fill, type Node, part, showRows, UIBase } from '@/ui';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -53,7 +53,7 @@ export class LyYuKuangDetail extends UIBase {
     this.showEnergy();
     this.schedule(this.showEnergy, 1);
     const ask = () => yiYuZhanChangMgr.getYFYKMineDetail(address.ksId, address.kcId);
-    this.followTime(thisHour, ask);
+    this.followTime(thisMinute, ask);
     ask();
   }
 

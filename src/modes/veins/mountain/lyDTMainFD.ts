@@ -1,4 +1,5 @@
 import {
+  gd,
   getNumById,
   gui,
   gutil_char,
@@ -12,6 +13,7 @@ import {
 import { fill, part, showRows, tween, UIBase, UIType } from '@/ui';
 import { EGender } from '@/core/constants/gameCodes';
 import { assign } from '@/core/data/objects';
+import { MINUTE_MS } from '@/core/time/days';
 import { formatColor } from '@/core/text/richText';
 import type { RewardItem } from '@/net/proto/messages';
 import { PfHeadInfo } from '@/player/head';
@@ -46,7 +48,7 @@ const { SELF, PLUNDER } = ETreeStatus;
 export class LyDTMainFD extends UIBase {
   protected override _uiType = UIType.FULLSCREEN;
   private side = SELF;
-  /** When the visited mountain changes by itself; 0 for never. */
+  /** When the visited mountain changes by itself, or in a minute, since no push tells who else comes to it. */
   private nextTs = 0;
 
   override onInit(): void {
@@ -129,7 +131,7 @@ export class LyDTMainFD extends UIBase {
     this.showButtons();
     this.drawTrees();
     this.drawTeams();
-    this.nextTs = dtMgr.getLastTimeByStatus(side);
+    this.nextTs = Math.min(dtMgr.getLastTimeByStatus(side) || Infinity, gd.sysTs + MINUTE_MS);
   }
 
   private showSquirrels(): void {
