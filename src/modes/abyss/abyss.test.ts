@@ -158,6 +158,18 @@ it('joins a team of the list or the search, and a player’s team once its capta
   expect([bearers(), teamOf(me())]).toEqual([Array(4).fill('Free'), undefined]);
 });
 
+it('adds a new team to the open list', async () => {
+  await lookDown(MONDAY);
+  const bo = await join('Bo');
+  await arrange(() => startAtLevel(bo.player, 84));
+  await alert.confirm();
+  const names = () => layer('lyShenYuanAllTeams').parts('name').map(({ text }) => text); // prettier-ignore
+  const before = names();
+  await bo.send(ShenYuanProto.CREATETEAM, { name: 'Deep Well' });
+  await wait(61);
+  expect([before.includes('Deep Well'), names().includes('Deep Well')]).toEqual([false, true]);
+});
+
 it('leaves the list of teams if a captain has agreed while the connection was down', async () => {
   await lookDown(MONDAY);
   const bo = await join('Bo');

@@ -8,7 +8,7 @@ import {
   headIconById,
   headIconFrameById,
   sprintf_g,
-  thisHour,
+  thisMinute,
 } from '@/game';
 import {
   createDialog,
@@ -89,7 +89,7 @@ export class LyShenYuanLog extends UIBase {
     createDialog({ content: this.content, host: this, tid: 'LYSHENYUANLOG_0' });
     this.followEvents();
     this.ask();
-    this.followTime(thisHour, this.ask);
+    this.followTime(thisMinute, this.ask);
     fill(this, { btnInfo: () => gui.openLayer('lyHelp', { id: HELP_TEXT }) });
     const names = ['LYSHENYUANLOG_1', 'LYSHENYUANLOG_2', 'LYSHENYUANLOG_3'].map((key) => gutil_char(key));
     this.tabs.setTabs(

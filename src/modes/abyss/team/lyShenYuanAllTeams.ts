@@ -1,4 +1,4 @@
-import { convertNum, EMgr, gd, gmgr, gui, sprintf_g } from '@/game';
+import { convertNum, EMgr, gd, gmgr, gui, sprintf_g, thisMinute } from '@/game';
 import { createDialog, type ETileListView, fill, type Node, part, type TileNode, UIBase } from '@/ui';
 import { AccountEvent } from '@/startup/account/accountEvents';
 import { getSnameBySid } from '../shenYuanHelpers';
@@ -29,13 +29,16 @@ export class LyShenYuanAllTeams extends UIBase {
 
   override onInit(): void {
     this.on(ShenYuanEvent.GETTEAMLIST, ({ data: { teams = [], mySqList = [] }, body: { page = 1 } }) => {
-      this.teams = [...(this.teams ?? []).slice(0, (page - 1) * PAGE), ...teams];
+      const { teams: known = [] } = this;
+      const isLast = teams.length < PAGE;
+      this.teams = [...known.slice(0, (page - 1) * PAGE), ...teams, ...(isLast ? [] : known.slice(page * PAGE))];
       this.pending.clear();
       for (const id of mySqList) this.pending.add(id);
       this.refresh();
-      if (teams.length >= PAGE) this.requestPage(page + 1);
+      if (!isLast) this.requestPage(page + 1);
     });
     this.on(AccountEvent.LOGIN, () => this.requestPage(1));
+    this.followTime(thisMinute, () => this.requestPage(1));
     this.on(ShenYuanEvent.APPLY, ({ body }) => this.notePending(body.id, true));
     this.on(ShenYuanEvent.REVOKE, ({ body }) => this.notePending(body.id, false));
     this.on(ShenYuanEvent.DISMISS, () => gui.closeLayer(this));
