@@ -23,7 +23,7 @@ import { EYfykEventId, EYfykMineStatus, type SlotAddress } from '@/modes/mines/m
 import { nameOf } from '../../player/brief';
 import { perksOf } from '../../recharge/rechargeData';
 import { savedSect, type Sect, sectIdOf, sectsAround } from '../../sect/sectRecords';
-import type { LivingGroup } from '../../server/life';
+import { drawFor, type LivingGroup } from '../../server/life';
 import { writeGroupLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
@@ -102,7 +102,9 @@ export function favouredSect(
 ): Readonly<Sect> | undefined {
   if (!eventsOfKind(kind, ts).includes(EYfykEventId.JM)) return undefined;
   const sects = sectsAround(realm, id).flatMap((each) => savedSect(realm, each) ?? []);
-  return sects[(mineDay(ts) * 3 + kind.id) % sects.length];
+  // Each sect has its own luck, so that the choice stands when another one is founded or dissolved during the day.
+  const luckOf = (sect: Readonly<Sect>) => drawFor(mineDay(ts) * 7919 + kind.id * 613 + sect.id * 104_729)();
+  return sects.sort((a, b) => luckOf(b) - luckOf(a))[0];
 }
 
 /** How fast the holder gathers, compared to a plain slot. */

@@ -23,7 +23,8 @@ import {
   whileDelayed,
 } from '#play';
 import { changingMines, livingMines } from '#realm/modes/mines/miners';
-import { emptySlot, holdingOf, publishScores, settleAttack, takeSlot } from '#realm/modes/mines/mines';
+import { emptySlot, favouredSect, holdingOf, publishScores, settleAttack, takeSlot } from '#realm/modes/mines/mines';
+import { sectsAround } from '#realm/sect/sectRecords';
 import { leaveSect } from '#realm/sect/sects';
 import { standingsOf } from '#realm/social/rankings';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -245,6 +246,17 @@ it('closes on Sunday night and pays by rank', async () => {
   const [letter] = mailsOf(ELogId.MAIL_YFYK_JM_RANKING);
   expect(prizes).toEqual(expect.arrayContaining(letter!.items.map(({ num }) => convertNum(num))));
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
+});
+
+it('favours the same sects all day, also when another one is dissolved', async () => {
+  await enter('rich');
+  await arrange((player) => {
+    const favoured = () => mineKinds().map((kind) => favouredSect(realm(), changingMines(player), kind, realm().now())?.id); // prettier-ignore
+    const before = favoured();
+    const other = sectsAround(realm(), player.sid).find((id) => !before.includes(id))!;
+    realm().record(`sect-${other}`).members = {};
+    expect(favoured()).toEqual(before);
+  });
 });
 
 it('takes a sect off the ranking once all who have earned its points have left it', async () => {
