@@ -21,7 +21,8 @@ class ConfigStore {
   /** The digest of the archive from which the tables come, if they come from one. */
   digest = '';
 
-  private tables: RawTables = Object.create(null);
+  /** What is loaded now. Systems read it through `getter`, which keeps the previous tables until the next `init`. */
+  tables: RawTables = Object.create(null);
   /** The cells that read differently in the current language, by table. */
   private translations = new Map<string, Record<string, object>>();
   private assembly?: CusMethod;

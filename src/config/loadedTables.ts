@@ -12,7 +12,7 @@ let mayChange = true;
 /** For tests that log in hundreds of times and never replace a row. */
 export const trustLoadedTables = (): void => void (mayChange = false);
 
-const tablesNow = () => Object.values(gxls.getter.xlsConfig as Record<string, object>);
+const tablesNow = () => Object.values(gxls.tables as Record<string, object>);
 
 const isSame = (now: readonly object[], then: readonly object[]) =>
   now.length === then.length && now.every((one, index) => one === then[index]);
