@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { alert, cutConnection, enter, isOpen, layer, me, open, refuseNext, requestsTo, takeTips, wait } from '#play';
 import { fightMgr } from '@/battle/flow/fightMgr';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
@@ -8,7 +8,7 @@ import { cardMgr } from '../../cardMgr';
 import { CAMPTYPE } from '../../cardTypes';
 import { CardUtil } from '../../cardUtil';
 import { formationMgr } from '../formationMgr';
-import { addFormationMode } from '../formationModes';
+import { addFormationMode, formationModeOf } from '../formationModes';
 import { EFormationType, FormationProto } from '../formationTypes';
 import { BtnFormation, PfBtnFormation } from '../pfBtnFormation';
 import { FormationDraft } from './formationDraft';
@@ -135,6 +135,8 @@ it('keeps fallen cards, other camps and second copies out', async () => {
 
 it("places a mode's initial cards in order and holds on to its locked ones", async () => {
   await enter('rich');
+  const usual = formationModeOf(SHEN_KA_CHAPTER);
+  onTestFinished(() => addFormationMode(SHEN_KA_CHAPTER, usual));
   addFormationMode(SHEN_KA_CHAPTER, { initialCards: () => ['first-1401', 'first-2301'], lockIds: () => [1401, 3201] });
   const draft = new FormationDraft(SHEN_KA_CHAPTER);
   expect(draft.entries.map(({ position }) => position)).toEqual([1, 2]);
