@@ -1,6 +1,6 @@
 /** A test's own realm, with the client logged in to it. */
 import './headless';
-import { onTestFinished, vi } from 'vitest';
+import { onTestFinished } from 'vitest';
 import type { ClockTarget } from '#realm/server/clock';
 import { groupOf } from '#realm/server/gameServers';
 import type { Player } from '#realm/server/player';
@@ -63,9 +63,6 @@ const START = '2027-03-03T10:00';
 const SERVERS: Record<AccountKind, number> = { rich: 101, new: 201 };
 /** Days keep the time of day, also when summer time begins or ends among them. */
 type Span = Partial<Record<'days' | 'hours' | 'minutes' | 'seconds', number>>;
-
-// A test's first screens are compiled while it runs.
-vi.setConfig({ testTimeout: 60_000 });
 
 let session: { host: TestRealm; account: AccountKind; home: boolean; guests: Guest[] } | undefined;
 
