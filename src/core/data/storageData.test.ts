@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { addDays } from '../time/days';
 import { getDayLocalData, setDayLocalData } from './dayData';
 import { deviceStorage } from './deviceStorage';
 import { gd } from './gd';
@@ -41,7 +42,7 @@ it('values are stored as strings, separately for each host', () => {
 it("a day's value is gone on the next day", () => {
   setDayLocalData('seen', 3);
   const today = getDayLocalData('seen', 0);
-  gd.sysTs += 86_400_000;
+  gd.sysTs = addDays(gd.sysTs, 1);
   expect([today, getDayLocalData('seen', 0)]).toEqual([3, 0]);
 });
 
