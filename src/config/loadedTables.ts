@@ -5,23 +5,23 @@ import { gxls } from './gxls';
 
 /** The tables that earlier tests have loaded, by archive and language. */
 const kept = new Map<string, NamedTable[]>();
-let loaded: { key: string; tables: object[]; rows: object[][] } | undefined;
-/** Whether tests may replace rows. */
+let loaded: { key: string; rows: object[]; cells: unknown[][] } | undefined;
+/** Whether tests may change rows. */
 let mayChange = true;
 
-/** For tests that log in hundreds of times and never replace a row. */
+/** For tests that log in hundreds of times and never change a row. */
 export const trustLoadedTables = (): void => void (mayChange = false);
 
-const tablesNow = () => Object.values(gxls.tables as Record<string, object>);
+const rowsNow = () => Object.values(gxls.tables).flatMap((table) => Object.values<object>(table));
 
-const isSame = (now: readonly object[], then: readonly object[]) =>
+const isSame = (now: readonly unknown[], then: readonly unknown[]) =>
   now.length === then.length && now.every((one, index) => one === then[index]);
 
-/** Whether each of the 23,000 rows is the one that was loaded. Every login asks. */
-const isIntact = ({ tables, rows }: NonNullable<typeof loaded>) =>
-  isSame(tablesNow(), tables) && tables.every((table, index) => isSame(Object.values(table), rows[index]!));
+/** Whether each of the 23,000 rows is the one that was loaded, with the same cells. Every login asks. */
+const isIntact = ({ rows, cells }: NonNullable<typeof loaded>) =>
+  isSame(rowsNow(), rows) && rows.every((row, index) => isSame(Object.values(row), cells[index]!));
 
-/** Loads the tables of an archive for a test. Those of earlier tests are used again, unless a test has replaced a row. */
+/** Loads the tables of an archive for a test. Those of earlier tests are used again, unless a test has changed a row. */
 export function loadForTest(archive: string): void {
   const key = `${archive} ${languageCode()}`;
   if (loaded && mayChange && !isIntact(loaded)) kept.delete(loaded.key);
@@ -29,6 +29,6 @@ export function loadForTest(archive: string): void {
   const archived = kept.get(key) ?? readArchive(readFileSync(archive));
   loadTables(archived);
   kept.set(key, archived);
-  const tables = mayChange ? tablesNow() : [];
-  loaded = { key, tables, rows: tables.map((table) => Object.values(table)) };
+  const rows = mayChange ? rowsNow() : [];
+  loaded = { key, rows, cells: rows.map((row) => Object.values(row)) };
 }
