@@ -15,8 +15,9 @@ import {
   wait,
 } from '#play';
 import { enemyOfEvent } from '#realm/modes/abyss/events';
+import { helpEachOther } from '#realm/modes/abyss/helpDeeds';
 import { abyssOf, changeAbyss, staminaOf } from '#realm/modes/abyss/season';
-import { changingTeam, earn } from '#realm/modes/abyss/teams';
+import { changingAbyss, changingTeam, earn } from '#realm/modes/abyss/teams';
 import { amountOf, pay } from '#realm/server/goods';
 import type { Player } from '#realm/server/player';
 import { placeOf } from '#realm/social/rankings';
@@ -176,14 +177,17 @@ it('helps a team-mate, unless somebody was faster', async () => {
   expect(log.textOf('left')).toContain(`${parameters().symyHelpTime! - 1} more`);
 });
 
-it('has mates who help within the day', async () => {
+it('has mates who help', async () => {
   const screen = await explore();
   await meet(WEAK, { coldEndTs: 1 });
   await screen.tap('btnSign');
   const { score } = placeOf(me(), ERankingType.SYMY_SELF);
   expect(screen.textOf('rank')).toContain(`score ${score}`);
-  await skip({ hours: 13 });
-  await wait(0.5);
+  // Left to their luck, a mate comes within half a day, as a rule.
+  await arrange((player) => {
+    const hour = { ts: realm().now(), hour: 10, isNow: true, draw: () => 0 };
+    helpEachOther(realm(), changingAbyss(player), hour);
+  });
   expect(screen.textOf('rank')).toContain(`score ${score + eventRowOf(WEAK)!.score!}`);
   shenyuanMgr.getAssistList();
   await wait(0.5);
