@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import {
   alert,
   arrange,
@@ -171,6 +171,9 @@ it('invites a guest by letter, and ranks the player for it', async () => {
   const gate = await open('lyIPLinkRecruit');
   expect(gate.textOf('rankItem')).toBe('No rank');
   await gate.tapText('Skip animation');
+  // A rare guest would be shown first.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  onTestFinished(() => luck.mockRestore());
   await gate.tapText('Invite ten times');
   await wait(2);
   expect(isOpen('lyIPLinkRecruitAction')).toBe(true);
