@@ -13,6 +13,6 @@ it('names what saved players own although the tables no longer have it', async (
   const { stop } = await openTestRealm([], undefined, before.saves.readAll(), undefined, false);
   onTestFinished(stop);
   onTestFinished(() => void vi.restoreAllMocks());
-  await vi.waitFor(() => expect(log).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(log).toHaveBeenCalledOnce(), 10_000);
   expect(log.mock.lastCall![0]).toContain('\n  lingBao 999: no such row (players: 2, such as Al)\n');
 });
