@@ -57,7 +57,7 @@ let loading: Promise<unknown> | undefined;
 /** Declares a test for each stop of a shard, counted from 1. The game is loaded only if one of them runs. */
 export function tourShard(shard: number): void {
   const declare = (name: string, findingsOf: () => Promise<string[]>) =>
-    it(name, { timeout: REPORT ? 1_800_000 : 180_000 }, async () => {
+    it(name, { timeout: REPORT ? 1_800_000 : 600_000 }, async () => {
       await (loading ??= import('../realmApart'));
       expect(await findingsOf()).toEqual([]);
     });

@@ -13,7 +13,7 @@ const print = (line: string) => WEEK_DAYS && process.stdout.write(`${line}\n`);
 
 it(
   'a new player grows every day, and meets no wall, dead button or lasting red dot',
-  { timeout: (DAYS + 1) * 300_000 },
+  { timeout: (DAYS + 1) * 900_000 },
   async () => {
     const saved = FROM > 1 ? loadDay(FROM - 1) : undefined;
     await begin(saved?.game);

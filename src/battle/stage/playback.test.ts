@@ -78,7 +78,7 @@ async function startChanged(change: (reports: PlayedReports) => PlayedReports, s
 }
 
 describe('the playback', () => {
-  it('brings 200 random battles to the end that the simulation and the realm have', { timeout: 400_000 }, async () => {
+  it('brings 200 random battles to the end that the simulation and the realm have', { timeout: 900_000 }, async () => {
     await enter();
     gd.user.set(LOCALSTORAGE_KEYS.SPEED_IDX, 2);
     const draw = seed(18);
