@@ -142,7 +142,7 @@ it('opens tiles next to open land, and moves the sect where nobody lives', async
   const war = wars.warOf(player);
   const free = wars.freeGates(war);
   const hidden = free.find((key) => !wars.isKeyOpen(land(), key))!;
-  const held = Object.values(war.sects).find(({ base }) => base !== wars.contenderOf(player)!.base)!.base;
+  const held = Object.values(war.sects).find(({ base }) => base && base !== wars.contenderOf(player)!.base)!.base;
   expect([move(hidden), move('301_99_1'), move('toString')]).toEqual([
     EStatusCode.WAR_PLACE_CHANGED,
     EStatusCode.INVALID_PARAM,
