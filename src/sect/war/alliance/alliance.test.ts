@@ -259,14 +259,14 @@ it('leaves the battlefield for the winners after the last round', async () => {
 
 it('fights its week without the player, pays the winners and begins anew', async () => {
   await enter('rich');
-  const standing = () => warOf(me()).cities.filter((city) => residueOf(city) > 0).length;
-  const start = warOf(me());
+  const weakest = () => Math.min(...warOf(me()).cities.map(residueOf));
+  const [start, half] = [warOf(me()), weakest() / 2];
   expect([start.cities.length, start.cities.filter(({ mediumWar }) => mediumWar).length]).toEqual([11, 6]);
   await skip({ hours: 13 });
-  expect(standing()).toBeLessThan(start.cities.length);
+  expect(weakest()).toBeLessThan(half);
   await skip({ hours: 2 });
   expect(warOf(me()).cities.filter(({ advancedWar }) => advancedWar)).toHaveLength(4);
-  expect(standing()).toBe(start.cities.length);
+  expect(weakest()).toBeGreaterThan(half);
 
   // Whatever the new day offers comes first.
   closeAll();
