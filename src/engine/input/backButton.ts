@@ -15,16 +15,21 @@ const depthOf = (state: unknown): number => (state as { depth?: number } | null)
 /** The `button` of a mouse event. */
 const MOUSE_BACK = 3;
 
+function addEntries(): void {
+  while (depth < ENTRIES) history.pushState({ depth: ++depth }, '');
+}
+
 /** Emits "back" on `input` in place of leaving the page. */
 export function listenToBackButton(): void {
   depth = depthOf(history.state);
-  window.addEventListener('click', () => {
-    while (depth < ENTRIES) history.pushState({ depth: ++depth }, '');
-  });
+  window.addEventListener('click', addEntries);
   window.addEventListener('popstate', ({ state }) => {
     const before = depth;
     depth = depthOf(state);
-    if (depth < before) input.emit('back');
+    if (depth >= before) return;
+    // Firefox skips all entries but the one that was touched, so a second press would leave the page.
+    if (depth < before - 1) addEntries();
+    input.emit('back');
   });
   // Otherwise a text box would lose the focus before "back", whose listeners would not know that somebody is typing.
   window.addEventListener('mousedown', (event) => {
