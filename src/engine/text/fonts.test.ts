@@ -26,3 +26,21 @@ test('kerning moves a letter towards the one before it, and leaves the space aft
   expect(width).toBe(200);
   vi.unstubAllGlobals();
 });
+
+test('a hidden label, too, changes its size when its font arrives after the fallback was measured', async () => {
+  vi.useFakeTimers();
+  let width = 60;
+  let arrive: (() => void) | undefined;
+  const fonts = Object.assign([], { load: () => new Promise<void>((done) => (arrive = done)) });
+  const context = { measureText: () => ({ width }) };
+  vi.stubGlobal('document', { fonts, createElement: () => ({ getContext: () => context }) });
+  vi.resetModules();
+  const [{ Node }, { Label }] = await Promise.all([import('../node'), import('./label')]);
+  const { node } = new Node().addComponent(Label, { size: 20, text: '仙府' });
+  await vi.waitFor(() => expect([node.width, arrive]).toEqual([24, expect.any(Function)]), 10_000);
+  width = 100;
+  arrive!();
+  await vi.waitFor(() => expect(node.width).toBe(40));
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});

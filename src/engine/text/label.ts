@@ -268,7 +268,11 @@ export class Label extends Renderer {
     if (mode === 'shrink') block = this._shrink(block, size, (scale) => typeset(scale, limit));
     if (mode === 'clamp') cutToFit(block, width, height);
     joinLoneCharacters(block, limit);
-    if (block.isGuess) waiting.add(this);
+    if (block.isGuess) {
+      waiting.add(this);
+      // A hidden label, too, has to change its size if the font arrives late.
+      glyphs.users.add(this);
+    }
     return block;
   }
 
