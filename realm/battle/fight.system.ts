@@ -23,6 +23,12 @@ import { Refusal, refuse, system } from '../server/system';
 
 export type FightRequest = RequestOf<'main.fightHandler.prepare'>;
 
+/** The player or stand-in whom a request names, unless the account was deleted since he was shown. */
+export function opponentIn({ realm }: Player, { ext }: Pick<FightRequest, 'ext'>): Player | undefined {
+  const opponent = realm.character(asText(parseRecord(ext).uid));
+  return opponent?.isDeleted ? undefined : opponent;
+}
+
 /** What a battle costs. */
 export interface Price {
   /** It takes one of these tries. Without any left, the battle is refused. */

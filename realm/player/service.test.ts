@@ -1,4 +1,6 @@
 import { expect, it, onTestFinished } from 'vitest';
+import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { EStatusCode } from '@/core/constants/statusCode';
 import { DAY_MS } from '@/core/time/days';
 import { EJmZhiWeiId } from '@/sect/sectTypes';
@@ -54,6 +56,8 @@ it('whoever deletes his account leaves his friends, the rankings and the mines, 
   expect(holdingOf(livingMines(friend), leader.uid)).toBeUndefined();
   expect(pullAt(mountainOf(friend), 1)).toBeUndefined();
   expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
+  const duel = { type: EFightType.QIE_CUO, ext: JSON.stringify({ uid: leader.uid }) };
+  expect(ask(friend, FightProto.DATA_RESULT, duel).rc).toBe(EStatusCode.USER_NOT_EXIST);
   // The friend may still look at his profile, and another page of the deleted account may still be open.
   for (const [player, other] of [
     [friend, leader],

@@ -9,11 +9,10 @@ import { daily } from '@/core/time/rounds';
 import { LLArenaProto } from '@/modes/arena/arenaProto';
 import { arenaChests } from '@/modes/arena/arenaRules';
 import type { ArenaSeason } from '@/modes/arena/arenaTypes';
-import type { Battle } from '../../battle/fight.system';
+import { type Battle, opponentIn } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { profileOf } from '../../player/profile';
 import { calendarEvent, type Occasion } from '../../server/calendar';
-import { asText, parseRecord } from '../../server/json';
 import { addTo, claimedIds, claimReply, totalOf } from '../../server/limits';
 import { mergeRules } from '../../server/outbox';
 import type { Player } from '../../server/player';
@@ -169,17 +168,17 @@ export default system({
     [EFightType.LI_LIAN]: {
       isOneStep: true,
       isKept: 'statistics',
-      meet(player, { ext }) {
+      meet(player, request) {
         if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
         enterArena(player);
-        const rival = player.realm.character(asText(parseRecord(ext).uid));
+        const rival = opponentIn(player, request);
         if (!rival || !player.view.duels.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
         const enemy = sideOf(rival, formationOf(rival, EFormationType.PVP));
         if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
         return payForMatch(player, 'liLian') ?? { enemy, isPvp: true };
       },
       settle(player, battle) {
-        const rival = player.realm.character(asText(parseRecord(battle.request.ext).uid))!;
+        const rival = opponentIn(player, battle.request)!;
         const { win } = battle.result;
         const sides = scoreDuel(player, rival, win);
         noteDuel(player, battle);

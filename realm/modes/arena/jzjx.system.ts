@@ -9,6 +9,7 @@ import { daily } from '@/core/time/rounds';
 import { JzjxProto } from '@/modes/arena/jzjx/jzjxProto';
 import { ladderSchedule } from '@/modes/arena/jzjx/jzjxRules';
 import { NOT_RANKED } from '@/social/ranking/rankData';
+import { opponentIn } from '../../battle/fight.system';
 import { keepBattle } from '../../battle/fightRecords.system';
 import { simulate } from '../../battle/simulate';
 import { formationOf, sideOf } from '../../cards/formation.system';
@@ -16,7 +17,6 @@ import { briefOf } from '../../player/brief';
 import { calendarEvent, type Occasion, timesOf } from '../../server/calendar';
 import { groupOf } from '../../server/gameServers';
 import { give } from '../../server/goods';
-import { asText, parseRecord } from '../../server/json';
 import type { Deed } from '../../server/life';
 import { buyTries, type Tries, triesOf, useTries } from '../../server/limits';
 import type { Player } from '../../server/player';
@@ -165,17 +165,17 @@ export default system({
     [EFightType.JZJX]: {
       isOneStep: true,
       isKept: true,
-      meet(player, { ext }) {
+      meet(player, request) {
         if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
         enterLadder(player);
-        const rival = player.realm.character(asText(parseRecord(ext).uid));
+        const rival = opponentIn(player, request);
         if (!rival || !isOnOffer(player, rival)) return refuse(EStatusCode.DATA_CHANGE);
         const enemy = sideOf(rival, formationOf(rival, PVP));
         if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
         return { enemy, isPvp: true, price: { tries: tries() } };
       },
       settle(player, { request, result }) {
-        const rival = player.realm.character(asText(parseRecord(request.ext).uid))!;
+        const rival = opponentIn(player, request)!;
         if (result.win) swapPlaces(player, rival);
         for (const each of [player, rival]) if (!each.standIn) each.notify(recordOf(each));
         return { reward: params()[result.win ? 'jzjxWinReward' : 'jzjxLoseReward'] };

@@ -21,12 +21,11 @@ import {
 } from '@/modes/bosses/xkrq/xkrqRules';
 import { EPointKey } from '@/shell/points/pointKeys';
 import { activity, notifyActivity, turnOf } from '../../activities/activities';
-import { type Battle, type Encounter, type FightRequest } from '../../battle/fight.system';
+import { type Battle, type Encounter, opponentIn } from '../../battle/fight.system';
 import { sideOf } from '../../cards/formation.system';
 import type { Occasion } from '../../server/calendar';
 import { briefOf } from '../../player/brief';
 import { groupOf } from '../../server/gameServers';
-import { asText, parseRecord } from '../../server/json';
 import { claimedIds, claimReply, type Tries, triesOf } from '../../server/limits';
 import { groupLogOf, writeGroupLog, writeLog } from '../../server/logs';
 import type { Player } from '../../server/player';
@@ -151,8 +150,6 @@ function runningTurn(player: Player): Turn | Refusal {
   return turn?.isActive && isScreenOpen(player, 'lyActivityXKRQ') ? turn : refuse(EStatusCode.NOT_OPEN);
 }
 
-const targetOf = ({ realm }: Player, { ext }: FightRequest) => realm.character(asText(parseRecord(ext).uid));
-
 function meetPlayer(player: Player, turn: Turn, other: Player | undefined): Encounter | Refusal {
   if (stageAt(player.realm.now() - turn.startTs) < ROB_STAGE) return refuse(EStatusCode.NOT_OPEN);
   const board = boardsOf(player, turn).includes(XKRQ_KF) ? XKRQ_KF : XKRQ;
@@ -234,13 +231,13 @@ export default system({
       meet(player, request) {
         const turn = runningTurn(player);
         if (turn instanceof Refusal) return turn;
-        if (request.ext) return meetPlayer(player, turn, targetOf(player, request));
+        if (request.ext) return meetPlayer(player, turn, opponentIn(player, request));
         return { enemy: bossOf(turn), price: { tries: fights(turn) } };
       },
       settle(player, battle) {
         const turn = turnOf(player, KEY)!;
         const outcome = battle.request.ext
-          ? settlePlunder(player, turn, targetOf(player, battle.request)!, battle.result.win)
+          ? settlePlunder(player, turn, opponentIn(player, battle.request)!, battle.result.win)
           : settleBoss(player, turn, battle);
         notifyActivity(player, KEY);
         return outcome;

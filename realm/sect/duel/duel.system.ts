@@ -12,7 +12,7 @@ import { EGuildFightState, healthOf } from '@/sect/duel/duelRules';
 import { GuildFightProto } from '@/sect/duel/guildFightProto';
 import type { DuelLog, DuelNotice, DuelOutcome } from '@/sect/duel/guildFightProto';
 import { activity, notifyNormal } from '../../activities/activities';
-import { type Battle, fightAtOnce } from '../../battle/fight.system';
+import { type Battle, fightAtOnce, opponentIn } from '../../battle/fight.system';
 import { formationOf, sideOf } from '../../cards/formation.system';
 import { goodsOf } from '../../modes/trials/trials';
 import { briefOf } from '../../player/brief';
@@ -88,15 +88,9 @@ const logOf = ({ realm }: Player, { uid, from, count, lost }: Attack): DuelLog =
   return { fromGuildId: from, fromGuildName: sect?.name, username: name, icon: sect?.icon, count, jf: -lost };
 };
 
-const opponentOf = (player: Player, ext: string | undefined): Player | undefined => {
-  const uid = asText(parseRecord(ext).uid);
-  const isThere = runs.enemiesOf(player, runs.stateOf(player)).some((enemy) => enemy.uid === uid);
-  return isThere ? player.realm.character(uid) : undefined;
-};
-
 function settleBattle(player: Player, { request, result }: Battle): DuelOutcome {
   const state = runs.changeState(player);
-  const enemy = player.realm.character(asText(parseRecord(request.ext).uid))!;
+  const enemy = opponentIn(player, request)!;
   const jf = result.win ? runs.beat(player, state, enemy) : 0;
   runs.tire(state, result.win, healthOf(result.self));
   if (runs.isOver(player, state)) return { jf, ...runs.endRun(player, state) };
@@ -136,11 +130,12 @@ export default system({
   battles: {
     [EFightType.GUILD_BATTLE]: {
       isOneStep: true,
-      meet(player, { ext }) {
+      meet(player, request) {
         const sect = fighter(player);
         if (sect instanceof Refusal) return sect;
-        const other = opponentOf(player, ext);
-        if (!other || other.uid === player.uid) return refuse(EStatusCode.DATA_CHANGE);
+        const other = opponentIn(player, request);
+        const enemies = runs.enemiesOf(player, runs.stateOf(player));
+        if (!other || !enemies.some(({ uid }) => uid === other.uid)) return refuse(EStatusCode.DATA_CHANGE);
         const enemy = sideOf(other, formationOf(other, EFormationType.PVP));
         if (!enemy.cards.length) return refuse(EStatusCode.FORMATION_EMPTY);
         const own = runs.sideInRun(runs.stateOf(player), formationOf(player, EFormationType.PVP));

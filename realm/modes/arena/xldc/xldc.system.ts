@@ -6,12 +6,12 @@ import { EStatusCode } from '@/core/constants/statusCode';
 import type { XldcRecord } from '@/modes/arena/arenaTypes';
 import { XldcProto } from '@/modes/arena/xldc/xldcProto';
 import { FORMATION, goalsOf } from '@/modes/arena/xldc/xldcRules';
+import { opponentIn } from '../../../battle/fight.system';
 import { endFight } from '../../../battle/fought';
 import type { FoughtBattle } from '../../../battle/simulate';
 import { formationOf, type Side } from '../../../cards/formation.system';
 import { profileOf } from '../../../player/profile';
 import type { Occasion } from '../../../server/calendar';
-import { asText, parseRecord } from '../../../server/json';
 import { addCount, claimedIds, countsOf } from '../../../server/limits';
 import type { Player } from '../../../server/player';
 import { Refusal, refuse, system } from '../../../server/system';
@@ -159,11 +159,11 @@ export default system({
       return { list: rivals.map((id) => rivalOf(realm.character(id)!)) };
     },
 
-    [XldcProto.FIGHT](player, { type, ext }) {
+    [XldcProto.FIGHT](player, { type, ...request }) {
       if (type !== EFightType.XLDC) return refuse(EStatusCode.INVALID_PARAM);
       if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
       ladderWindow.read(player);
-      const rival = player.realm.character(asText(parseRecord(ext).uid));
+      const rival = opponentIn(player, request);
       if (!rival || !player.view.ladder.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
       const [own, enemy] = [ladderSides(player), ladderSides(rival)];
       if (!own || !enemy) return refuse(EStatusCode.FORMATION_EMPTY);
