@@ -86,7 +86,7 @@ export function dropGoneRival(player: Player): void {
   const rival = abyssOf(player).event?.data?.player;
   if (!rival?.uid) return;
   const other = player.realm.character(rival.uid);
-  if (!other || !formationOf(other).length) changeAbyss(player).event = null;
+  if (!other || other.isDeleted || !formationOf(other).length) changeAbyss(player).event = null;
 }
 
 /** Draws something that lives on the player's floor. */
