@@ -257,7 +257,7 @@ export default system({
       const { black } = player.data.friends;
       const others = othersOf(player, uids).filter(({ uid }) => !black.includes(uid));
       if (!others.length) return refuse(EStatusCode.DATA_CHANGE);
-      if (black.length + others.length > MOST_BLACK) return refuse(EStatusCode.BLACK_LIST_FULL);
+      if (othersOf(player, black).length + others.length > MOST_BLACK) return refuse(EStatusCode.BLACK_LIST_FULL);
       for (const other of others) part(player, other);
       const added = others.map(({ uid }) => uid);
       black.push(...added);
