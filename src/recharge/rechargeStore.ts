@@ -96,9 +96,10 @@ export abstract class RechargeStore extends IManager {
 
   // --- The recharge shop
 
-  getChongZhiItem(): CZItem[] {
+  /** The items of one list, or of all. */
+  getChongZhiItem(type?: EShopItemType): CZItem[] {
     return rowsOf('rechargeShop').flatMap((item) => {
-      const row = rechargeRow(item.pay);
+      const row = (!type || item.type === type) && rechargeRow(item.pay);
       if (!row) return [];
       return {
         ...item,
@@ -117,8 +118,8 @@ export abstract class RechargeStore extends IManager {
   /** The unlocked items of one list: the cheapest first, the sold-out ones last. */
   getCZItemOnType(type: EShopItemType): CZItem[] {
     const today = getServerOpenDay(serverOpenTs());
-    return this.getChongZhiItem()
-      .filter((item) => item.type === type && today >= (item.openDay ?? 0))
+    return this.getChongZhiItem(type)
+      .filter((item) => today >= (item.openDay ?? 0))
       .filter(({ point, para }) => !point || pointMgr.check(point, para))
       .sort((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)) || a.price - b.price || a.id - b.id);
   }
