@@ -1,7 +1,7 @@
 import { EMgr, gd, gmgr, gutil_char, sprintf_g } from '@/game';
 import { isCrossServerAt } from '../bossRules';
 
-/** A time on the local clock: "HH:mm", or "HH:mm:ss". */
+/** A time on the local clock, as "HH:mm". */
 export const clockOf = (ts: number): string => new Date(ts).toTimeString().slice(0, 5);
 
 export const isCrossServerNow = (day: number | undefined): boolean =>
