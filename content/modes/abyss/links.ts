@@ -71,7 +71,8 @@ export default [
         [EStatusCode.ABYSS_HAS_TEAM, t('已有队伍', 'You have a team already')],
         [EStatusCode.ABYSS_TEAM_FULL, t('该队已满员', 'That team is full')],
         [EStatusCode.ABYSS_TEAM_GONE, t('该队已解散', 'That team is gone')],
-        [EStatusCode.ABYSS_APPLICANT_GONE, t('申请者已另寻队伍', 'The applicant has found another team')],
+        [EStatusCode.ABYSS_OWN_TEAM_FULL, t('本队已满员', 'Your team is full')],
+        [EStatusCode.ABYSS_APPLICANT_GONE, t('该申请已失效', 'This application is no longer open')],
         [
           EStatusCode.ABYSS_TEAM_BOUND,
           t('探渊已始，队伍不可离散', 'Once the exploration has begun, a team stays together'),

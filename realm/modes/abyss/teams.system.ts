@@ -74,7 +74,6 @@ export default system({
     if (team.captain === uid) team.captain = members.find((each) => realm.players.has(each)) ?? members[0]!;
     const { captain } = team;
     team.members = [captain, ...members.filter((each) => each !== captain)];
-    team.assists = team.assists.filter((each) => each.uid !== uid);
     // A stand-in answers none, but takes in at once whoever applies anew.
     if (!isLedByPlayer(realm, team)) team.applications = [];
     tellTeam(realm, team, { members: true, sq: true });
@@ -171,7 +170,8 @@ export default system({
       const applicant = player.realm.character(uid);
       if (!applicant || !team.applications.some((each) => each.uid === uid))
         return { rc: EStatusCode.ABYSS_APPLICANT_GONE };
-      return { rc: join(changingAbyss(player), team, applicant) ?? 0 };
+      const flaw = join(changingAbyss(player), team, applicant) ?? 0;
+      return { rc: flaw === EStatusCode.ABYSS_TEAM_FULL ? EStatusCode.ABYSS_OWN_TEAM_FULL : flaw };
     },
 
     /** The team of a captain who leaves ends. */

@@ -98,11 +98,13 @@ export enum EStatusCode {
   ABYSS_HAS_TEAM = 2000002,
   ABYSS_TEAM_FULL = 2000003,
   ABYSS_TEAM_GONE = 2000004,
-  /** The applicant has withdrawn or joined another team. */
+  /** The application was withdrawn or has been answered. */
   ABYSS_APPLICANT_GONE = 2000005,
   /** Teams stay together once the exploration has begun. */
   ABYSS_TEAM_BOUND = 2000006,
   ABYSS_NAME_TAKEN = 2000007,
+  /** For a captain who accepts one applicant too many. */
+  ABYSS_OWN_TEAM_FULL = 2000008,
   /** The player has met something and must deal with it first. */
   ABYSS_EVENT_OPEN = 2000020,
   ABYSS_NO_STAMINA = 2000021,

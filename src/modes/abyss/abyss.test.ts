@@ -201,6 +201,11 @@ it('shows at once who joins the team and who leaves it', async () => {
   shenyuanMgr.handleSq(true, bo.uid);
   await wait();
   expect(main.has('bearer', 'Bo')).toBe(true);
+
+  // The other applicant can come once there is room again.
+  const applications = await open('lyShenYuanApply');
+  await applications.tap('btnAgree');
+  expect([takeTips(), applications.textOf('count')]).toEqual([['Your team is full'], 'Applications: 1']);
   await bo.send(ShenYuanProto.LEAVE, {});
   expect(main.has('bearer', 'Bo')).toBe(false);
 });
