@@ -133,8 +133,10 @@ function replaceable(team: Readonly<AbyssTeam>, player: Player): string | undefi
 export const isFullFor = (player: Player, team: Readonly<AbyssTeam>): boolean =>
   team.members.length >= teamLimit() && !replaceable(team, player);
 
+/** Takes a member out of the team. His request for help ends. */
 export function dropMember(abyss: Abyss, team: AbyssTeam, uid: string): void {
   team.members = team.members.filter((each) => each !== uid);
+  team.assists = team.assists.filter((each) => each.uid !== uid);
   delete abyss.teamOf[uid];
 }
 

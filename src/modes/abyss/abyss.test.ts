@@ -13,6 +13,7 @@ import {
   loseNextReply,
   me,
   open,
+  realm,
   skip,
   startAtLevel,
   startBattle,
@@ -208,6 +209,20 @@ it('shows at once who joins the team and who leaves it', async () => {
   expect([takeTips(), applications.textOf('count')]).toEqual([['Your team is full'], 'Applications: 1']);
   await bo.send(ShenYuanProto.LEAVE, {});
   expect(main.has('bearer', 'Bo')).toBe(false);
+});
+
+it('shows the applications to the member who leads once the captain has deleted his account', async () => {
+  await enter('rich', { at: MONDAY });
+  const bo = await join('Bo');
+  shenyuanMgr.leaveTeam();
+  shenyuanMgr.applyTeam(teamOf(bo.player)!.id, 0);
+  await wait();
+  await bo.send(ShenYuanProto.HANDLESQ, { uid: me().uid });
+  await wait();
+  expect([shenyuanMgr.teamSelf.captain, shenyuanMgr.sqList.length]).toEqual([bo.uid, 0]);
+  await arrange(() => realm().hooks('onDeleted').forEach((hook) => hook(bo.player)));
+  await wait(1);
+  expect([shenyuanMgr.teamSelf.captain, shenyuanMgr.sqList.length, hasDot(AbyssDot.APPLY)]).toEqual([me().uid, 1, true]);
 });
 
 it('follows the season from phase to phase, and pays its ranks', async () => {

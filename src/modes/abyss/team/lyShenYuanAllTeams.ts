@@ -29,9 +29,11 @@ export class LyShenYuanAllTeams extends UIBase {
 
   override onInit(): void {
     this.on(ShenYuanEvent.GETTEAMLIST, ({ data: { teams = [], mySqList = [] }, body: { page = 1 } }) => {
-      const { teams: known = [] } = this;
+      const known = this.teams ?? [];
       const isLast = teams.length < PAGE;
-      this.teams = [...known.slice(0, (page - 1) * PAGE), ...teams, ...(isLast ? [] : known.slice(page * PAGE))];
+      // The later pages stay until they arrive anew, so that the list keeps its place.
+      const later = isLast ? [] : known.slice(page * PAGE);
+      this.teams = [...known.slice(0, (page - 1) * PAGE), ...teams, ...later];
       this.pending.clear();
       for (const id of mySqList) this.pending.add(id);
       this.refresh();
