@@ -10,6 +10,6 @@ it('reports a whole absence, also when cultivation was credited meanwhile', asyn
   await skip({ hours: 3 });
   await arrange(() => creditCultivation(bo.player));
   await skip({ hours: 1 });
-  await arrange(() => realm().loginData(bo.player));
+  await arrange(() => realm().visits.loginData(bo.player));
   expect(bo.player.view.cultivation.offlineTs / HOUR_MS).toBeCloseTo(4, 1);
 });

@@ -47,7 +47,7 @@ test('the player’s record, and what is counted for them', async () => {
   realm.transact(() => count(player, EPointKey.ANY_CARD, 10));
   expect([isReached(player, daily, 10), isReached(player, daily, 11)]).toEqual([true, false]);
   now += 2 * 3_600_000;
-  realm.transact(() => realm.loginData(player));
+  realm.transact(() => realm.visits.loginData(player));
   expect([isReached(player, forever, 10), isReached(player, daily, 1), isReached(player, monthly, 1)]).toEqual([
     true,
     false,

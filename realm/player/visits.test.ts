@@ -20,7 +20,7 @@ test('others see who is online and when a player left, and only time online is c
   await skip({ minutes: 10 });
   expect(profileOf(bo.player)).toMatchObject({ isOnline: false, logoutTs: leftTs });
   const returnTs = realm().now();
-  await arrange(() => realm().loginData(bo.player));
+  await arrange(() => realm().visits.loginData(bo.player));
   expect(bo.player.view.visits.onlineMs / MINUTE).toBeCloseTo(5, 0);
   expect(bo.player.view.visits.lastTs).toBe(returnTs);
 

@@ -66,7 +66,7 @@ const boards = systems
 /** Looks at every page, and earns points in every ranking, and whatever can be claimed for deeds. */
 function play(player: Player, points: number): void {
   const { realm } = player;
-  realm.transact(() => realm.loginData(player));
+  realm.transact(() => realm.visits.loginData(player));
   for (const route of pages) ask(player, route);
   realm.transact(() => boards.forEach((type) => setScore(player, type, (before) => before + points)));
   if (points) realm.transact(() => Object.values(EPointKey).forEach((key) => count(player, key, DEEDS)));

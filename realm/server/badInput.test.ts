@@ -31,7 +31,7 @@ afterAll(stop);
 vi.spyOn(console, 'warn').mockReturnValue();
 
 const [rich, beginner] = [newPlayer(realm, 'rich', true), newPlayer(realm, 'Bo')];
-for (const player of [rich, beginner]) realm.transact(() => realm.loginData(player));
+for (const player of [rich, beginner]) realm.transact(() => realm.visits.loginData(player));
 const samples = samplesOf([{ uid: beginner.uid }, rich.view]);
 const currencies = Object.keys(gxls.getter.getConfigByName(EXlsName.ID_TO_ATTR) ?? {}).map(Number);
 

@@ -13,7 +13,7 @@ import type { Newcomer, PlayerRecord, System } from './system';
 const PLAYER = 'player-';
 const STAND_IN = 'standIn-';
 
-/** All players and stand-ins. The systems make up their records. */
+/** The players and the stand-ins. Their records hold what each system's `start` returns. */
 export class Characters {
   readonly players = new Map<string, Player>();
   readonly standIns = new Map<string, Player>();

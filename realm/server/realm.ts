@@ -1,8 +1,7 @@
 import type { Server } from 'socket.io';
 import type { ERoute } from '@/core/constants/serverRoutes';
-import { clone, mixins } from '@/core/data/objects';
+import { clone } from '@/core/data/objects';
 import { addDays, DAY_MS, daysBetween } from '@/core/time/days';
-import type { LoginData } from '@/net/loginData';
 import type { Prizes } from '../social/prizes';
 import { Calendar } from './calendar';
 import { Characters } from './characters';
@@ -58,7 +57,7 @@ function listsOf(systems: readonly System[]): Lists {
   return lists as object as Lists;
 }
 
-/** The local game server. It owns the players and the shared records, runs transactions and sends pushes. */
+/** The local game server. It keeps the records, runs transactions and sends pushes. */
 export class Realm {
   readonly characters: Characters;
   readonly visits: Visits;
@@ -114,7 +113,7 @@ export class Realm {
         this.keepPace();
         if (options.startAt) this.startAt(options.startAt);
         this.catchUp();
-        this.visits.finish();
+        this.visits.renewAll();
       });
     } catch (error) {
       this.closeDatabase();
@@ -177,7 +176,7 @@ export class Realm {
     return daysBetween(this.openTs(sid), this.now()) + 1;
   }
 
-  /** Follows changes of the tables' source files. */
+  /** Reloads the tables if their source files have changed. Pages that still have the earlier ones log in again. */
   async refreshTables(): Promise<void> {
     if (!(await this.tables.refresh())) return;
     for (const socket of this.options.io.sockets.sockets.values()) this.tables.check(socket);
@@ -316,23 +315,6 @@ export class Realm {
 
   isOnline(uid: string): boolean {
     return this.options.io.sockets.adapter.rooms.has(uid);
-  }
-
-  /** Called when one of the player's connections has ended. */
-  noteLogout(player: Player): void {
-    if (this.isClosed || this.isOnline(player.uid)) return;
-    this.attempt(`The logout of ${player.uid}`, () => {
-      for (const system of this.options.systems) system.logout?.(player);
-    });
-  }
-
-  loginData(player: Player): LoginData {
-    this.visits.renew(player);
-    this.visits.note(player);
-    const data = { ts: this.now() } as LoginData;
-    // The merge is deep because several systems may contribute to one member, such as `additional`.
-    for (const system of this.options.systems) mixins(system.login?.(player) ?? {}, data);
-    return data;
   }
 
   /** Loads the players, and gives all records the fields that were added to the systems after they were saved. */

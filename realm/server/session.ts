@@ -45,7 +45,7 @@ export class Session {
       // Before the login is answered, the client takes no pushes.
       if (this.player !== earlier) realm.tables.check(socket);
     });
-    socket.on('disconnect', () => this.player && realm.noteLogout(this.player));
+    socket.on('disconnect', () => this.player && realm.visits.noteLogout(this.player));
   }
 
   private answer(payload: Payload): unknown {
@@ -67,7 +67,7 @@ export class Session {
 
   private admit(player: Player | Refusal): object {
     if (player instanceof Refusal) return player;
-    const data = this.realm.loginData(player);
+    const data = this.realm.visits.loginData(player);
     this.player = player;
     player.language = asText(this.socket.handshake.query.language);
     this.socket

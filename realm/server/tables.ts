@@ -14,7 +14,7 @@ export interface TableOptions {
 
 /** The game's tables, of which the realm and its clients must have the same version. */
 export class Tables {
-  /** Set while they are older than their source files. */
+  /** Set while the tables are older than their source files. */
   private isOutdated = false;
 
   private constructor(
@@ -36,8 +36,8 @@ export class Tables {
   }
 
   /**
-   * Loads them again if their source files have changed, and returns whether it has. While one of the files doesn't load,
-   * they stay as they are, since people are playing.
+   * Reloads the tables if their source files have changed, and returns whether it did. If a file no longer loads, the
+   * earlier tables stay, since people are playing.
    */
   async refresh(): Promise<boolean> {
     const content = await this.build();

@@ -1,5 +1,6 @@
-import { mixins } from '@/core/data/objects';
 import { ERoute } from '@/core/constants/serverRoutes';
+import { mixins } from '@/core/data/objects';
+import type { LoginData } from '@/net/loginData';
 import { dayOf, isSameMonth, isSameWeek } from './days';
 import { hourOf } from './life';
 import type { Player } from './player';
@@ -11,7 +12,7 @@ const DAYS_AT_ONCE = 5;
 /** Milliseconds between two such batches, in which the realm answers requests. */
 const PAUSE = 20;
 
-/** Begins each player's day, and lets the systems act around whoever is in the game. */
+/** Begins the players' days, and calls the systems when a player logs in, is in the game and leaves. */
 export class Visits {
   private today = '';
   /** Players whose daily reset is still to run. A request from one of them runs it first. */
@@ -25,35 +26,48 @@ export class Visits {
     private readonly systems: readonly System[],
   ) {}
 
-  readonly isLate = ({ view }: Player): boolean => view.day < this.today;
-
-  /** Begins a new day for all players, a few at a time. */
+  /** If the date has changed, begins the new day for all players, a few at a time. */
   beginDay(): void {
     const today = dayOf(this.realm.now());
     if (today === this.today) return;
     this.today = today;
-    this.late = [...this.realm.players.values()].filter(this.isLate);
+    this.late = [...this.realm.players.values()].filter((player) => this.isLate(player));
     this.renewSome();
   }
 
-  /** Begins the new day for all players who still wait for it. */
-  finish(): void {
+  /** Begins the day at once for all players who still wait for it. */
+  renewAll(): void {
     while (this.late.length) this.renewSome();
   }
 
-  /** A new day that could not be saved is tried again. */
+  /** Lets the next `beginDay` try again where a new day could not be saved. */
   retry(): void {
     if (!this.late.length) this.today = '';
   }
 
+  /** Ends the timer of the players who still wait for their day. */
   stop(): void {
     clearTimeout(this.timer);
   }
 
+  isLate({ view }: Player): boolean {
+    return view.day < this.today;
+  }
+
+  /** Must be called in a transaction. */
+  loginData(player: Player): LoginData {
+    this.renew(player);
+    this.noteVisit(player);
+    const data = { ts: this.realm.now() } as LoginData;
+    // The merge is deep because several systems may contribute to one member, such as `additional`.
+    for (const system of this.systems) mixins(system.login?.(player) ?? {}, data);
+    return data;
+  }
+
   /** Called before each request of a player, and every few seconds while he is in the game. */
   visit(player: Player): void {
-    if (this.isLate(player)) this.renewAlone(player);
-    this.realm.attempt(`The visit of ${player.uid}`, () => this.note(player));
+    if (this.isLate(player)) this.tryToRenew(player);
+    this.realm.attempt(`The visit of ${player.uid}`, () => this.noteVisit(player));
     this.actAround(player);
   }
 
@@ -67,18 +81,26 @@ export class Visits {
     });
   }
 
+  /** Called when one of the player's connections has ended. */
+  noteLogout(player: Player): void {
+    if (this.realm.isClosed || this.realm.isOnline(player.uid)) return;
+    this.realm.attempt(`The logout of ${player.uid}`, () => {
+      for (const system of this.systems) system.logout?.(player);
+    });
+  }
+
   private renewSome(): void {
     this.stop();
-    for (const player of this.late.splice(0, DAYS_AT_ONCE)) this.renewAlone(player);
+    for (const player of this.late.splice(0, DAYS_AT_ONCE)) this.tryToRenew(player);
     if (this.late.length) this.timer = setTimeout(() => this.renewSome(), PAUSE).unref();
   }
 
-  private renewAlone(player: Player): void {
+  private tryToRenew(player: Player): void {
     this.realm.attempt(`The new day of ${player.uid}`, () => this.renew(player));
   }
 
   /** Resets what is daily, weekly or monthly, unless that was done today. */
-  renew(player: Player): void {
+  private renew(player: Player): void {
     const today = dayOf(this.realm.now());
     const last = player.view.day;
     if (last >= today) return;
@@ -89,7 +111,7 @@ export class Visits {
     player.push(ERoute.NOTIFY_REFRESH, renewed);
   }
 
-  note(player: Player): void {
+  private noteVisit(player: Player): void {
     for (const system of this.systems) system.visit?.(player);
     if (player.view.visitDay === player.view.day) return;
     player.data.visitDay = player.view.day;

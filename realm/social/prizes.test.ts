@@ -53,7 +53,7 @@ test('what is left of a day or week comes by letter, once, whether the realm was
   let now = WEDNESDAY;
   const open = await openTestRealm([{ prizes }], () => now);
   const play = (player: Player) => {
-    open.realm.transact(() => open.realm.loginData(player));
+    open.realm.transact(() => open.realm.visits.loginData(player));
     open.realm.transact(() => claimPrizes(player, daily, [1]));
   };
   const links = ['lyBag', LATE].map((layer) => String(linkOfLayer(layer)));

@@ -41,7 +41,7 @@ async function openRealm({ Realm }: typeof RealmModule, { systems }: typeof Syst
     realm.transact(() => {
       const player = realm.characters.create(`rich${n}`, SID, { name: `Bo ${n}`, gender: 1, rich: true });
       Object.assign(player.data, { ballast });
-      realm.loginData(player);
+      realm.visits.loginData(player);
     });
   await new Promise<void>((done) => http.listen(0, done));
   const url = new URL(`http://localhost:${(http.address() as AddressInfo).port}`);
