@@ -220,9 +220,17 @@ it('shows the applications to the member who leads once the captain has deleted 
   await bo.send(ShenYuanProto.HANDLESQ, { uid: me().uid });
   await wait();
   expect([shenyuanMgr.teamSelf.captain, shenyuanMgr.sqList.length]).toEqual([bo.uid, 0]);
-  await arrange(() => realm().hooks('onDeleted').forEach((hook) => hook(bo.player)));
+  await arrange(() =>
+    realm()
+      .hooks('onDeleted')
+      .forEach((hook) => hook(bo.player)),
+  );
   await wait(1);
-  expect([shenyuanMgr.teamSelf.captain, shenyuanMgr.sqList.length, hasDot(AbyssDot.APPLY)]).toEqual([me().uid, 1, true]);
+  expect([shenyuanMgr.teamSelf.captain, shenyuanMgr.sqList.length, hasDot(AbyssDot.APPLY)]).toEqual([
+    me().uid,
+    1,
+    true,
+  ]);
 });
 
 it('follows the season from phase to phase, and pays its ranks', async () => {
