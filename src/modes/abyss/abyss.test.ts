@@ -220,17 +220,12 @@ it('shows the applications to the member who leads once the captain has deleted 
   await bo.send(ShenYuanProto.HANDLESQ, { uid: me().uid });
   await wait();
   expect([shenyuanMgr.teamSelf.captain, shenyuanMgr.sqList.length]).toEqual([bo.uid, 0]);
-  await arrange(() =>
-    realm()
-      .hooks('onDeleted')
-      .forEach((hook) => hook(bo.player)),
-  );
+  await arrange(() => {
+    for (const hook of realm().hooks('onDeleted')) hook(bo.player);
+  });
   await wait(1);
-  expect([shenyuanMgr.teamSelf.captain, shenyuanMgr.sqList.length, hasDot(AbyssDot.APPLY)]).toEqual([
-    me().uid,
-    1,
-    true,
-  ]);
+  expect(shenyuanMgr.teamSelf.captain).toBe(me().uid);
+  expect([shenyuanMgr.sqList.length, hasDot(AbyssDot.APPLY)]).toEqual([1, true]);
 });
 
 it('follows the season from phase to phase, and pays its ranks', async () => {
