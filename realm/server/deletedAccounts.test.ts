@@ -20,6 +20,7 @@ const HISTORY = [
   'gate.chatHandler.getChat',
   'jm.bargainHandler.getBargainList',
   'jm.hongBaoHandler.getList',
+  'main.arenaHandler.getMeiShanRecords',
   'main.mountainHandler.getInfo',
   'main.rankingHandler.getAchievements',
   // Who was on guard when a fight began defends his city to its end.
@@ -43,7 +44,7 @@ const routesNaming = (player: Player): string[] =>
 
 /** The saved game with players in place of the stand-ins, all of them friends of `friend`. */
 function peopled(rows: readonly Row[], friend: Player): Row[] {
-  const text = JSON.stringify(rows).replace(/9101(\d{4})/g, 'gone$1');
+  const text = JSON.stringify(rows).replace(/\b9101(\d{4})\b/g, 'gone$1');
   return (JSON.parse(text) as Row[]).map((row) => {
     if (!row.name.startsWith('standIn-gone')) return row;
     const name = row.name.replace('standIn', 'player');
