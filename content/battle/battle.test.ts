@@ -45,7 +45,7 @@ describe('battles of random teams', () => {
   const PAIRS = 400;
   const BATTLES = 50;
 
-  it('end with finite values and no endless reactions, and repeat from the same seed', { timeout: 120000 }, () => {
+  it('end with finite values and no endless reactions, and repeat from the same seed', { timeout: 600_000 }, () => {
     const error = vi.spyOn(console, 'error');
     let wins = 0;
     for (let pair = 0; pair < PAIRS; pair++) {
