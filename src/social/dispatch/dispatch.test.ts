@@ -20,6 +20,8 @@ import { gxls } from '@/config/gxls';
 import { EXlsName } from '@/config/xlsName';
 import { EResourceId } from '@/core/constants/goods';
 import { EStatusCode } from '@/core/constants/statusCode';
+import { gd } from '@/core/data/gd';
+import { HOUR_MS } from '@/core/time/days';
 import { gnet } from '@/net/gnet';
 import { ChongZhiProto } from '@/recharge/rechargeProto';
 import { renWuMgr } from '../tasks/renWuMgr';
@@ -78,7 +80,7 @@ it('sends a party, waits for it and collects its reward', async () => {
   expect([isOpen('lyShowReward'), amountOf(me(), XIAN_YU) - jade, missions()]).toEqual([true, 7, []]);
 });
 
-it('dispatches one mission with a tap or a double click, speeds up for jade, and keeps started missions at a refresh', async () => {
+it('dispatches or speeds up one mission at a double click, and keeps started missions at a refresh', async () => {
   await enter('rich');
   const board = await open('lyMissionsMain');
   await board.tap('autoDispatch');
@@ -96,10 +98,14 @@ it('dispatches one mission with a tap or a double click, speeds up for jade, and
   }
   expect(missions().map(({ _id }) => _id)).toContain(started);
 
+  // All others are under way as well.
+  await arrange(({ data }) => data.dispatch.tasks.forEach((mission) => (mission.ts ||= gd.sysTs + HOUR_MS)));
+  gnet.send(RenWuProto.DATA, {});
   await board.part('list').drag({ y: 900 });
   await wait(1);
-  await board.tap('btnType', board.parts('btnType').length - 1);
+  await board.doubleClick('btnType', board.parts('btnType').length - 1);
   expect(amountOf(me(), XIAN_YU)).toBeLessThan(jade);
+  expect(missions().filter(({ ts }) => ts <= gd.sysTs)).toHaveLength(1);
   expect(board.has('btnGetRewards')).toBe(true);
 });
 

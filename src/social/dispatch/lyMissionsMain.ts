@@ -1,4 +1,15 @@
-import { convertNum, EResourceId, gd, getNumById, gnet, gui, gutil_char, gxls, sprintf_g } from '@/game';
+import {
+  convertNum,
+  EResourceId,
+  gd,
+  getNumById,
+  gnet,
+  gui,
+  gutil_char,
+  gxls,
+  type PendingRequest,
+  sprintf_g,
+} from '@/game';
 import { type ETileListView, fill, part, type TileNode, UIBase, UIType } from '@/ui';
 import { FigureView } from '@/cards/kit';
 import { input } from '@/engine/input/input';
@@ -31,16 +42,15 @@ const AUTO_PICK_VIP = 3;
 const isOn = (key: string) => gd.user.get<boolean>(key, false);
 const dispatchBest = (mission: DispatchRecord) => dispatch(mission, getRightShenMo(mission, getIdleCards()));
 
-function start(mission: DispatchRecord): void {
-  // The next mission comes under the finger.
-  if (isOn(AUTO_DISPATCH)) dispatchBest(mission)?.onEnd(() => input.cover());
-  else if (canAfford(mission)) gui.openLayer('lyMissionsShenMo', { taskId: mission._id });
+function start(mission: DispatchRecord): PendingRequest | undefined {
+  if (isOn(AUTO_DISPATCH)) return dispatchBest(mission);
+  if (canAfford(mission)) gui.openLayer('lyMissionsShenMo', { taskId: mission._id });
 }
 
-function speedUp(mission: DispatchRecord): void {
+function speedUp(mission: DispatchRecord): PendingRequest | undefined {
   const price = speedUpPrice(mission);
   if (!price || getNumById(price.id) >= price.num)
-    return void gnet.send(RenWuProto.SPEEDUP_DISPATCH, { _id: mission._id });
+    return gnet.request(RenWuProto.SPEEDUP_DISPATCH, { _id: mission._id });
   gui.tidTip('sameless_7', getItemNameByID(price.id));
   gotoItemSource(price);
 }
@@ -48,7 +58,7 @@ function speedUp(mission: DispatchRecord): void {
 const actions = {
   [OFFERED]: start,
   [UNDER_WAY]: speedUp,
-  [DONE]: ({ _id }: DispatchRecord) => gnet.send(RenWuProto.RECEIVE_DISPATCH_REWARD, { _id }),
+  [DONE]: ({ _id }: DispatchRecord) => gnet.request(RenWuProto.RECEIVE_DISPATCH_REWARD, { _id }),
 };
 
 /** The dispatch missions: start, speed up and collect them, or draw new ones. */
@@ -152,5 +162,8 @@ export class LyMissionsMain extends UIBase {
 }
 
 function drawMission(cell: TileNode, mission: DispatchRecord): void {
-  part(cell, '.', MissionRowView).show(mission, () => actions[stateOf(mission)](mission));
+  part(cell, '.', MissionRowView).show(mission, () => {
+    // The list is sorted anew, so another mission comes under the finger.
+    actions[stateOf(mission)](mission)?.onEnd(() => input.cover());
+  });
 }
