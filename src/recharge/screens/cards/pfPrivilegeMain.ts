@@ -1,5 +1,5 @@
 import { getConfigByFilter } from '@/config/lookups/tableRows';
-import { daysLeft, EXlsName, getTxt, goodsOf, gutil_char, isItemsEnough, sprintf_g, thisHour } from '@/game';
+import { daysLeft, EXlsName, getTxt, goodsOf, gutil_char, isItemsEnough, sprintf_g } from '@/game';
 import { ActivityHeaderView, type ETileListView, fill, part, TapPage, type TileNode } from '@/ui';
 import { EPrivilegeType } from '@/battle/attributes/sources/recharge';
 import { GoodsRowView } from '@/items/kit';
@@ -22,11 +22,15 @@ const icons: Record<EPrivilegeType, string> = {
   [EPrivilegeType.XIU_LIAN]: 'ui:icon-meditation',
 };
 
+const listedCards = () => getConfigByFilter(EXlsName.PRIVILEGE, isPrivilegeListed);
+const recordOf = (card: PrivilegeRow) => chongZhiMgr.getPrivilegeInfo().find(({ id }) => id === card.id);
+
 /** The days that a running card has left, or else how often it can be bought. A permanent card has neither. */
-function termOf({ limit }: PrivilegeRow, endTs: number): string {
+function termOf(card: PrivilegeRow): string {
+  const { endTs = -1 } = recordOf(card) ?? {};
   if (endTs === 0) return '';
   const days = daysLeft(endTs);
-  return days > 0 ? sprintf_g('PFPRIVILEGEMAIN_3', days) : sprintf_g('PFPRIVILEGEMAIN_2', limit);
+  return days > 0 ? sprintf_g('PFPRIVILEGEMAIN_3', days) : sprintf_g('PFPRIVILEGEMAIN_2', card.limit);
 }
 
 /** The privilege cards that the player can see. `id` names the card to scroll to. */
@@ -35,7 +39,7 @@ export class PfPrivilegeMain extends TapPage<{ id?: number }> {
 
   override init(target: { id?: number }): void {
     this.on([ChongZhiEvent.REFRESH_PRIVILEGE, UserEvent.USERINFO_CHANGE], this.getInfo);
-    this.followTime(thisHour, this.getInfo);
+    this.followTime(() => listedCards().map(termOf).join(), this.getInfo);
     part(this, 'header', ActivityHeaderView).show({ text: gutil_char('PFPRIVILEGEMAIN_1') });
     this.onTap(target);
   }
@@ -46,15 +50,14 @@ export class PfPrivilegeMain extends TapPage<{ id?: number }> {
   }
 
   private getInfo(): PrivilegeRow[] {
-    const cards = getConfigByFilter(EXlsName.PRIVILEGE, isPrivilegeListed);
+    const cards = listedCards();
     this.list.setRows(cards, this.drawCard, { keepPos: true });
     return cards;
   }
 
   private drawCard(cell: TileNode, card: PrivilegeRow): void {
     const { price, showItem, txtDesc } = card;
-    const { endTs = -1, num = 0 } = chongZhiMgr.getPrivilegeInfo().find(({ id }) => id === card.id) ?? {};
-    const isOnSale = num < card.limit;
+    const isOnSale = (recordOf(card)?.num ?? 0) < card.limit;
     const isForGoods = Array.isArray(price);
     part(cell, 'goods', GoodsRowView).show([...(showItem ? [{ id: showItem, num: 0 }] : []), ...goodsOf(card.reward)]);
     fill(cell, {
@@ -62,7 +65,7 @@ export class PfPrivilegeMain extends TapPage<{ id?: number }> {
       title: getTxt(EXlsName.TXT_DESC, txtDesc),
       desc: getTxt(EXlsName.TXT_DESC, txtDesc, 'desc'),
       period: gutil_char<string[]>('PFPRIVILEGEMAIN_PERIODS')[card.limitType - 1] ?? '',
-      term: termOf(card, endTs),
+      term: termOf(card),
       btnBuy: { show: isOnSale, click: () => buyPrivilege(this, card) },
       price: privilegePriceText(card),
       dot: isOnSale && isForGoods && isItemsEnough(price),
