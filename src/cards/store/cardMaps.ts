@@ -14,10 +14,15 @@ export abstract class CardMaps {
     [ROBOT]: new EMap(),
     [TRYOUT]: new EMap(),
   };
+  private _maxSize = 0;
 
-  /** The initial room for own cards. */
+  /** Initial room for own cards: the configured one, unless another is set. */
   get maxSize(): number {
-    return gxls.getter.getGlobalParamById('cardInitial') ?? 100;
+    if (this._maxSize <= 0) this._maxSize = gxls.getter.getGlobalParamById('cardInitial') ?? 100;
+    return this._maxSize;
+  }
+  set maxSize(value: number) {
+    this._maxSize = value;
   }
 
   getCardMap(type: EFormationAssistType = SELF): EMap<SMCard> {
