@@ -1,5 +1,6 @@
 import { EMgr, EXlsName, getTxt, gmgr, gui, gutil_char } from '@/game';
 import { fill, Label, type Node, part, RichText, type ScrollView, showRows, TapPage, type TileNode } from '@/ui';
+import { SMLITTLECARDTYPE } from '@/cards/cardTypes';
 import { setInfoLittleCard } from '@/cards/cells';
 import type { SMCard } from '@/cards/store/smCard';
 import { setItemInfo } from '@/items/cells/setItemInfo';
@@ -66,7 +67,7 @@ function drawTeam(cell: TileNode, { txtDesc, cardid }: LineUpRow): void {
 }
 
 function drawCard(node: Node, id: number, owned: SMCard | undefined): void {
-  setInfoLittleCard(node, owned ?? { id });
+  setInfoLittleCard(node, owned ?? { id }, { showType: SMLITTLECARDTYPE.CANSELECT });
   fill(node, { mask: !owned });
   gui.onclick(
     node,
