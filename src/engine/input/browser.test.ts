@@ -1,4 +1,6 @@
+import { setImmediate } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { freeBackButton } from './backButton';
 import { listenToBrowser } from './browser';
 import { input } from './input';
 
@@ -46,4 +48,31 @@ test('the wheel zooms the page while the control key is held; a touchpad’s pin
     seen.push(isPrevented());
   }
   expect(seen).toEqual([true, false, true, false, true]);
+});
+
+test.each([
+  ['one entry of the history', 1],
+  ['all entries of the page, as Firefox does', Infinity],
+])('Back closes a layer at each press if the browser skips %s, then warns, then leaves', async (_, reach) => {
+  let states: unknown[] = [null];
+  let index = 0;
+  const go = (steps: number) => {
+    index += steps;
+    queueMicrotask(() => send('popstate', { state: states[index] }));
+  };
+  vi.stubGlobal('history', { go, pushState: (state: unknown) => (states = [...states.slice(0, ++index), state]) });
+  const seen: string[] = [];
+  const answer = () => {
+    if (seen.push(seen.length < 3 ? 'close' : 'warn') > 3) freeBackButton();
+  };
+  input.on('back', answer);
+  send('click');
+  for (let press = 1; press <= 4; press++) {
+    go(-Math.min(reach, index));
+    await setImmediate();
+  }
+  input.off('back', answer);
+  expect(seen).toEqual(['close', 'close', 'close', 'warn']);
+  // The next press leaves the page.
+  expect(index).toBe(0);
 });
