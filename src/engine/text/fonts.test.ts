@@ -27,7 +27,7 @@ test('kerning moves a letter towards the one before it, and leaves the space aft
   vi.unstubAllGlobals();
 });
 
-test('a hidden label, too, changes its size when its font arrives after the fallback was measured', async () => {
+test('hidden labels, too, change their size when their font arrives after the fallback was measured', async () => {
   vi.useFakeTimers();
   let width = 60;
   let arrive: (() => void) | undefined;
@@ -36,11 +36,15 @@ test('a hidden label, too, changes its size when its font arrives after the fall
   vi.stubGlobal('document', { fonts, createElement: () => ({ getContext: () => context }) });
   vi.resetModules();
   const [{ Node }, { Label }] = await Promise.all([import('../node'), import('./label')]);
-  const { node } = new Node().addComponent(Label, { size: 20, text: '仙府' });
-  await vi.waitFor(() => expect([node.width, arrive]).toEqual([24, expect.any(Function)]), 10_000);
+  const create = () => new Node().addComponent(Label, { size: 20, text: '仙府' }).node;
+  const nodes = [create()];
+  await vi.waitFor(() => expect(arrive).toBeDefined(), 10_000);
+  vi.advanceTimersByTime(3000);
+  nodes.push(create());
+  expect(nodes.map((node) => node.width)).toEqual([24, 24]);
   width = 100;
   arrive!();
-  await vi.waitFor(() => expect(node.width).toBe(40));
+  await vi.waitFor(() => expect(nodes.map((node) => node.width)).toEqual([40, 40]));
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });

@@ -268,11 +268,9 @@ export class Label extends Renderer {
     if (mode === 'shrink') block = this._shrink(block, size, (scale) => typeset(scale, limit));
     if (mode === 'clamp') cutToFit(block, width, height);
     joinLoneCharacters(block, limit);
-    if (block.isGuess) {
-      waiting.add(this);
-      // A hidden label, too, has to change its size if the font arrives late.
-      glyphs.users.add(this);
-    }
+    if (block.isGuess) waiting.add(this);
+    // A hidden label, too, has to change its size if the font arrives late.
+    if (this.isValid) glyphs.users.add(this);
     return block;
   }
 
@@ -360,7 +358,6 @@ export class Label extends Renderer {
     if (!picture) {
       if (!this._text) return;
       picture = new TextPicture();
-      glyphs.users.add(this);
       this.show(picture);
       frame.unpainted.delete(this);
     }
