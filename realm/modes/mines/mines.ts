@@ -28,7 +28,7 @@ import { writeGroupLog } from '../../server/logs';
 import type { Player } from '../../server/player';
 import type { Realm } from '../../server/realm';
 import { sendMail } from '../../social/mail.system';
-import { clearRanking, setScore } from '../../social/rankings';
+import { clearRanking, setScore, standingsOf } from '../../social/rankings';
 
 const { NONE, MONSTER, PLAY } = EYfykMineStatus;
 
@@ -101,8 +101,11 @@ export function favouredSect(
   ts: number,
 ): Readonly<Sect> | undefined {
   if (!eventsOfKind(kind, ts).includes(EYfykEventId.JM)) return undefined;
-  const sects = sectsAround(realm, id).flatMap((each) => savedSect(realm, each) ?? []);
-  // Each sect has its own luck, so that the choice stands when another one is founded or dissolved during the day.
+  const dayTs = getDayStartTime(ts);
+  const sects = sectsAround(realm, id)
+    .flatMap((each) => savedSect(realm, each) ?? [])
+    .filter(({ members }) => Object.values(members).some(({ joinTs }) => joinTs <= dayTs));
+  // Each sect has its own luck, and one that was founded today has to wait, so that the choice stands all day.
   const luckOf = (sect: Readonly<Sect>) => drawFor(mineDay(ts) * 7919 + kind.id * 613 + sect.id * 104_729)();
   return sects.sort((a, b) => luckOf(b) - luckOf(a))[0];
 }
@@ -155,7 +158,6 @@ export function scoreHour(realm: Realm, mines: Mines): void {
 
 /** Brings the two rankings up to date. A sect has the points of its members, who may have come from another one. */
 export function publishScores(realm: Realm, { id: sid, scores }: Readonly<Mines>): void {
-  clearRanking({ realm, sid }, ERankingType.YFYK_JM);
   const sects = new Map<number, { member: Player; score: number }>();
   for (const [uid, score] of Object.entries(scores)) {
     const player = realm.character(uid);
@@ -164,6 +166,9 @@ export function publishScores(realm: Realm, { id: sid, scores }: Readonly<Mines>
     const id = sectIdOf(player);
     if (id) sects.set(id, { member: player, score: (sects.get(id)?.score ?? 0) + score });
   }
+  // All who earned the points of a listed sect have left it.
+  if (standingsOf({ realm, sid }, ERankingType.YFYK_JM).some(({ id }) => !sects.has(Number(id))))
+    clearRanking({ realm, sid }, ERankingType.YFYK_JM);
   for (const { member, score } of sects.values()) setScore(member, ERankingType.YFYK_JM, score);
 }
 

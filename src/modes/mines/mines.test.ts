@@ -24,7 +24,7 @@ import {
 } from '#play';
 import { changingMines, livingMines } from '#realm/modes/mines/miners';
 import { emptySlot, favouredSect, holdingOf, publishScores, settleAttack, takeSlot } from '#realm/modes/mines/mines';
-import { sectsAround } from '#realm/sect/sectRecords';
+import { found, sectsAround } from '#realm/sect/sectRecords';
 import { leaveSect } from '#realm/sect/sects';
 import { standingsOf } from '#realm/social/rankings';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
@@ -32,6 +32,7 @@ import { DAY_MS } from '@/core/time/days';
 import { convertNum } from '@/game';
 import { ELogId } from '@/core/constants/logIds';
 import { ERankingType } from '@/core/constants/rankings';
+import { EJmZhiWeiId } from '@/sect/sectTypes';
 import { YiYuZhanChangProto as Proto } from './mineProto';
 import { eventsOfKind, mineKinds } from './mineRules';
 import { EYfykMineStatus, YunFuYuKuangState } from './mineTypes';
@@ -248,13 +249,23 @@ it('closes on Sunday night and pays by rank', async () => {
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
 });
 
-it('favours the same sects all day, also when another one is dissolved', async () => {
+it('favours the same sects all day, also when others are founded and one is dissolved', async () => {
   await enter('rich');
   await arrange((player) => {
     const favoured = () => mineKinds().map((kind) => favouredSect(realm(), changingMines(player), kind, realm().now())?.id); // prettier-ignore
     const before = favoured();
     const other = sectsAround(realm(), player.sid).find((id) => !before.includes(id))!;
     realm().record(`sect-${other}`).members = {};
+    const founder = { zhiWeiId: EJmZhiWeiId.MENG_ZHU, buildValue: 0, joinTs: realm().now() };
+    for (const name of 'ABCDEFGHIJ')
+      found(realm(), {
+        id: realm().nextId('sect'),
+        sid: player.sid,
+        name,
+        icon: 1,
+        livedHour: 0,
+        members: { founder },
+      });
     expect(favoured()).toEqual(before);
   });
 });
