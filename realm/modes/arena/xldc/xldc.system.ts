@@ -159,11 +159,11 @@ export default system({
       return { list: rivals.map((id) => rivalOf(realm.character(id)!)) };
     },
 
-    [XldcProto.FIGHT](player, { type, ...request }) {
+    [XldcProto.FIGHT](player, { type, ext }) {
       if (type !== EFightType.XLDC) return refuse(EStatusCode.INVALID_PARAM);
       if (!isOpen(player)) return refuse(EStatusCode.NOT_OPEN);
       ladderWindow.read(player);
-      const rival = opponentIn(player, request);
+      const rival = opponentIn(player, { ext });
       if (!rival || !player.view.ladder.rivals.includes(rival.uid)) return refuse(EStatusCode.DATA_CHANGE);
       const [own, enemy] = [ladderSides(player), ladderSides(rival)];
       if (!own || !enemy) return refuse(EStatusCode.FORMATION_EMPTY);
