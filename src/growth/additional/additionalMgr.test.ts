@@ -87,7 +87,7 @@ it('passes over a title that is lost before the battle ends', async () => {
   await enter('rich', { home: true });
   await startBattle(EFightType.BU_ZHOU_SHAN);
   await arrange((player) => [PERMANENT, WEEKLY].forEach((id) => giveTitle(player, id)));
-  await arrange((player) => takeTitle(player, PERMANENT));
+  await cutConnection(() => realm().transact(() => takeTitle(me(), PERMANENT)));
   fightMgr.close();
   await until(() => isOpen('lyReceiveChengHao'));
   await wait(0.5);

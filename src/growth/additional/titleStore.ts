@@ -27,6 +27,7 @@ export class TitleStore {
     this.all = titles;
     this.worn = { ...(titles.findLast(({ isWear }) => isWear) ?? noTitle()) };
     this.active = titles.filter(checkChengHao);
+    this.forgetLost();
     const seen = gd.user.get<TitleRecord[]>(SEEN, []);
     const ids = this.active
       .filter(({ id, endTs }) => !seen.some((old) => old.id === id && old.endTs === endTs))
@@ -47,8 +48,7 @@ export class TitleStore {
     mixinArrById(received, this.active, ({ id }) => ended.includes(id));
     if (ended.includes(this.worn.id)) this.takeOff();
     if (ended.length) {
-      // A title may be lost before its pop-up has opened, as when somebody else takes a seat during the battle for it.
-      this.saveUnshown(storedIds(UNSHOWN_TITLES).filter((id) => !ended.includes(id)));
+      this.forgetLost();
       refreshDot();
     }
     // A renewal moves the end of the worn title, whose badge would otherwise vanish at the old time.
@@ -68,6 +68,11 @@ export class TitleStore {
     if (this.worn.id && !checkChengHao(this.worn)) this.takeOff();
     refreshDot();
     updateCards();
+  }
+
+  /** A title may be lost before its pop-up has opened, as when somebody else takes a seat during the battle for it. */
+  private forgetLost(): void {
+    this.saveUnshown(storedIds(UNSHOWN_TITLES).filter((id) => this.active.some((title) => title.id === id)));
   }
 
   private takeOff(): void {
