@@ -140,7 +140,7 @@ export default texts({
   LYDFGONGMING_11: t(`魂石不足%s，是否改用${PRICE_ICON}%s开启？`, `You have fewer than %s soul stones. Spend ${PRICE_ICON}%s instead?`),
   LYDFGONGMINGUn_2: t('离阵后神魔恢复原有等级，该位需冷却%s', 'The card returns to its own level, and the slot cools down for %s.'),
   RESONANCE_LEVEL: t('共鸣等级', 'Shared level'),
-  RESONANCE_FIRST_SLOT: t('点击第一格开启', 'Tap the first one to open it'),
+  RESONANCE_FIRST_SLOT: t(`开启第一格：${PRICE_ICON}%s或${PRICE_ICON}%s`, `The first one opens for ${PRICE_ICON}%s or ${PRICE_ICON}%s`),
   RESONANCE_SLOTS: t('共鸣位', 'Slots'),
   RESONANCE_RAISE: t('提升阵基', 'Raise your cards'),
   RESONANCE_TAKE_OUT: t('离开聚灵阵', 'Leave the array'),

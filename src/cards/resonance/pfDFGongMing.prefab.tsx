@@ -8,7 +8,6 @@ import {
   Glow,
   Grid,
   LittleCard,
-  Note,
   outlined,
   Panel,
   ref,
@@ -71,8 +70,7 @@ export default (
       <Enter />
       <node top={12} left={24} right={12} height={60}>
         <Title tid="RESONANCE_SLOTS" left={0} align="left" size={size.heading} />
-        <Note name="firstSlot" tid="RESONANCE_FIRST_SLOT" x={-24} width={340} height={34} />
-        <Rich name="tNum" right={80} align="right" />
+        <Rich name="tNum" right={80} align="right" imageAtlas="items" />
         <SignButton name="btnAdd" sign="plus" right={0} />
       </node>
       <Grid top={80} bottom={14} left={12} right={12} gap={16}>

@@ -23,6 +23,7 @@ it('buys slots, shares the sixth level on both sides, and cools a slot down', as
   expect(hasResonanceNews()).toBe(true);
   const page = await open('lyDFGongMing');
   expect(hasResonanceNews()).toBe(false);
+  expect(page.textOf('tNum')).toMatch(/The first one opens for .*100 or .*50/);
   await page.tap('pfItem', 1);
   expect(takeTips()).toEqual(['Open the slots before this one first']);
   for (const slot of [0, 1]) {

@@ -9,7 +9,7 @@ import { setInfoLittleCard } from '../cells';
 import { FigureView } from '../kit';
 import { onCardsPicked } from '../pickers/cardPickerLayer';
 import { markResonanceSeen } from './resonanceDot';
-import { canAffordSlot, offerSlot, offerToEndCooldown } from './slotOffers';
+import { canAffordSlot, firstSlotTerms, offerSlot, offerToEndCooldown } from './slotOffers';
 import { resonanceLimit } from './slotPrice';
 import { smResonance } from './smResonance';
 
@@ -59,9 +59,9 @@ export class PfDFGongMing extends TapPage {
     const indexes = Array.from({ length: Math.min(resonanceLimit(), shown) }, (_, index) => index);
     this.grid.setRows(indexes, this.onItemSetter, { keepPos: true, effect: false });
     const worn = smResonance.getCards().length;
+    const count = `<b><color=#65c363>${worn}</color><color=#E7E7E0>/${smResonance.slotSize}</color></b>`;
     fill(this, {
-      tNum: `<b><color=#65c363>${worn}</color><color=#E7E7E0>/${smResonance.slotSize}</color></b>`,
-      firstSlot: !smResonance.slotSize,
+      tNum: smResonance.slotSize ? count : firstSlotTerms(),
       tLevel: smResonance.lv,
     });
     this.showBaseCards();

@@ -7,11 +7,17 @@ import { smResonance } from './smResonance';
 /** The arguments of a price in a text: its icon and its number. */
 const priceArgs = ([id, num]: Goods) => [`'${iconNameOf(id)}'`, num];
 
-export const canAffordSlot = (): boolean =>
-  [resonanceSlotPrice, otherSlotPrice].some((priceOf) => {
+/** The prices of the next slot, of which the player pays one. */
+const slotPrices = (): Goods[] =>
+  [resonanceSlotPrice, otherSlotPrice].flatMap((priceOf) => {
     const price = priceOf(smResonance.slotSize);
-    return !!price && isItemsEnough([price]);
+    return price ? [price] : [];
   });
+
+export const canAffordSlot = (): boolean => slotPrices().some((price) => isItemsEnough([price]));
+
+/** Says what opens the first slot. */
+export const firstSlotTerms = (): string => sprintf_g('RESONANCE_FIRST_SLOT', ...slotPrices().flatMap(priceArgs));
 
 /** Offers the next slot in the currency that the realm will take. */
 export function offerSlot(buy: () => void): void {
