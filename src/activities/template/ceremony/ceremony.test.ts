@@ -94,6 +94,27 @@ it('lets the shuttle fly before it takes the silk, and shows what the loom gave'
   ]);
 });
 
+it('asks for a page of the log again after a refusal, and turns one page for two hasty taps', async () => {
+  await enter('rich', { during: 'qingDian', arrange: (player) => holdExactly(player, SILK, 30) });
+  const loom = await open('lyActivityCeremony');
+  await loom.tap('btnSkip');
+  for (const _ of [1, 2, 3]) {
+    await loom.tapText('Weave ten');
+    await takeReward();
+  }
+  refuseNext(Proto.GETLOTTERYLOGS, EStatusCode.NOT_OPEN);
+  await loom.tap('btnLog');
+  const log = layer('lyCeremonyDrawRecord');
+  await log.tap('btnRight');
+  expect(log.textOf('page')).toBe('1/3');
+  refuseNext(Proto.GETLOTTERYLOGS, EStatusCode.NOT_OPEN);
+  await log.tap('btnRight');
+  expect(log.textOf('page')).toBe('1/3');
+  void log.tap('btnRight');
+  await log.tap('btnRight');
+  expect([log.textOf('page'), log.parts('entry').length > 5]).toEqual(['2/3', true]);
+});
+
 it('pays for the lengths of the scroll once, also when the reply is lost', async () => {
   await enter('rich', { during: 'qingDian', arrange: (player) => holdExactly(player, SILK, 40) });
   const ceremony = await open('lyActivityCeremony');
