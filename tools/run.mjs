@@ -12,7 +12,7 @@ const [name, ...args] = process.argv.slice(2);
 
 if (args.includes('--help') || args.includes('-h')) {
   const source = readFileSync(`${root}/tools/${name}.ts`, 'utf8');
-  // The others print a text of their own.
+  // A script with a USAGE text prints that itself.
   if (!source.includes('USAGE')) {
     const [, comment] = /\/\*\*([^]*?)\*\//.exec(source);
     console.log(comment.replace(/^ ?\*? ?/gm, '').trim());
