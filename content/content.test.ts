@@ -12,7 +12,7 @@ const client = join(import.meta.dirname, '../src');
 it('has no doubled ids, dangling references or missing languages', async () => {
   const { problems } = await buildContent();
   expect(problems).toEqual([]);
-}, 60_000);
+});
 
 it('gives every status code a number of its own and a text', async () => {
   const { rc } = readTables((await buildContent()).archive, ['rc']);
@@ -20,7 +20,7 @@ it('gives every status code a number of its own and a text', async () => {
     ([name, code]) => typeof code === 'number' && code && (EStatusCode[code] !== name || !rc[code]),
   );
   expect(faulty).toEqual([]);
-}, 60_000);
+});
 
 it('has every text that the client asks for', async () => {
   const { zh } = JSON.parse(readFileSync((await buildContent()).texts, 'utf8')) as TextTables;
@@ -31,7 +31,7 @@ it('has every text that the client asks for', async () => {
       .map((key) => `${file}: ${key}`);
   });
   expect(missing).toEqual([]);
-}, 60_000);
+});
 
 const sources = () => filesBelow(client).filter((file) => /\.tsx?$/.test(file) && !/\.test\./.test(file));
 

@@ -6,7 +6,7 @@ import { mist } from './scenes/layers';
 it('has a picture for every name in the tables, and no name twice', async () => {
   const { problems } = await buildArt();
   expect(problems).toEqual([]);
-}, 60_000);
+});
 
 it('draws mist whose ends match, since strips of it drift past side by side', async () => {
   const { width, height, data } = await rasterise(mist(480, 80, 3), 1);

@@ -31,4 +31,4 @@ it('names a source for every item that something costs; add one with `foundAt` o
     }
   }
   expect([...sourceless].map(([id, place]) => `item ${id} in ${place}`)).toEqual([]);
-}, 60_000);
+});

@@ -33,7 +33,7 @@ function outcome(level: number, teams: readonly MonsterTeam[]): { won: number; k
 /** A fair fight is won often enough, and never without losing health. */
 const isFair = ({ won, kept }: ReturnType<typeof outcome>, least: number) => won >= least && kept <= 90;
 
-it('monsters are a match for cards of their level, and bosses more than that', { timeout: 60000 }, () => {
+it('monsters are a match for cards of their level, and bosses more than that', () => {
   const fitted = (ids: number[], roleLv: number) => ids.map((id) => gxls.getter.transformMonsterTeam(id, { roleLv }));
   const results = levels.map((level) => ({
     level,

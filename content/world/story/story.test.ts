@@ -40,7 +40,7 @@ it.each(worlds)('world $id: every task and its events can be walked to when the 
   expect(unreachable.map(({ id }) => id)).toEqual([]);
 });
 
-it('players of a monster’s level usually win, but not unharmed', { timeout: 60_000 }, () => {
+it('players of a monster’s level usually win, but not unharmed', () => {
   const outcomes = tasks
     .filter(({ mode }) => mode === EGlobalTaskFinishMode.FIGHT)
     .map(({ id, para }) => {

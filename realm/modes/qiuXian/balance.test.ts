@@ -94,7 +94,7 @@ function play(player: Player): { isDone: boolean; floor: number; fallen: number 
   }
 }
 
-it('a run suits a team of its level, and is too hard for one far below', { timeout: 120_000 }, async () => {
+it('a run suits a team of its level, and is too hard for one far below', async () => {
   const { realm, stop } = await openTestRealm();
   onTestFinished(stop);
   onTestFinished(() => void vi.restoreAllMocks());

@@ -48,7 +48,7 @@ it('opens the screen of every source with nothing but the item', async () => {
     gui.closeLayer('all');
   }
   expect(closed).toEqual([]);
-}, 120_000);
+});
 
 it('offers a held casket until it is used up, and no closed shop', async () => {
   await enter('new', { arrange: (player) => give(player, [[CASKET, 1]]) });

@@ -188,7 +188,7 @@ describe('the towers', () => {
   });
 });
 
-it('the heart demons go on until all cards fall, and start again after a reset', { timeout: 60_000 }, async () => {
+it('the heart demons go on until all cards fall, and start again after a reset', async () => {
   await enterUntrained(EFormationType.XIN_MO);
   const screen = await open('lyXinMoChallenge');
   await screen.tap('btnTZ');
@@ -247,7 +247,7 @@ it('the heart demon ranking pays by mail at the end of the day, and an open page
   expect(page.textOf('rankL')).toBe(`Your rank: ${placeOf(me(), ERankingType.XIN_MO).rank}`);
 });
 
-it('a round of Mount Buzhou is one run, whose first rewards are claimed once', { timeout: 60_000 }, async () => {
+it('a round of Mount Buzhou is one run, whose first rewards are claimed once', async () => {
   await enter('rich');
   const mountain = await open('lyBZSMain');
   await mountain.tap('btnFight');
@@ -313,7 +313,7 @@ describe('a pass that is bought inside its mode', () => {
     expect(jade()).toBe(before);
   });
 
-  it('adds a tenth to what the bouts of Mount Buzhou pay', { timeout: 60_000 }, async () => {
+  it('adds a tenth to what the bouts of Mount Buzhou pay', async () => {
     await enter('rich', {
       arrange: ({ data }) => void Object.assign(data.buZhouShan, { curFloor: 36, maxFloor: 36 }),
     });

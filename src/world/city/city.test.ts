@@ -98,7 +98,7 @@ it('sells the goods of the city’s own treasure shop', async () => {
   );
 });
 
-it('walks a run of the second city to its end, which opens the next difficulty', { timeout: 60_000 }, async () => {
+it('walks a run of the second city to its end, which opens the next difficulty', async () => {
   await enter('rich', { arrange: (player) => void pay(player, [[HERBS, amountOf(player, HERBS)]]) });
   await (await openCity(2)).tap('btnFengMoTai');
   const run = layer('lyFMTMain');

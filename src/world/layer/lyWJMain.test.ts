@@ -78,7 +78,7 @@ async function winTask(): Promise<void> {
   await claim();
 }
 
-it('leads a new player through the first chapter into the second area', { timeout: 60_000 }, async () => {
+it('leads a new player through the first chapter into the second area', async () => {
   await enterWorld('new');
   const ferry = placeOf(gxls.getter.getByIdAndName(EXlsName.GLOBAL_TASK, 1201)!.npcPos)!;
   takeTips();

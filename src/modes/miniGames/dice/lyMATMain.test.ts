@@ -46,7 +46,7 @@ async function takePrizes(): Promise<string[]> {
   return texts;
 }
 
-it('rolls stone by stone and floor by floor, reached from the main screen', { timeout: 60_000 }, async () => {
+it('rolls stone by stone and floor by floor, reached from the main screen', async () => {
   await enter('rich', { during, home: true });
   await closeAll();
   await screen.tap('panel_left lyMATMain');
@@ -82,7 +82,7 @@ it('shows the prizes to a player who leaves while the figure walks', async () =>
   expect([isOpen('lyMATMain'), takeTips()]).toEqual([false, [expect.stringContaining('×')]]);
 });
 
-it('plays the last floor again for a price, and pays its prize only once', { timeout: 60_000 }, async () => {
+it('plays the last floor again for a price, and pays its prize only once', async () => {
   await enter('rich', {
     during,
     arrange(player) {

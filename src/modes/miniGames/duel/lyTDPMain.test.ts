@@ -50,7 +50,7 @@ async function playOn(): Promise<void> {
   }
 }
 
-it('plays a duellist on the map, who then gives a card away', { timeout: 60_000 }, async () => {
+it('plays a duellist on the map, who then gives a card away', async () => {
   await enter('rich', {
     home: true,
     arrange(player) {
@@ -81,7 +81,7 @@ it('plays a duellist on the map, who then gives a card away', { timeout: 60_000 
   expect([cards().length, duellist()]).toEqual([6, undefined]);
 });
 
-it('stops a run at a duel until it is won, and keeps a victory whose report is lost', { timeout: 60_000 }, async () => {
+it('stops a run at a duel until it is won, and keeps a victory whose report is lost', async () => {
   const { id, events } = runsOf(1)[1]!;
   await enter('rich', {
     arrange({ data }) {

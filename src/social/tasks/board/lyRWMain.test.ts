@@ -85,7 +85,7 @@ it('leads to where a task is done, and says what opens it', async () => {
   expect([isOpen('lyBag'), isOpen('lyRWMain')]).toEqual([true, false]);
 });
 
-it('reaches the screen behind the "Go" of every task', { timeout: 60_000 }, async () => {
+it('reaches the screen behind the "Go" of every task', async () => {
   await enter('rich', { home: true });
   // The tasks of the hunt lead into it, and it isn't always open.
   const rows = getConfigByFilter(EXlsName.TASK_TABLE, ({ type }) => type !== ETaskType.DXXB);

@@ -15,7 +15,7 @@ const MOST_MOVES = 80;
 
 const entries = getConfigByFilter(EXlsName.BUILD_JUMP, ({ type }) => type === EWorldNpcBtnType.BUILDING);
 
-it.each(entries)('entry $id can be played to its end by random choices', { timeout: 60_000 }, async (entry) => {
+it.each(entries)('entry $id can be played to its end by random choices', async (entry) => {
   const id = entry.buildId;
   await enter('rich', {
     arrange(player) {
