@@ -86,7 +86,7 @@ export abstract class UIComponentBase extends Component implements Listener {
     return this._eventHandlers.run(this, name, data);
   }
 
-  /** True while an action that was given to `waitFor` is open. Queries don't count. */
+  /** True while an action that was given to `waitFor` is open, and as long as `keepWaiting` says. Queries don't count. */
   get isWaiting(): boolean {
     return this._openActions > 0;
   }
