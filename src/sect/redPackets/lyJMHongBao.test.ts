@@ -7,6 +7,7 @@ import {
   layer,
   me,
   open,
+  refuseNext,
   screen,
   skip,
   skipGuides,
@@ -18,8 +19,9 @@ import { handOut as handOutIn, newPacket, packetsOf, takeShare, tellOfPacket } f
 import { sectOf } from '#realm/sect/sects';
 import { count } from '#realm/server/points';
 import { input } from '@/engine/input/input';
-import { gxls } from '@/game';
+import { EStatusCode, gxls } from '@/game';
 import { EPointKey } from '@/shell/points/pointKeys';
+import { ZongMenProto } from '../sectEvents';
 import { EHongBaoStatus, type HongBao } from '../sectTypes';
 import { joinSect } from '../testing';
 import { HongBaoDot, jmHongBaoSort } from './jmHongBao';
@@ -75,6 +77,9 @@ it('announces packets while no window is open, and shows who was faster', async 
     const [packet] = player.realm.record(`packets-${sectOf(player)!.id}`).slice(-2);
     for (let taker = 0; packet!.rest.length; taker++) takeShare(packet!, `nobody${taker}`);
   });
+  refuseNext(ZongMenProto.HONGBAORECEIVE, EStatusCode.INVALID_PARAM);
+  await notice.tap('entry', 1);
+  expect(takeTips()).toHaveLength(1);
   await notice.tap('entry', 1);
   expect(layer('lyJMHongBaoDetail').text).toContain('You came too late');
   expect(notice.has('entry')).toBe(false);
