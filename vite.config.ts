@@ -50,7 +50,7 @@ const testProject = (name: string, files: string[], isolate: boolean, setUp: str
     include: [`{${files.join()}}`],
     isolate,
     // What stand-ins do differs by time zone, and a test that passes here is to pass everywhere.
-    env: { TZ: process.env.TZ ?? 'UTC' },
+    env: { TZ: process.env.TZ || 'UTC' },
     setupFiles: [...setUp, 'src/engine/headless.ts', 'tools/lib/fetchImports.ts', 'tools/lib/seedLuck.ts'],
     // A file's first test also loads the game and its tables, which takes seconds while all workers start together.
     testTimeout: 120_000,

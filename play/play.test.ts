@@ -1,11 +1,14 @@
 import { expect, it } from 'vitest';
 import { give } from '#realm/server/goods';
+import { gxls } from '@/config/gxls';
 import { gd } from '@/core/data/gd';
 import { gnet } from '@/net/gnet';
 import { BagProto } from '@/items/bag/bagData';
 import { gui } from '@/ui/frame/gui';
 import { alert, arrange, enter, join, me, open, realm, relogin, requestsTo, screen, skip } from '.';
 import { closeAll, isOpen, takeProblems, tapOutside, wait, whileDelayed } from '.';
+
+const ELIXIR = 1004;
 
 it('refuses to tap what a finger cannot reach', async () => {
   await enter();
@@ -45,17 +48,33 @@ it.each(['rich', 'new'] as const)('lets a second player act beside a %s one', as
   expect(screen.texts).toContain(kind === 'new' ? 'Skip step' : me().data.name);
   const bo = await join('Bo', 'rich');
   expect(bo.player.data.sid).toBe(me().data.sid);
-  await arrange(() => give(bo.player, [[1004, 1]]));
-  expect((await bo.send(BagProto.ITEM_USE, { items: [{ id: 1004, num: 1 }] })).rc).toBe(0);
+  await arrange(() => give(bo.player, [[ELIXIR, 1]]));
+  expect((await bo.send(BagProto.ITEM_USE, { items: [{ id: ELIXIR, num: 1 }] })).rc).toBe(0);
   expect(bo.pushes).not.toEqual([]);
   await bo.leave();
   expect(realm().isOnline(bo.uid)).toBe(false);
 });
 
+it('begins with the original tables, whatever was done to them before', async () => {
+  await enter();
+  const original = JSON.stringify(gxls.tables);
+  const changes = [
+    () => gxls.reset(),
+    () => (gxls.tables.globalItem = {}),
+    () => (gxls.tables.globalItem![ELIXIR]!.quality = 99),
+    () => delete gxls.tables.globalItem![ELIXIR],
+  ];
+  for (const change of changes) {
+    change();
+    await enter();
+    expect(JSON.stringify(gxls.tables) === original, String(change)).toBe(true);
+  }
+});
+
 it('delays a request, and collects what the game logs', async () => {
   await enter();
   await whileDelayed(BagProto.ITEM_USE, async () => {
-    gnet.send(BagProto.ITEM_USE, { items: [{ id: 1004, num: 1 }] });
+    gnet.send(BagProto.ITEM_USE, { items: [{ id: ELIXIR, num: 1 }] });
     await wait(2);
     expect(requestsTo(BagProto.ITEM_USE)).toEqual([]);
   });

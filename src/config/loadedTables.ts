@@ -5,21 +5,24 @@ import { gxls } from './gxls';
 
 /** The tables that earlier tests have loaded, by archive and language. */
 const kept = new Map<string, NamedTable[]>();
-let loaded: { key: string; rows: object[]; cells: unknown[][] } | undefined;
+let loaded: { key: string; rows: object[]; cells: unknown[] } | undefined;
 /** Whether tests may change rows. */
 let mayChange = true;
 
 /** For tests that log in hundreds of times and never change a row. */
 export const trustLoadedTables = (): void => void (mayChange = false);
 
-const rowsNow = () => Object.values(gxls.tables).flatMap((table) => Object.values<object>(table));
-
-const isSame = (now: readonly unknown[], then: readonly unknown[]) =>
-  now.length === then.length && now.every((one, index) => one === then[index]);
-
-/** Whether each of the 23,000 rows is the one that was loaded, with the same cells. Every login asks. */
-const isIntact = ({ rows, cells }: NonNullable<typeof loaded>) =>
-  isSame(rowsNow(), rows) && rows.every((row, index) => isSame(Object.values(row), cells[index]!));
+/** Whether the 27,000 rows and their cells are those that were loaded. Every login asks, so nothing is copied. */
+function isIntact({ rows, cells }: NonNullable<typeof loaded>): boolean {
+  let [row, cell] = [0, 0];
+  for (const table of Object.values(gxls.tables as Record<string, Record<string, Record<string, unknown>>>)) {
+    for (const now of Object.values(table)) {
+      if (now !== rows[row++]) return false;
+      for (const key in now) if (now[key] !== cells[cell++]) return false;
+    }
+  }
+  return row === rows.length && cell === cells.length;
+}
 
 /** Loads the tables of an archive for a test. Those of earlier tests are used again, unless a test has changed a row. */
 export function loadForTest(archive: string): void {
@@ -29,6 +32,6 @@ export function loadForTest(archive: string): void {
   const archived = kept.get(key) ?? readArchive(readFileSync(archive));
   loadTables(archived);
   kept.set(key, archived);
-  const rows = mayChange ? rowsNow() : [];
-  loaded = { key, rows, cells: rows.map((row) => Object.values(row)) };
+  const rows = mayChange ? Object.values(gxls.tables).flatMap((table) => Object.values<object>(table)) : [];
+  loaded = { key, rows, cells: rows.flatMap((row) => Object.values(row)) };
 }
