@@ -94,8 +94,8 @@ it('fights two teams of monsters for a slot, and gets by mail what the former on
   expect(mailsOf(ELogId.MAIL_YFYK_GAIN)).toHaveLength(1);
 });
 
-const giveSlot = (place: number) =>
-  arrange((player) => takeSlot(changingMines(player), realm().standInsOf(101).at(place)!, { ksId: 1, kcId: 2 }));
+const giveSlot = (place: number, ksId = 1) =>
+  arrange((player) => takeSlot(changingMines(player), realm().standInsOf(101).at(place)!, { ksId, kcId: 2 }));
 
 it.each([
   ['its monsters have left the slot', () => setSlot(1, 2, MONSTER), () => setSlot(1, 2, NONE)],
@@ -146,6 +146,19 @@ it('shows the kind that was tapped last, also on a slow line and after a reconne
   await cutConnection();
   expect(map.parts('slot').length).toBeGreaterThan(9);
   expect(yiYuZhanChangMgr.getYFYKBriefData()).toHaveLength(mineKinds().length);
+});
+
+it('shows on an open map within a minute who has taken a slot', async () => {
+  await enter('rich');
+  await giveSlot(-1);
+  const map = await open('lyYFYKMain');
+  await wait(5);
+  await map.part('kind', 'Vein 5').tap('art');
+  const isThere = () => map.has('slot', `S101 ${realm().standInsOf(101).at(-1)!.view.name}`);
+  expect(isThere()).toBe(false);
+  await giveSlot(-1, 5);
+  await skip({ minutes: 1 });
+  expect(isThere()).toBe(true);
 });
 
 it('reports an attack, and leads to the attacker', async () => {
@@ -257,15 +270,8 @@ it('favours the same sects all day, also when others are founded and one is diss
     const other = sectsAround(realm(), player.sid).find((id) => !before.includes(id))!;
     realm().record(`sect-${other}`).members = {};
     const founder = { zhiWeiId: EJmZhiWeiId.MENG_ZHU, buildValue: 0, joinTs: realm().now() };
-    for (const name of 'ABCDEFGHIJ')
-      found(realm(), {
-        id: realm().nextId('sect'),
-        sid: player.sid,
-        name,
-        icon: 1,
-        livedHour: 0,
-        members: { founder },
-      });
+    const sect = { sid: player.sid, icon: 1, livedHour: 0, members: { founder } };
+    for (const name of 'ABCDEFGHIJ') found(realm(), { ...sect, id: realm().nextId('sect'), name });
     expect(favoured()).toEqual(before);
   });
 });

@@ -49,17 +49,17 @@ const FRESH = 10_000;
 const [SMALL, SMALL_LEVEL] = [10, 1];
 
 /** Clears a slot of everybody and grows a small tree there. */
-const growSmall = (idx: number) =>
-  arrange((player) => {
-    const mountain = changingMountain(player);
+const growSmall = (idx: number, owner = me()) =>
+  arrange(() => {
+    const mountain = changingMountain(owner);
     mountain.pulls = mountain.pulls.filter((pull) => pull.idx !== idx);
     plant(mountain, idx, realm().now(), SMALL_LEVEL);
     mountain.trees[idx]!.id = SMALL;
   });
 
-const rob = (idx: number, uid: string, count = 1, speed = FRESH) =>
-  arrange((player) => {
-    changePull(changingMountain(player), idx, realm().now(), { target: { uid, count, speed } });
+const rob = (idx: number, uid: string, count = 1, speed = FRESH, owner = me()) =>
+  arrange(() => {
+    changePull(changingMountain(owner), idx, realm().now(), { target: { uid, count, speed } });
   });
 
 /** Taps the tree in a slot. */
@@ -221,6 +221,19 @@ it('visits a neighbour, robs him, and calls the squirrels home', async () => {
   expect(screen.has('lyLoading')).toBe(true);
   await until(() => mountain.textOf('owner') === 'Mountain of Guwei', 20);
   expect(screen.has('lyLoading')).toBe(false);
+});
+
+it('shows on a visited mountain within a minute who else has come to rob', async () => {
+  await enter('rich');
+  const [owner, robber] = neighboursOf(me());
+  await growSmall(0, owner);
+  await open('lyDTMainFD');
+  dtMgr.goToOther(owner!.uid);
+  await wait(1);
+  await rob(0, robber!.uid, 1, FRESH, owner);
+  expect(dtMgr.getMountainPull(0, ETreeStatus.PLUNDER)).toBeUndefined();
+  await skip({ minutes: 1 });
+  expect(dtMgr.getMountainPull(0, ETreeStatus.PLUNDER)?.target?.uid).toBe(robber!.uid);
 });
 
 it('shows the mountain anew after a refusal, and when a tree walks away', async () => {
