@@ -85,7 +85,7 @@ function ask<R extends keyof Routes & string>(
     const reply = replies.find((each) => each.route === route);
     if (!reply) throw new Error(`no answer on ${route}`);
     return reply as { rc: number; data: ResponseOf<R> };
-  });
+  }, 10_000);
 }
 
 /** The battle as the client computes it, from what its managers know and what the realm has answered. */
