@@ -36,7 +36,7 @@ export class Characters {
 
   /** Gives the saved characters the fields that were added to the systems later. */
   complete(): void {
-    const savedStandIns = [...this.standIns.values()].filter(({ uid }) => this.recordOf(uid));
+    const savedStandIns = [...this.standIns.values()].filter(({ uid }) => this.standInRecord(uid));
     for (const { data } of [...this.players.values(), ...savedStandIns])
       for (const system of this.systems) fill(data, system.start?.(data));
   }
@@ -65,7 +65,7 @@ export class Characters {
 
   /** A stand-in's record as it was when somebody last read it, if anybody has. */
   lastViewOf(uid: string): Readonly<PlayerRecord> | undefined {
-    return this.recordOf(uid)?.view;
+    return this.standInRecord(uid)?.view;
   }
 
   /** Gives the stand-ins the levels of the day. Their records follow when they are next read. */
@@ -76,8 +76,8 @@ export class Characters {
     for (const { sid, standIn } of this.standIns.values()) standIn!.lv = standInLevel(sid, standIn!.index, days);
   }
 
-  private recordOf(standIn: string): SavedRecord<PlayerRecord> | undefined {
-    return this.store.records.get(STAND_IN + standIn) as SavedRecord<PlayerRecord> | undefined;
+  private standInRecord(uid: string): SavedRecord<PlayerRecord> | undefined {
+    return this.store.records.get(STAND_IN + uid) as SavedRecord<PlayerRecord> | undefined;
   }
 
   private admit(record: SavedRecord<PlayerRecord>): Player {
@@ -104,7 +104,7 @@ export class Characters {
       return record;
     };
     const player: Player = new Player(realm, who, () => {
-      const record = this.recordOf(who.uid) ?? realm.transact(build);
+      const record = this.standInRecord(who.uid) ?? realm.transact(build);
       return record.view.standIn!.lv < who.standIn.lv ? realm.transact(() => grow(record)) : record;
     });
     this.standIns.set(who.uid, player);

@@ -286,6 +286,24 @@ test('midnight keeps nobody waiting: days begin a few at a time, and that of a p
   expect(new Set(begun).size).toBe(12);
 });
 
+test('a new day that fails is rolled back, and tried again at the next tick', async () => {
+  let now = new Date(2030, 0, 5, 23).getTime();
+  const newDay = vi.fn();
+  const { realm } = await start([{ newDay }], () => now);
+  const player = newPlayer(realm);
+  now += 2 * HOUR_MS;
+  newDay.mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  vi.spyOn(console, 'error').mockReturnValue();
+  const days = [1, 2, 3].map(() => {
+    realm.tick();
+    return player.view.day;
+  });
+  expect(days).toEqual(['2030-01-05', '2030-01-06', '2030-01-06']);
+  expect(newDay).toHaveBeenCalledTimes(2);
+});
+
 test('give and pay reject amounts that are not whole and non-negative', async () => {
   const { realm } = await start();
   const player = newPlayer(realm, 'rich', true);
