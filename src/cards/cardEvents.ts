@@ -19,6 +19,7 @@ export const SMCardEvent = {
   COMM_NEWCARD: 'card-added',
   COMM_CARD_DIRTY: 'card-dirty',
   COMM_DELCARD: 'card-deleted',
+  RESONANCE_SLOTS: 'card-resonance-slots',
   FIRST_SAINT_SEEN: 'card-first-saint-seen',
   REFRESH_DFRECRUIT_EXTRACT: 'card-pools-changed',
   DETAIL_TO_ATTR: 'card-detail-moved',
@@ -90,6 +91,8 @@ declare module '@/core/events/gameEvents' {
     [SMCardEvent.COMM_NEWCARD]: string[];
     [SMCardEvent.COMM_CARD_DIRTY]: { updateuuids: string[]; newuuids: string[]; firstCards: number[] };
     [SMCardEvent.COMM_DELCARD]: string[];
+    /** A resonance slot has changed, perhaps on another device of the player. */
+    [SMCardEvent.RESONANCE_SLOTS]: unknown;
     /** The player has opened the camps of a first saint, whose dots then go out. */
     [SMCardEvent.FIRST_SAINT_SEEN]: string;
     [SMCardEvent.REFRESH_DFRECRUIT_EXTRACT]: unknown;

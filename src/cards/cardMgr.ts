@@ -154,6 +154,7 @@ export class CardManager extends RecruitDraws {
     if (delCards || cardNumMax) redPointMgr.refreshIterChild('lyDFMain_lyZSD');
     const isHeld = (uniqueId: string) => this.getCardByUuid(uniqueId);
     this.announce([...new Set(changed)].filter(isHeld), added.filter(isHeld));
+    if (cardResonance?.resonanceSlots) this.emit(SMCardEvent.RESONANCE_SLOTS);
     if (extract) this.emit(SMCardEvent.REFRESH_DFRECRUIT_EXTRACT);
   }
 

@@ -2,7 +2,9 @@ import { expect, it } from 'vitest';
 import { alert, arrange, enter, layer, me, open, skip, takeTips, wait, startAtLevel } from '#play';
 import { addCard, changeCard, ownCard } from '#realm/cards/ownCards';
 import { amountOf, give } from '#realm/server/goods';
+import { ask } from '#realm/server/testing';
 import { cardMgr } from '../cardMgr';
+import { SMCARD_PROTO } from '../cardProto';
 import { formationMgr } from '../formation/formationMgr';
 import { EFormationType } from '../formation/formationTypes';
 import { otherSlotPrice, resonanceSlotPrice } from './slotPrice';
@@ -59,6 +61,16 @@ it('buys slots, shares the sixth level on both sides, and cools a slot down', as
   await skip({ hours: 12 });
   await wait(1.5);
   expect(page.has('cooling')).toBe(false);
+});
+
+it('shows at once that the first slot was opened on another device', async () => {
+  await enter('new', { arrange: (player) => startAtLevel(player, 30) });
+  const page = await open('lyDFGongMing');
+  await arrange((player) => {
+    give(player, [[JADE, 50]]);
+    ask(player, SMCARD_PROTO.GM_ADDRESONANCECARDSLOT, {});
+  });
+  expect(page.textOf('tNum')).toBe('0/1');
 });
 
 it('raises both prices after the fifth slot, up to the limit', async () => {

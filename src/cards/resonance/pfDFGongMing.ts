@@ -40,6 +40,7 @@ export class PfDFGongMing extends TapPage {
         SMCardEvent.GM_UNWEARRESONANCECARD,
         SMCardEvent.GM_WEARRESONANCECARD,
         SMCardEvent.COMM_CARD_DIRTY,
+        SMCardEvent.RESONANCE_SLOTS,
         // The next slot shows whether it can be paid.
         BagEvent.BAG_CHANGE,
         UserEvent.USERINFO_CHANGE,

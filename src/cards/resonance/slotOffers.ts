@@ -1,5 +1,6 @@
-import { type Goods, gui, gxls, hasEnoughSpends, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
+import { type Goods, gui, gutil_char, gxls, hasEnoughSpends, iconNameOf, isItemsEnough, sprintf_g } from '@/game';
 import { gotoItemSource } from '@/items/cells/showItemDetail';
+import { goodsPriceText } from '@/recharge/rechargeUtils';
 import { cardMgr } from '../cardMgr';
 import { otherSlotPrice, resonanceSlotPrice } from './slotPrice';
 import { smResonance } from './smResonance';
@@ -17,7 +18,8 @@ const slotPrices = (): Goods[] =>
 export const canAffordSlot = (): boolean => slotPrices().some((price) => isItemsEnough([price]));
 
 /** Says what opens the first slot. */
-export const firstSlotTerms = (): string => sprintf_g('RESONANCE_FIRST_SLOT', ...slotPrices().flatMap(priceArgs));
+export const firstSlotTerms = (): string =>
+  sprintf_g('RESONANCE_FIRST_SLOT', slotPrices().map(goodsPriceText).join(gutil_char('RESONANCE_OR')));
 
 /** Offers the next slot in the currency that the realm will take. */
 export function offerSlot(buy: () => void): void {
