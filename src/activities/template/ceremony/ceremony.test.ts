@@ -17,6 +17,7 @@ import {
   takeTips,
   until,
   wait,
+  whileDelayed,
 } from '#play';
 import { CRANE_PATTERN, SILK, THIMBLE } from '#content/activities/template/ceremony/define';
 import { amountOf, give, pay } from '#realm/server/goods';
@@ -113,6 +114,15 @@ it('asks for a page of the log again after a refusal, and turns one page for two
   void log.tap('btnRight');
   await log.tap('btnRight');
   expect([log.textOf('page'), log.parts('entry').length > 5]).toEqual(['2/3', true]);
+
+  await whileDelayed(Proto.GETLOTTERYLOGS, async () => {
+    void log.tap('btnRight');
+    await wait(0.3);
+    void log.tap('btnLeft');
+    await wait(0.3);
+  });
+  await wait();
+  expect(log.textOf('page')).toBe('1/3');
 });
 
 it('pays for the lengths of the scroll once, also when the reply is lost', async () => {

@@ -26,6 +26,8 @@ export class LyCeremonyDrawRecord extends UIBase {
   private readonly _pages = new Map<number, Entry[]>();
   /** The page that is shown; 0 until the first one has come. */
   private _page = 0;
+  /** The page that the player has turned to last. It differs from the shown one while its entries are on their way. */
+  private _wanted = 0;
   private _total = 1;
   private _request: PendingRequest | undefined;
   private _source: Layers['lyCeremonyDrawRecord'] = { activityId: 0, subId: 0 };
@@ -37,18 +39,19 @@ export class LyCeremonyDrawRecord extends UIBase {
       const page = body.page ?? 0;
       this._pages.set(page, data.list ?? []);
       this._total = Math.ceil((data.total || 1) / PAGE_SIZE);
-      this.show(page);
+      if (page === this._wanted) this.show(page);
     });
     fill(this, { btnLeft: () => this.turn(-1), btnRight: () => this.turn(1) });
     this.turn(1);
   }
 
   private turn(by: number): void {
-    if (this._request?.isOpen) return;
     const page = this._page + by;
     if (page < 1) return gui.tidTip('LYCEREMONYDRAWRECORD_5');
     if (page > this._total) return gui.tidTip('LYCEREMONYDRAWRECORD_6');
+    this._wanted = page;
     if (this._pages.has(page)) return this.show(page);
+    if (this._request?.isOpen) return;
     const { activityId, subId } = this._source;
     this._request = tempActivityMgr.getLotteryLogs({ activityId, subActivityId: subId, page, pageSize: PAGE_SIZE });
   }
