@@ -45,7 +45,8 @@ it.each([1, 7 * 24 - 10])('goes on for a week without any player, who looks ever
     (key) => wars.typeAt(key) === EJmWarGridType.BUILDING && !wars.hasFallen(war, key),
   );
   const rounds = Object.values(war.sects).map(({ outRound = 0 }) => outRound);
-  expect([war.isOver, standing.length, Math.min(...rounds) <= 2, Math.max(...rounds)]).toEqual([true, 1, true, 7]);
+  expect([war.isOver, standing.length, Math.max(...rounds)]).toEqual([true, 1, 7]);
+  expect([1, 2]).toContain(Math.min(...rounds));
   // A sect whose players sleep is looked after until Wednesday, and doesn't come near the first places.
   expect(war.sects[sectIdOf(player)]!.outRound).toBe(5);
   await stop();
