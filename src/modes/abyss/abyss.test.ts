@@ -28,6 +28,7 @@ import { gxls } from '@/game';
 import { EASY, useMode } from '@/battle/flow/testing';
 import { EFightType } from '@/battle/sim/kinds/fightTypes';
 import { ELogId } from '@/core/constants/logIds';
+import { NOTE_HEIGHT } from '@/ui/controls/list/endWithRows';
 import { shenyuanMgr } from './shenYuanMgr';
 import { AbyssDot } from './shenYuanRedPoints';
 import { ShenYuanProto } from './shenYuanProto';
@@ -209,6 +210,10 @@ it('shows at once who joins the team and who leaves it', async () => {
   expect([takeTips(), applications.textOf('count')]).toEqual([['Your team is full'], 'Applications: 1']);
   await bo.send(ShenYuanProto.LEAVE, {});
   expect(main.has('bearer', 'Bo')).toBe(false);
+  await applications.tap('btnAgree');
+  expect(applications.textOf('count')).toBe('Applications: 0');
+  // The single row was lower than the note that takes its place.
+  expect(applications.part('list').node.height).toBe(NOTE_HEIGHT);
 });
 
 it('shows the applications to the member who leads once the captain has deleted his account', async () => {

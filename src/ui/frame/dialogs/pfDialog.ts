@@ -76,15 +76,18 @@ export class PfDialog extends LayerFrame {
     alignWithin(list.node);
     const most = list.node.height;
     const others = content.height - most;
-    let fitted = 0;
+    let [fitted, length] = [0, NOTE_HEIGHT];
     list.fitFrame = (count) => {
-      if (count <= fitted) return;
-      fitted = count;
+      // The note that follows the last row may need more room than that row did.
+      if (count ? count <= fitted : length >= NOTE_HEIGHT) return;
       // The length is unknown while the cell's prefab isn't loaded.
-      content.height = others + Math.min(most, list.lengthOf(count) || most);
+      const needed = count ? list.lengthOf(count) || most : NOTE_HEIGHT;
+      length = fitted ? Math.max(length, needed) : needed;
+      fitted = Math.max(fitted, count);
+      content.height = others + Math.min(most, length);
       this.node.height = content.height + TITLE_HEIGHT + FOOT_HEIGHT;
     };
-    content.height = others + Math.min(most, NOTE_HEIGHT);
+    content.height = others + Math.min(most, length);
   }
 
   /** Replaces the title. */
