@@ -164,6 +164,7 @@ export class LyFight extends UIBase {
     );
     this._curRound = 0;
     this.scheduleOnce(() => fightDirector.beginAction());
+    this.emit(FightEvent.FIGHT_READY);
   }
 
   private onEntryOver(): void {

@@ -118,10 +118,15 @@ export class GuideManager extends IManager {
     return gParser.ckeckIsOverPlot(this.juQing) || !gParser.linkMaxItem();
   }
 
-  /** Whether the story is running and has just begun, with a battle that the player dreams. */
-  get isDreamNext(): boolean {
+  /** Whether the player is at the story's beginning, a battle that he dreams. */
+  get isAtDream(): boolean {
     const line = gxls.getter.getByIdAndName(EXlsName.PLOT_GUIDE, this.storyStart());
-    return !!gd.val(IS_GUIDING) && !this.isOverJuQing() && line?.ext === EFightTypeExt.FIRST_FIGHT;
+    return !this.isOverJuQing() && line?.ext === EFightTypeExt.FIRST_FIGHT;
+  }
+
+  /** The same, while the story is running. */
+  get isDreamNext(): boolean {
+    return !!gd.val(IS_GUIDING) && this.isAtDream;
   }
 
   private checkStory(): void {

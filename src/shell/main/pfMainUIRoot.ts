@@ -1,5 +1,5 @@
 import { convertSecondToTime, EMgr, gaudio, gd, gmgr, gui, gutil_char, isShowActiv } from '@/game';
-import { fill, type Node, part, type Skeleton, stopTweens, tween, UIBase } from '@/ui';
+import { fill, instantiate, type Node, part, type Skeleton, stopTweens, tween, UIBase } from '@/ui';
 import { adaptLayout } from '@/ui/frame/helpers/arrange';
 import { LayerStack, LayerStackEvent } from '@/ui/frame/stacks/layerStack';
 import { BUILDER } from '@/core/constants/assetNames';
@@ -21,8 +21,10 @@ import { EGuideType } from '../guide/guideTypes';
 import { uiLink } from '../links/uiLink';
 import { sequenceLayerMgr, SequenceLayerPriority, SequenceLayerType } from '../popUps/sequenceLayerMgr';
 import { redPointMgr } from '../redPoints/redPointMgr';
+import { dreamCurtain } from './dreamCurtain';
 import { fast, HOME, mainTabs, slow, TASKS, type Transition, WORLD } from './mainTabs';
 import { offerFestival, offerFirstRecharge } from './offers';
+import { PfDreamCurtain } from './pfDreamCurtain';
 import type { PfUserMsgTitle } from './pfUserMsgTitle';
 import { TabLocks } from './tabLocks';
 
@@ -37,8 +39,6 @@ const PATIENCE = 0.5;
 const SOUND_PIPE = 1;
 /** The longest time in seconds for which clouds hide a map that is still loading. */
 const MAP_PATIENCE = 1.5;
-/** The longest wait in seconds for the battle with which the story begins. */
-const DREAM_PATIENCE = 5;
 /** The star upgrade result, which closes when the main screen becomes visible. */
 const RISE = 'lySMCardUpStarResult';
 /** The layers whose opening or closing doesn't close it. The tribulation closes as soon as its result opens. */
@@ -62,7 +62,7 @@ export class PfMainUIRoot extends UIBase {
   pfUserMsgTitle!: PfUserMsgTitle;
   /** The clouds of the tab transition. Their parent blocks touches meanwhile. */
   effect!: Skeleton;
-  /** Covers everything until the first tab is ready, or for a new player the battle of the dream. */
+  /** Covers everything until the first tab is ready. For a new player, it holds the curtain before the dream. */
   night!: Node;
   /** How long a minor may still play today. */
   leftTime!: Node;
@@ -97,6 +97,8 @@ export class PfMainUIRoot extends UIBase {
     this.showHead(false);
     if (pointMgr.inited) this.locks.watchNotices();
     part(this, 'frame').on('active-changed', () => this.showHead(), this);
+    // Before the last scene's pictures are released.
+    if (gmgr.get(EMgr.GUIDE)?.isAtDream) this.hangCurtain();
   }
 
   override start(): void {
@@ -194,9 +196,7 @@ export class PfMainUIRoot extends UIBase {
   private onShown(name: string, index: number, transition: Transition | undefined, layer: MainLayer | undefined): void {
     if (!layer) return;
     if (this._lastType < 0) restartOffer.close();
-    // The story begins with a dream. Its battle comes first, and the world only after waking up.
-    if (gmgr.get(EMgr.GUIDE)?.isDreamNext) this.scheduleOnce(this.endNight, DREAM_PATIENCE);
-    else this.endNight();
+    if (!gmgr.get(EMgr.GUIDE)?.isDreamNext) this.endNight();
     if (this._uiBtns) this._uiBtns.holdType = this._holdType;
     if (!this._checkTop(name)) {
       if (!gd.val('isGuiding')) uiLink.clear();
@@ -227,8 +227,23 @@ export class PfMainUIRoot extends UIBase {
       this.load(clip, 'audio', null, (_error, sound) => sound && gaudio.effect(SOUND_PIPE, sound));
   }
 
+  /** The story begins with a dream. Its battle comes first, and the world only after waking up. */
+  private hangCurtain(): void {
+    const curtain = instantiate(dreamCurtain);
+    curtain.getComponent(PfDreamCurtain)!.onUncover = () => this.endNight();
+    this.night.addChild(curtain);
+    this.showBelow(false);
+  }
+
   private endNight(): void {
     this.night.active = false;
+    this.night.destroyAllChildren();
+    this.showBelow(true);
+  }
+
+  /** What the curtain hides needn't be drawn, and the guide's skip button needn't keep clear of it. */
+  private showBelow(isShown: boolean): void {
+    for (const name of ['center', 'frame']) part(this, name).opacity = isShown ? 255 : 0;
   }
 
   /** False when the player has chosen another tab while this one was loading. */
@@ -264,8 +279,8 @@ export class PfMainUIRoot extends UIBase {
   private checkLoading(): void {
     const stack = this._layerStack;
     if (stack.isLoading(this.heldName)) return;
-    // The story's first battle can begin before the first tab is there, and doesn't need it.
-    if (this._lastType < 0 && gmgr.get(EMgr.FIGHT)?.hasFightLayer) return;
+    // The story's first battle can begin before the first tab is there, and doesn't need it. Its curtain has a watch.
+    if (this._lastType < 0 && (this.night.children.length || gmgr.get(EMgr.FIGHT)?.hasFightLayer)) return;
     this.unschedule(this.checkLoading);
     if (stack.get(this.heldName) || this._lastType === this._holdType) return;
     if (this._lastType < 0) {
@@ -348,7 +363,6 @@ export class PfMainUIRoot extends UIBase {
       gd.val('isCleanFirstLy', false);
     }
     if (this._layerStack.get(HOME)?.active && !gui.getLayerCount() && !gd.val('isGuiding')) offerFestival();
-    if (name === 'lyFight') this.endNight();
     if (name === 'lyActivityXRSC') gui.topLayer('lyShowReward');
   }
 

@@ -1,19 +1,6 @@
-import {
-  Backdrop,
-  EditBox,
-  full,
-  ink,
-  Label,
-  ref,
-  size,
-  Skeleton,
-  Sprite,
-  Text,
-  TextButton,
-  Title,
-  Toggle,
-} from '@/ui/kit';
+import { EditBox, full, ink, Label, ref, size, Skeleton, Sprite, Text, TextButton, Title, Toggle } from '@/ui/kit';
 import { LyCreateUserForVideo } from './lyCreateUserForVideo';
+import { Traveller } from './traveller';
 
 /** A round button for choosing one of the two genders. */
 const Figure = ({ name, x }: { name: 'nan' | 'nv'; x: number }) => (
@@ -41,13 +28,7 @@ export default (
       nan={ref('nan')}
       nv={ref('nv')}
     />
-    <Backdrop scene="moonrise" />
-    <node name="bg" bottom={456}>
-      <Skeleton path="spine/startup/birth" />
-    </node>
-    <node name="imgPlayer" width={576} height={720} bottom={440}>
-      <Sprite />
-    </node>
+    <Traveller />
     <node name="chongji" bottom={800} active={false}>
       <Skeleton path="spine/fx/burst.gold" />
     </node>

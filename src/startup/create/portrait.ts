@@ -5,6 +5,9 @@ import { resourceUrl } from '@/core/constants/assetNames';
 /** The distance from which the portrait slides in. */
 const WAY = 200;
 
+export const portraitOf = (gender: EGender | undefined): string =>
+  gender === EGender.MALE ? resourceUrl.liHui2Nan : resourceUrl.liHui2Nv;
+
 /** The new character's large portrait, which slides in from the left. */
 export class Portrait {
   /** Whether a portrait is loading. Further requests are ignored meanwhile. */
@@ -22,8 +25,7 @@ export class Portrait {
     const { node } = this;
     const place = node.x;
     node.opacity = 0;
-    const path = gender === EGender.MALE ? resourceUrl.liHui2Nan : resourceUrl.liHui2Nv;
-    this.owner.load(path, 'frame', null, (_error, frame) => {
+    this.owner.load(portraitOf(gender), 'frame', null, (_error, frame) => {
       if (!frame) {
         this.isLoading = false;
         done(false);

@@ -11,6 +11,18 @@ import type { LayerName } from '@/ui/frame/base/layers';
 /** What the story opens with: a battle, which covers the world. */
 const LAYERS: readonly LayerName[] = ['lyGuide', 'lyWJMain', 'lyFight'];
 
+/** What the story's first battle needs to begin, and the effects that it can begin without. */
+export function firstFightAssets(): Record<'needed' | 'effects', { url: string; kind: Kind }[]> {
+  const { bg } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_BATTLE_OVER, EFightSubType.FIRST) ?? {};
+  const groups = parseAssets(firstFightSides());
+  const isEffect = ({ type }: AssetGroup) => type === FightAssetGroup.EFFECT;
+  const cast = groups.filter((group) => !isEffect(group)).flatMap(({ assets }) => assets);
+  return {
+    needed: bg ? [{ url: FightAssetsRemote.BG_IMG + bg, kind: 'frame' }, ...cast] : cast,
+    effects: groups.filter(isEffect).flatMap(({ assets }) => assets),
+  };
+}
+
 /** Downloads the story's beginning, one asset after the other, so that the player's own choices don't wait for it. */
 export async function prefetchStory(): Promise<void> {
   const load = (path: string, kind: Kind) => new Promise((done) => assets.load(path, kind, done));
@@ -18,10 +30,6 @@ export async function prefetchStory(): Promise<void> {
   // Asking for a character fetches it. The blows of this battle are in hundreds of millions, and a number that is shown
   // without its unit would be wrong.
   for (const unit of gutil_char<readonly string[]>('CONVERTNUM').slice(1, 3)) faceOf('text', true).has(unit);
-  const { bg } = gxls.getter.getByIdAndName(EXlsName.GLOBAL_BATTLE_OVER, EFightSubType.FIRST) ?? {};
-  if (bg) await load(FightAssetsRemote.BG_IMG + bg, 'frame');
-  // The battle begins without its effects.
-  const isEffect = ({ type }: AssetGroup) => Number(type === FightAssetGroup.EFFECT);
-  const groups = parseAssets(firstFightSides()).sort((a, b) => isEffect(a) - isEffect(b));
-  for (const { url, kind } of groups.flatMap((group) => group.assets)) await load(url, kind);
+  const { needed, effects } = firstFightAssets();
+  for (const { url, kind } of [...needed, ...effects]) await load(url, kind);
 }

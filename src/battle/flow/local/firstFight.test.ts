@@ -1,6 +1,9 @@
-import { expect, it } from 'vitest';
-import { enter, isOpen, layer, me, requestsTo, until, wait } from '#play';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { alert, enter, isOpen, layer, me, requestsTo, screen, until, wait } from '#play';
 import { FightProto } from '@/battle/sim/kinds/fightProto';
+import { loader } from '@/core/assets/loader';
+import { game } from '@/engine/game';
+import { gui, gutil_char } from '@/game';
 import { fightMgr } from '../fightMgr';
 import { playback } from '../playback';
 
@@ -33,4 +36,47 @@ it('ends the dream when the player skips it', async () => {
   await layer('lyGuide').tapText('Skip step');
   await until(() => layer('lyGuide').text.includes('Awake at last?'), 10);
   expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
+});
+
+/** Holds back the answer to each load of the battle's screen until the test gives it. */
+function delayBattle(): ((isLost: boolean) => void)[] {
+  const { load } = loader;
+  const answers: ((isLost: boolean) => void)[] = [];
+  const spy = vi.spyOn(loader, 'load').mockImplementation(function (
+    this: typeof loader,
+    ...call: Parameters<typeof load>
+  ) {
+    const [path, , , done] = call;
+    if (path !== 'prefab/layer/lyFight') return load.apply(this, call);
+    answers.push((isLost) => (isLost ? done?.(new Error('offline'), null) : void load.apply(this, call)));
+  } as typeof load);
+  onTestFinished(() => void spy.mockRestore());
+  return answers;
+}
+const answer = (loads: ((isLost: boolean) => void)[], isLost: boolean) => loads.splice(0).forEach((one) => one(isLost));
+
+it('shows a loading bar until the battle is there, however long that takes', async () => {
+  const loads = delayBattle();
+  await enter('new', { home: true });
+  await wait(20);
+  expect([screen.has('loadingBar'), isOpen('lyFight'), alert.text]).toEqual([true, false, undefined]);
+  answer(loads, false);
+  await until(() => isOpen('lyFight'));
+  await wait(2);
+  expect([game.root.search('dreamCurtain'), game.scene!.search('frame')!.opacity]).toEqual([null, 255]);
+});
+
+it.each([true, false])('lets the player go on without a battle that has not loaded; lost: %s', async (isLost) => {
+  const loads = delayBattle();
+  await enter('new', { home: true });
+  await wait(2);
+  if (isLost) answer(loads, true);
+  await wait(1);
+  expect(alert.text).toBe(isLost ? gutil_char('NET_UNSTABLE') : undefined);
+  gui.closeAlert('RESTART');
+  await layer('lyGuide').tapText('Skip step');
+  await until(() => layer('lyGuide').text.includes('Awake at last?'), 10);
+  answer(loads, false);
+  await wait(1);
+  expect([screen.has('loadingBar'), isOpen('lyFight'), fightMgr.fighting]).toEqual([false, false, false]);
 });

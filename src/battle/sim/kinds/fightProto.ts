@@ -30,6 +30,8 @@ export const FightEvent = {
   FIGHT_BEGIN: 'fight-event-begin',
   /** The battle screen starts a battle that it already shows. */
   FIGHT_START: 'fight-event-start',
+  /** The battle that is shown has its assets, and its entry begins. */
+  FIGHT_READY: 'fight-event-ready',
   FIGHT_REPLAY: 'fight-event-replay',
   FIGHT_CLOSE: 'fight-event-close',
   ROLE_SKILL: 'fight-event-role-skill',
