@@ -111,7 +111,7 @@ export default defineConfig({
       ),
       testProject('long', tests.filter(isLong), true),
       // The files of one worker share the loaded game.
-      testProject('play', tests.filter(sharesModules), false),
+      testProject('play', tests.filter(sharesModules), false, ['play/tables.ts']),
     ],
     experimental: { fsModuleCache: true, fsModuleCachePath: testCache },
   },

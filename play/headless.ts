@@ -1,7 +1,7 @@
 /** Gives the client under Node.js what a browser would load: tables, texts, the built assets and real letter widths. */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import './language';
+import './tables';
 import '#content/testing';
 import { env } from '@/core/start/env';
 import { setFiles } from '@/engine/assets/files';

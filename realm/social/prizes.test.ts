@@ -1,6 +1,4 @@
-import { readFileSync } from 'node:fs';
-import { afterEach, expect, test } from 'vitest';
-import { loadTables, readArchive } from '@/config/archive';
+import { expect, test } from 'vitest';
 import { loadForTest } from '@/config/loadedTables';
 import { linkTextOf } from '@/config/lookups/tableRows';
 import { EResourceId } from '@/core/constants/goods';
@@ -17,17 +15,12 @@ import { claimPrizes, linkOfLayer, type Prizes } from './prizes';
 const { archive } = await buildContent();
 const listed = systems.flatMap(({ prizes = [] }) => prizes);
 
-afterEach(() => {
-  env.gutil_code = ELanguageType.ZH;
-  loadForTest(archive);
-});
-
 test.each([
   [ELanguageType.ZH, /作废/],
   [ELanguageType.EN, /lapse/],
 ])('in %s, a letter can name every mode, and the rules say what lapses', (language, sentence) => {
   env.gutil_code = language;
-  loadTables(readArchive(readFileSync(archive)));
+  loadForTest(archive);
   const textOf = ({ layer }: Prizes, field: string) => linkTextOf(linkOfLayer(layer), field);
   expect(listed.filter((prizes) => !textOf(prizes, 'name')).map(({ layer }) => layer)).toEqual([]);
   const silent = listed.filter((prizes) => prizes.unclaimed === 'lapses' && !sentence.test(textOf(prizes, 'rule')));

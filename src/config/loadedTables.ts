@@ -5,7 +5,7 @@ import { gxls } from './gxls';
 
 /** The tables that earlier tests have loaded, by archive and language. */
 const kept = new Map<string, NamedTable[]>();
-let loaded: { key: string; rows: object[]; cells: unknown[] } | undefined;
+let loaded: { archive: string; key: string; rows: object[]; cells: unknown[] } | undefined;
 /** Whether tests may change rows. */
 let mayChange = true;
 
@@ -33,5 +33,8 @@ export function loadForTest(archive: string): void {
   loadTables(archived);
   kept.set(key, archived);
   const rows = mayChange ? Object.values(gxls.tables).flatMap((table) => Object.values<object>(table)) : [];
-  loaded = { key, rows, cells: rows.flatMap((row) => Object.values(row)) };
+  loaded = { archive, key, rows, cells: rows.flatMap((row) => Object.values(row)) };
 }
+
+/** Puts back what earlier tests have changed, for those that read the tables without a login. */
+export const restoreTables = (): void => void (loaded && loadForTest(loaded.archive));
