@@ -118,15 +118,14 @@ export class GuideManager extends IManager {
     return gParser.ckeckIsOverPlot(this.juQing) || !gParser.linkMaxItem();
   }
 
-  /** Whether the player is at the story's beginning, a battle that he dreams. */
-  get isAtDream(): boolean {
-    const line = gxls.getter.getByIdAndName(EXlsName.PLOT_GUIDE, this.storyStart());
-    return !this.isOverJuQing() && line?.ext === EFightTypeExt.FIRST_FIGHT;
+  /** Whether the story would start with its first step, a battle that the player dreams. */
+  get isDreamNext(): boolean {
+    return !this.isOverJuQing() && isDream(this.storyStart());
   }
 
-  /** The same, while the story is running. */
-  get isDreamNext(): boolean {
-    return !!gd.val(IS_GUIDING) && this.isAtDream;
+  /** Whether the story is running and hasn't come to the step after the dream. */
+  get isDreaming(): boolean {
+    return !!gd.val(IS_GUIDING) && isDream(gParser.getCurStarID(this.juQing.id ?? 0, EGuideType.JU_QING) ?? 1);
   }
 
   private checkStory(): void {
@@ -276,6 +275,8 @@ export class GuideManager extends IManager {
   }
 }
 
+const isDream = (start: number) =>
+  gxls.getter.getByIdAndName(EXlsName.PLOT_GUIDE, start)?.ext === EFightTypeExt.FIRST_FIGHT;
 const nodeOf = (id: number): TriggerNodeRow | undefined => gxls.getter.getByIdAndName(EXlsName.TRIGGER_NODE, id);
 /** The layer of the main tab on which a guide begins; a guide without one can begin anywhere. */
 function tabOf(guide: number): string | undefined {

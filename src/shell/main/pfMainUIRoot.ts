@@ -98,7 +98,7 @@ export class PfMainUIRoot extends UIBase {
     if (pointMgr.inited) this.locks.watchNotices();
     part(this, 'frame').on('active-changed', () => this.showHead(), this);
     // Before the last scene's pictures are released.
-    if (gmgr.get(EMgr.GUIDE)?.isAtDream) this.hangCurtain();
+    if (gmgr.get(EMgr.GUIDE)?.isDreamNext) this.hangCurtain();
   }
 
   override start(): void {
@@ -196,7 +196,7 @@ export class PfMainUIRoot extends UIBase {
   private onShown(name: string, index: number, transition: Transition | undefined, layer: MainLayer | undefined): void {
     if (!layer) return;
     if (this._lastType < 0) restartOffer.close();
-    if (!gmgr.get(EMgr.GUIDE)?.isDreamNext) this.endNight();
+    if (!this.curtain) this.endNight();
     if (this._uiBtns) this._uiBtns.holdType = this._holdType;
     if (!this._checkTop(name)) {
       if (!gd.val('isGuiding')) uiLink.clear();
@@ -230,9 +230,15 @@ export class PfMainUIRoot extends UIBase {
   /** The story begins with a dream. Its battle comes first, and the world only after waking up. */
   private hangCurtain(): void {
     const curtain = instantiate(dreamCurtain);
-    curtain.getComponent(PfDreamCurtain)!.onUncover = () => this.endNight();
+    curtain.getComponent(PfDreamCurtain)!.onAwake = () => {
+      if (this._layerStack.get(this.heldName)) this.endNight();
+    };
     this.night.addChild(curtain);
     this.showBelow(false);
+  }
+
+  private get curtain(): Node | undefined {
+    return this.night.childByName('dreamCurtain') ?? undefined;
   }
 
   private endNight(): void {
@@ -280,7 +286,7 @@ export class PfMainUIRoot extends UIBase {
     const stack = this._layerStack;
     if (stack.isLoading(this.heldName)) return;
     // The story's first battle can begin before the first tab is there, and doesn't need it. Its curtain has a watch.
-    if (this._lastType < 0 && (this.night.children.length || gmgr.get(EMgr.FIGHT)?.hasFightLayer)) return;
+    if (this._lastType < 0 && (gmgr.get(EMgr.GUIDE)?.isDreaming || gmgr.get(EMgr.FIGHT)?.hasFightLayer)) return;
     this.unschedule(this.checkLoading);
     if (stack.get(this.heldName) || this._lastType === this._holdType) return;
     if (this._lastType < 0) {
@@ -363,6 +369,11 @@ export class PfMainUIRoot extends UIBase {
       gd.val('isCleanFirstLy', false);
     }
     if (this._layerStack.get(HOME)?.active && !gui.getLayerCount() && !gd.val('isGuiding')) offerFestival();
+    if (name === 'lyFight' && this.curtain) {
+      // The battle's screen lies above this one, and is empty at first.
+      gui.getLayer(name)!.addChild(this.curtain);
+      this.endNight();
+    }
     if (name === 'lyActivityXRSC') gui.topLayer('lyShowReward');
   }
 

@@ -1,6 +1,7 @@
 import { EXlsName, gutil_char, gxls } from '@/game';
+import { battleModeOf } from '@/battle/flow/battleModes';
 import { firstFightSides } from '@/battle/flow/local/firstFightSides';
-import { EFightSubType } from '@/battle/sim/kinds/fightTypes';
+import { EFightSubType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { type AssetGroup, parseAssets } from '@/battle/stage/parser/assetGroups';
 import { FightAssetsRemote } from '@/battle/stage/services/fightAssets';
 import { FightAssetGroup } from '@/battle/stage/stageTypes';
@@ -26,6 +27,7 @@ export function firstFightAssets(): Record<'needed' | 'effects', { url: string; 
 /** Downloads the story's beginning, one asset after the other, so that the player's own choices don't wait for it. */
 export async function prefetchStory(): Promise<void> {
   const load = (path: string, kind: Kind) => new Promise((done) => assets.load(path, kind, done));
+  await battleModeOf(EFightTypeExt.FIRST_FIGHT).controller?.();
   for (const layer of LAYERS) await load(`prefab/layer/${layer}`, 'prefab');
   // Asking for a character fetches it. The blows of this battle are in hundreds of millions, and a number that is shown
   // without its unit would be wrong.
