@@ -21,7 +21,7 @@ function isIntact({ rows, cells }: NonNullable<typeof loaded>): boolean {
       for (const key in now) if (now[key] !== cells[cell++]) return false;
     }
   }
-  return row === rows.length && cell === cells.length;
+  return row === rows.length && cell === cells.length && !gxls.debug;
 }
 
 /** Loads the tables of an archive for a test. Those of earlier tests are used again, unless a test has changed a row. */
