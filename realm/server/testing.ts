@@ -1,5 +1,7 @@
-import { createServer } from 'node:http';
+import { once } from 'node:events';
+import { createServer, type Server as HttpServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { Server } from 'socket.io';
 import { loadForTest } from '@/config/loadedTables';
 import { EStatusCode } from '@/core/constants/statusCode';
@@ -38,6 +40,17 @@ function clockOfTest(): () => number {
   return () => begin + Date.now();
 }
 
+/** Another process may get the port while a realm restarts, usually for a moment. */
+async function listen(server: HttpServer, port: number): Promise<void> {
+  try {
+    await once(server.listen(port), 'listening');
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    await sleep(50);
+    await listen(server, port);
+  }
+}
+
 /**
  * Opens a realm on a free port, empty or with these records. `further` systems run beside the real ones. `startAt` moves
  * its clock forward before anybody plays. Pass `isCurrent` as false if older code may have written the records.
@@ -64,7 +77,7 @@ export async function openTestRealm(
       isCurrent,
       startAt,
     });
-    await new Promise<void>((done) => server.listen(port, done));
+    await listen(server, port);
     return { server, realm, io };
   }
 
