@@ -47,14 +47,14 @@ export class PfDreamCurtain extends UIBase {
 
   /** Requests everything at once, before the main screen's first tab needs the connection, and keeps it for the battle. */
   private fetch(needed: readonly { url: string; kind: Kind }[]): void {
-    // The battle begins without a picture that is lost, but not without its screen, which nothing requests again.
-    this.load('prefab/layer/lyFight', 'prefab', null, (error) => void (error && restartOffer.open()));
+    const all = [{ url: 'prefab/layer/lyFight', kind: 'prefab' as const }, ...needed];
     let done = 0;
-    for (const { url, kind } of needed) {
+    for (const { url, kind } of all) {
       this.load(url, kind, null, (error) => {
-        if (error) return;
-        this.bar.extra(++done / needed.length, DOWNLOAD_SHARE);
-        this.bar.string = sprintf_g('SCUPDATE_11', done, needed.length);
+        // The battle begins without a lost picture, but nothing requests its screen again.
+        if (error) return void (kind === 'prefab' && restartOffer.open());
+        this.bar.extra(++done / all.length, DOWNLOAD_SHARE);
+        this.bar.string = sprintf_g('SCUPDATE_11', done, all.length);
       });
     }
   }

@@ -195,8 +195,10 @@ export class PfMainUIRoot extends UIBase {
 
   private onShown(name: string, index: number, transition: Transition | undefined, layer: MainLayer | undefined): void {
     if (!layer) return;
-    if (this._lastType < 0) restartOffer.close();
-    if (!this.curtain) this.endNight();
+    if (!this.curtain) {
+      if (this._lastType < 0) restartOffer.close();
+      this.endNight();
+    }
     if (this._uiBtns) this._uiBtns.holdType = this._holdType;
     if (!this._checkTop(name)) {
       if (!gd.val('isGuiding')) uiLink.clear();
