@@ -66,9 +66,13 @@ it('shows a loading bar until the battle is there, however long that takes', asy
   expect([game.root.search('dreamCurtain'), game.scene!.search('frame')!.opacity]).toEqual([null, 255]);
 });
 
-it.each([true, false])('lets the player go on without a battle that has not loaded; lost: %s', async (isLost) => {
+it.each([
+  ['lost', true, 0],
+  ['late', false, 0],
+  ['late, and he has been here before', false, 1000],
+])('lets the player go on without the battle: %s', async (_, isLost, onlineMs) => {
   const loads = delayBattle();
-  await enter('new', { home: true });
+  await enter('new', { home: true, arrange: ({ data }) => (data.visits.onlineMs = onlineMs) });
   await wait(2);
   if (isLost) answer(loads, true);
   await wait(1);
