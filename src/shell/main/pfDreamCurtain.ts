@@ -30,7 +30,7 @@ export class PfDreamCurtain extends UIBase {
     this.on(FightEvent.FIGHT_READY, this.fadeOut);
     void import('@/startup/film/prefetchStory').then(
       ({ firstFightAssets }) => this.isValid && this.fetch(firstFightAssets().needed),
-      restartOffer.open,
+      () => this.isValid && restartOffer.open(),
     );
   }
 
