@@ -1,10 +1,11 @@
 /**
  * Runs the benchmarks: `npm run bench` runs all groups, `npm run bench -- engine lists` only those named. A group is a
- * file in tools/bench/. It exits with an error if a figure misses its limit.
+ * file in tools/bench/. It exits with an error if a figure misses its limit. A slower machine than usual has more time.
  */
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { measureSlowness } from './lib/slowness';
 
 export interface Figure {
   name: string;
@@ -30,11 +31,13 @@ if (unknown.length) {
 let missed = 0;
 
 for (const group of named.length ? named : all) {
-  console.log(`\n${group}`);
+  const slowness = await measureSlowness();
+  const note = ` (this machine is ${slowness.toFixed(1)} times as slow as usual; times are shown as on a usual one)`;
+  console.log(`\n${group}${slowness > 1 ? note : ''}`);
   const start = performance.now();
   try {
     const { default: bench } = (await import(pathToFileURL(join(folder, `${group}.ts`)).href)) as { default: Bench };
-    for (const figure of await bench()) report(figure);
+    for (const figure of await bench()) report(figure, slowness);
   } catch (error) {
     console.log('  ✗ could not be measured:', error);
     missed++;
@@ -44,7 +47,8 @@ for (const group of named.length ? named : all) {
 console.log(missed ? `\n${missed} over the limit` : '\nAll within their limits');
 process.exit(missed ? 1 : 0);
 
-function report({ name, value, limit, unit, atLeast = false }: Figure): void {
+function report({ name, value: measured, limit, unit, atLeast = false }: Figure, slowness: number): void {
+  const value = measured * (/^m?s$/.test(unit) ? 1 / slowness : unit.startsWith('a second') ? slowness : 1);
   const kept = atLeast ? value >= limit : value <= limit;
   if (!kept) missed++;
   const number = (x: number) => x.toLocaleString('en', { maximumFractionDigits: Math.abs(x) < 100 ? 2 : 0 });

@@ -6,8 +6,8 @@ import { builtGameUrl, enterGame, playerProfile } from '../lib/benchPage';
 /** An ordinary mobile connection: 80 ms and 20 Mbit/s. */
 const LINE = { offline: false, latency: 80, downloadThroughput: 2_500_000, uploadThroughput: 625_000 };
 const MEGABYTE = 1_048_576;
-/** A returning player's figures come from this many visits: from the one that took the median time. */
-const LATER_VISITS = 5;
+/** Figures come from the visit that took the median time of so many. */
+const [FIRST_VISITS, LATER_VISITS] = [3, 5];
 
 /** The network traffic by file type. */
 interface Traffic {
@@ -27,14 +27,20 @@ interface Visit {
 
 export default async function startup(): Promise<Figure[]> {
   const url = await builtGameUrl();
+  const firstVisits: Visit[] = [];
+  while (firstVisits.length < FIRST_VISITS - 1) {
+    const newcomer = await playerProfile('rich');
+    firstVisits.push(await visit(newcomer, url, LINE));
+    await newcomer.close();
+  }
   const context = await playerProfile('rich');
   try {
-    const first = await visit(context, url, LINE);
+    const first = median([...firstVisits, await visit(context, url, LINE)]);
     const second = await visit(context, url);
     // Browsers keep compiled code from the second visit on, and use it from the third.
     const later: Visit[] = [];
     while (later.length < LATER_VISITS) later.push(await visit(context, url));
-    const again = later.toSorted((a, b) => a.entered - b.entered)[LATER_VISITS >> 1]!;
+    const again = median(later);
     return [
       { name: 'until something shows', value: again.shown / 1000, limit: 1, unit: 's' },
       { name: 'until the main screen, of a returning player', value: again.entered / 1000, limit: 3.8, unit: 's' },
@@ -70,6 +76,8 @@ export default async function startup(): Promise<Figure[]> {
     await context.close();
   }
 }
+
+const median = (visits: Visit[]): Visit => visits.toSorted((a, b) => a.entered - b.entered)[visits.length >> 1]!;
 
 async function visit(context: BrowserContext, url: string, line?: typeof LINE): Promise<Visit> {
   const page = await context.newPage();
