@@ -244,6 +244,7 @@ export class PfMainUIRoot extends UIBase {
   }
 
   private endNight(): void {
+    if (!this.night.active) return;
     this.night.active = false;
     this.night.destroyAllChildren();
     this.showBelow(true);
