@@ -5,7 +5,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { measureSlowness } from './lib/slowness';
+import { measureSlowness, type Slowness } from './lib/slowness';
 
 export interface Figure {
   name: string;
@@ -14,6 +14,8 @@ export interface Figure {
   unit: string;
   /** Whether the limit is a minimum. By default it is a maximum. */
   atLeast?: boolean;
+  /** Whether a simulated line sets the pace, so that a slower machine has no more time. */
+  isLineBound?: boolean;
 }
 
 export type Bench = () => Promise<Figure[]>;
@@ -32,8 +34,9 @@ let missed = 0;
 
 for (const group of named.length ? named : all) {
   const slowness = await measureSlowness();
-  const note = ` (this machine is ${slowness.toFixed(1)} times as slow as usual; times are shown as on a usual one)`;
-  console.log(`\n${group}${slowness > 1 ? note : ''}`);
+  const times = slowness.clock.toFixed(1);
+  const note = ` (this machine is ${times} times as slow as usual; times are shown as on a usual one)`;
+  console.log(`\n${group}${slowness.clock > 1 ? note : ''}`);
   const start = performance.now();
   try {
     const { default: bench } = (await import(pathToFileURL(join(folder, `${group}.ts`)).href)) as { default: Bench };
@@ -47,8 +50,15 @@ for (const group of named.length ? named : all) {
 console.log(missed ? `\n${missed} over the limit` : '\nAll within their limits');
 process.exit(missed ? 1 : 0);
 
-function report({ name, value: measured, limit, unit, atLeast = false }: Figure, slowness: number): void {
-  const value = measured * (/^m?s$/.test(unit) ? 1 / slowness : unit.startsWith('a second') ? slowness : 1);
+/** The figure's value as a usual machine would have it. */
+function usualValue({ value, unit, isLineBound }: Figure, { clock, cpu }: Slowness): number {
+  if (unit.startsWith('a second')) return value * cpu;
+  return /^m?s$/.test(unit) && !isLineBound ? value / clock : value;
+}
+
+function report(figure: Figure, slowness: Slowness): void {
+  const { name, limit, unit, atLeast = false } = figure;
+  const value = usualValue(figure, slowness);
   const kept = atLeast ? value >= limit : value <= limit;
   if (!kept) missed++;
   const number = (x: number) => x.toLocaleString('en', { maximumFractionDigits: Math.abs(x) < 100 ? 2 : 0 });

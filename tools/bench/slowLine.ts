@@ -16,11 +16,12 @@ export default async function slowLine(): Promise<Figure[]> {
         return (attempts.at(-1) as PerformanceResourceTiming).responseEnd - attempts[0]!.startTime;
       }),
     );
-    return [
-      { name: 'the version check, with all its attempts', value: checked! / 1000, limit: 3, unit: 's' },
-      { name: 'the login of the account, with all its attempts', value: logged! / 1000, limit: 5, unit: 's' },
-      { name: 'until the main screen, with an empty cache', value: entered / 1000, limit: 300, unit: 's' },
+    const figures = [
+      { name: 'the version check, with all its attempts', value: checked! / 1000, limit: 3 },
+      { name: 'the login of the account, with all its attempts', value: logged! / 1000, limit: 5 },
+      { name: 'until the main screen, with an empty cache', value: entered / 1000, limit: 300 },
     ];
+    return figures.map((figure) => ({ ...figure, unit: 's', isLineBound: true }));
   } finally {
     await browser.close();
     line.close();
