@@ -12,7 +12,7 @@ export default system({
       isOneStep: true,
       meet(player, request) {
         const other = opponentIn(player, request);
-        if (!other) return refuse(EStatusCode.USER_NOT_EXIST);
+        if (!other) return refuse(EStatusCode.DATA_CHANGE);
         const enemy = sideOf(other, other.view.formations[EFormationType.DEFAULT] ?? []);
         return enemy.cards.length ? { enemy, isPvp: true } : refuse(EStatusCode.FORMATION_EMPTY);
       },

@@ -57,7 +57,7 @@ it('whoever deletes his account leaves his friends, the rankings and the mines, 
   expect(pullAt(mountainOf(friend), 1)).toBeUndefined();
   expect(ask(friend, FriendProto.SEARCH_FRIEND, { str: leader.uid }).data).toEqual([]);
   const duel = { type: EFightType.QIE_CUO, ext: JSON.stringify({ uid: leader.uid }) };
-  expect(ask(friend, FightProto.DATA_RESULT, duel).rc).toBe(EStatusCode.USER_NOT_EXIST);
+  expect(ask(friend, FightProto.DATA_RESULT, duel).rc).toBe(EStatusCode.DATA_CHANGE);
   // The friend may still look at his profile, and another page of the deleted account may still be open.
   for (const [player, other] of [
     [friend, leader],
