@@ -71,13 +71,14 @@ export const changeState = (player: Player): DuelState =>
 
 /**
  * The members of the matched sect who haven't been beaten, without players who have no team. A player who has joined that
- * sect has no rival in it.
+ * sect has no rival in it. In older saves, deleted accounts are still members.
  */
 export const standing = (player: Player, { sect, died }: Readonly<DuelRun>): Player[] => {
   const { realm } = player;
   const saved = sect === sectIdOf(player) ? undefined : savedSect(realm, sect);
   const hasTeam = (member: Player) => !!member.standIn || formationOf(member, EFormationType.PVP).length > 0;
-  return saved ? charactersIn(realm, saved).filter((each) => !died.includes(each.uid) && hasTeam(each)) : [];
+  const isStanding = (member: Player) => !died.includes(member.uid) && !member.isDeleted && hasTeam(member);
+  return saved ? charactersIn(realm, saved).filter(isStanding) : [];
 };
 
 /** Whether the player has a rival. A sect that has been dissolved meanwhile is none. */
