@@ -21,6 +21,7 @@ export class LyGuildFightGift extends UIBase {
 
   private startDay(): void {
     part(this, 'countdown', CountdownView).until(getEndTime(24), {
+      ended: '',
       onEnd: () => this.scheduleOnce(() => this.startDay(), 2),
     });
   }
