@@ -21,13 +21,14 @@ it('a screen looks the same after the graphics context was lost, also while it w
   await game.until('the same picture', async () => (await picture()) === before);
 });
 
-it('the world map stays sharp when the window grows', async () => {
+it('the world map stays sharp when the window grows, and may change while it is hidden', async () => {
   const game = await Game.open('lyWJMain');
   for (const scale of [1, 5]) {
     const [width, height] = [scale * PAGE_SIZE.width, scale * PAGE_SIZE.height];
     await game.page.setViewportSize({ width, height });
     await game.until('a sharp map', async () => String(await game.run('mapPixels')) === `${width},${width}`);
   }
+  await game.run('drawHiddenMap');
 });
 
 it('the game fills a page that is zoomed, and stays sharp on another display', async () => {

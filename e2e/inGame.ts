@@ -8,6 +8,7 @@ import { Sprite } from '@/engine/draw/sprite';
 import { game } from '@/engine/game';
 import { Node } from '@/engine/node';
 import { stage } from '@/engine/stage';
+import { glyphs } from '@/engine/text/glyphs';
 import { Label } from '@/engine/text/label';
 import { RichText } from '@/engine/text/richText';
 import { EGmCommand } from '@/debug/gm/gmCommands';
@@ -158,6 +159,16 @@ export const mapPixels = (): [canvas: number, map?: number] => [
   stage.canvas.width,
   findNode('lyWJMain', 'Camera')?.getComponent(Camera)?.frame.picture.source?.pixelWidth,
 ];
+
+/** Draws a frame in which the hidden map has changed, some time after all characters were drawn anew. */
+export async function drawHiddenMap(): Promise<void> {
+  const ground = findNode('lyWJMain', 'ground')!;
+  gui.getLayer('lyWJMain')!.active = false;
+  glyphs.clear();
+  await new Promise((later) => setTimeout(later, 1100));
+  ground.addChild(new Node());
+  game.draw!();
+}
 
 export const amountHeld = (item: number): number => bagMgr.getItemNumById(item);
 

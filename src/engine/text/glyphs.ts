@@ -115,7 +115,8 @@ export class GlyphPage {
   }
 
   destroy(): void {
-    this.frame.texture.destroy(true);
+    // Hidden labels refer to the texture until they are repainted, and some are prepared for drawing all the same.
+    this.source.unload();
     // Safari keeps a canvas's memory for some time after its last use, and has little of it for all canvases.
     this.context.canvas.width = 0;
   }
