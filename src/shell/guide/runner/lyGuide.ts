@@ -261,7 +261,8 @@ export class LyGuide extends GuideStage {
     this.blockInputMask.active = !isLeftToPlayer && !needsOwnTaps();
     // A dialogue's own skip button covers this one.
     if (gui.checkLayer('lyDilog')) return;
-    const hasHeader = gui.checkLayer('lyFight') && !gmgr.get(EMgr.FIGHT)?.hasResultLayer;
+    const isInBattle = gui.checkLayer('lyFight') || guideMgr.isDreaming;
+    const hasHeader = isInBattle && !gmgr.get(EMgr.FIGHT)?.hasResultLayer;
     this._skipSpot?.step(dt, hasHeader ? BATTLE_HEADER : 0);
   }
 
