@@ -4,6 +4,7 @@ import { FightProto } from '@/battle/sim/kinds/fightProto';
 import { loader } from '@/core/assets/loader';
 import { game } from '@/engine/game';
 import { gui, gutil_char } from '@/game';
+import type { LayerName } from '@/ui/frame/base/layers';
 import { fightMgr } from '../fightMgr';
 import { playback } from '../playback';
 
@@ -38,8 +39,8 @@ it('ends the dream when the player skips it', async () => {
   expect([fightMgr.hasFightLayer, fightMgr.fighting]).toEqual([false, false]);
 });
 
-/** Holds back the answer to each load of the battle's screen until the test gives it. */
-function delayBattle(): ((isLost: boolean) => void)[] {
+/** Holds back the answer to each load of the layer until the test gives it. */
+function delay(layer: LayerName): ((isLost: boolean) => void)[] {
   const { load } = loader;
   const answers: ((isLost: boolean) => void)[] = [];
   const spy = vi.spyOn(loader, 'load').mockImplementation(function (
@@ -47,7 +48,7 @@ function delayBattle(): ((isLost: boolean) => void)[] {
     ...call: Parameters<typeof load>
   ) {
     const [path, , , done] = call;
-    if (path !== 'prefab/layer/lyFight') return load.apply(this, call);
+    if (path !== `prefab/layer/${layer}`) return load.apply(this, call);
     answers.push((isLost) => (isLost ? done?.(new Error('offline'), null) : void load.apply(this, call)));
   } as typeof load);
   onTestFinished(() => void spy.mockRestore());
@@ -55,9 +56,12 @@ function delayBattle(): ((isLost: boolean) => void)[] {
 }
 const answer = (loads: ((isLost: boolean) => void)[], isLost: boolean) => loads.splice(0).forEach((one) => one(isLost));
 
-it('shows a loading bar until the battle is there, however long that takes', async () => {
-  const loads = delayBattle();
+it.each(['lyFight', 'lyGuide'] as const)('shows a loading bar however long %s takes', async (late) => {
+  const loads = delay(late);
   await enter('new', { home: true });
+  const { now } = performance;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => now.call(performance) + 20_000);
+  onTestFinished(() => void clock.mockRestore());
   await wait(20);
   expect([screen.has('loadingBar'), isOpen('lyFight'), alert.text]).toEqual([true, false, undefined]);
   answer(loads, false);
@@ -71,7 +75,7 @@ it.each([
   ['late', false, 0],
   ['late, and he has been here before', false, 1000],
 ])('lets the player go on without the battle: %s', async (_, isLost, onlineMs) => {
-  const loads = delayBattle();
+  const loads = delay('lyFight');
   await enter('new', { home: true, arrange: ({ data }) => (data.visits.onlineMs = onlineMs) });
   await wait(2);
   if (isLost) answer(loads, true);

@@ -38,7 +38,8 @@ export function openGuide(startId: number, table: GuideTable = GuideXlsName.plot
 
 /** Ends the guide if its layer failed to load or was closed early, so that nothing keeps waiting for it. */
 function checkGuiding(startID: number): void {
-  if (gui.checkLayer('lyGuide')) return;
+  // On a slow line, it may still be on its way when it no longer counts as loading.
+  if (gui.checkLayer('lyGuide') || gui.getLoadingCount()) return;
   endGuiding();
   eventDispatcher.dispatchEvent(GuideEvent.finish, { startID });
 }
