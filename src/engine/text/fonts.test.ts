@@ -13,6 +13,19 @@ test.each(['U+0-FF, U+131', 'U+0-ff, U+131'])(
   },
 );
 
+test('quotes come with the Latin letters in English, and with Chinese characters in Chinese', async () => {
+  const load = vi.fn(async (_font: string, _chars: string) => []);
+  vi.stubGlobal('document', { fonts: Object.assign([], { load }) });
+  vi.resetModules();
+  const { faceOf, setFontLanguage } = await import('./fonts');
+  for (const language of ['en', 'zh']) {
+    setFontLanguage(language);
+    await faceOf('text', false).load('“Ah…”');
+  }
+  expect(load.mock.calls.map(([, chars]) => chars)).toEqual(['', '“…”']);
+  vi.unstubAllGlobals();
+});
+
 test('kerning moves a letter towards the one before it, and leaves the space after it as it is', async () => {
   const widths: Record<string, number> = { T: 50, o: 60, ' ': 20, m: 80, To: 100 };
   const context = { measureText: (text: string) => ({ width: widths[text] }) };

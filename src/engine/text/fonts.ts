@@ -7,15 +7,20 @@ export type FontRole = 'text' | 'title';
 interface FontSet {
   /** In order of preference. The first family of each role draws its Latin letters and digits. */
   families: Record<FontRole, readonly string[]>;
+  /** The characters that come with the first family's Latin slice. */
+  latin: RegExp;
   /** A family for the characters that the others lack. Its slices are fetched only for such characters. */
   spare?: string;
   /** Imports the rules that name each font's slices; a slice is fetched when one of its characters is first shown. */
   declare(): Promise<unknown>;
 }
 
+const LATIN = /[ -\u00ff]/g;
+
 /** The fonts for simplified Chinese. */
 const standard: FontSet = {
   families: { text: ['Noto Sans SC'], title: ['Philosopher', 'Ma Shan Zheng', 'Noto Sans SC'] },
+  latin: LATIN,
   declare: () =>
     Promise.all([
       import('@fontsource/noto-sans-sc/400.css'),
@@ -28,11 +33,13 @@ const standard: FontSet = {
 /** In a Chinese font, quotes and dots are as wide as a character. */
 const english: FontSet = {
   families: { text: ['Source Sans 3', 'Noto Sans SC'], title: standard.families.title },
+  latin: /[ -\u00ff\u2000-\u206f]/g,
   declare: () => Promise.all([standard.declare(), import('./english.css')]),
 };
 
 const traditional: FontSet = {
   families: { text: ['Noto Sans TC'], title: ['Philosopher', 'LXGW WenKai TC'] },
+  latin: LATIN,
   // Other players write their names and messages in simplified characters too.
   spare: 'Noto Sans SC',
   declare: () =>
@@ -50,8 +57,6 @@ const PATIENCE = 3;
 const START_PATIENCE = 10;
 const PROBE_SIZE = 100;
 const ASCII = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).join('');
-
-const LATIN = /[ -\u00ff]/g;
 
 const hasBrowser = typeof document !== 'undefined';
 
@@ -117,7 +122,10 @@ export class FontFace {
     }, PATIENCE * 1000);
     try {
       await (this.declared ??= this.set.declare());
-      await Promise.all([(this.latin ??= this.latinSlice())?.load(), this.fetchSlices(all.replace(LATIN, ''))]);
+      await Promise.all([
+        (this.latin ??= this.latinSlice())?.load(),
+        this.fetchSlices(all.replace(this.set.latin, '')),
+      ]);
       if (this.set.spare) await this.fetchSpareSlices(all);
     } catch {
       // If the file fails to load, the text falls back to another font.

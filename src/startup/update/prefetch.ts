@@ -35,8 +35,8 @@ export function prefetchAllFonts(): void {
 }
 
 function allTexts(): string {
+  // The Latin letters have come with the first screens. Two rare signs, a star and a minus, are fetched when they are shown.
+  if (languageCode() === 'en') return '';
   const table = (globalThis as unknown as Record<string, TextTable | undefined>)[`char_${languageCode()}`];
-  const texts = Object.values(table ?? {}).join('');
-  // The English table holds the Chinese numerals too, but never shows them. Its punctuation came with the Latin letters.
-  return languageCode() === 'en' ? texts.replace(/[\p{Script=Han}\u2000-\u206f]/gu, '') : texts;
+  return Object.values(table ?? {}).join('');
 }
