@@ -11,6 +11,8 @@ import type { LayerName } from '@/ui/frame/base/layers';
 
 /** What the story opens with: a battle, which covers the world. */
 const LAYERS: readonly LayerName[] = ['lyGuide', 'lyWJMain', 'lyFight'];
+/** Where it leads after the battle, during which the connection is idle: the first summons. */
+const SUMMONS = ['layer/lyDFRecruit', 'node/pfDFRecruit', 'layer/lyDFRecruitContinu', 'layer/lyDFRecruitAction'];
 
 /** What the story's first battle needs to begin, and the effects that it can begin without. */
 export function firstFightAssets(): Record<'needed' | 'effects', { url: string; kind: Kind }[]> {
@@ -34,4 +36,5 @@ export async function prefetchStory(): Promise<void> {
   for (const unit of gutil_char<readonly string[]>('CONVERTNUM').slice(1, 3)) faceOf('text', true).has(unit);
   const { needed, effects } = firstFightAssets();
   for (const { url, kind } of [...needed, ...effects]) await load(url, kind);
+  for (const name of SUMMONS) await load(`prefab/${name}`, 'prefab');
 }
