@@ -5,9 +5,11 @@ import { EFightSubType, EFightTypeExt } from '@/battle/sim/kinds/fightTypes';
 import { type AssetGroup, parseAssets } from '@/battle/stage/parser/assetGroups';
 import { FightAssetsRemote } from '@/battle/stage/services/fightAssets';
 import { FightAssetGroup } from '@/battle/stage/stageTypes';
+import { EGender } from '@/core/constants/gameCodes';
 import { assets, type Kind } from '@/engine/assets/assets';
 import { faceOf } from '@/engine/text/fonts';
 import type { LayerName } from '@/ui/frame/base/layers';
+import { portraitOf } from '../create/portrait';
 
 /** What the story opens with: a battle, which covers the world. */
 const LAYERS: readonly LayerName[] = ['lyGuide', 'lyWJMain', 'lyFight'];
@@ -29,6 +31,8 @@ export function firstFightAssets(): Record<'needed' | 'effects', { url: string; 
 /** Downloads the story's beginning, one asset after the other, so that the player's own choices don't wait for it. */
 export async function prefetchStory(): Promise<void> {
   const load = (path: string, kind: Kind) => new Promise((done) => assets.load(path, kind, done));
+  // Character creation comes before the battle, and shows nothing until its portrait is there.
+  for (const gender of [EGender.MALE, EGender.FEMALE]) await load(portraitOf(gender), 'frame');
   await battleModeOf(EFightTypeExt.FIRST_FIGHT).controller?.();
   for (const layer of LAYERS) await load(`prefab/layer/${layer}`, 'prefab');
   // Asking for a character fetches it. The blows of this battle are in hundreds of millions, and a number that is shown
