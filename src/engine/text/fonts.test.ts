@@ -61,3 +61,14 @@ test('hidden labels, too, change their size when their font arrives after the fa
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
+
+test('the slices of the traditional title font are fetched ahead, though it only has a bold weight', async () => {
+  const slice = { family: 'LXGW WenKai TC', weight: '700', unicodeRange: 'U+4ed9', load: vi.fn(async () => {}) };
+  vi.stubGlobal('document', { fonts: [slice] });
+  vi.resetModules();
+  const { prefetchFonts, setFontLanguage } = await import('./fonts');
+  setFontLanguage('zh-tw');
+  prefetchFonts('仙');
+  await vi.waitFor(() => expect(slice.load).toHaveBeenCalledOnce());
+  vi.unstubAllGlobals();
+});

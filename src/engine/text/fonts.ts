@@ -139,10 +139,11 @@ export class FontFace {
   slicesFor(chars: readonly string[]): globalThis.FontFace[] {
     const ranks = new Map(chars.map((char, rank) => [char.codePointAt(0), rank]));
     const families = this.set.families[this.role];
-    const weight = this.bold ? '700' : '400';
+    // The fonts for titles have one weight each, which a browser uses whatever is asked for.
+    const weights = this.role === 'title' ? ['400', '700'] : [this.bold ? '700' : '400'];
     const slices: [rank: number, face: globalThis.FontFace][] = [];
     for (const face of document.fonts) {
-      if (face.weight !== weight || !families.includes(face.family.replaceAll('"', ''))) continue;
+      if (!weights.includes(face.weight) || !families.includes(face.family.replaceAll('"', ''))) continue;
       let first = Infinity;
       for (const [, from, to = from] of face.unicodeRange.matchAll(/U\+([\da-f]+)(?:-([\da-f]+))?/gi)) {
         for (let code = parseInt(from!, 16); code <= parseInt(to!, 16); code++)
