@@ -1,6 +1,7 @@
 import {
   full,
   ink,
+  Layout,
   Mask,
   Panel,
   ref,
@@ -52,7 +53,9 @@ export default (
           <ScrollView content={ref('./lines')} />
           <ScrollFade />
           <Mask />
-          <node name="lines" anchorY={1} top={0} width={WIDTH - 40} />
+          <node name="lines" anchorY={1} top={0} width={WIDTH - 40}>
+            <Layout type="column" spacingY={10} />
+          </node>
         </node>
         <node name="web" {...full}>
           <WebView />

@@ -34,7 +34,6 @@ export enum EAgreementShow {
   WEB,
 }
 
-const LINE_GAP = 10;
 const RETRY_PAUSE = 1;
 const WAIT_DELAY = 0.5;
 /** Editions whose hosts can't embed a web page. */
@@ -120,14 +119,11 @@ export class LyAgreement extends UIBase {
   private placeLines(lines: readonly string[]): void {
     const content = this.svNode.content!;
     for (const line of content.children) line.active = false;
-    content.height = 0;
     lines.forEach((text, index) => {
       const node = content.children[index] ?? copyNode(this.txt);
       if (!node.parent) content.addChild(node);
       node.active = true;
       node.getComponent(RichText)!.text = text || ' ';
-      node.y = -content.height;
-      content.height += node.height + LINE_GAP;
     });
     this.svNode.scrollToTop();
   }
