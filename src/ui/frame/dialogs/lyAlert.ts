@@ -51,10 +51,16 @@ export class LyAlert extends UIBase {
     const text = this.lbContent;
     text.imageAtlas = imageAtlas ?? gatlas.getSpriteAtlas(Atlas.ITEM) ?? null;
     text.text = `<color=${TEXT_COLOR}>${content}</c>`;
-    text.align = !content.includes('\n') && text.node.height > ONE_LINE ? 'left' : 'center';
     this.lbTitle.text = title ?? gutil_char('TIP');
     const area = this.link('content')!;
-    area.height = Math.max(LEAST_HEIGHT, text.node.height + MARGINS + (noTipKey ? CHECK_BOX_ROOM : 0));
+    const fit = () => {
+      text.align = !content.includes('\n') && text.node.height > ONE_LINE ? 'left' : 'center';
+      area.height = Math.max(LEAST_HEIGHT, text.node.height + MARGINS + (noTipKey ? CHECK_BOX_ROOM : 0));
+    };
+    fit();
+    // The text may need more lines once its font has arrived.
+    text.node.off('size-changed', undefined, this);
+    text.node.on('size-changed', fit, this);
     area.childByName('lb441a')!.active = enableClose;
     // Taps on the panel must not reach the mask.
     gui.onclick0(area, null, false);
