@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import {
   alert,
+  cutConnection,
   enter,
   finishBattle,
   isOpen,
@@ -19,12 +20,13 @@ import { CommonFightController } from '../flow/controllers/commonFightController
 import { fightDataMgr } from '../flow/fightDataMgr';
 import { fightMgr } from '../flow/fightMgr';
 import { EASY, useMode } from '../flow/testing';
-import { FightProto } from '../sim/kinds/fightProto';
+import { FightEvent, FightProto } from '../sim/kinds/fightProto';
 import { ECampTowerType, EFightType } from '../sim/kinds/fightTypes';
 import { EEffectType } from '../sim/terms/effectTerms';
 import { BuffTriggerType } from '../stage/actors/changes';
 import { fightActor } from '../stage/actors/fightActor';
 import { fightDirector, PlayMode } from '../stage/fightDirector';
+import { fightAssets } from '../stage/services/fightAssets';
 import { fightSpeed } from '../stage/services/fightSpeed';
 import { CampType } from '../stage/stageTypes';
 import { buffTextOf } from './buffs/buffCard';
@@ -103,6 +105,22 @@ describe('the battle screen', () => {
     await wait(0.1);
     expect(state()).toEqual(before);
     expect(layer('lyFight').textOf('lbRound')).toBe('Round 2/20');
+  });
+
+  it('waits for a lost connection in place of beginning without pictures', async () => {
+    await enter();
+    await watch(WORLD_EVENT, STURDY);
+    const begin = vi.spyOn(fightDirector, 'beginAction');
+    const load = vi.spyOn(fightAssets, 'load').mockImplementation((_url, _kind, done) => done?.());
+    await cutConnection(async () => {
+      fightDirector.emit(FightEvent.FIGHT_START);
+      await wait(3);
+      expect(begin).not.toHaveBeenCalled();
+    });
+    await wait(1);
+    expect(begin).toHaveBeenCalledOnce();
+    load.mockRestore();
+    begin.mockRestore();
   });
 
   it.each([false, true])('begins a blessed battle once its dialog is read; tapped early: %s', async (isTapped) => {

@@ -1,4 +1,4 @@
-import { EAudio, gaudio, gui, gutil_char, sprintf_g } from '@/game';
+import { EAudio, gaudio, gnet, gui, gutil_char, sprintf_g } from '@/game';
 import { fill, type Node, part, Skeleton, Sprite, stopTweens, tween, UIBase, UIType } from '@/ui';
 import { BUILDER } from '@/core/constants/assetNames';
 import { DESIGN_SIZE, game } from '@/engine/game';
@@ -109,14 +109,22 @@ export class LyFight extends UIBase {
 
     const groups = fightDirector.parseAssets();
     const isEffect = ({ type }: AssetGroup) => type === FightAssetGroup.EFFECT;
-    fetchAssets(
-      groups.filter((group) => !isEffect(group)),
-      () => {
+    const cast = groups.filter((group) => !isEffect(group));
+    const fetch = () =>
+      fetchAssets(cast, (isComplete) => {
         if (loadId !== this._loadId || this.destroyRequested) return;
+        // A single lost file holds nobody up.
+        if (!isComplete && !gnet.ready()) return this.whenOnline(fetch);
         this._fightBegin();
         this.prefetch(groups.filter(isEffect));
-      },
-    );
+      });
+    fetch();
+  }
+
+  /** Without a connection, a battle would play unseen behind an alert. */
+  private whenOnline(proceed: () => void): void {
+    if (gnet.ready()) proceed();
+    else this.scheduleOnce(() => this.whenOnline(proceed), 1);
   }
 
   /** Loads a few assets in each frame of the entry, because building all effects at once would stall it. */
@@ -189,12 +197,14 @@ export class LyFight extends UIBase {
 }
 
 /** Calls back when every asset has arrived or failed. */
-function fetchAssets(groups: readonly AssetGroup[], done: () => void): void {
+function fetchAssets(groups: readonly AssetGroup[], done: (isComplete: boolean) => void): void {
   const assets = groups.flatMap((group) => group.assets);
-  let left = assets.length + 1;
-  const arrived = () => {
-    if (--left === 0) done();
-  };
-  for (const { url, kind } of assets) fightAssets.load(url, kind, arrived);
-  arrived();
+  let left = assets.length;
+  let isComplete = true;
+  for (const { url, kind } of assets) {
+    fightAssets.load(url, kind, (asset) => {
+      isComplete &&= !!asset;
+      if (--left === 0) done(isComplete);
+    });
+  }
 }

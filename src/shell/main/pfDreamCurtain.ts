@@ -2,6 +2,7 @@ import { EMgr, gmgr, gui, sprintf_g } from '@/game';
 import { type Skeleton, type Sprite, tween, UIBase } from '@/ui';
 import { FightEvent } from '@/battle/sim/kinds/fightProto';
 import { assets, type Kind } from '@/engine/assets/assets';
+import { retryLater } from '@/engine/assets/files';
 import { userMgr } from '@/player/userMgr';
 import type { PfLoadingBar } from '@/startup/bars/pfLoadingBar';
 import { StallWatch } from '@/startup/bars/stallWatch';
@@ -49,14 +50,15 @@ export class PfDreamCurtain extends UIBase {
   private fetch(needed: readonly { url: string; kind: Kind }[]): void {
     const all = [{ url: 'prefab/layer/lyFight', kind: 'prefab' as const }, ...needed];
     let done = 0;
-    for (const { url, kind } of all) {
+    const fetchOne = (url: string, kind: Kind) =>
       this.load(url, kind, null, (error) => {
+        retryLater(error, () => this.isValid && fetchOne(url, kind));
         // The battle begins without a lost picture, but nothing requests its screen again.
         if (error) return void (kind === 'prefab' && restartOffer.open());
         this.bar.extra(++done / all.length, DOWNLOAD_SHARE);
         this.bar.string = sprintf_g('SCUPDATE_11', done, all.length);
       });
-    }
+    for (const { url, kind } of all) fetchOne(url, kind);
   }
 
   private fadeOut(): void {
