@@ -37,3 +37,18 @@ test.each([
   vi.unstubAllGlobals();
   expect(taken.join('')).toBe(steps);
 });
+
+test('after a late frame, the next one waits for other work', () => {
+  const request = vi.fn();
+  const idle = vi.fn();
+  vi.stubGlobal('requestAnimationFrame', request);
+  vi.stubGlobal('requestIdleCallback', idle);
+  stage.start();
+  const beat = request.mock.lastCall![0] as FrameRequestCallback;
+  beat((now += 1e6));
+  beat((now += 16));
+  expect([request.mock.calls.length, idle.mock.calls.length]).toEqual([2, 1]);
+  idle.mock.lastCall![0]();
+  expect(request).toHaveBeenCalledTimes(3);
+  vi.unstubAllGlobals();
+});

@@ -18,6 +18,10 @@ const SHORTEST = 1280;
 const TALLEST = 1800;
 /** The most frames to catch up at once. After a longer stall the game slows down instead. */
 const MOST_STEPS = 5;
+/** Seconds after which a frame comes late. */
+const LATE_FRAME = 1.5 * FRAME_TIME;
+/** The most milliseconds for which the frame after it waits for other work. */
+const LONGEST_PAUSE = 50;
 /** Some browsers round times to a millisecond, so a step may begin that much early. */
 const LEAST_STEP = FRAME_TIME - 0.001;
 
@@ -55,6 +59,7 @@ class Stage {
   /** The display's pixels for each of the page, for which the canvas was last fitted. */
   private displayRatio = 0;
   private request = 0;
+  private pause = 0;
   private last = 0;
   /** Seconds that the game is behind the display. */
   private debt = 0;
@@ -120,6 +125,17 @@ class Stage {
   /** For tools that call `game.step` themselves. */
   stop(): void {
     cancelAnimationFrame(this.request);
+    if (this.pause) cancelIdleCallback(this.pause);
+  }
+
+  /**
+   * Without a graphics card, drawing can take all the time of the page's thread, and then hardly anything loads. So after
+   * a late frame, other work goes first.
+   */
+  private startLate(): void {
+    if ('requestIdleCallback' in globalThis) {
+      this.pause = requestIdleCallback(() => this.start(), { timeout: LONGEST_PAUSE });
+    } else this.start();
   }
 
   /** From a point of the browser's window to the game's world space. */
@@ -185,9 +201,10 @@ class Stage {
   }
 
   private readonly beat = (now: number) => {
-    this.start();
     const elapsed = this.last ? (now - this.last) / 1000 : FRAME_TIME;
     this.last = now;
+    if (elapsed > LATE_FRAME) this.startLate();
+    else this.start();
     // A display near 60 Hz gets exactly one step per frame, despite timer jitter.
     const passed = Math.abs(elapsed - FRAME_TIME) < 0.002 ? FRAME_TIME : elapsed;
     const skipped = this.debt + passed - MOST_STEPS * FRAME_TIME;
