@@ -24,6 +24,12 @@ const roundPixelsBit: ShaderBit = {
   },
 };
 
+/**
+ * The most textures in one draw call. The shader searches them for each pixel, so the 32 that a browser allows would halve
+ * the frames that a computer without a graphics card can draw, and hardly save a call.
+ */
+const TEXTURES = 4;
+
 let shader: Shader | undefined;
 
 /** The shader that draws all sprites and texts. */
@@ -32,9 +38,12 @@ export const batchShader = ({ limits }: WebGLRenderer): Shader =>
 
 /** Adds abilities to the batch shader. Call it before the first frame. */
 export function extendBatchShader(renderer: WebGLRenderer, bits: ShaderBit[]): void {
-  const textures = generateTextureBatchBitGl(renderer.limits.maxBatchableTextures);
+  const limit = { contextChange: () => void (renderer.limits.maxBatchableTextures = TEXTURES) };
+  limit.contextChange();
+  // When a lost context is restored, Pixi asks the browser for its limits again.
+  renderer.runners.contextChange.add(limit);
   batchShader(renderer).glProgram = compileHighShaderGlProgram({
     name: 'extended-batch',
-    bits: [colorBitGl, textures, roundPixelsBit, ...bits],
+    bits: [colorBitGl, generateTextureBatchBitGl(TEXTURES), roundPixelsBit, ...bits],
   });
 }
