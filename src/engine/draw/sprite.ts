@@ -153,7 +153,7 @@ export class Sprite extends Renderer {
     const { _shape: shape, _mesh: mesh } = this;
     const { frame } = this._source;
     const { width, height } = this.node;
-    if (!this.enabled || !frame?.isValid || !width || !height) {
+    if (!this.enabled || !this.alpha || !frame?.isValid || !width || !height) {
       if (this._carrier) this._carrier.shape = null;
       return;
     }
