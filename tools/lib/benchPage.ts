@@ -4,6 +4,7 @@ import type { Browser, BrowserContext, BrowserContextOptions, JSHandle, Page } f
 import type { Figure } from '../bench';
 import { type GameServer, startGameServer } from '../server/gameServer';
 import { openBrowser, openProfile } from './browser';
+import { steadyClock } from './steadyClock';
 
 let development: Promise<GameServer> | undefined;
 let built: Promise<GameServer> | undefined;
@@ -49,7 +50,7 @@ const ENTER_HEIGHT = 0.41;
 
 /** The address of the production build. */
 export const builtGameUrl = async (): Promise<string> =>
-  (await (built ??= startGameServer({ built: true, port: 0, quiet: true }))).url;
+  (await (built ??= startGameServer({ built: true, port: 0, quiet: true, now: steadyClock() }))).url;
 
 const PLAYER = { viewport: SIZE, locale: 'zh-CN' };
 
